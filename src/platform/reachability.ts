@@ -1,0 +1,11 @@
+import NetInfo from '@react-native-community/netinfo'
+
+/** Tells each change between connected and not connected; returns the way to stop. */
+export function watchReachability(onChange: (connected: boolean) => void): () => void {
+  let last: boolean | null = null
+  return NetInfo.addEventListener(({ isConnected }) => {
+    if (isConnected === null || isConnected === last) return
+    last = isConnected
+    onChange(isConnected)
+  })
+}
