@@ -7,12 +7,14 @@ export interface BuildSettingValues {
   apiHosts: Record<ApiHostName, string>
   /** Base addresses of the public web sites. */
   domains: Record<DomainName, string>
-  /** Overrides of single web addresses, for example `GERMANY_MOBILE_URL`. */
-  webAddressOverrides?: Record<string, string>
+  /** Addresses that win over the domain of a site. */
+  webAddressOverrides?: Partial<Record<WebAddressOverride, string>>
   tireSearchDomain: string
   geoIpAddress: string
   videoApiHost: string
   videoApiKey: string
+  /** Playlist of the tutorial videos, by site code. */
+  tutorialPlaylists?: Record<string, string>
   /** Scheme that goes before picture addresses which the services send without one. */
   pictureScheme: 'http://' | 'https://'
   senderIds: { main: string; secondBrand: string }
@@ -43,3 +45,96 @@ export type DomainName =
   | 'BRAZIL_MOBILE_DOMAIN'
   | 'BRAZIL_DESKTOP_DOMAIN'
   | 'FINLAND_DESKTOP_DOMAIN'
+
+export type WebAddressOverride =
+  | 'GERMANY_MOBILE_URL'
+  | 'GERMANY_WEB_URL'
+  | 'SPAIN_MOBILE_URL'
+  | 'SPAIN_WEB_URL'
+  | 'INDIA_MOBILE_URL'
+  | 'INDIA_WEB_URL'
+  | 'FINLAND_MOBILE_URL'
+  | 'FINLAND_WEB_URL'
+  | 'BRAZIL_MOBILE_URL'
+  | 'VYR_MOBILE_URL'
+
+const VERSION_TEXT = '5.9.7 Build 1 PROD'
+
+/** The version service tells from this number whether an update is offered or required. */
+const BUILD_NUMBER = 68
+
+const USER_DEFAULTS_KEYS: Record<BrandCode, string> = {
+  QXVLUS: 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2',
+  WRKHUS: 'QARVEL_MOBILE_USERDEFAULTS_WH_PROD1',
+  DEZUVI: 'QARVEL_MOBILE_USERDEFAULTS_V_PROD1',
+}
+
+let installed: { values: BuildSettingValues; isTablet: () => boolean } | undefined
+
+/** Called once by the application's entry, before any other module reads a setting. */
+export function installBuildSettings(values: BuildSettingValues, isTabletDevice: () => boolean) {
+  installed = { values, isTablet: isTabletDevice }
+}
+
+function facts() {
+  if (!installed) throw new Error('The build settings are read before they are installed')
+  return installed
+}
+
+export const getBuildSettings = () => facts().values
+
+export const isTablet = () => facts().isTablet()
+
+export const BRAND_CONFIG = {
+  get USER_DEFAULT_SITECODE() {
+    return getBuildSettings().brandForApp
+  },
+}
+
+export const ENDPOINT_CONFIG = {
+  get C3_API_HOST() {
+    return getBuildSettings().apiHosts.C3_API_HOST
+  },
+  get G1_DE_API_HOST() {
+    return getBuildSettings().apiHosts.G1_DE_API_HOST
+  },
+  get G1_ES_API_HOST() {
+    return getBuildSettings().apiHosts.G1_ES_API_HOST
+  },
+  get G1_IN_API_HOST() {
+    return getBuildSettings().apiHosts.G1_IN_API_HOST
+  },
+  get G1_FI_API_HOST() {
+    return getBuildSettings().apiHosts.G1_FI_API_HOST
+  },
+  get DOMAINS() {
+    return getBuildSettings().domains
+  },
+  get USER_DEFAULTS_STORAGE_KEY() {
+    return USER_DEFAULTS_KEYS[getBuildSettings().brandForApp] ?? USER_DEFAULTS_KEYS.QXVLUS
+  },
+  get GCM_SENDER_ID() {
+    const { brandForApp, senderIds } = getBuildSettings()
+    return brandForApp === 'WRKHUS' ? senderIds.secondBrand : senderIds.main
+  },
+  get TIRE_SEARCH_DOMAIN() {
+    return getBuildSettings().tireSearchDomain
+  },
+  get LOG_LEVEL_DEBUG() {
+    return getBuildSettings().logLevelDebug ?? false
+  },
+}
+
+export const appInfo = {
+  appVersion: () => VERSION_TEXT,
+  clientVersion: BUILD_NUMBER,
+  get vin_token() {
+    return getBuildSettings().vinToken
+  },
+  get iOSAppURLMap() {
+    return getBuildSettings().storeLinks.ios
+  },
+  get andrAppURLMap() {
+    return getBuildSettings().storeLinks.android
+  },
+}
