@@ -1,0 +1,13 @@
+/** One row or document as a service sends it. Nobody behind the converters sees this type. */
+export type ServiceRow = Record<string, any>
+
+const listOf = (list: unknown): ServiceRow[] => (Array.isArray(list) ? list : [])
+
+/** Documents of a search-index answer. */
+export const documentsOf = (answer: any): ServiceRow[] => listOf(answer?.response?.docs)
+
+/** Documents of the answers that come under "result-set" instead. */
+export const resultSetOf = (answer: any): ServiceRow[] => listOf(answer?.['result-set']?.docs)
+
+/** Rows of a stored-procedure answer. */
+export const rowsOf = (answer: any): ServiceRow[] => listOf(answer?.resultList)
