@@ -1,0 +1,89 @@
+import axios, { type AxiosInstance, type AxiosRequestConfig } from 'axios'
+
+/**
+ * What every request completes with. A request that fails rejects with the same record;
+ * without an answer (no connection, time-out) it has neither `status` nor `data`.
+ */
+export interface HttpAnswer<T = any> {
+  status: number
+  data: T
+  headers: Record<string, string>
+}
+
+export type HttpFailure = Partial<HttpAnswer>
+
+export interface RequestOptions<T = any> {
+  /** Sent as query parameters; absent values are left out. */
+  query?: Record<string, unknown>
+  headers?: Record<string, string>
+  /** Milliseconds; requests wait for ever without it. */
+  timeout?: number
+  /** Turns the parsed answer of a successful request into `data`; gets false for an answer that is no JSON record or list. */
+  convert?: (parsed: any) => T
+  /** A refused sign-in says nothing about the session that may be open meanwhile. */
+  isSignIn?: boolean
+}
+
+/** One value for a path or a query, percent-encoded. */
+export const pathValue = (value: unknown): string => encodeURIComponent(String(value ?? ''))
+
+/** A path whose inserted values are percent-encoded: path`/geocode/zip/${zip}`. */
+export const path = (texts: TemplateStringsArray, ...values: unknown[]): string =>
+  texts.reduce((address, text, index) => address + pathValue(values[index - 1]) + text)
+
+function createClient(instance: AxiosInstance, onUnauthorized: () => void = () => {}) {
+  async function send<T>(request: AxiosRequestConfig, options: RequestOptions<T> = {}): Promise<HttpAnswer<T>> {
+    const { query, headers, timeout, convert, isSignIn } = options
+    try {
+      const answer = await instance.request({
+        ...request,
+        params: query,
+        paramsSerializer: { encode: pathValue },
+        headers,
+        timeout,
+      })
+      const data = convert ? convert(typeof answer.data === 'object' && (answer.data ?? false)) : answer.data
+      return { status: answer.status, data, headers: answer.headers as Record<string, string> }
+    } catch (error) {
+      if (!axios.isAxiosError(error)) throw error
+      if (!error.response) throw {} satisfies HttpFailure
+      const { status, data, headers: answerHeaders } = error.response
+      if (status === 401 && !isSignIn) onUnauthorized()
+      throw { status, data, headers: answerHeaders as Record<string, string> } satisfies HttpFailure
+    }
+  }
+
+  return {
+    get: <T = any>(url: string, options?: RequestOptions<T>) => send<T>({ method: 'GET', url }, options),
+    post: <T = any>(url: string, data?: unknown, options?: RequestOptions<T>) => send<T>({ method: 'POST', url, data }, options),
+    put: <T = any>(url: string, data?: unknown, options?: RequestOptions<T>) => send<T>({ method: 'PUT', url, data }, options),
+    delete: <T = any>(url: string, data?: unknown, options?: RequestOptions<T>) =>
+      send<T>({ method: 'DELETE', url, data }, options),
+  }
+}
+
+// The session is a cookie, which a browser sends to another origin only when asked to.
+const shared = axios.create({ withCredentials: true })
+let sessionExpired = () => {}
+
+/** The client of the business's own services. A path alone goes to the current site's host. */
+export const httpClient = {
+  ...createClient(shared, () => sessionExpired()),
+
+  setBaseAddress(address: string): void {
+    shared.defaults.baseURL = address
+  },
+
+  /** Headers of every request from now on; those not named stay. */
+  setCommonHeaders(headers: Record<string, string>): void {
+    Object.assign(shared.defaults.headers.common, headers)
+  },
+
+  /** Called whenever a service answers 401, before the caller learns of it. */
+  onSessionExpired(handler: () => void): void {
+    sessionExpired = handler
+  },
+}
+
+/** For hosts that are not the business's own: no common headers, no cookies. */
+export const outsideClient = createClient(axios.create())
