@@ -1,0 +1,266 @@
+import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
+import type { LotListItem } from '../services/lotListConverter'
+import type { AuthUser } from '../services/memberConverter'
+import type { SearchContext } from '../services/searchContext'
+import type { FacetGroup } from '../services/searchResultConverter'
+import type { SiteDefinition } from '../site/siteDefinition'
+
+/** A service's record that is kept as it came; its readers know its fields. */
+export type ServiceRecord = Readonly<Record<string, any>>
+
+export interface SnackbarMessage {
+  type: 'error' | 'success' | 'warning' | 'message'
+  displayText?: string
+  errorId?: string | number | null
+  /** Extra data for the snack bar's view, for example the lot of a refused bid. */
+  metaInfo?: unknown
+}
+
+/** Rows loaded so far of a list that comes in pages. */
+export interface PagedRows {
+  data: readonly LotListItem[]
+  resultCount?: number | null
+  isLoading: boolean
+  pageNumber: number
+  isBidInfoUpdated?: boolean
+}
+
+export interface SearchQueryFields {
+  searchQuery?: string | null
+  searchOptions?: unknown
+}
+
+export interface SearchResultsState extends PagedRows, SearchQueryFields {
+  mapMarkers?: unknown
+  saveSearch?: { isSuccess: boolean; errorMessage?: string } | null
+  searchContext?: SearchContext | Record<string, never>
+  localFilters?: unknown
+  lastSearch: ServiceRecord
+  recentSearches: readonly string[]
+  autoSuggestions?: readonly string[]
+}
+
+export interface LotsAtLocationState extends PagedRows, SearchQueryFields {
+  saveSearch?: null
+}
+
+export interface VehicleFinderState {
+  vehicleTypes?: readonly ServiceRecord[]
+  makes?: readonly ServiceRecord[]
+  categories?: readonly ServiceRecord[]
+  conditionReporting?: readonly ServiceRecord[]
+  makemodels?: readonly ServiceRecord[]
+  facilities?: readonly ServiceRecord[]
+  geocodedata?: any
+}
+
+export interface Position {
+  latitude: number
+  longitude: number
+}
+
+export interface AuctionsState {
+  data?: { salesLive: readonly ServiceRecord[]; salesLaterToday: readonly ServiceRecord[]; upcoming: readonly ServiceRecord[] }
+  isLoading?: boolean
+  salesLiveCount?: number
+  recommendedAuctions?: readonly ServiceRecord[]
+}
+
+export interface LocationsState {
+  results?: readonly ServiceRecord[]
+  resultForMaps?: readonly ServiceRecord[]
+  facilityDetails?: ServiceRecord
+  isLoading?: boolean
+}
+
+export interface DeliveryEstimateState {
+  selectedZipCode: string | null
+  transportationOrderStatus: string | null
+  error: ServiceRecord | null
+  amount: number | null
+  markupPrice: number | null
+  quoteId: string | number | null
+  subhaulerId: string | number | null
+  status: string | null
+  towZone: string | null
+  isLoading: boolean
+  zip?: string
+  yardNumber?: number
+}
+
+export interface LotDetailsState {
+  /** The lot now open; answers for any other lot are dropped. */
+  currentLot?: number | string
+  /** The lot's record as its separate answers build it up. */
+  lotdetails?: ServiceRecord
+  bidStatus?: ServiceRecord
+  buyitNowStatus?: ServiceRecord
+  isLoading?: boolean
+  isBidLoading?: boolean
+  isMakeAnOfferLoading?: boolean
+  isMakeAnOfferSuccess?: boolean
+  isLotNotFound?: boolean
+  error?: null
+  invalidUser?: boolean
+  searchContext?: SearchContext
+  deliveryEstimate: Partial<DeliveryEstimateState> | null
+}
+
+export interface WatchlistState extends Partial<PagedRows> {
+  /** All watched lots, also those whose rows are not loaded. */
+  lotNumbers?: readonly number[]
+}
+
+export interface MemberList {
+  results?: readonly LotListItem[]
+  resultCount?: number
+  searchContext?: SearchContext
+  badgeCount?: number
+  currency?: string | null
+  totalBalanceDue?: number
+}
+
+export interface PopularLots {
+  results?: readonly ServiceRecord[] | { splitOne: readonly ServiceRecord[]; splitTwo: readonly ServiceRecord[] }
+  lotIds?: readonly (number | string)[]
+  /** Truthy when there is data. */
+  noDataFlag?: unknown
+}
+
+export interface LotlistState {
+  mybids?: MemberList
+  myOffers: MemberList
+  lotswon?: MemberList
+  lotslost?: MemberList
+  paymenthistory?: MemberList
+  paymentsdue: MemberList
+  deliveryOrderedLots?: readonly number[]
+  popularLots?: PopularLots
+  isLoadingPopularLots?: boolean
+  isSplitArray?: boolean
+  isLoading?: boolean
+  /** Counts from 0. */
+  pageNumber?: number
+}
+
+export interface AuthState {
+  /** The member while signed in; an empty record when signed out; null while a sign-in runs or after it failed. */
+  user?: AuthUser | null
+  isLoading?: boolean
+  hasError?: boolean
+  /** The password has expired and must be changed first. */
+  isUpdatePassword?: boolean
+  memberMissingEmail?: boolean
+  isAccountLocked?: boolean
+  isAccountAlertCompleted?: boolean
+  isBidderLoading?: boolean
+  securityQuestions?: readonly { code: string; desc: string }[]
+}
+
+export interface RegistrationState {
+  response?: any
+  isLoading?: boolean
+  hasError?: boolean
+  countryList?: readonly ServiceRecord[]
+  statesList?: readonly ServiceRecord[]
+}
+
+export interface SavedSearchesState {
+  data?: readonly ServiceRecord[]
+  resultCount?: number
+  searchName?: string
+  isLoading?: boolean
+}
+
+export interface SettingsState {
+  useLocalTime: boolean
+  bidIncrementCheckBox?: boolean
+  userLanguageCode?: string
+  userTimeZone?: string
+  timeZones?: readonly string[]
+  userTooltips?: boolean
+  tooltipHiddenPages?: readonly string[]
+  userDefaultZipCode?: string
+  userDefaultMiles?: number | string
+  /** Link key to absolute web address, for the current site and language. */
+  externalLinks?: Readonly<Record<string, string>>
+  siteYards?: readonly (number | string)[]
+  userLocation?: Position
+  versions?: { need?: number; must?: number }
+  showReview?: boolean
+  lastAlertShownTime?: number
+  subLots?: any
+  pdfNames?: any
+  /** Switches of the site, such as `ENABLE_ADOBE_ANALYTICS`. */
+  clientConfigs?: ServiceRecord
+  countries?: readonly ServiceRecord[]
+  states?: readonly ServiceRecord[]
+  selectedCountry?: any
+  fileTypes?: readonly ServiceRecord[]
+  documentCategories?: readonly ServiceRecord[]
+  /** The user name of the last sign-in. */
+  user?: string | number
+  biometricEnroll?: boolean
+  showBioMetricEnroll?: boolean
+  westernUnionPaymentAlert?: boolean
+  showWesternUnionPaymentAlert?: boolean
+  isMounted?: boolean
+}
+
+export type PreferenceValue = boolean | 'Y' | 'N'
+
+export interface NotificationsState {
+  deviceToken?: string
+  counterBids?: PreferenceValue
+  outbid?: PreferenceValue
+  lotsWon?: PreferenceValue
+  lotsLost?: PreferenceValue
+}
+
+export interface LicensesState {
+  memberLicenses?: readonly ServiceRecord[]
+  isLoading?: boolean
+  isUploading?: boolean
+  uploadedLicense?: boolean
+}
+
+/** The state tree: one branch per field, each changed by its own reducer in `branches/`. */
+export interface AppState {
+  searchResults: SearchResultsState
+  lotsAtLocation: LotsAtLocationState
+  vehicleFinder: VehicleFinderState
+  userLocation: { geocodeData?: Position }
+  quickPicks: { results?: readonly FacetGroup[]; isLoading?: boolean }
+  searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean }
+  auctions: AuctionsState
+  locations: LocationsState
+  buyerpickup: { savedTransporters: readonly string[] }
+  appData: { saleHighLights?: readonly ServiceRecord[]; searchKeywords?: ServiceRecord }
+  lotDetails: LotDetailsState
+  watchlist: WatchlistState
+  lotlist: LotlistState
+  auth: AuthState
+  registration: RegistrationState
+  /** Right after a change of site only `siteCode` and `languageCode`. */
+  siteConfig: SiteDefinition & { languageCode?: string }
+  savedSearches: SavedSearchesState
+  settings: SettingsState
+  notifications: NotificationsState
+  licenses: LicensesState
+  snackBar: { message?: SnackbarMessage | null }
+  nativeRoutes: { currentRoute?: string }
+  network: { hasNetworkConnection?: boolean }
+  tutorials: ServiceRecord
+  /** Kept by the live-auction feature, which brings its own reducer (`addBranch`). */
+  liveAuction: ServiceRecord
+}
+
+export interface AppStateAction {
+  type: string
+  /** The payload; the few actions that carry more put it in fields of their own. */
+  response?: unknown
+  [field: string]: unknown
+}
+
+export type AppDispatch = ThunkDispatch<AppState, undefined, AppStateAction>
+export type DeferredAction<Result = void> = ThunkAction<Result, AppState, undefined, AppStateAction>

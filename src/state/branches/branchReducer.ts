@@ -1,0 +1,28 @@
+import type { AppState, AppStateAction } from '../appState'
+import { initialstate } from '../initialState'
+
+/** Methods, so that each row can name the type of the payload it expects. */
+interface Row<Branch> {
+  change(branch: Branch, response: unknown, action: AppStateAction): Partial<Branch> | undefined
+}
+
+/** What each action type changes in a branch: the fields to set, or nothing for no change. */
+export type BranchTable<Branch> = Record<string, Row<Branch>['change']>
+
+export type BranchReducer<Branch> = (branch: Branch | undefined, action: AppStateAction) => Branch
+
+export function branchReducer<Name extends keyof AppState>(
+  name: Name,
+  table: BranchTable<AppState[Name]>,
+): BranchReducer<AppState[Name]> {
+  return (branch = initialstate[name], action) => {
+    const changes = Object.hasOwn(table, action.type) ? table[action.type]?.(branch, action.response, action) : undefined
+    return changes ? { ...branch, ...changes } : branch
+  }
+}
+
+/** The row of an action whose payload becomes one field. */
+export const setField =
+  <Field extends string>(field: Field) =>
+  (_branch: unknown, response: unknown) =>
+    ({ [field]: response }) as Record<Field, any>
