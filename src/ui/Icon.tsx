@@ -1,0 +1,21 @@
+import type { ColorValue } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { iconPaths, type IconName } from './iconPaths'
+import { theme } from './theme'
+
+interface IconProps {
+  name: IconName
+  size?: number
+  color?: ColorValue
+  /** Read out by a screen reader; left out where the words beside the icon say the same. */
+  label?: string
+}
+
+export function Icon({ name, size = 24, color = theme.colors.text, label }: IconProps) {
+  const spoken = label ? ({ role: 'img', 'aria-label': label } as const) : ({ 'aria-hidden': true } as const)
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" {...spoken}>
+      <Path d={iconPaths[name]} fill={color} />
+    </Svg>
+  )
+}

@@ -1,0 +1,130 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { IconButton } from './IconButton'
+import { RadioIcon } from './RadioIcon'
+import { Text } from './Text'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+export type RadioKey = string | number | boolean
+
+export interface RadioOption<Key extends RadioKey = RadioKey> {
+  key: Key
+  label: string
+  disabled?: boolean
+  showToolTip?: boolean
+  onToolTipPress?: () => void
+}
+
+interface RadioButtonGroupProps<Option extends RadioOption> {
+  childArray?: readonly Option[]
+  selectedKey?: RadioKey
+  onRadioButtonPress?: (key: Option['key'], option: Option) => void
+  /** Names the whole group for a screen reader. */
+  'aria-label'?: string
+  labelStyle?: StyleProp<TextStyle>
+  /** Added to the chosen label. */
+  radioTextStyle?: StyleProp<TextStyle>
+  /** Border colour of the chosen ring. */
+  radioBorderStyle?: ViewStyle
+  showLeftText?: boolean
+  renderCustomRow?: (option: Option) => ReactNode
+  customRowStyles?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  disableAll?: boolean
+  /** "userType" keeps what was pressed; every other group shows `selectedKey` alone. */
+  fieldName?: string
+  testId?: string
+}
+
+export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonGroupProps<Option>) {
+  const { childArray, onRadioButtonPress, renderCustomRow, showLeftText, testId = 'radioTouchable' } = props
+  const keepsPress = props.fieldName === 'userType'
+  const [pressedKey, setPressedKey] = useState(props.selectedKey)
+  const selectedKey = keepsPress ? pressedKey : props.selectedKey
+  if (!childArray?.length) return null
+
+  function press(option: Option) {
+    if (keepsPress) setPressedKey(option.key)
+    onRadioButtonPress?.(option.key, option)
+  }
+
+  function drawOption(option: Option) {
+    const selected = option.key === selectedKey
+    const disabled = props.disableAll || option.disabled
+    const content = renderCustomRow ? (
+      renderCustomRow(option)
+    ) : (
+      <Text
+        variant={selected ? 'bodyStrong' : 'body'}
+        style={[styles.label, props.labelStyle, selected && [styles.selected, props.radioTextStyle]]}
+        {...getTestProperty('radioLabel')}
+      >
+        {option.label}
+      </Text>
+    )
+    return (
+      <View key={String(option.key)} style={styles.line}>
+        <Touchable
+          role="radio"
+          aria-checked={selected}
+          aria-label={option.label}
+          disabled={disabled}
+          onPress={() => press(option)}
+          style={({ pressed }) => [styles.option, (pressed || disabled) && styles.faded]}
+          {...getTestProperty(testId)}
+        >
+          {showLeftText && content}
+          <View style={props.customRowStyles ?? styles.row}>
+            <RadioIcon
+              iconWidth={styles.ringWidth}
+              iconHeight={styles.ringHeight}
+              iconRadius={styles.ringRadius}
+              iconBorderWidth={selected ? styles.ringSelected : styles.ringIdle}
+              iconBorderColor={selected ? (props.radioBorderStyle ?? styles.ringColor) : undefined}
+            />
+            {!showLeftText && content}
+          </View>
+        </Touchable>
+        {option.showToolTip && (
+          <IconButton
+            icon="info"
+            size={20}
+            color={theme.colors.textMuted}
+            label={`${i18n.translate('lotdetails.lotInfo.moreInformation')}: ${option.label}`}
+            onPress={option.onToolTipPress}
+            testId="toolTip"
+          />
+        )}
+      </View>
+    )
+  }
+
+  return (
+    <View
+      role="radiogroup"
+      aria-label={props['aria-label']}
+      style={props.containerStyle}
+      {...getTestProperty('radioButtonInnerView')}
+    >
+      {childArray.map(drawOption)}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  option: { flexShrink: 1, minHeight: theme.target, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flexShrink: 1 },
+  selected: { fontWeight: '700' },
+  faded: { opacity: 0.5 },
+  ringWidth: { width: 22 },
+  ringHeight: { height: 22 },
+  ringRadius: { borderRadius: 22 },
+  ringIdle: { borderWidth: 2 },
+  ringSelected: { borderWidth: 7 },
+  ringColor: { borderColor: theme.colors.brandText },
+})

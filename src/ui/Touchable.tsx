@@ -1,0 +1,34 @@
+import type { ReactNode, Ref } from 'react'
+import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native'
+import { device } from '../platform/device'
+import { installFocusRing } from './focusRing'
+
+installFocusRing()
+
+export interface PressState {
+  pressed: boolean
+  /** Under the mouse; never on a touch screen. */
+  hovered?: boolean
+}
+
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>)
+  children?: ReactNode | ((state: PressState) => ReactNode)
+  ref?: Ref<View>
+}
+
+/** Everything that can be pressed: by touch, by mouse, and by the enter and space keys whatever its role. */
+export function Touchable({ role = 'button', onPress, disabled, ...rest }: TouchableProps) {
+  // A browser presses buttons alone by keyboard.
+  const keys = device.isWeb && role !== 'button' && onPress && !disabled
+    ? {
+        onKeyDown(event: { nativeEvent: { key: string }; preventDefault: () => void }) {
+          const { key } = event.nativeEvent
+          if (key !== ' ' && !(key === 'Enter' && role === 'link')) return
+          event.preventDefault()
+          onPress(event as never)
+        },
+      }
+    : undefined
+  return <Pressable role={role} onPress={onPress} disabled={disabled} {...keys} {...rest} />
+}

@@ -1,0 +1,2 @@
+/** Phones and tablets mark the focused control by themselves. */
+export function installFocusRing(): void {}
