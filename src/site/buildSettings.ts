@@ -73,7 +73,7 @@ let installed: { values: BuildSettingValues; isTablet: () => boolean } | undefin
 
 /** Called once by the application's entry, before any other module reads a setting. */
 export function installBuildSettings(values: BuildSettingValues, isTabletDevice: () => boolean) {
-  installed = { values, isTablet: isTabletDevice }
+  installed = { values: { ...values }, isTablet: isTabletDevice }
 }
 
 function facts() {

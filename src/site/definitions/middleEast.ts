@@ -1,0 +1,31 @@
+import { classicStack, unitedKingdomCompany, type SiteSource } from './siteSource'
+
+export const middleEast: SiteSource = {
+  ...classicStack,
+  ...unitedKingdomCompany,
+  siteCode: 'QXVLMEA',
+  countryCode: 'MEA',
+  countryName: 'Middle East',
+  sidebarCountryName: 'Qarvel Middle East',
+  defaultCountryName: 'UNITED ARAB EMIRATES',
+  contentCountryCode: 'uk',
+  brandedEmailSiteCode: 'M1MEA',
+  auctionClientSiteCode: 'ME',
+  enableMds: false,
+  webAddress: ['MEA_DESKTOP_DOMAIN'],
+  mobileAddress: ['MEA_DESKTOP_DOMAIN'],
+  defaultlanguageCode: 'en-MEA',
+  availableLanguages: [
+    { languageCode: 'en-MEA', parentLangCode: 'en-us', languageName: 'English' },
+    { languageCode: 'ar', parentLangCode: 'en-us', languageName: 'العربية' },
+  ],
+  defaultCurrencyCode: 'AED',
+  voiceLocale: 'en-AE',
+  voiceSearchModalName: '2018 Toyota Camry',
+  homeBannerKey: 'general.home.banner.mea',
+  defaultLocationZipCode: '00000',
+  defaultLocationLatitude: 25.2048,
+  defaultLocationLongitude: 55.2708,
+  isFilterByYard: true,
+  defaultSiteYards: [470, 475, 480],
+}

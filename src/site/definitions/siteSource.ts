@@ -1,0 +1,83 @@
+import type { DomainName, WebAddressOverride } from '../buildSettings'
+import type { BuiltInSite } from '../siteDefinition'
+
+type FromTheBuild = 'defaultBaseURL' | 'defaultMobileBaseURL' | 'payNowUrl' | 'appVersion' | 'applicationId'
+  | 'tutorialsPlaylistId'
+
+/**
+ * What a site's file states. `enableLotRedesign` means phones: tablets keep the two-pane lot page. Of the addresses the
+ * first one that the build sets counts.
+ */
+export interface SiteSource extends Omit<BuiltInSite, FromTheBuild> {
+  webAddress: (WebAddressOverride | DomainName)[]
+  mobileAddress: (WebAddressOverride | DomainName)[]
+}
+
+export const classicStack = {
+  apiHost: 'C3_API_HOST',
+  auctionTrack: 'c3',
+  isG2Auction: true,
+  enableMds: true,
+  enableCad: true,
+  defaultVehicleType: 'V',
+  defaultLocationMiles: 50,
+} satisfies Partial<SiteSource>
+
+export const globalStack = {
+  company: 'QARVELG1',
+  parentAppSiteCode: 'QXVLUS',
+  isGlobalStack: true,
+  auctionTrack: 'g1',
+  isG2Auction: true,
+  defaultCurrencyCode: 'EUR',
+  defaultCurrencySymbol: '€',
+  defaultVehicleType: 'V',
+  defaultLocationMiles: 50,
+} satisfies Partial<SiteSource>
+
+export const unitedStatesMarket = {
+  companyCode: 'QARVELUS',
+  company: 'QARVEL',
+  countryCode: 'US',
+  countryName: 'USA',
+  sidebarCountryName: 'Qarvel USA',
+  defaultCountryCode: 'USA',
+  territory: '1',
+  countryGroupCode: 'RUDAVA',
+  contentCountryCode: 'US',
+  defaultLocale: 'en',
+  defaultTimeZone: 'America/Chicago',
+  defaultTimezoneCode: 'CST',
+  defaultCurrencyCode: 'USD',
+  defaultCurrencySymbol: '$',
+  voiceLocale: 'en-US',
+  legalLinks: ['sendFeedback', 'websiteTermsOfService', 'memberTermsAndCondition', 'privacyPolicy'],
+  defaultLocationZipCode: '75201',
+  defaultLocationLatitude: 32.7876,
+  defaultLocationLongitude: -96.7994,
+  searchNearBy: true,
+  zipKeyboardType: 'numeric',
+} satisfies Partial<SiteSource>
+
+/** The United Kingdom, Ireland and the Middle East are one company at the services. */
+export const unitedKingdomCompany = {
+  companyCode: 'REVUVOVE',
+  company: 'REVUVOVE',
+  defaultCountryCode: 'GBR',
+  territory: '2',
+  countryGroupCode: 'ZURIZE',
+  parentAppSiteCode: 'QXVLUS',
+  defaultLocale: 'en',
+  defaultTimeZone: 'America/Chicago',
+  defaultTimezoneCode: 'BST',
+  defaultCurrencySymbol: '£',
+  legalLinks: ['websiteTermsOfServiceUK', 'memberTermsAndConditionUK', 'privacyPolicyUK'],
+  memberProtectionPledge: 'memberProtectionPledge',
+  payRegistrationNow: 'payRegistrationNow',
+  recommendedAuctions: true,
+  recommendedLots: true,
+  auctionsForYou: true,
+  enableLotRedesign: true,
+  enableVatDisplay: true,
+  paymentHistory: { showPickupDetails: true },
+} satisfies Partial<SiteSource>

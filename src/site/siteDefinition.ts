@@ -1,0 +1,150 @@
+import type { ApiHostName } from './buildSettings'
+import type { ExternalLinkKey, ExternalLinks } from './externalLinks'
+
+export interface LanguageOption {
+  languageCode: string
+  /** Language whose string table lies under this one. */
+  parentLangCode?: string
+  languageName: string
+}
+
+export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
+
+/**
+ * One market of the business. Any field may be missing: sites differ in what they offer, and right after a change of
+ * site the app state holds little more than the site's code. A missing flag counts as false, a missing list as empty.
+ */
+export interface SiteDefinition {
+  siteCode?: string
+  companyCode?: string
+  company?: string
+  countryCode?: string
+  countryName?: string
+  sidebarCountryName?: string
+  defaultCountryName?: string
+  /** Three letters, as bids and address forms use it. */
+  defaultCountryCode?: string
+  territory?: string
+  countryGroupCode?: CountryGroupCode
+  /** The brand whose application offers this site. */
+  parentAppSiteCode?: string
+  contentCountryCode?: string
+  brandedEmailSiteCode?: string
+  auctionClientSiteCode?: string
+  auctionClientType?: string
+  applicationId?: string
+
+  defaultLocale?: string
+  defaultlanguageCode?: string
+  availableLanguages?: LanguageOption[]
+  defaultTimeZone?: string
+  /** Abbreviation by which the lot lists turn sale times into local ones. */
+  defaultTimezoneCode?: string
+  defaultCurrencyCode?: string
+  defaultCurrencySymbol?: string
+  voiceLocale?: string
+  voiceSearchModalName?: string
+  defaultphoneAreaCode?: string
+
+  apiHost?: ApiHostName
+  isGlobalStack?: boolean
+  auctionTrack?: 'c3' | 'g1'
+  isG2Auction?: boolean
+  enableMds?: boolean
+  enableCad?: boolean
+  enableMemConnect?: boolean
+  /** The whole site is its mobile web page. */
+  isWebViewSite?: boolean
+  appVersion?: string
+
+  defaultMobileBaseURL?: string
+  defaultBaseURL?: string
+  /** The web site's name as members read it, without a scheme. */
+  payNowUrl?: string
+  legalLinks?: ExternalLinkKey[]
+  memberProtectionPledge?: ExternalLinkKey
+  payRegistrationNow?: ExternalLinkKey
+  homeBannerKey?: string
+  bidDisclaimerMessage?: string
+  tutorialsPlaylistId?: string
+
+  defaultVehicleType?: string
+  defaultVehicleCodeType?: string
+  defaultLocationZipCode?: string
+  defaultLocationLatitude?: number
+  defaultLocationLongitude?: number
+  defaultLocationMiles?: number
+  /** Postal code shown for every yard of the site. */
+  zipCode?: string
+  searchNearBy?: boolean
+  zipKeyboardType?: 'numeric'
+  isFilterByYard?: boolean
+  /** Yards whose lots are shown until the site's own list of yards has loaded. */
+  defaultSiteYards?: number[]
+  defaultMEASiteYards?: number[]
+  defaultIESiteYards?: number[]
+  considerVehicleTypeForModels?: boolean
+  recommendedAuctions?: boolean
+  recommendedLots?: boolean
+  auctionsForYou?: boolean
+
+  enableMakeAnOffer?: boolean
+  enableLotRedesign?: boolean
+  enableNewRegistration?: boolean
+  enablePanoramicView?: boolean
+  enableWireTransfer?: boolean
+  enableVatDisplay?: boolean
+  buildsheets?: boolean
+  showKivoAppLotVideo?: boolean
+  hideRowLocation?: boolean
+  checkForVehicleType?: boolean
+  hideDelOptForVehicleTypes?: string[]
+  acceptedIntlVehicles?: string[]
+  restrictDocTypesIntl?: string[]
+  estimates?: DeliveryEstimateSettings
+  documents?: { docCheck?: boolean; extendedMessage?: boolean; onlyForUK?: boolean }
+
+  lotdetails?: {
+    staticLotDetails?: {
+      estRetailValue?: boolean
+      conditionReporting?: boolean
+      odometer?: boolean
+      announcements?: boolean
+      ownershipDoc?: boolean
+      primaryDamage?: boolean
+    }
+    staticLotTopview?: { runLights?: boolean }
+    lotinfo?: { asIs?: boolean; conditionReporting?: boolean; blackBookValue?: boolean; announcements?: boolean }
+    bidding?: { showLicenseRequiredModal?: boolean }
+  }
+  search?: { listviewrow: { staticRowDetails: { conditionReporting?: boolean } } }
+  finder?: { conditionReport?: boolean }
+  lotswon?: { showCoe?: boolean }
+  paymentHistory?: { showPickupDetails?: boolean }
+  lotList?: { showInvoiceLink?: boolean }
+}
+
+/** The panel shows when `enabled`; the mere presence of the block makes the phone's image bar compact. */
+export interface DeliveryEstimateSettings {
+  enabled?: boolean
+  /** Whose postal-code rule and quote service apply. */
+  configType?: 'US' | 'UK'
+  inputSettings?: { keyboard: 'numeric' | 'default'; inputLength: number }
+  enabledForType?: string[]
+}
+
+/** What the application holds as its current site: a definition with the chooser's entries and the link templates. */
+export interface SiteRecord extends SiteDefinition {
+  mobileSitesList?: MobileSiteEntry[]
+  externalLinks?: ExternalLinks
+}
+
+type Named = 'siteCode' | 'company' | 'companyCode' | 'countryCode' | 'countryName' | 'sidebarCountryName'
+  | 'defaultCountryCode' | 'parentAppSiteCode' | 'defaultLocale' | 'defaultlanguageCode' | 'availableLanguages'
+  | 'defaultTimeZone' | 'defaultTimezoneCode' | 'defaultCurrencyCode' | 'defaultBaseURL' | 'defaultMobileBaseURL'
+
+/** A built-in definition: what every site has is there. */
+export type BuiltInSite = SiteDefinition & Required<Pick<SiteDefinition, Named>>
+
+export type MobileSiteEntry = Pick<BuiltInSite, 'countryCode' | 'countryName' | 'sidebarCountryName'
+  | 'defaultMobileBaseURL' | 'availableLanguages' | 'defaultlanguageCode' | 'contentCountryCode'>

@@ -1,0 +1,96 @@
+import { appInfo, getBuildSettings, isTablet, type BuildSettingValues } from './buildSettings'
+import { brazil } from './definitions/brazil'
+import { canada } from './definitions/canada'
+import { finland } from './definitions/finland'
+import { germany } from './definitions/germany'
+import { india } from './definitions/india'
+import { ireland } from './definitions/ireland'
+import { middleEast } from './definitions/middleEast'
+import type { SiteSource } from './definitions/siteSource'
+import { spain } from './definitions/spain'
+import { unitedKingdom } from './definitions/unitedKingdom'
+import { unitedStates } from './definitions/unitedStates'
+import { vyrda } from './definitions/vyrda'
+import { wreckhaven } from './definitions/wreckhaven'
+import { getExternalLinks } from './externalLinks'
+import { pageLevelConfig } from './pageLevelConfig'
+import type { BuiltInSite, MobileSiteEntry, SiteRecord } from './siteDefinition'
+
+const SOURCES = {
+  BRAZIL: brazil,
+  SPAIN: spain,
+  INDIA: india,
+  GERMANY: germany,
+  WRECKHAVEN: wreckhaven,
+  UK: unitedKingdom,
+  US: unitedStates,
+  MEA: middleEast,
+  IE: ireland,
+  CAN: canada,
+  VYRDAUS: vyrda,
+  FINLAND: finland,
+}
+
+export type SiteName = keyof typeof SOURCES
+
+/** Countries that the user may choose, in the chooser's order. */
+const MOBILE_SITES: SiteName[] = ['US', 'CAN', 'UK', 'MEA', 'IE', 'GERMANY', 'SPAIN', 'FINLAND', 'BRAZIL']
+
+function buildSite({ webAddress, mobileAddress, ...site }: SiteSource): BuiltInSite {
+  const { domains, webAddressOverrides, applicationId, tutorialPlaylists } = getBuildSettings()
+  const addresses: Record<string, string | undefined> = { ...domains, ...webAddressOverrides }
+  const firstSet = (names: string[]) => names.map((name) => addresses[name]).find(Boolean) ?? ''
+  const defaultBaseURL = firstSet(webAddress)
+  return {
+    ...pageLevelConfig,
+    ...site,
+    applicationId,
+    appVersion: site.isWebViewSite ? undefined : appInfo.appVersion(),
+    defaultBaseURL,
+    defaultMobileBaseURL: firstSet(mobileAddress),
+    payNowUrl: site.apiHost === 'C3_API_HOST' ? defaultBaseURL.replace(/^https?:\/\//, '') : undefined,
+    tutorialsPlaylistId: tutorialPlaylists?.[site.siteCode],
+    enableLotRedesign: !!site.enableLotRedesign && !isTablet(),
+  }
+}
+
+let built: { from: BuildSettingValues; sites: Record<SiteName, BuiltInSite> } | undefined
+
+function siteCodes() {
+  const settings = getBuildSettings()
+  if (built?.from !== settings) {
+    const sites = Object.entries(SOURCES).map(([name, source]) => [name, buildSite(source)])
+    built = { from: settings, sites: Object.fromEntries(sites) }
+  }
+  return built.sites
+}
+
+const getMobileSitesList = (): MobileSiteEntry[] =>
+  MOBILE_SITES.map((name) => {
+    const site = siteCodes()[name]
+    return {
+      countryCode: site.countryCode,
+      countryName: site.countryName,
+      sidebarCountryName: site.sidebarCountryName,
+      defaultMobileBaseURL: site.defaultMobileBaseURL,
+      availableLanguages: site.availableLanguages,
+      defaultlanguageCode: site.defaultlanguageCode,
+      contentCountryCode: site.contentCountryCode,
+    }
+  })
+
+export const siteRegistry = {
+  get siteCodes() {
+    return siteCodes()
+  },
+
+  getMobileSitesList,
+  getExternalLinks,
+
+  /** A record of its own for the caller; empty when there is no such site. India is served as the United States. */
+  getSiteBySiteCode(siteCode?: string): SiteRecord {
+    const wanted = siteCode === 'QXVLIN' ? 'QXVLUS' : siteCode
+    const site = Object.values(siteCodes()).find((candidate) => candidate.siteCode === wanted)
+    return site ? { ...site, mobileSitesList: getMobileSitesList(), externalLinks: getExternalLinks() } : {}
+  },
+}
