@@ -1,0 +1,131 @@
+import { SITE_CODES } from '../site/appConstants'
+import { BRAND_CONFIG } from '../site/buildSettings'
+import type { BuiltInSite, SiteDefinition } from '../site/siteDefinition'
+import { siteRegistry } from '../site/siteRegistry'
+
+type Site = Pick<SiteDefinition, 'company'> | null | undefined
+type QueryParameters = Record<string, string | string[]>
+
+/** Phrases whose "&" would part a query text, with the form they have there. */
+const dataHavingAmpersand = [{ phrase: 'TOWN & C', encoded: 'TOWN AMP C' }]
+
+const MILES_PER_DEGREE = 60 * 1.1515
+const UNITS_PER_MILE: Record<string, number> = { K: 1.609344, N: 0.8684, ft: 5280 }
+
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180
+
+/** Whether the sites of a lot or a yard, a code or a list of codes, hold this one. */
+const holdsSite = (sites: unknown, code: string) => (Array.isArray(sites) ? sites.includes(code) : sites === code)
+
+const getSelectedSite = (test: (site: BuiltInSite) => boolean): BuiltInSite | undefined =>
+  Object.values(siteRegistry.siteCodes).find(
+    site => site.parentAppSiteCode === BRAND_CONFIG.USER_DEFAULT_SITECODE && test(site),
+  )
+
+export const commonUtils = {
+  dataHavingAmpersand,
+
+  safeTrim: <T>(value: T): T => (typeof value === 'string' ? (value.trim() as T) : value),
+
+  truncateText(text: string | null | undefined, length: number) {
+    if (!text) return ''
+    return text.length > length ? `${text.slice(0, length - 1)}...` : text
+  },
+
+  /** Hides the first `length` characters, or all behind them. */
+  maskValue(text: string, length: number, maskFirst = false) {
+    if (text.length <= length) return text
+    const [start, end] = [text.slice(0, length), text.slice(length)]
+    return maskFirst ? '*'.repeat(length) + end : start + '*'.repeat(end.length)
+  },
+
+  alphanumeric: (text: string | null | undefined) => (text ?? '').replace(/\W/g, ''),
+
+  isMatchesLotNumber: (text: string) => /^\d{8}$/.test(text),
+
+  checkAndPrependHost: (host: string, url: string) => (/https?:\/\//.test(url) ? url : host + url),
+
+  /** The record or list that a text holds; false for anything else. */
+  tryParseJson(text: unknown): object | false {
+    try {
+      const value: unknown = JSON.parse(String(text))
+      return typeof value === 'object' && value !== null ? value : false
+    } catch {
+      return false
+    }
+  },
+
+  /** Parameters by name, not decoded; one that comes again holds a list, and `sort` always does. */
+  queryStringToJSON(text: string | null | undefined): QueryParameters {
+    const parameters: QueryParameters = {}
+    const query = text?.includes('?') ? text.split('?')[1] : (text ?? '')
+    for (const piece of query.split('&')) {
+      const separator = piece.indexOf('=')
+      if (separator < 1) continue
+      const plain = dataHavingAmpersand.reduce((all, { phrase, encoded }) => all.replaceAll(encoded, phrase), piece)
+      const key = plain.slice(0, plain.indexOf('='))
+      const value = plain.slice(plain.indexOf('=') + 1)
+      const earlier = Object.hasOwn(parameters, key) ? parameters[key] : undefined
+      if (earlier !== undefined) parameters[key] = [earlier, value].flat()
+      else parameters[key] = key === 'sort' ? [value].filter(Boolean) : value
+    }
+    return parameters
+  },
+
+  /** Value of a parameter, whatever the case of its name; `search` begins with a mark such as "?". */
+  getQueryParamValue(search: string | null | undefined, name: string | null | undefined) {
+    if (!search || !name) return ''
+    const pairs = search.slice(1).split('&').map(piece => piece.split('='))
+    return pairs.findLast(([key, value]) => value && key.toLowerCase() === name.toLowerCase())?.[1] ?? ''
+  },
+
+  getPropValue: <T extends object, K extends keyof T>(record: T | null | undefined, key: K): T[K] | null =>
+    record ? record[key] : null,
+
+  isObjNullOrUndefined: (value: unknown): value is null | undefined => value === null || value === undefined,
+
+  /** The same record with its fields in the order of their names. */
+  sortObj<T>(record: Record<string, T>, order?: 'asc' | 'desc'): Record<string, T> {
+    const direction = order === 'desc' ? -1 : 1
+    const byName = ([a]: [string, T], [b]: [string, T]) => direction * a.toLowerCase().localeCompare(b.toLowerCase())
+    return Object.fromEntries(Object.entries(record).sort(byName))
+  },
+
+  /** Sorts a list by its descriptions, in place. */
+  sortArray<T extends { description?: string | null }>(list: T[]): T[] {
+    const nameOf = (entry: T) => (entry.description ?? '').toUpperCase()
+    return list.sort((a, b) => (nameOf(a) < nameOf(b) ? -1 : Number(nameOf(a) > nameOf(b))))
+  },
+
+  /** Great-circle distance in miles, or in kilometres "K", nautical miles "N" or feet "ft". */
+  getDistance(lat1: number, lon1: number, lat2: number, lon2: number, unit?: string) {
+    const [from, to, apart] = [lat1, lat2, lon1 - lon2].map(toRadians)
+    const cosine = Math.sin(from) * Math.sin(to) + Math.cos(from) * Math.cos(to) * Math.cos(apart)
+    // Rounding can lift the cosine of equal points above one, which has no angle.
+    const degrees = (Math.acos(Math.min(cosine, 1)) * 180) / Math.PI
+    return degrees * MILES_PER_DEGREE * (UNITS_PER_MILE[unit ?? ''] ?? 1)
+  },
+
+  isUKCompany: (site: Site) => !!site && site.company === siteRegistry.siteCodes.UK.company,
+  isUSCompany: (site: Site) => !!site && site.company === siteRegistry.siteCodes.US.company,
+  isG1Company: (site: Site) => site?.company === 'QARVELG1',
+  isFinlandApp: (siteCode: string | null | undefined) => siteCode === SITE_CODES.QXVLFI,
+
+  isMEAYard: (sites: unknown) => holdsSite(sites, SITE_CODES.QXVLMEA),
+  isUKYard: (sites: unknown) => holdsSite(sites, SITE_CODES.QXVLUK),
+  isMEALot: (sites: unknown) => Array.isArray(sites) && sites.includes(SITE_CODES.QXVLMEA),
+  isYardLocatedInIRE: (yardNumber: number) =>
+    siteRegistry.siteCodes.UK.defaultIESiteYards?.includes(yardNumber) ?? false,
+
+  /** The first site of this brand's application that passes the test. */
+  getSelectedSite,
+
+  /** Countries of the drawer's chooser; the second and the third brand have one. */
+  getCountries: (siteCode?: string) =>
+    siteCode === 'WRKHUS' || siteCode === 'DEZUVI'
+      ? [siteRegistry.siteCodes.US.sidebarCountryName]
+      : siteRegistry.getMobileSitesList().map(site => site.sidebarCountryName),
+
+  getLanguages: (countryCode: string) =>
+    getSelectedSite(site => site.countryCode === countryCode)?.availableLanguages.map(option => option.languageName) ?? [],
+}

@@ -1,0 +1,250 @@
+import { SITE_CODES } from '../site/appConstants'
+import { DATE_LOCALES, type DateLocale } from './dateLocales'
+import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
+import { translator } from './translator'
+import { deviceZone, isZone, ZonedTime } from './zonedTime'
+
+/** A time stamp of a service, milliseconds since the epoch, or a time that was read before. */
+export type TimeInput = string | number | Date | ZonedTime | null | undefined
+type Digits = string | number | null | undefined
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const DAY = 24 * 60 * MINUTE
+
+const DATE = /^(\d{4})-?(\d\d)-?(\d\d)$/
+const TIME = /^(\d\d?):?(\d\d)(?::?(\d\d)(?:\.\d+)?)?$/
+const TIMESTAMP = /^([\d-]{8,10})(?:[T ]([\d:.]+))? ?(Z|UTC|[+-]\d\d:?\d\d)?$/
+
+const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes.map(code => [code, name])))
+
+const LOCALES: Record<string, DateLocale | undefined> = {
+  en: DATE_LOCALES.en,
+  de: DATE_LOCALES.de,
+  'es-ES': DATE_LOCALES.es,
+  fi: DATE_LOCALES.fi,
+}
+
+/** Start of a day such as "2026-03-29" or "20260329", as if in UTC. */
+function readDate(text: Digits) {
+  const [, year, month, day] = (DATE.exec(String(text)) ?? []).map(Number)
+  const date = Date.UTC(year, month - 1, day)
+  return new Date(date).getUTCDate() === day ? date : NaN
+}
+
+/** Milliseconds since midnight of "09:30:00", "93000", "0930" and the like. */
+function readTime(text: Digits) {
+  const [, hours, minutes, seconds] = TIME.exec(String(text)) ?? []
+  const isTime = Number(hours) < 24 && Number(minutes) < 60 && Number(seconds ?? 0) < 60
+  return isTime ? ((Number(hours) * 60 + Number(minutes)) * 60 + Number(seconds ?? 0)) * SECOND : NaN
+}
+
+function readOffset(text: string) {
+  const [, sign, hours, minutes] = /^([+-])(\d\d):?(\d\d)$/.exec(text) ?? []
+  return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) * MINUTE : 0
+}
+
+/** Two blanks part the units even where one is left out. */
+function countdownText(milliseconds: number) {
+  const minutes = Math.floor(milliseconds / MINUTE)
+  const units = translator.currentLanguage() === 'fi' ? ['pv', 't', 'min'] : ['d', 'h', 'm']
+  const counts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60]
+  return counts.map((count, index) => (count > 0 ? count + units[index] : '')).join(' ')
+}
+
+interface Surroundings {
+  now: () => number
+  deviceZone: () => string
+}
+
+export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
+  let userZone: string | undefined = 'America/Chicago'
+  let localeText = 'en'
+  let locale: DateLocale = DATE_LOCALES.en
+
+  /** The zone whose day is "today". */
+  const ownZone = () => userZone ?? deviceZone()
+
+  /** Name of a sale's zone; none for a code that nobody knows. */
+  function zoneOfCode(code: string | null | undefined) {
+    if (!code) return userZone ?? 'America/Chicago'
+    const upperCode = code.toUpperCase()
+    const name =
+      SERVICE_ZONES.get(code) ??
+      Object.keys(TIME_ZONES).find(zone => TIME_ZONES[zone].code === upperCode || TIME_ZONES[zone].summerCode === upperCode) ??
+      code
+    return isZone(name) ? name : undefined
+  }
+
+  const displayZone = (code: string | null | undefined) => userZone ?? zoneOfCode(code)
+
+  const at = (instant: number, zone: string | undefined) => new ZonedTime(instant, zone, locale)
+
+  /** A calendar date, which is the same in every zone. */
+  const calendarDate = (date: number) => at(date, undefined)
+
+  /** Reads a time stamp; one without an offset is a local time of the zone. */
+  function read(value: TimeInput, zone: string | undefined): ZonedTime {
+    if (value instanceof ZonedTime || value instanceof Date || typeof value === 'number') return at(Number(value), zone)
+    const [, date, time, offset] = TIMESTAMP.exec(value?.trim() ?? '') ?? []
+    const wallClock = readDate(date) + (time ? readTime(time) : 0)
+    return offset ? at(wallClock - readOffset(offset), zone) : ZonedTime.fromWallClock(wallClock, zone, locale)
+  }
+
+  const readUtc = (value: TimeInput) => read(value, 'UTC')
+
+  const readSaleTime = (code: string | null | undefined, date: Digits, time: Digits) =>
+    ZonedTime.fromWallClock(readDate(date) + readTime(time), zoneOfCode(code?.trim()), locale)
+
+  const today = () => at(now(), ownZone())
+
+  const startOfToday = () => {
+    const { wallClock } = today()
+    return ZonedTime.fromWallClock(wallClock - (wallClock % DAY), ownZone())
+  }
+
+  const utcDayRange = (time: ZonedTime) => {
+    const day = at(time.instant, 'UTC').format('YYYY-MM-DD')
+    return day && `[${day}T00:00:00Z TO ${day}T23:59:59Z]`
+  }
+
+  function officeTime(time: Digits, code: string | null | undefined, pattern: string) {
+    const clock = calendarDate(readTime(String(time ?? '').padStart(4, '0'))).format(pattern)
+    return clock && `${clock} ${at(now(), zoneOfCode(code)).abbreviation}`.trimEnd()
+  }
+
+  const getLocalDateTime = (code?: string | null, time: TimeInput = now()) => read(time, displayZone(code))
+
+  const getLocalDateByFormat = (code: string | null | undefined, time: TimeInput) =>
+    time ? getLocalDateTime(code, time).format(localeText === 'en-IN' ? 'DD-MM-YYYY' : 'L') : ''
+
+  const getSOLRDateForQuery = (utcTime: TimeInput) => utcDayRange(readUtc(utcTime))
+
+  /** A date such as "20260329", or a time in the zone in which it is shown. */
+  const readFullDate = (code: string | null | undefined, date: TimeInput) =>
+    typeof date === 'string' && DATE.test(date) ? calendarDate(readDate(date)) : getLocalDateTime(code, date)
+
+  return {
+    /** Without a zone, times are shown in each sale's own. */
+    setUserTimeZoneAndLocale(zone: string | null | undefined, siteLocale?: string) {
+      userZone = isZone(zone) ? zone : undefined
+      if (!siteLocale) return
+      localeText = siteLocale
+      locale = LOCALES[siteLocale] ?? locale
+    },
+
+    /** The time of a sale in its own zone. */
+    getTzDateTime: readSaleTime,
+
+    /** The time of a sale as the member's clock shows it. */
+    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = 'hh:mm a z') {
+      const sale = readSaleTime(code, date, time)
+      return at(sale.instant, sale.zone && (userZone ?? sale.zone)).format(format)
+    },
+
+    isDateTimeLeft: (code: string | null | undefined, date: Digits, time: Digits) =>
+      readSaleTime(code, date, time).instant > now(),
+
+    getUtcDateTime: (code: string | null | undefined, date: Digits, time: Digits) =>
+      at(readSaleTime(code, date, time).instant, 'UTC'),
+
+    getSolrSaleTime: (code: string | null | undefined, date: Digits, time: Digits) =>
+      utcDayRange(readSaleTime(code, date, time)),
+
+    getCurrentDayTimer(code: string | null | undefined, date: Digits, time: Digits) {
+      const left = readSaleTime(code, date, time).instant - now()
+      return left > 0 ? countdownText(left) : ''
+    },
+
+    getLocalDateTime,
+    getLocalDateByFormat,
+
+    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = 'hh:mm a z') {
+      return `${getLocalDateByFormat(code, time)} ${time ? getLocalDateTime(code, time).format(format) : ''}`.trim()
+    },
+
+    getLocalYearByFormat: (code: string | null | undefined, time: TimeInput) =>
+      time ? getLocalDateTime(code, time).format('YYYY') : '',
+
+    getLocalFullDate: (code: string | null | undefined, date: TimeInput) =>
+      date ? readFullDate(code, date).format(locale.fullDate) : '',
+
+    getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
+      date ? readFullDate(code, date).format('DD/MM/YYYY') : '',
+
+    convertTimepartFromUTC: (utcTime: TimeInput, format = 'hh:mm a z') =>
+      at(readUtc(utcTime).instant, ownZone()).format(format),
+
+    getLocalFullDateFromUTC: (utcTime: TimeInput, format = 'DD/MM/YYYY') =>
+      at(readUtc(utcTime).instant, ownZone()).format(format),
+
+    /** A time of day with the abbreviation that the yard's zone has now. */
+    get12HourTime: (time: Digits, code: string | null | undefined) => officeTime(time, code, 'hh:mm A'),
+    get24HourTime: (time: Digits, code: string | null | undefined) => officeTime(time, code, 'HH:mm'),
+
+    /** Office hours such as "800 to 1700". */
+    getFormattedTime(hours: string, siteCode: string | undefined) {
+      const sides = hours.split('to').map(side => calendarDate(readTime(side.trim())).format('HH:mm') || side.trim())
+      return sides.join(siteCode === SITE_CODES.QXVLFI ? ' - ' : ' to ')
+    },
+
+    getTimerFromUTCDate(_code: string | null | undefined, utcTime: TimeInput) {
+      const left = readUtc(utcTime).instant - now()
+      return left > MINUTE ? countdownText(left) : ''
+    },
+
+    getAuctionTimer: (_code: string | null | undefined, utcTime: TimeInput) => readUtc(utcTime).instant - now(),
+
+    getSolrUserCurrentDayinUTC: () => at(startOfToday().instant, 'UTC').format('YYYY-MM-DDTHH:mm:ss[Z]'),
+    getSolrUserCurrentDayinEPOCH: () => String(startOfToday().instant),
+
+    getSOLRDateForQuery,
+    getSOLRAuctionDateForUtc: getSOLRDateForQuery,
+
+    getDateFromSOLRByFormat: (text: string, format: string) => read(text, ownZone()).format(format) || text,
+
+    isAfterTodayUTC: (utcTime: TimeInput) =>
+      Math.floor(readUtc(utcTime).instant / DAY) > Math.floor(now() / DAY),
+
+    /** Sale days change at midnight in California, wherever the yard is. */
+    isAfterToday(_code: string | null | undefined, date: TimeInput, nowUtc: TimeInput = now()) {
+      const dayOf = (time: TimeInput) => Math.floor(read(time, 'America/Los_Angeles').wallClock / DAY)
+      return dayOf(date) > dayOf(typeof nowUtc === 'string' ? readUtc(nowUtc) : nowUtc)
+    },
+
+    convertUTCStrToEPOCH: (utcTime: TimeInput) => readUtc(utcTime).instant,
+
+    /** The date at the start of a text that begins with "MM/DD/YYYY". */
+    getDateByFormatInDDMMYYYY(text: string | null | undefined, format: string) {
+      const [, month, day, year] = /^(\d\d?)\/(\d\d?)\/(\d{4})/.exec(text ?? '') ?? []
+      return calendarDate(readDate(year + month?.padStart(2, '0') + day?.padStart(2, '0'))).format(format)
+    },
+
+    getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
+
+    getDateForCASDate: (date: Digits, dayFirst: boolean) =>
+      calendarDate(readDate(date)).format(dayFirst ? 'DD/MM/YYYY' : 'MM/DD/YYYY'),
+
+    getPastDaysByFormat: (days: number, format: string) =>
+      ZonedTime.fromWallClock(today().wallClock - days * DAY, ownZone(), locale).format(format),
+
+    getCurrentDateByFormat: (format: string) => today().format(format),
+
+    getCurrentDate: () => today().format('YYYY-MM-DDTHH:mm:ssZ'),
+
+    /** Date of birth "DDMMYYYY" of a Finnish personal code. */
+    getActualDOBFromSSN(code: string) {
+      const year = Number(today().format('YYYY'))
+      const century = Math.floor(year / 100) - (Number(code.slice(4, 6)) > year % 100 ? 1 : 0)
+      return `${code.slice(0, 4)}${century}${code.slice(4, 6)}`
+    },
+
+    /** Whether a date lies more than `low` and less than `high` whole days ahead. */
+    isDateDiffBtw(date: string, low: number, high: number) {
+      const days = Math.floor((readUtc(date).instant - now()) / DAY)
+      return days > low && days < high
+    },
+  }
+}
+
+export const dateTimeUtils = createDateTimeUtils({ now: () => Date.now(), deviceZone })

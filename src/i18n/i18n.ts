@@ -1,0 +1,12 @@
+import { dateTimeUtils } from './dateTimeUtils'
+import { numberFormat } from './numberFormat'
+import { textFormat } from './textFormat'
+import { translator } from './translator'
+
+/** Texts, numbers and short forms in the language and the customs of the current site. */
+export const i18n = {
+  ...translator,
+  ...numberFormat,
+  ...textFormat,
+  isDateDiffBtw: dateTimeUtils.isDateDiffBtw,
+}

@@ -1,0 +1,63 @@
+import { SITE_CODES } from '../site/appConstants'
+import { currencyCodes } from './currencyFormat'
+import { currentSite } from './translator'
+
+type Amount = number | string | null | undefined
+
+const ENGLISH_MARKS = { thousands: ',', decimal: '.' }
+const CONTINENTAL_MARKS = { thousands: '.', decimal: ',' }
+
+let marks = ENGLISH_MARKS
+
+/** Reads "12.5 km" as 12.5; undefined for a value that does not begin with a number. */
+function readNumber(value: Amount) {
+  const number = parseFloat(String(value))
+  return Number.isFinite(number) ? number : undefined
+}
+
+const isFinland = () => currentSite().siteCode === SITE_CODES.QXVLFI
+
+/** Finns part thousands by a blank. */
+const withSiteGrouping = (text: string) => (isFinland() ? text.replaceAll(',', ' ') : text)
+
+function formatNumber(value: number, pattern?: '0,0.00'): string {
+  const [whole, fraction] = (pattern ? value.toFixed(2) : String(Math.round(value * 100) / 100)).split('.')
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, marks.thousands)
+  return fraction ? grouped + marks.decimal + fraction : grouped
+}
+
+function formatAmount(amount: Amount, change: (amount: number) => string) {
+  const number = readNumber(amount)
+  return number === undefined ? String(amount ?? '') : change(number)
+}
+
+export const numberFormat = {
+  /** Digits are grouped as on the site, whatever the language. */
+  setLocale(siteLocale: string | undefined) {
+    if (siteLocale) marks = siteLocale === 'de' || siteLocale === 'es-ES' ? CONTINENTAL_MARKS : ENGLISH_MARKS
+  },
+
+  formatNumber,
+
+  /** Groups a value's digits; what is no number stays as it came. */
+  format(value: Amount, kind?: 'currency', prefix = ''): string {
+    const text = withSiteGrouping(formatAmount(value, formatNumber))
+    return kind === 'currency' ? prefix + text : text
+  },
+
+  /** An amount in whole units behind its currency. */
+  formatCurrency(amount: Amount, currencyCode: string | undefined): string {
+    if (!currencyCode) return ''
+    const text = formatAmount(amount, number => formatNumber(Math.floor(number)))
+    return currencyCodes(currencyCode) + withSiteGrouping(text)
+  },
+
+  /** An amount with two decimals behind its currency. */
+  formatCurrencyForLotWonLost(amount: Amount, currencyCode: string | undefined): string {
+    if (!currencyCode) return ''
+    const text = formatAmount(amount, number => formatNumber(number, '0,0.00'))
+    const hasOwnRule = ['USD', 'CAD', 'GBP'].includes(currencyCode.trim().toUpperCase())
+    const shown = isFinland() && !hasOwnRule ? withSiteGrouping(text).replace('.', ',') : text
+    return currencyCodes(currencyCode) + shown
+  },
+}

@@ -1,0 +1,98 @@
+import type { LanguageOption, SiteDefinition } from '../site/siteDefinition'
+import { BASE_TABLE, languageRegistry, type StringTable } from './languageRegistry'
+
+type TranslatedSite = Pick<SiteDefinition, 'siteCode' | 'availableLanguages'>
+
+let site: TranslatedSite = {}
+let currentCode: string | undefined
+/** Codes of the tables that answer, the first one wins. */
+let tableCodes: string[] = []
+let serviceCode = ''
+let buildSheetCode = 'en'
+
+/** Keys may be any text of a service: what every record inherits is no translation. */
+function textOf(table: StringTable | undefined, key: string) {
+  const text = table?.[key]
+  return typeof text === 'string' ? text : ''
+}
+
+const findOption = (code: string): LanguageOption | undefined =>
+  site.availableLanguages?.find(option => option.languageCode === code || option.parentLangCode === code)
+
+/** A site's own wording lies over the table of the language that it varies. */
+function tableCodesOf(code: string) {
+  const option = findOption(code)
+  return option?.parentLangCode
+    ? [option.languageCode.toLowerCase(), option.parentLangCode.toLowerCase()]
+    : [code.toLowerCase()]
+}
+
+const isEnglish = (code: string) => code.startsWith('en')
+
+function lookUpServiceText(table: StringTable | undefined, value: unknown) {
+  if (value === undefined || value === null || value === '') return ''
+  return typeof value === 'string' ? textOf(table, value.toLowerCase()) || value : value
+}
+
+const currentLanguage = () => currentCode ?? 'en-us'
+
+/** The site that was last set; number formats depend on it too. */
+export const currentSite = () => site
+
+export const translator = {
+  /** Sets the site. A language is applied anew after a change of site, since each site words it differently. */
+  init(newSite: TranslatedSite) {
+    if (newSite.siteCode !== site.siteCode) currentCode = undefined
+    site = newSite
+  },
+
+  /** Loads what `setLanguage` needs to speak these languages; to be awaited before it. Never rejects. */
+  async loadLanguage(...codes: (string | undefined)[]) {
+    const needed = codes.flatMap(code => (code ? [code.toLowerCase(), ...tableCodesOf(code)] : []))
+    await Promise.all([...new Set(needed)].map(languageRegistry.load))
+  },
+
+  setLanguage(code: string | undefined) {
+    if (!code || code.toLowerCase() === currentCode) return
+    currentCode = code.toLowerCase()
+    if (!site.availableLanguages?.length) return
+    tableCodes = tableCodesOf(code)
+    serviceCode = currentCode
+    buildSheetCode = languageRegistry.getBuildSheetLangCode(code)
+  },
+
+  currentLanguage,
+
+  /** The text of the current language, else the fallback, else the English text. */
+  translate(key: string, fallback?: string): string {
+    for (const code of tableCodes) {
+      const text = textOf(languageRegistry.getTable(code), key)
+      if (text) return text
+    }
+    return fallback || textOf(BASE_TABLE, key)
+  },
+
+  /** For controls that speak a language before it is applied. */
+  translateForLangCode(key: string, code: string, fallback?: string, secondCode?: string): string {
+    return (
+      textOf(languageRegistry.getTable(code), key) ||
+      fallback ||
+      textOf(languageRegistry.getTable(secondCode ?? ''), key) ||
+      textOf(BASE_TABLE, key)
+    )
+  },
+
+  /** What to show for a text that a service sent in English. */
+  trServiceData<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
+    const shown = isEnglish(code) ? value : lookUpServiceText(languageRegistry.getServiceTable(serviceCode), value)
+    return shown as T extends string ? string : T | string
+  },
+
+  /** The same for codes that need an English display text too, such as colours. */
+  trServiceDataEN<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
+    const table = isEnglish(code) ? BASE_TABLE : languageRegistry.getServiceTable(serviceCode)
+    return lookUpServiceText(table, value) as T extends string ? string : T | string
+  },
+
+  getBuildSheetLangCode: () => buildSheetCode,
+}
