@@ -8,7 +8,18 @@ moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|'])
 const MINUTE = 60_000
 const TOKENS = /\[([^\]]*)\]|YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|hh?|mm|ss|SSS|[AaZzL]/g
 
-export const isZone = (name: string | null | undefined): name is string => !!name && !!moment.tz.zone(name)
+const zones = new Map<string, ReturnType<typeof moment.tz.zone>>()
+
+function findZone(name: string) {
+  let zone = zones.get(name)
+  if (zone === undefined) {
+    zone = moment.tz.zone(name)
+    zones.set(name, zone)
+  }
+  return zone
+}
+
+export const isZone = (name: string | null | undefined): name is string => !!name && !!findZone(name)
 
 /** The device's zone, by its name in the zone database. */
 export const deviceZone = () => moment.tz.guess() || 'UTC'
@@ -34,7 +45,7 @@ export class ZonedTime {
 
   /** What a zone's clocks show, written as if it were UTC, in the hour that a change of the clocks repeats the first. */
   static fromWallClock(wallClock: number, zone: string | undefined, locale?: DateLocale) {
-    const minutesBehindUtc = (zone && moment.tz.zone(zone)?.parse(wallClock)) || 0
+    const minutesBehindUtc = (zone && findZone(zone)?.parse(wallClock)) || 0
     return new ZonedTime(wallClock + minutesBehindUtc * MINUTE, zone, locale)
   }
 
@@ -48,11 +59,11 @@ export class ZonedTime {
 
   /** Minutes that the zone is ahead of UTC at this instant. */
   get utcOffset() {
-    return this.zone && this.isValid() ? -(moment.tz.zone(this.zone)?.utcOffset(this.instant) ?? 0) : 0
+    return this.zone && this.isValid() ? -(findZone(this.zone)?.utcOffset(this.instant) ?? 0) : 0
   }
 
   get abbreviation() {
-    return this.zone && this.isValid() ? (moment.tz.zone(this.zone)?.abbr(this.instant) ?? '') : ''
+    return this.zone && this.isValid() ? (findZone(this.zone)?.abbr(this.instant) ?? '') : ''
   }
 
   /** The inverse of `fromWallClock`. */
