@@ -1,0 +1,84 @@
+import { useSyncExternalStore } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { alertQueue, type AlertButton, type AlertRequest } from '../platform/alert'
+import { BrandButton, type ButtonKind } from './BrandButton'
+import { Text } from './Text'
+import { theme } from './theme'
+import { TopLayer } from './TopLayer'
+
+const { colors, radii, shadows, spacing } = theme
+
+/** Two short answers stand side by side; anything else is a column. */
+const SHORT_ANSWER = 14
+
+/** Draws the dialogs of `showAlert`, one after the other. */
+export function AlertHost() {
+  const [alert] = useSyncExternalStore(alertQueue.subscribe, alertQueue.read, alertQueue.read)
+  const dismiss = () => alert?.cancelable && alertQueue.close(alert.id)
+  return (
+    <TopLayer visible={!!alert} onBack={dismiss}>
+      {alert && (
+        <View style={styles.layer}>
+          <Pressable style={styles.scrim} tabIndex={-1} aria-hidden onPress={dismiss} />
+          <AlertDialog key={alert.id} alert={alert} />
+        </View>
+      )}
+    </TopLayer>
+  )
+}
+
+function AlertDialog({ alert }: { alert: AlertRequest }) {
+  const { buttons } = alert
+  const inRow = buttons.length === 2 && buttons.every((button) => button.text.length <= SHORT_ANSWER)
+  const main = buttons.findLast((button) => button.style !== 'cancel') ?? buttons[0]
+
+  function kindOf(button: AlertButton): ButtonKind {
+    if (button.style === 'destructive') return 'danger'
+    return button === main ? 'filled' : 'outlined'
+  }
+
+  return (
+    <View role="alertdialog" aria-label={alert.title} style={styles.dialog} testID="alert">
+      <ScrollView style={styles.words} contentContainerStyle={styles.wordsContent}>
+        <Text variant="heading" role="heading">
+          {alert.title}
+        </Text>
+        {alert.message ? <Text color="textMuted">{alert.message}</Text> : null}
+      </ScrollView>
+      <View style={inRow ? styles.row : styles.column}>
+        {buttons.map((button) => (
+          <BrandButton
+            key={button.text}
+            text={button.text}
+            kind={kindOf(button)}
+            customContainerStyles={inRow && styles.inRow}
+            onSubmit={() => {
+              alertQueue.close(alert.id)
+              button.onPress?.()
+            }}
+          />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.lg },
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
+  dialog: {
+    width: '100%',
+    maxWidth: 400,
+    maxHeight: '90%',
+    padding: spacing.lg,
+    gap: spacing.lg,
+    borderRadius: radii.lg,
+    backgroundColor: colors.surface,
+    ...shadows.high,
+  },
+  words: { flexGrow: 0, flexShrink: 1 },
+  wordsContent: { gap: spacing.sm },
+  row: { flexDirection: 'row', gap: spacing.sm },
+  column: { gap: spacing.sm },
+  inRow: { flex: 1 },
+})

@@ -1,0 +1,70 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { Icon } from './Icon'
+import type { IconName } from './iconPaths'
+import { Text } from './Text'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+const { colors, radii, spacing } = theme
+
+interface ChipProps {
+  text: string
+  onPress?: () => void
+  /** A choice that is on; spoken as pressed. */
+  chosen?: boolean
+  icon?: IconName
+  /** At the end: "close" for a filter that a press takes away, "chevron-down" for a list that it opens. */
+  trailingIcon?: IconName
+  label?: string
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+  testId?: string
+}
+
+/** A small choice among others in a row: filters, quick picks, kinds of a list. */
+export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disabled, style, testId }: ChipProps) {
+  const ink = chosen ? colors.brandText : colors.text
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disabled}
+      aria-label={label}
+      {...(chosen !== undefined && { 'aria-pressed': chosen })}
+      hitSlop={{ top: 4, bottom: 4 }}
+      style={({ pressed, hovered }) => [
+        styles.pill,
+        hovered && styles.hovered,
+        pressed && styles.pressed,
+        chosen && styles.chosen,
+        disabled && styles.disabled,
+        style,
+      ]}
+      {...(testId && getTestProperty(testId))}
+    >
+      {icon && <Icon name={icon} size={18} color={ink} />}
+      <Text variant="label" numberOfLines={1} style={{ color: ink }}>
+        {text}
+      </Text>
+      {trailingIcon && <Icon name={trailingIcon} size={18} color={ink} />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: spacing.md,
+    borderRadius: radii.round,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  hovered: { borderColor: colors.borderStrong },
+  pressed: { backgroundColor: colors.surfacePressed },
+  chosen: { backgroundColor: colors.primarySoft, borderColor: colors.brandText },
+  disabled: { opacity: 0.4 },
+})

@@ -1,0 +1,26 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { EmptyState } from './EmptyState'
+
+interface ErrorStateProps {
+  /** What happened, in words for the reader. */
+  title: string
+  text?: string
+  onRetry?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Stands where content would be when it could not be loaded. */
+export function ErrorState({ onRetry, ...rest }: ErrorStateProps) {
+  return (
+    <EmptyState
+      icon="alert"
+      tone="danger"
+      actionKind="outlined"
+      actionText={i18n.translate('epay.tryAgain')}
+      onAction={onRetry}
+      testId="errorState"
+      {...rest}
+    />
+  )
+}
