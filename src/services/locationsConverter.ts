@@ -1,3 +1,11 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { i18n } from '../i18n/i18n'
+import { getState } from '../i18n/stateNames'
+import { SITE_CODES } from '../site/appConstants'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { documentsOf, type ServiceRow } from './answerRows'
+
 /** One heading of the yard list. */
 export interface LocationGroup {
   state_name: string
@@ -63,4 +71,256 @@ export interface PhoneParts {
   dataField1?: string
   siteCode?: string
   yardCountryCode?: string
+}
+
+const SALE_DAYS: Record<string, string> = {
+  SUN: 'EVERY Sunday',
+  MON: 'EVERY Monday',
+  TUE: 'EVERY Tuesday',
+  WED: 'EVERY Wednesday',
+  THR: 'EVERY Thursday',
+  FRI: 'EVERY Friday',
+  SAT: 'EVERY Saturday',
+  EBD: 'EVERY BUSINESS DAY',
+  BSN: 'BIWEEKLY SUNDAY',
+  BMO: 'BIWEEKLY MONDAY',
+  BTU: 'BIWEEKLY TUESDAY',
+  BWD: 'BIWEEKLY WEDNESDAY',
+  BTH: 'BIWEEKLY THURSDAY',
+  BFR: 'BIWEEKLY FRIDAY',
+  BST: 'BIWEEKLY SATURDAY',
+  MNT: 'MONTHLY',
+  MSD: 'MULTIPLE SALE DAYS PER WEEK',
+}
+
+const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
+
+const saleDayText = (code: string) => SALE_DAYS[code] ?? code
+
+const byName = (a: YardSummary, b: YardSummary) =>
+  a.yard_name < b.yard_name ? -1 : a.yard_name > b.yard_name ? 1 : 0
+
+/** Test yards of the services show their plain name. */
+const withoutTest = (name: string) => String(name ?? '').replace(/test/gi, '').trim() || name
+
+const saleTimeOf = <None>(yard: ServiceRow, none: None) =>
+  yard.sale_time ? dateTimeUtils.get12HourTime(yard.sale_time, yard.time_zone) : none
+
+const addressOf = (line1: string, line2: string, city: string, state: string, zip: string): YardAddress => {
+  const { safeTrim } = commonUtils
+  return {
+    line1: safeTrim(line1),
+    line2: safeTrim(line2),
+    city: safeTrim(city),
+    state: safeTrim(state),
+    zip: safeTrim(zip),
+  }
+}
+
+const yardAddress = (yard: ServiceRow) =>
+  addressOf(yard.yard_address1, yard.yard_address2, yard.yard_city, yard.yard_state_desc, yard.yard_zip)
+
+/** "13:30" reads "01:30 PM"; morning hours keep their digits. */
+function to12Hours(time?: string): string | undefined {
+  if (!time) return undefined
+  const [hourText, ...rest] = time.split(':')
+  const hour = Number(hourText)
+  const shown = hour > 12 ? String(hour - 12).padStart(2, '0') : hour === 0 ? '12' : hourText
+  return `${[shown, ...rest].join(':')} ${hour >= 12 ? 'PM' : 'AM'}`
+}
+
+function officeHoursOf(hours: any): OfficeHours[] | undefined {
+  if (!Array.isArray(hours?.fclty_ofc_tm)) return undefined
+  const week: ServiceRow[][] = WEEKDAYS.map(() => [{ status: 'closed' }])
+  for (const entry of hours.fclty_ofc_tm) {
+    const ranges = [entry].flat()
+    if (ranges[0]?.w_day in week) week[ranges[0].w_day] = ranges
+  }
+  const days = week.map((ranges, weekday) => ({
+    day: WEEKDAYS[weekday],
+    ofcTime: ranges.map(({ status, s_time, e_time }) => ({
+      status,
+      startTime: to12Hours(s_time),
+      endTime: to12Hours(e_time),
+    })),
+  }))
+  return [...days.slice(1), days[0]]
+}
+
+const mapPoint = (yard: ServiceRow) => ({
+  latitude: yard.yard_location_0_coordinate,
+  longitude: yard.yard_location_1_coordinate,
+})
+
+/** Yard documents of the search index as the application's location records; an answer without yards comes back as it is. */
+export const locationsConverter = {
+  /** Yards grouped by state. */
+  convertLocations(answer: any): LocationGroup[] {
+    const yards = documentsOf(answer)
+    if (!yards.length) return answer
+    const groups = new Map<string, YardSummary[]>()
+    for (const yard of yards) {
+      const state = yard.yard_state_code ?? yard.yard_state
+      if (!state) continue
+      if (!groups.has(state)) groups.set(state, [])
+      groups.get(state)!.push({
+        yard_number: yard.yard_number,
+        yard_name: withoutTest(yard.yard_name),
+        saleDay: saleDayText(yard.sale_day),
+        saleTime: saleTimeOf(yard, 0),
+        yard_state: state,
+      })
+    }
+    return [...groups]
+      .sort(([a], [b]) => a.toLowerCase().localeCompare(b.toLowerCase()))
+      .map(([state, locations]) => ({ state_name: getState(state), locations: locations.sort(byName) }))
+  },
+
+  convertLocationsMaps(answer: any): YardSummary[] {
+    const yards = documentsOf(answer)
+    if (!yards.length) return answer
+    return yards
+      .map((yard) => ({
+        yard_number: yard.yard_number,
+        yard_name: withoutTest(yard.yard_name),
+        saleDay: yard.sale_day,
+        saleTime: saleTimeOf(yard, 0),
+        yard_state: yard.yard_state_code,
+        latlng: mapPoint(yard),
+      }))
+      .sort(byName)
+  },
+
+  /** One group under the name of the site's country. */
+  convertGSLocations(answer: any, site: SiteDefinition): LocationGroup[] {
+    const yards = documentsOf(answer)
+    if (!yards.length) return answer
+    const saleTime = (yard: ServiceRow) => {
+      if (!yard.sale_time || site.siteCode !== SITE_CODES.QXVLFI) return saleTimeOf(yard, '')
+      const zone = yard.time_zone === 'Etc/GMT+3' ? 'Europe/Helsinki' : yard.time_zone
+      return dateTimeUtils.get24HourTime(yard.sale_time, zone)
+    }
+    const locations = yards.map((yard) => ({
+      yard_number: yard.yard_number,
+      yard_name: i18n.trServiceData(yard.yard_name),
+      saleDay: yard.sale_day,
+      saleTime: saleTime(yard),
+      yard_state: yard.yard_state_code,
+      partnerLocation: yard.partnerLocation,
+    }))
+    return [{ state_name: i18n.trServiceData(site.countryName ?? ''), locations: locations.sort(byName) }]
+  },
+
+  convertGSLocationsMaps(answer: any): YardSummary[] {
+    const yards = documentsOf(answer)
+    if (!yards.length) return answer
+    return yards.map((yard) => ({
+      yard_number: yard.yard_number,
+      yard_name: yard.yard_name,
+      saleDay: yard.sale_day,
+      saleTime: saleTimeOf(yard, ''),
+      yard_state: yard.yard_state_code,
+      latlng: mapPoint(yard),
+    }))
+  },
+
+  /** Yards of the vehicle finder. */
+  convertGSVFFacilities(answer: any): YardSummary[] {
+    const yards = documentsOf(answer)
+    if (!yards.length) return answer
+    return yards
+      .map((yard) => ({
+        yard_number: yard.yard_number,
+        yard_name: yard.yard_name,
+        saleDay: yard.sale_day,
+        saleTime: yard.sale_time,
+        yard_state: yard.yard_state_code,
+      }))
+      .sort(byName)
+  },
+
+  convertFacilityDetails(
+    answer: any,
+    formatters: { formatBySite?: (phone: PhoneParts) => string | undefined } = {},
+  ): FacilityDetails {
+    const [yard] = documentsOf(answer)
+    if (!yard) return answer
+    const phone = (areaCode: string, dataField: string, dataField1: string) =>
+      formatters.formatBySite?.({
+        areaCode,
+        dataField,
+        dataField1,
+        siteCode: yard.site_code,
+        yardCountryCode: yard.yard_country_code,
+      })
+    return {
+      yard_number: yard.yard_number,
+      yard_name: yard.yard_name,
+      site_code: yard.site_code,
+      storageFeesUrl: yard.storageFeesUrl,
+      gm_email: yard.gm_email,
+      rm_email: yard.rm_email,
+      gm_fullName: yard.gm_full_name,
+      rm_fullName: yard.rm_full_name,
+      office_hours: yard.yard_hours,
+      sale_day: saleDayText(yard.sale_day),
+      saleTime: saleTimeOf(yard, 0),
+      address: yardAddress(yard),
+      mailing_address: addressOf(
+        yard.mail_address1,
+        yard.mail_address2,
+        yard.mail_city,
+        yard.mail_state_desc,
+        yard.mail_zip,
+      ),
+      phone_number: phone(yard.yard_phone_areacode, yard.yard_phone_number, yard.yard_phone),
+      fax_number: phone(yard.yard_fax_areacode, yard.yard_fax_number, yard.yard_fax),
+      lat: yard.yard_location_0_coordinate,
+      lng: yard.yard_location_1_coordinate,
+      yard_days: `${yard.yard_begin_day} to ${yard.yard_end_day}`,
+      facilityBusinessHours: officeHoursOf(yard.facility_business_hours),
+      timeZone: yard.time_zone,
+    }
+  },
+
+  convertGSFacilityDetails(answer: any, site: SiteDefinition): FacilityDetails {
+    const [yard] = documentsOf(answer)
+    if (!yard) return answer
+    const address = yardAddress(yard)
+    const through = site.siteCode === SITE_CODES.QXVLFI ? '-' : 'to'
+    return {
+      yard_number: yard.yard_number,
+      yard_name: yard.yard_name,
+      sale_day: yard.sale_day,
+      gm_email: yard.gm_email,
+      gm_fullName: yard.gm_full_name,
+      wifi: yard.wifi,
+      office_hours: yard.yard_hours ? dateTimeUtils.getFormattedTime(yard.yard_hours, site.siteCode) : '',
+      address,
+      mailing_address: address,
+      phone_number: yard.yard_phone_number > 0 ? yard.yard_phone_number : '',
+      fax_number: yard.yard_fax_number > 0 ? yard.yard_fax_number : '',
+      company_code: yard.operating_country_codes,
+      yard_days: i18n.trServiceData(yard.yard_days?.replace('through', through) ?? ''),
+    }
+  },
+
+  /** Place of a sub-lot that has no yard of its own. */
+  convertFinlandSubLotDetails(place: any): FacilityDetails {
+    if (!place) return place
+    const address = addressOf(place.address1, place.address2, place.city, place.state, place.postal_code)
+    return {
+      yard_name: place.site_name,
+      address,
+      mailing_address: address,
+      phone_number: place.phone,
+      gm_email: place.email,
+    }
+  },
+
+  /** The British yards as choices for automatic delivery. */
+  getUKLocations(groups: LocationGroup[]): { key: string; label: string }[] {
+    const british = groups.find((group) => group.state_name === 'United Kingdom')
+    return (british?.locations ?? []).map((yard) => ({ key: String(yard.yard_number), label: yard.yard_name }))
+  },
 }

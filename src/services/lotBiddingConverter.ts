@@ -1,4 +1,6 @@
-import type { BidStatusFlags } from './statusMapper'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { resultSetOf } from './answerRows'
+import { statusMapper, type BidStatusFlags } from './statusMapper'
 
 /** Where the lot is in its sale. */
 export interface BidState {
@@ -73,4 +75,129 @@ export interface DeliveryEstimate {
     towZone?: number
     isLoading?: boolean
   }
+}
+
+/** The flags stand in the order of the services' numbers, from 1. */
+const SALE_STATUSES: [keyof SaleStatusFlags, string][] = [
+  ['notOnSale', 'NOTONSALE'],
+  ['minimumBid', 'MINIMUMBID'],
+  ['onApproval', 'ONAPPROVAL'],
+  ['sold', 'SOLDLOT'],
+  ['pureSale', 'PURESALE'],
+  ['soldPendingTitle', 'SOLDPENDINGTITLE'],
+  ['paid', 'PAID'],
+]
+
+const SOLD = 4
+const PAID = 7
+
+const saleStatusFlags = (holds: (word: string, number: number) => boolean) =>
+  Object.fromEntries(SALE_STATUSES.map(([flag, word], index) => [flag, holds(word, index + 1)])) as unknown as SaleStatusFlags
+
+/** Turns the bidding answers of the back ends into the bidding half of the tablet's open lot. */
+export const lotBiddingConverter = {
+  convertCADDynamicLotDetails(lot: any): DynamicLotDetails | null {
+    if (!lot) return null
+    return {
+      ...lot,
+      bidState: {
+        isPrelimBid: lot.bidState === 'PRELIMBID',
+        isLiveBid: lot.bidState === 'LIVEBID',
+        isSoldLot: lot.bidState === 'SOLDLOT',
+      },
+      bidStatus: statusMapper.getCADBidStatus(lot.bidStatus),
+      bidStatusDesc: statusMapper.getCADBidStatusDesc(lot.bidStatus),
+      saleStatus: saleStatusFlags((word) => word === lot.saleStatus),
+      saleStatusDesc: statusMapper.getCADSaleStatusDesc(lot.saleStatus),
+    }
+  },
+
+  /** Global stack, for a signed-in member. */
+  GsDynamicLotDetails(answer: any): DynamicLotDetails {
+    const lot = answer?.data
+    if (!lot) return {}
+    const sale = Number.parseInt(lot.saleStatus, 10)
+    const isHighBidder = lot.buyerHighBidder === true
+    const isBuyer = isHighBidder || lot.bidStatus === 'G' || lot.bidStatus === 'K'
+    const saleStatusDesc = statusMapper.getSaleStatusDescription(sale, isHighBidder)
+    return {
+      currentBid: lot.currentBid,
+      displayBidAmount: lot.currentBid,
+      bidIncrement: lot.bidIncrement,
+      bidState: {
+        isPrelimBid: lot.lotAuctionStatus !== 'Y' && lot.lotAuctionStatus !== 'S',
+        isLiveBid: lot.lotAuctionStatus === 'Y',
+        isSoldLot: lot.lotAuctionStatus === 'S',
+      },
+      bidStatus: statusMapper.getBidStatus(lot.bidStatus),
+      bidStatusDesc: statusMapper.getBidStatusDesc(lot.bidStatus),
+      saleStatus: saleStatusFlags((_word, number) => number === sale),
+      saleStatusDesc,
+      lotStatus: saleStatusDesc,
+      myBid: lot.maxBid,
+      myMaxBid: lot.maxBid,
+      isBuyerHighBiddder: lot.buyerHighBidder,
+      isBuyerOutBid: lot.lotAuctionStatus !== 'S' && !isHighBidder && lot.maxBid > 0,
+      isBuyTodayLot: lot.buyTodayFlag,
+      buyTodayBid: lot.buyTodayBid,
+      originalBid: lot.originalBid,
+      isLotOwner: isBuyer && (sale === SOLD || sale === PAID),
+      isLotPendingPayment: isHighBidder && sale === SOLD,
+      canBid: lot.eligibility?.eligibility ?? false,
+      futureSale: lot.futureSaleFlag,
+      firstBid: lot.firstBid,
+      reserveFlag: lot.reserveFlag,
+      reserveAmount: lot.reserveAmount,
+      defaultBid: lot.defaultBid,
+      hasBid: lot.hasBid,
+      saleDate: lot.saleDate ? new Date(lot.saleDate) : undefined,
+    }
+  },
+
+  /** Global stack, for a guest: all that is public of the first lot. */
+  getGsDynamicLotDetails(answer: any, site: SiteDefinition): DynamicLotDetails {
+    const [lot] = resultSetOf(answer)
+    if (!lot) return {}
+    const isOpen = lot.lot_status_code === 'O'
+    const isLiveBid = lot.sale_status_code === 'I'
+    const saleStatus = statusMapper.getGsSaleStatus(lot, site.siteCode)
+    return {
+      currentBid: lot.current_bid_amount || 0,
+      displayBidAmount: lot.current_high_bid || lot.default_bid_amount,
+      bidIncrement: lot.bid_increment ? lot.bid_increment_amount : 0,
+      bidState: {
+        isPrelimBid: isOpen && !isLiveBid,
+        isLiveBid,
+        isSoldLot: !isLiveBid && (lot.lot_status_code === 'C' || lot.lot_status_code === 'Y'),
+      },
+      bidStatus: lot.lot_status_code ? statusMapper.getGsBidStatus(lot.lot_status_code) : {},
+      bidStatusDesc: statusMapper.getGSBidStatusDesc(lot.lot_status_code),
+      saleStatus: { minimumBid: saleStatus === 2, onApproval: saleStatus === 3, pureSale: saleStatus === 5 },
+      saleStatusDesc: statusMapper.getGsSaleStatusDescription(lot, site.siteCode),
+      lotStatus: '',
+      myBid: lot.max_bid_amount || '',
+      isBuyTodayLot: lot.buy_it_now_price > 0,
+      buyTodayBid: lot.buy_it_now_price,
+    }
+  },
+
+  convertDeliveryEstimates(answer: any, postcode?: string): DeliveryEstimate | null {
+    if (!answer) return null
+    const isInvalidZip =
+      answer.status === 'Invalid Zip' || answer.status === 'ZipCode is Unavailable' || answer.towZone === 99
+    return {
+      estimates: {
+        amount: answer.amount,
+        errorObject: answer.errorObject || answer.errorMsg || (isInvalidZip ? 'invalidzip' : undefined),
+        markupPrice: answer.markupPrice ?? answer.markUpPrice,
+        quoteId: answer.quoteId,
+        selectedZipCode: answer.selectedZipCode || postcode,
+        inputZip: postcode,
+        subhaulerId: answer.subhaulerId,
+        status: answer.status,
+        transportationOrderStatus: answer.transportationOrderStatus,
+        towZone: answer.towZone,
+      },
+    }
+  },
 }

@@ -17,6 +17,8 @@ export interface BuildSettingValues {
   tutorialPlaylists?: Record<string, string>
   /** Scheme that goes before picture addresses which the services send without one. */
   pictureScheme: 'http://' | 'https://'
+  /** Host of the lot pictures that a service names by their path alone; without it those rows show no picture. */
+  lotPictureHost?: string
   senderIds: { main: string; secondBrand: string }
   storeLinks: { ios: Record<BrandCode, string>; android: Record<BrandCode, string> }
   applicationId: string
