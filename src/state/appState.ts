@@ -1,6 +1,6 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
-import type { LotListItem } from '../services/lotListConverter'
-import type { AuthUser } from '../services/memberConverter'
+import type { LotListItem, PaymentListItem, PopularLot } from '../services/lotListConverter'
+import type { AuthUser, MemberDetails } from '../services/memberConverter'
 import type { SearchContext } from '../services/searchContext'
 import type { FacetGroup } from '../services/searchResultConverter'
 import type { SiteDefinition } from '../site/siteDefinition'
@@ -111,20 +111,16 @@ export interface WatchlistState extends Partial<PagedRows> {
   lotNumbers?: readonly number[]
 }
 
-export interface MemberList {
-  results?: readonly LotListItem[]
+export interface MemberList<Row = LotListItem> {
+  results?: readonly Row[]
   resultCount?: number
   searchContext?: SearchContext
   badgeCount?: number
-  currency?: string | null
-  totalBalanceDue?: number
 }
 
-export interface PopularLots {
-  results?: readonly ServiceRecord[] | { splitOne: readonly ServiceRecord[]; splitTwo: readonly ServiceRecord[] }
-  lotIds?: readonly (number | string)[]
-  /** Truthy when there is data. */
-  noDataFlag?: unknown
+export interface PaymentList extends MemberList<PaymentListItem> {
+  currency?: string | null
+  totalBalanceDue?: number
 }
 
 export interface LotlistState {
@@ -132,28 +128,39 @@ export interface LotlistState {
   myOffers: MemberList
   lotswon?: MemberList
   lotslost?: MemberList
-  paymenthistory?: MemberList
-  paymentsdue: MemberList
+  paymenthistory?: PaymentList
+  paymentsdue: PaymentList
+  /** Won lots that have a delivery ordered. */
   deliveryOrderedLots?: readonly number[]
-  popularLots?: PopularLots
+  /** Absent until they have been loaded once; screens with two rows of cards halve the list themselves. */
+  popularLots?: { results: readonly PopularLot[]; lotIds: readonly (number | string)[] }
   isLoadingPopularLots?: boolean
-  isSplitArray?: boolean
   isLoading?: boolean
   /** Counts from 0. */
   pageNumber?: number
 }
 
+/** The signed-in member with the marks that the account actions leave on the record. */
+export interface Member extends AuthUser {
+  details?: MemberDetails & {
+    /** An answer to a prompt is on its way. */
+    isLoading?: boolean
+    isBidderLoading?: boolean
+    expiredMember?: boolean
+  }
+}
+
 export interface AuthState {
   /** The member while signed in; an empty record when signed out; null while a sign-in runs or after it failed. */
-  user?: AuthUser | null
+  user?: Member | null
   isLoading?: boolean
   hasError?: boolean
   /** The password has expired and must be changed first. */
   isUpdatePassword?: boolean
-  memberMissingEmail?: boolean
   isAccountLocked?: boolean
   isAccountAlertCompleted?: boolean
-  isBidderLoading?: boolean
+  /** The consent to text messages was put off or failed; it is not asked for again in this session. */
+  isTextConsentPutOff?: boolean
   securityQuestions?: readonly { code: string; desc: string }[]
 }
 
@@ -234,7 +241,8 @@ export interface AppState {
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean }
   auctions: AuctionsState
   locations: LocationsState
-  buyerpickup: { savedTransporters: readonly string[] }
+  /** Transporters' addresses that the member with this number has typed. */
+  buyerpickup: { savedTransporters: readonly string[]; memberId?: number }
   appData: { saleHighLights?: readonly ServiceRecord[]; searchKeywords?: ServiceRecord }
   lotDetails: LotDetailsState
   watchlist: WatchlistState

@@ -1,22 +1,46 @@
 import { configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
+import { onLeavingScreen } from '../platform/appActivity'
+import { storage } from '../platform/storage'
+import { BRAND_CONFIG } from '../site/buildSettings'
+import { ACTION_TYPES } from './actionTypes'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './authStore'
-import { rootReducer } from './rootReducer'
+import { createRootReducer, type LiveAuctionReducer } from './rootReducer'
+import { createStateSaver } from './stateSaver'
 
 export type { AppDispatch, AppState } from './appState'
 
 /** The one store of application state, for the whole run. */
 export const appStateStore = configureStore({
-  reducer: rootReducer,
+  reducer: createRootReducer(),
   middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
 })
 
 appStateStore.subscribe(() => authStore.follow(appStateStore.getState().auth.user))
 
-/** Reads the state stored by the last run; settles when that has ended, also when it failed. Later calls get the same promise. */
-export function restoreAppState(): Promise<void> {
-  return Promise.resolve()
+/** The live-auction feature brings its reducer along when it is first used. */
+export const setLiveAuctionReducer = (reducer: LiveAuctionReducer) => appStateStore.replaceReducer(createRootReducer(reducer))
+
+let restored: Promise<void> | undefined
+
+/**
+ * Brings back what the last run stored, and stores the state from then on. Settles when the reading has ended, also
+ * when it failed; further calls get the same promise.
+ */
+export const restoreAppState = (): Promise<void> => (restored ??= restore())
+
+async function restore() {
+  const key = `qarvel-member-mobile-native_vs_5_4_${BRAND_CONFIG.USER_DEFAULT_SITECODE}`
+  try {
+    const text = await storage.getItem(key)
+    appStateStore.dispatch({ type: ACTION_TYPES.LOAD_STORED_STATE, response: JSON.parse(text ?? 'null') })
+  } catch (error) {
+    console.log(`Failed to load previous state ${error}`)
+  }
+  const saver = createStateSaver(appStateStore.getState, (text) => storage.setItem(key, text))
+  appStateStore.subscribe(saver.saveSoon)
+  onLeavingScreen(saver.save)
 }
 
 export const useAppState = <Selected>(select: (state: AppState) => Selected): Selected => useSelector(select)

@@ -1,7 +1,7 @@
 import { computed, makeObservable, observableRef, runInAction } from 'mobx'
-import type { AuthUser } from '../services/memberConverter'
+import type { Member } from './appState'
 
-const NOBODY: AuthUser = Object.freeze({})
+const NOBODY: Member = Object.freeze({})
 
 /**
  * The signed-in member as observers see it. It follows the `auth` branch of the app state by itself,
@@ -19,7 +19,7 @@ export class AuthStore {
   }
 
   /** An empty record while nobody is signed in. */
-  getUserDetails(): AuthUser {
+  getUserDetails(): Member {
     return this.user
   }
 
@@ -28,7 +28,7 @@ export class AuthStore {
   }
 
   /** For the app state store alone. */
-  follow(user: AuthUser | null | undefined) {
+  follow(user: Member | null | undefined) {
     runInAction(() => (this.user = user?.isAuthenticated ? user : NOBODY))
   }
 }

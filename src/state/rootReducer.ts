@@ -1,10 +1,71 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit'
+import { ACTION_TYPES } from './actionTypes'
 import type { AppState, AppStateAction } from './appState'
-import { branchReducer, type BranchReducer } from './branches/branchReducer'
+import { lotDetails } from './branches/lotDetails'
+import { publicRow } from './branches/lotRows'
+import { auth, licenses, notifications, registration, savedSearches } from './branches/member'
+import { lotlist, watchlist } from './branches/memberLists'
+import { appData, auctions, buyerpickup, locations, userLocation } from './branches/places'
+import { lotsAtLocation, quickPicks, searchFilters, searchResults, vehicleFinder } from './branches/search'
+import { nativeRoutes, network, settings, siteConfig, snackBar, tutorials } from './branches/settings'
 import { initialstate } from './initialState'
+import { mergeStoredState } from './storedState'
 
-type Branches = { [Name in keyof AppState]: BranchReducer<AppState[Name]> }
+export type LiveAuctionReducer = Reducer<AppState['liveAuction'], AppStateAction>
 
-export const rootReducer = combineReducers(
-  Object.fromEntries((Object.keys(initialstate) as (keyof AppState)[]).map((name) => [name, branchReducer(name, {})])) as Branches,
-) as Reducer<AppState, AppStateAction>
+const combine = (liveAuction: LiveAuctionReducer) =>
+  combineReducers({
+    searchResults,
+    lotsAtLocation,
+    vehicleFinder,
+    userLocation,
+    quickPicks,
+    searchFilters,
+    auctions,
+    locations,
+    buyerpickup,
+    appData,
+    lotDetails,
+    watchlist,
+    lotlist,
+    auth,
+    registration,
+    siteConfig,
+    savedSearches,
+    settings,
+    notifications,
+    licenses,
+    snackBar,
+    nativeRoutes,
+    network,
+    tutorials,
+    liveAuction,
+  }) as unknown as Reducer<AppState, AppStateAction>
+
+/** The tree of another site: nothing but the chosen site and language. */
+function startAnew(site: AppState['siteConfig']): AppState {
+  return { ...initialstate, siteConfig: site, settings: { useLocalTime: true, userLanguageCode: site.languageCode } }
+}
+
+/** Takes everything out of the tree that belongs to the member and that a service gives again. */
+function withoutMember(state: AppState): AppState {
+  const { watchlist, lotlist, savedSearches, licenses, registration, lotDetails, liveAuction } = initialstate
+  const { searchResults, lotsAtLocation, auctions } = state
+  return {
+    ...state,
+    ...{ watchlist, lotlist, savedSearches, licenses, registration, lotDetails, liveAuction },
+    auctions: { ...auctions, recommendedAuctions: undefined },
+    searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, saveSearch: null },
+    lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },
+  }
+}
+
+export function createRootReducer(liveAuction: LiveAuctionReducer = (branch = initialstate.liveAuction) => branch) {
+  const reduce = combine(liveAuction)
+  return (state: AppState | undefined, action: AppStateAction): AppState => {
+    if (action.type === ACTION_TYPES.RESET_STATE) return startAnew(action.response as AppState['siteConfig'])
+    if (state && action.type === ACTION_TYPES.LOAD_STORED_STATE) return mergeStoredState(state, action.response)
+    if (state && action.type === ACTION_TYPES.DELETE_USER_AUTH_INFO) return reduce(withoutMember(state), action)
+    return reduce(state, action)
+  }
+}

@@ -1,7 +1,7 @@
 import type { AppState, AppStateAction } from '../appState'
 import { initialstate } from '../initialState'
 
-/** Methods, so that each row can name the type of the payload it expects. */
+/** Written as a method, so that each row can name the type of the payload it expects. */
 interface Row<Branch> {
   change(branch: Branch, response: unknown, action: AppStateAction): Partial<Branch> | undefined
 }
@@ -24,5 +24,8 @@ export function branchReducer<Name extends keyof AppState>(
 /** The row of an action whose payload becomes one field. */
 export const setField =
   <Field extends string>(field: Field) =>
-  (_branch: unknown, response: unknown) =>
+  (_branch: unknown, response: any) =>
     ({ [field]: response }) as Record<Field, any>
+
+/** The row that begins a load; the same action with `response` false ends a load that failed. */
+export const setBusy = (_branch: unknown, response: unknown) => ({ isLoading: response !== false })

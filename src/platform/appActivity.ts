@@ -1,0 +1,9 @@
+import { AppState } from 'react-native'
+
+/** Calls back whenever the application leaves the screen: put aside, closed, or its page hidden, left or closed. */
+export function onLeavingScreen(callback: () => void): () => void {
+  const subscription = AppState.addEventListener('change', (activity) => {
+    if (activity !== 'active') callback()
+  })
+  return () => subscription?.remove()
+}

@@ -1,0 +1,129 @@
+import { ACTION_TYPES as T } from '../actionTypes'
+import type { AuthState, LicensesState, Member, PreferenceValue, ServiceRecord } from '../appState'
+import { branchReducer, setBusy, setField } from './branchReducer'
+
+type Details = NonNullable<Member['details']>
+
+/** Lays fields over the member's details; changes nothing while nobody is signed in. */
+const inDetails =
+  (changes: Partial<Details> | ((response: any, details: Details) => Partial<Details>)) =>
+  ({ user }: AuthState, response: unknown): Partial<AuthState> | undefined => {
+    if (!user?.isAuthenticated) return
+    const details = user.details ?? {}
+    return { user: { ...user, details: { ...details, ...(typeof changes === 'function' ? changes(response, details) : changes) } } }
+  }
+
+const isRecord = (value: unknown): value is ServiceRecord => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Records field by field at every depth; lists are replaced whole, so that a privilege withdrawn is gone. */
+function mergeDeep<Target extends object>(target: Target, source: object): Target {
+  const merged = { ...target } as Record<string, unknown>
+  for (const [field, value] of Object.entries(source)) {
+    const old = merged[field]
+    if (value !== undefined) merged[field] = isRecord(old) && isRecord(value) ? mergeDeep(old, value) : value
+  }
+  return merged as Target
+}
+
+const SETTLED: Partial<AuthState> = { isLoading: false, hasError: false, isUpdatePassword: false, isAccountLocked: false }
+const SIGNED_OUT: Partial<AuthState> = { ...SETTLED, user: {}, isTextConsentPutOff: false }
+
+const accountAnswer = ({ user }: AuthState, response: ServiceRecord): Partial<AuthState> | undefined => {
+  if (!user?.isAuthenticated) return
+  const { isRoleDowngraded = user.isRoleDowngraded, ...details } = response
+  return {
+    user: { ...user, isRoleDowngraded, details: { ...user.details, ...details, isLoading: false } },
+    isAccountAlertCompleted: true,
+  }
+}
+
+export const auth = branchReducer('auth', {
+  [T.SET_LOADER_LOGIN]: () => ({ ...SIGNED_OUT, user: null, isLoading: true, isAccountAlertCompleted: false }),
+  [T.SET_USER_AUTH_INFO]: (_, user: Member) => ({ ...SETTLED, user }),
+  [T.SET_LOGIN_ERROR]: () => ({ ...SETTLED, user: null, hasError: true }),
+  [T.SET_ACCLOCK_ERROR]: () => ({ user: null, isLoading: false, hasError: true, isAccountLocked: true }),
+  [T.DELETE_USER_AUTH_INFO]: () => SIGNED_OUT,
+  [T.CLEAR_SIGININ_RESPONSE]: () => SIGNED_OUT,
+  [T.SET_PASSWORD_EXPIRED]: (_, expired: boolean) => ({ user: {}, isLoading: false, hasError: expired, isUpdatePassword: expired }),
+
+  // Answers of the member-data service carry fresh roles; they may arrive when nobody is signed in any more.
+  [T.UPDATE_USER_AUTH_INFO]: ({ user }, fresh: Member) =>
+    user?.isAuthenticated ? { user: { ...user, ...fresh, details: { ...user.details, ...fresh.details } } } : undefined,
+  [T.LOAD_BUYER_DETAILS]: inDetails((buyer: ServiceRecord, details) => mergeDeep(details, buyer)),
+  [T.SET_MOBILE_NUMBER]: accountAnswer,
+  [T.UPDATE_ACCOUNT_ALERT]: accountAnswer,
+
+  [T.REQUIRES_RENEWAL]: inDetails((renewalMessage: string) => ({ requiresRenewal: true, renewalMessage })),
+  [T.SET_MEMBER_EXPIRY_WARNING]: inDetails((daysToMembershipExpiry: number) => ({ expiringMember: true, daysToMembershipExpiry })),
+  [T.SET_MEMBER_EXPIRY]: inDetails({ expiredMember: true }),
+  [T.SET_MDS_MEMBER_STATUS]: inDetails({ suspended: false }),
+  [T.UPDATE_SUBSCRIPTIONS]: inDetails({ showSubscription: true }),
+  [T.UPDATE_SUBSCRIPTIONS_MODAL_FLAG]: inDetails((showSubscription: boolean) => ({ showSubscription })),
+
+  [T.UPDATE_BIDDER_EMAIL_LOADER]: inDetails({ isBidderLoading: true }),
+  [T.UPDATE_BIDDER_EMAIL_LOADER_STOP]: inDetails((updated: boolean | undefined, { memberMissingEmail }) => ({
+    isBidderLoading: false,
+    memberMissingEmail: memberMissingEmail && !updated,
+  })),
+  // With `response` false these end a wait that failed.
+  [T.ACCEPT_TERMS_USER_LOADING]: inDetails((response) => setBusy(null, response)),
+  [T.CONFIRM_TEXT_SUBSCRIPTION_LOADING]: inDetails((response) => setBusy(null, response)),
+  [T.ACCEPT_TERMS_USER]: inDetails({ termsAccepted: true, isLoading: false }),
+  [T.SET_TEXT_SUBSCRIPTION]: (branch, response) => ({
+    ...inDetails({ isLoading: false })(branch, response),
+    isTextConsentPutOff: true,
+  }),
+  [T.LOAD_SECURITY_QUES]: (_, answer: { results: AuthState['securityQuestions'] }) => ({ securityQuestions: answer.results }),
+  [T.SECURITY_QUES_USERS]: inDetails({ securityQuestionsPresent: true, isLoading: false }),
+})
+
+export const savedSearches = branchReducer('savedSearches', {
+  [T.SET_LOADER_SAVEDSEARCHES]: (_, response) => (response === false ? { isLoading: false } : { data: [], isLoading: true, resultCount: 0 }),
+  [T.LOAD_SAVED_SEARCHES]: (_, response: { results?: ServiceRecord[]; resultCount?: number }) => ({
+    data: response.results ?? [],
+    resultCount: Math.max(response.resultCount ?? 0, 0),
+    isLoading: false,
+  }),
+  [T.INCREMENT_SAVEDSEARCH_COUNT]: ({ resultCount = 0 }, _, action) => ({
+    resultCount: resultCount + 1,
+    searchName: action.searchName as string,
+  }),
+  [T.DECREMENT_SAVEDSEARCH_COUNT]: ({ resultCount = 0 }) => ({ resultCount: Math.max(resultCount - 1, 0) }),
+  [T.CLEAR_SAVEDSEARCHES]: () => ({ data: [], resultCount: 0 }),
+})
+
+export const licenses = branchReducer('licenses', {
+  [T.LOADING_MEMBER_LICENSES]: setBusy,
+  [T.GET_MEMBER_LICENSES]: (_, memberLicenses: ServiceRecord[]) => ({ memberLicenses, isLoading: false }),
+  [T.UPLOADING_LICENSE]: setField('isUploading'),
+  [T.UPLOADED_LICENSE]: (_, uploadedLicense: boolean) => ({ isUploading: false, uploadedLicense }),
+  [T.INITIALIZE_LICENSES_STATE]: () => ({ isUploading: false, uploadedLicense: false }),
+  [T.CLEAR_LICENSES]: (_, uploadedLicense?: LicensesState['uploadedLicense']) => ({ memberLicenses: [], uploadedLicense }),
+})
+
+export const registration = branchReducer('registration', {
+  [T.SET_LOADER_REGISTRATION]: () => ({ response: null, isLoading: true, hasError: false }),
+  [T.GET_REGISTRATION_RESPONSE]: (_, response) => ({ response, isLoading: false, hasError: false }),
+  [T.SET_REGISTRATION_ERROR]: () => ({ response: null, isLoading: false, hasError: true }),
+  [T.CLEAR_REGISTRATION_RESPONSE]: () => ({ response: null, hasError: false }),
+  [T.GET_COUNTRY_LIST]: setField('countryList'),
+  [T.GET_STATE_LIST]: setField('statesList'),
+  [T.CLEAR_STATE_LIST]: () => ({ statesList: [] }),
+})
+
+type Preferences = Record<'counterBids' | 'outbid' | 'lotsWon' | 'lotsLost', PreferenceValue>
+const setPreference = (kind: keyof Preferences) => (_: unknown, response: { value: PreferenceValue }) => ({ [kind]: response.value })
+
+export const notifications = branchReducer('notifications', {
+  [T.SET_DEVICE_TOKEN]: (_, { deviceToken }: { deviceToken: string }) => ({ deviceToken }),
+  [T.SET_NOTIFICATION_PREFERENCES]: (_, { preferences }: { preferences?: Preferences }) => ({
+    counterBids: preferences?.counterBids,
+    outbid: preferences?.outbid,
+    lotsWon: preferences?.lotsWon,
+    lotsLost: preferences?.lotsLost,
+  }),
+  [T.SET_COUNTERBID_PREFERENCE]: setPreference('counterBids'),
+  [T.SET_OUTBID_PREFERENCE]: setPreference('outbid'),
+  [T.SET_LOTS_WON_PREFERENCE]: setPreference('lotsWon'),
+  [T.SET_LOTS_LOST_PREFERENCE]: setPreference('lotsLost'),
+})

@@ -1,0 +1,43 @@
+import { ACTION_TYPES as T } from '../actionTypes'
+import type { AuctionsState, Member, Position, ServiceRecord } from '../appState'
+import { branchReducer, setBusy, setField } from './branchReducer'
+
+export const userLocation = branchReducer('userLocation', {
+  [T.SET_USER_LOCATION]: (_, position?: Position) =>
+    position && { geocodeData: { latitude: position.latitude, longitude: position.longitude } },
+})
+
+export const locations = branchReducer('locations', {
+  [T.SET_LOADER_LOCATIONS]: setBusy,
+  [T.LOAD_LOCATIONS]: (_, results: ServiceRecord[]) => ({ results, isLoading: false }),
+  [T.LOAD_LOCATIONS_MAPS]: (_, resultForMaps: ServiceRecord[]) => ({ resultForMaps, isLoading: false }),
+  [T.LOAD_LOCATION_DETAILS]: (_, facilityDetails: ServiceRecord) => ({ facilityDetails, isLoading: false }),
+})
+
+type Schedule = NonNullable<AuctionsState['data']>
+
+export const auctions = branchReducer('auctions', {
+  [T.SET_LOADER_AUCTIONS]: setBusy,
+  [T.LOAD_AUCTIONS]: (_, data: Schedule) => ({ data, salesLiveCount: data.salesLive?.length ?? 0, isLoading: false }),
+  [T.LOAD_AUCTIONS_COUNT]: (_, data: Schedule) => ({ salesLiveCount: data.salesLive?.length ?? 0, isLoading: false }),
+  [T.LOAD_RECOMMENDED_AUCTIONS]: (_, answer: ServiceRecord) => ({ recommendedAuctions: answer.data }),
+})
+
+const SAVED_TRANSPORTERS = 10
+
+export const buyerpickup = branchReducer('buyerpickup', {
+  // The addresses exist on this device only, so they outlive a sign-out, but are nobody else's business.
+  [T.SET_USER_AUTH_INFO]: (branch, { memberId }: Member) =>
+    memberId === branch.memberId ? undefined : { memberId, savedTransporters: branch.memberId ? [] : branch.savedTransporters },
+  [T.ADD_NEW_TRANSPORTER]({ savedTransporters }, address?: string) {
+    if (!address || savedTransporters.includes(address)) return
+    const all = [...savedTransporters, address]
+    if (all.length <= SAVED_TRANSPORTERS) return { savedTransporters: all }
+    return { savedTransporters: all.filter((text) => text.trim()).slice(-SAVED_TRANSPORTERS) }
+  },
+})
+
+export const appData = branchReducer('appData', {
+  [T.LOAD_SALE_HIGHLIGHTS]: setField('saleHighLights'),
+  [T.CACHE_SEARCH_KEYWORDS]: setField('searchKeywords'),
+})

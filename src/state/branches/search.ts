@@ -1,0 +1,108 @@
+import { i18n } from '../../i18n/i18n'
+import type { LotListItem, LotListResult } from '../../services/lotListConverter'
+import type { FacetGroup, FacetItem } from '../../services/searchResultConverter'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { ACTION_TYPES as T } from '../actionTypes'
+import type { LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
+import { branchReducer, setBusy, setField } from './branchReducer'
+import { pagedSearch } from './lotRows'
+
+const RECENT_SEARCHES = 7
+
+const searchCycle = pagedSearch<SearchResultsState>({
+  start: T.SOLR_CALL_START,
+  loaded: T.SOLR_CALL_SUCCESS,
+  nextStart: T.UPDATE_SEARCH_START,
+  nextLoaded: T.UPDATE_SEARCHRESULTS_SUCCESS,
+  nextPage: T.SEARCH_PAGE_INCREMENT,
+  bidsRefreshed: T.UPDATE_BID_INFO,
+  setQuery: T.SET_SEARCH_QUERY,
+  clearQuery: T.CLEAR_SEARCH_QUERY,
+})
+
+export const searchResults = branchReducer('searchResults', {
+  ...searchCycle,
+  [T.SOLR_CALL_START]: (branch, response, action) => ({
+    ...searchCycle[T.SOLR_CALL_START]?.(branch, response, action),
+    searchContext: {},
+  }),
+  [T.SOLR_CALL_SUCCESS]: (branch, response: LotListResult, action) => ({
+    ...searchCycle[T.SOLR_CALL_SUCCESS]?.(branch, response, action),
+    mapMarkers: response.mapMarkers,
+  }),
+  [T.SOLR_CALL_ERROR]: () => ({ isLoading: false }),
+  [T.ZIP_EMPTY_RESULTS]: () => ({ isLoading: false, data: [], resultCount: 0, searchContext: {} }),
+  [T.SET_SEARCH_QUERY]: (branch, response: { localFilters?: unknown } | undefined, action) => ({
+    ...searchCycle[T.SET_SEARCH_QUERY]?.(branch, response, action),
+    localFilters: response?.localFilters ?? null,
+  }),
+  [T.SET_LOCAL_FILTERS]: (_, response: { localFilters?: unknown }) => ({ localFilters: response.localFilters }),
+  [T.SORT_SEARCH_RESUTLS]: (_, data: LotListItem[]) => ({ data, isBidInfoUpdated: false }),
+  [T.UPDATE_SEARCH_RESULTS_BIDINFO]: (_, data?: LotListItem[]) => data && { data },
+  [T.SAVE_SEARCH_SUCCESS]: () => ({ saveSearch: { isSuccess: true } }),
+  [T.SAVE_SEARCH_FAILED]: (_, errorMessage: string) => ({ saveSearch: { isSuccess: false, errorMessage } }),
+  [T.EMPTY_SAVE_SEARCH]: () => ({ saveSearch: null }),
+  [T.SAVE_LAST_SEARCH]: (_, lastSearch: ServiceRecord = {}) => ({ lastSearch }),
+  [T.SAVE_RECENTSEARCHES]: ({ recentSearches }, _, { data }) => ({
+    recentSearches: [...new Set([data as string, ...recentSearches])].slice(0, RECENT_SEARCHES),
+  }),
+  [T.SET_AUTO_SUGGESTIONS]: setField('autoSuggestions'),
+  [T.CLEAR_AUTO_SUGGESTIONS]: () => ({ autoSuggestions: [] }),
+})
+
+export const lotsAtLocation = branchReducer(
+  'lotsAtLocation',
+  pagedSearch<LotsAtLocationState>({
+    start: T.LOTSATLOCATION_SOLR_CALL_START,
+    loaded: T.LOTSATLOCATION_CALL_SUCCESS,
+    nextStart: T.LOTSATLOCATION_UPDATE_SEARCH_START,
+    nextLoaded: T.UPDATE_LOTSATLOCATION_SUCCESS,
+    nextPage: T.LOTS_AT_LOCATION_PAGE_INCREMENT,
+    bidsRefreshed: T.LOTS_AT_LOCATION_UPDATE_BID_INFO,
+    setQuery: T.LOTS_AT_LOCATION_SET_SEARCH_QUERY,
+    clearQuery: T.LOTS_AT_LOCATION_CLEAR_SEARCH_QUERY,
+  }),
+)
+
+export const quickPicks = branchReducer('quickPicks', {
+  [T.SET_LOADER_QUICKPICKS]: setBusy,
+  [T.LOAD_QUICKPICKS]: (_, results: FacetGroup[]) => ({ results, isLoading: false }),
+  [T.REMOVE_QUICKPICKS]: () => ({ results: undefined, isLoading: false }),
+})
+
+/** The application applies this filter itself, so the search service does not offer it. */
+const excludeUpcomingLots = (): FacetGroup => {
+  const item: FacetItem & { localFilter: true } = {
+    filter_code: 'excludeUnAssignedLots',
+    filter_name: i18n.translate('exclude.upcoming.lots'),
+    filter_count: 0,
+    localFilter: true,
+  }
+  return {
+    name: 'Item Types',
+    groupCode: 'ITEMTYPES',
+    queryStringKey: '',
+    sortIncludeTag: '',
+    facetSortOrder: 'SEQNUM',
+    facetItems: [item],
+  }
+}
+
+export const searchFilters = branchReducer('searchFilters', {
+  [T.FILTERS_CALL_SUCCESS]: (_, groups: FacetGroup[], action) => {
+    const site = action.siteConfig as SiteDefinition | undefined
+    return { data: site && !site.isGlobalStack ? [excludeUpcomingLots(), ...groups] : groups, isLoading: false }
+  },
+})
+
+export const vehicleFinder = branchReducer('vehicleFinder', {
+  [T.LOAD_VEHICLE_TYPES]: setField('vehicleTypes'),
+  [T.LOAD_VEHICLE_TYPES_MAKES]: setField('makes'),
+  [T.LOAD_CATEGORIES]: setField('categories'),
+  [T.LOAD_CONDITION_RATING]: setField('conditionReporting'),
+  [T.LOAD_MAKE_MODELS]: setField('makemodels'),
+  [T.EMPTY_MAKE_MODELS]: () => ({ makemodels: [] }),
+  [T.LOAD_FACILITIES]: setField('facilities'),
+  [T.LOAD_GEOCODEDATA]: setField('geocodedata'),
+  [T.CLEAR_GEOCODEDATA]: () => ({ geocodedata: [] }),
+})

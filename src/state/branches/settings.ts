@@ -1,0 +1,56 @@
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { ACTION_TYPES as T } from '../actionTypes'
+import type { ServiceRecord } from '../appState'
+import { branchReducer, setField } from './branchReducer'
+
+export const settings = branchReducer('settings', {
+  [T.SET_USER_LANGUAGE_CODE]: setField('userLanguageCode'),
+  [T.SET_USER_TIMEZONE]: setField('userTimeZone'),
+  [T.ENABLE_LOCAL_TIMEZONE]: (_, userTimeZone: string) => ({ useLocalTime: true, userTimeZone }),
+  [T.DISABLE_LOCAL_TIMEZONE]: (_, userTimeZone: string) => ({ useLocalTime: false, userTimeZone }),
+  [T.GET_ALL_TIMEZONES]: setField('timeZones'),
+  [T.ENABLE_TOOLTIPS]: () => ({ userTooltips: true, tooltipHiddenPages: [] }),
+  [T.DISABLE_TOOLTIPS]: () => ({ userTooltips: false, tooltipHiddenPages: [] }),
+  [T.HIDE_TOOLTIP_PAGE]: setField('tooltipHiddenPages'),
+  [T.SET_DEFAULT_ZIPCODE]: setField('userDefaultZipCode'),
+  [T.SET_DEFAULT_MILES]: setField('userDefaultMiles'),
+  [T.CLEAR_EXTERNAL_LINKS]: () => ({ externalLinks: {} }),
+  [T.SET_EXTERNAL_LINKS]: setField('externalLinks'),
+  [T.LOAD_SITE_YARDS]: setField('siteYards'),
+  [T.SET_USER_CURRENT_LOCATION]: setField('userLocation'),
+  [T.GET_APP_VERSIONS]: setField('versions'),
+  [T.SHOW_REVIEW]: (_, answer?: { reviewFlag?: string }) => ({ showReview: answer?.reviewFlag === '1' }),
+  [T.STORE_ALERT_SHOWN_TIME]: setField('lastAlertShownTime'),
+  [T.LOAD_IRELAND_SUBLOTS]: (_, { data }: ServiceRecord) => ({ subLots: data.subLots, pdfNames: data.pdfNames }),
+  [T.SET_BID_INCREMENT_CHECKBOX]: setField('bidIncrementCheckBox'),
+  [T.SAVE_CLIENT_CONFIGS]: setField('clientConfigs'),
+  [T.LOAD_ALL_COUNTRIES]: setField('countries'),
+  [T.GET_STATES]: setField('states'),
+  [T.COUNTRY_CHANGE]: setField('selectedCountry'),
+  [T.LOAD_FILE_TYPES]: setField('fileTypes'),
+  [T.DOCUMENT_TYPES]: setField('documentCategories'),
+  [T.SAVE_USER_NAME]: setField('user'),
+  [T.ENROLL_BIOMETRIC]: (_, { bioMetricEnroll }: { bioMetricEnroll: boolean }) => ({ biometricEnroll: bioMetricEnroll }),
+  [T.SHOW_ENROLL_BIOMETRIC]: setField('showBioMetricEnroll'),
+  [T.WESTERN_UNION_ALERT]: (_, { westernUnionPaymentAlert }: { westernUnionPaymentAlert: boolean }) => ({ westernUnionPaymentAlert }),
+  [T.SHOW_WESTERN_UNION_ALERT]: setField('showWesternUnionPaymentAlert'),
+  [T.SCREEN_MOUNTED]: setField('isMounted'),
+})
+
+/** The new site replaces the old one: a merge would leave fields that the new site lacks. */
+export const siteConfig = (site: SiteDefinition = {}, action: { type: string; response?: unknown }): SiteDefinition =>
+  action.type === T.SET_SITE_CONFIG ? (action.response as SiteDefinition) : site
+
+export const snackBar = branchReducer('snackBar', {
+  [T.SHOW_SNACKBAR]: setField('message'),
+  [T.HIDE_SNACKBAR]: () => ({ message: null }),
+})
+
+export const nativeRoutes = branchReducer('nativeRoutes', { [T.SET_CURRENT_ROUTE]: setField('currentRoute') })
+
+export const network = branchReducer('network', { [T.SET_NETWORK_CONNECTION]: setField('hasNetworkConnection') })
+
+export const tutorials = branchReducer('tutorials', {
+  [T.LOADING_TUTORIALS]: (_, response) => ({ isLoading: response !== false }),
+  [T.GET_TUTORIALS]: (_, response: ServiceRecord) => ({ isLoading: false, ...response }),
+})

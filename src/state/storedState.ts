@@ -1,0 +1,50 @@
+import type { AppState } from './appState'
+import { initialstate } from './initialState'
+
+/** Branches that each run loads anew. Some hold what must not lie on the device: auction tokens, licence numbers, payments. */
+const NOT_STORED = new Set<keyof AppState>([
+  'liveAuction', 'licenses', 'lotlist', 'watchlist', 'auctions', 'registration', 'nativeRoutes', 'network', 'snackBar',
+])
+
+/** Parts of the member's record that are documents or means of payment. */
+const PRIVATE_DETAILS = [
+  'defaultPaymentMethod', 'membershipAutoPaySubscription', 'taxIds', 'buyerVat',
+] as const
+
+export type StoredState = Partial<AppState>
+
+export const storedBranches = (Object.keys(initialstate) as (keyof AppState)[]).filter((name) => !NOT_STORED.has(name))
+
+const omit = (record: object | undefined, fields: readonly string[]) =>
+  Object.fromEntries(Object.entries(record ?? {}).filter(([field]) => !fields.includes(field)))
+
+export function toStoredState(state: AppState): StoredState {
+  const stored = Object.fromEntries(storedBranches.map((name) => [name, state[name]])) as StoredState
+  const { user } = state.auth
+  return {
+    ...stored,
+    auth: { ...state.auth, user: user && { ...user, details: omit(user.details, PRIVATE_DETAILS) } },
+  }
+}
+
+/** Flags of work that was under way when the last run ended: nobody would ever clear them. */
+const UNFINISHED = ['isLoading', 'isBidLoading', 'isMakeAnOfferLoading', 'hasError', 'isTextConsentPutOff']
+
+/** Earlier releases kept the password here. */
+const PASSWORDS = ['encryptedPassword', 'passwordForUpdate']
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Lays what the last run stored over the state, field by field within each branch. */
+export function mergeStoredState(state: AppState, stored: unknown): AppState {
+  if (!isRecord(stored)) return state
+  const merged: Record<string, unknown> = { ...state }
+  for (const name of storedBranches) {
+    const branch = stored[name]
+    if (isRecord(branch)) merged[name] = { ...state[name], ...omit(branch, [...UNFINISHED, ...PASSWORDS]) }
+  }
+  const { auth } = merged as unknown as AppState
+  const user = auth.user && { ...auth.user, details: omit(auth.user.details, UNFINISHED) }
+  return { ...(merged as unknown as AppState), auth: { ...auth, user: user ?? {} } }
+}
