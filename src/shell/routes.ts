@@ -1,0 +1,257 @@
+import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
+import type { IconName } from '../ui/iconPaths'
+
+export interface NavButton {
+  /** Comes back to the screen as the id of the event when the button is pressed. */
+  id: string
+  title?: string
+  /** Translation key of `title`. */
+  localizedTitle?: string
+  icon?: IconName
+  disabled?: boolean
+}
+
+export interface RouteEntry {
+  screen: string
+  title?: string
+  /** Translation key of `title`. */
+  localizedTitle?: string
+  navigatorStyle?: { navBarHidden?: boolean }
+  navigatorButtons?: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }
+  passProps?: Record<string, unknown>
+  /** The screen decides what going back means: it is sent the event "backPress". */
+  overrideBackPress?: boolean
+  animationType?: 'none'
+}
+
+/** Buttons of the title bar. `updateRoutes` keeps their titles in the current language. */
+export const BUTTONS = {
+  DRAWER_BTN: { id: 'drawer', localizedTitle: 'global.menu', icon: 'menu' },
+  SIGN_IN_BTN: { id: 'signin', localizedTitle: 'sidebar.signIn' },
+  SIGN_OUT_BTN: { id: 'signout', localizedTitle: 'sidebar.signOut' },
+  LOT_NEXT: { id: 'next', localizedTitle: 'global.next', icon: 'arrow-down' },
+  LOT_PREV: { id: 'prev', localizedTitle: 'global.previous', icon: 'arrow-up' },
+  LOT_NEXT_DISABLED: { id: 'next', localizedTitle: 'global.next', icon: 'arrow-down', disabled: true },
+  LOT_PREV_DISABLED: { id: 'prev', localizedTitle: 'global.previous', icon: 'arrow-up', disabled: true },
+  LOCATION_MAPS: { id: 'maps', localizedTitle: 'sidebar.searchMaps' },
+  LIST: { id: 'list', localizedTitle: 'sidebar.searchList' },
+  LOCATION_LIST: { id: 'list', localizedTitle: 'sidebar.searchList' },
+  OPEN_IN_BROWSER: { id: 'openBrowser', localizedTitle: 'global.openBrowser', icon: 'open' },
+  CANCEL: { id: 'dismissModal', localizedTitle: 'global.cancel' },
+  CLOSE: { id: 'dismissModal', localizedTitle: 'global.close' },
+  BACK: { id: 'backPress', localizedTitle: 'global.backButton' },
+} satisfies Record<string, NavButton>
+
+/** For buttons that stand in for a back key: phones of the one platform have it, others and browsers don't. */
+export const ifNoBackKey = (button: NavButton): NavButton[] | null =>
+  device.isWeb || device.platformName === 'ios' ? [button] : null
+
+const button = (id: string, localizedTitle: string): NavButton => ({ id, localizedTitle })
+
+interface RouteData extends Omit<RouteEntry, 'screen' | 'localizedTitle' | 'navigatorButtons' | 'passProps'> {
+  left?: NavButton | NavButton[] | null
+  right?: NavButton | NavButton[] | null
+  /** Key of the route that the screen returns to. */
+  back?: string
+  props?: Record<string, unknown>
+}
+
+const route = (name: string, title?: string, data: RouteData = {}) => ({ name, title, data })
+
+const hidden = { navigatorStyle: { navBarHidden: true } }
+const modal = { props: { isModal: true } }
+const cancellable = { ...modal, left: ifNoBackKey(BUTTONS.CANCEL) }
+const closable = { ...modal, left: ifNoBackKey(BUTTONS.CLOSE), overrideBackPress: true }
+const ownBack = { left: ifNoBackKey(BUTTONS.BACK), overrideBackPress: true }
+
+/** Every screen that can be navigated to: screen name, translation key of its title, and what is special about it. */
+const ROUTES = {
+  HOME: route('Home', 'sidebar.home', { left: BUTTONS.DRAWER_BTN, right: ifNoBackKey(BUTTONS.SIGN_IN_BTN) }),
+  SPLASH_SCREEN: route('SplashScreen', undefined, hidden),
+  MAINTENANCE_PAGE: route('MaintenancePage', undefined, hidden),
+  WEBVIEW: route('WebView', undefined, hidden),
+  WEBVIEWMODAL: route('WebViewModal', 'payment.payInvoices.checkout', modal),
+  OPTIONLIST: route('OptionList', 'global.select', modal),
+
+  SIGN_IN: route('SignIn', 'sidebar.signIn', { back: 'HOME', props: { screen: 'member_mobile.SignIn' } }),
+  SIGN_IN_2: route('SignIn2', 'sidebar.signIn', { back: 'AUCTIONS', props: { fromAuctions: true } }),
+  SIGN_IN_MODAL: route('SignInModal', 'sidebar.signIn', { ...cancellable, overrideBackPress: true }),
+  REGISTRATION: route('Registration', 'sidebar.register', {
+    left: ifNoBackKey(button('leaveRegistration', 'global.backButton')),
+    overrideBackPress: true,
+  }),
+  REGISTRATION_MODAL: route('RegistrationModal', 'sidebar.register', { ...cancellable, overrideBackPress: true }),
+  REGISTRATION_NEW: route('RegistrationNew', 'sidebar.register', { ...ownBack, back: 'HOME' }),
+  REGISTRATION_NEW_2: route('RegistrationNew2', 'sidebar.register', { ...ownBack, back: 'LOTDETAILS' }),
+  REGISTRATION_NEW_MODAL: route('RegistrationNewModal', 'sidebar.register', { ...cancellable, overrideBackPress: true }),
+  THANKYOU: route('ThankYou', 'global.thankYou', {
+    left: button('leaveThankYou', 'global.backButton'),
+    back: 'HOME',
+    overrideBackPress: true,
+  }),
+  SUBSCRIPTIONS: route('Subscriptions', 'sidebar.subscriptions', { ...modal, overrideBackPress: true }),
+  UPGRADE_MEMBERSHIP: route('membership', 'sidebar.upgradeMembership', {
+    ...ownBack,
+    back: 'HOME',
+    props: { isUpgrade: true },
+  }),
+  MEMBERSHIP_PAYMENT: route('MemberShipPayment', 'membership.Membership', modal),
+  ID_VERIFICATION: route('IdVerification', 'settings.idVerification', { ...ownBack, props: { fromRegistration: false } }),
+
+  SEARCH: route('Search', undefined, { overrideBackPress: true }),
+  FILTER: route('SearchFilters', 'global.searchFilters', modal),
+  AUTOCOMPLETE: route('AutoComplete', 'global.searchText', closable),
+  VOICESEARCH: route('VoiceSearch', 'global.VoiceSearch', closable),
+  BARCODESCANNER: route('BarcodeScanner', 'global.scan', cancellable),
+  FINDER: route('Finder', 'finder.title', {
+    left: button(device.platformName === 'ios' ? 'iOSBack' : 'back', 'sidebar.home'),
+    right: button('quickpicks', 'quickpicks.title'),
+    back: 'HOME',
+    overrideBackPress: true,
+  }),
+  QUICKPICKS: route('QuickPicks', 'home.quick_picks', { right: button('finder', 'home.finder'), back: 'HOME' }),
+  SAVEDSEARCHES: route('SavedSearches', 'home.saved_searches', { back: 'HOME' }),
+  FACILITYOPTIONLIST: route('FacilityOptionList', 'global.select', modal),
+  LOCATIONS: route('Locations', 'home.locations', { back: 'HOME' }),
+  LOCATIONDETAILS: route('LocationDetails', 'home.locationDetails', { back: 'LOCATIONS' }),
+  LOTS_AT_LOCATION_MODAL: route('LotsAtLocation', undefined, closable),
+  VEHICLESNEARBY: route('VehiclesnearBy', undefined, { back: 'HOME' }),
+
+  LOTDETAILS: route('LotDetails', 'global.lotDetails'),
+  RECOMMENDED_LOT_DETAILS: route('recommendedLotDetails', 'global.lotDetails'),
+  LOTINFO: route('lotInfo', 'global.lotDetails', modal),
+  MakeAnOffer: route('MakeAnOffer', 'global.makeAnOffer', cancellable),
+  IMAGEGALLERY: route('ImageGallery', undefined, { back: 'LOTDETAILS' }),
+  PANORAMIC_IMAGE: route('PanoramicView', 'global.exterior', { back: 'LOTDETAILS' }),
+  VIDEO_FULLSCREEN: route('VideoFullScreen', undefined, hidden),
+  AUTOCHECK: route('AutoCheck', 'global.autoCheck', { props: { page: 'AutoCheck' } }),
+  CRVIEW: route('CRView', 'lotdetails.lotInfo.CR', {
+    right: BUTTONS.OPEN_IN_BROWSER,
+    back: 'LOTDETAILS',
+    props: { page: 'member_mobile.' },
+  }),
+  SHIPPING_OPTIONS: route('ShippingOptions', 'intlShipping.intlShipping', { back: 'LOTDETAILS' }),
+
+  AUCTIONS: route('Auctions', 'home.auctions', { right: button('auctionsCalendar', 'global.calendar'), back: 'HOME' }),
+  AUCTIONSCALENDAR: route('AuctionsCalendar', 'auction.calendar', {
+    right: button('auctions', 'home.auctions'),
+    back: 'AUCTIONS',
+  }),
+  AUCTIONVIEW: route('AuctionView'),
+  LIVEAUCTIONS: route('LiveAuctions', 'global.liveAuction', {
+    left: ifNoBackKey(button('leaveAuctions', 'global.backButton')),
+    overrideBackPress: true,
+    animationType: 'none',
+  }),
+  REMAININGLOTSLIST: route('RemainingLots', 'auctions.toggle.future', { back: 'LIVEAUCTIONS' }),
+  LIVEAUCTION_LOTINFO: route('liveAuctionLotInfo', 'global.lotDetails', modal),
+
+  MYBIDS: route('MyBids', 'home.my_bids', { back: 'HOME', props: { page: 'MYBIDS' } }),
+  MYOFFERS: route('MyOffers', 'home.my_offers', { back: 'HOME', props: { page: 'MYOFFERS' } }),
+  WATCHLIST: route('WatchList', 'home.watchlist', { back: 'HOME', props: { page: 'WATCHLIST' } }),
+  LOTSWON: route('LotsWon', 'notifications.lotswon', {
+    right: button('LOTSLOST', 'notifications.lotslost'),
+    back: 'HOME',
+    props: { page: 'LOTSWON' },
+  }),
+  LOTSLOST: route('LotsLost', 'notifications.lotslost', {
+    right: button('LOTSWON', 'notifications.lotswon'),
+    back: 'HOME',
+    props: { page: 'LOTSLOST' },
+  }),
+  PAYMENTS_HISTORY: route('PaymentsHistory', 'global.paymentsHistory', { back: 'HOME', props: { page: 'PAYMENTHISTORY' } }),
+  GS_PAYMENT_HISTORY: route('gsPaymentsHistory', 'global.paymentsHistory', {
+    back: 'HOME',
+    props: { page: 'GS_PAYMENT_HISTORY' },
+  }),
+  GS_PAYMENTS_DUE: route('gsPaymentsDue', 'global.payments', { back: 'HOME', props: { page: 'GS_PAYMENTS_DUE' } }),
+
+  PAYMENTS_DUE: route('PaymentsDue', 'global.payments', {
+    right: BUTTONS.OPEN_IN_BROWSER,
+    back: 'HOME',
+    props: { page: 'PAYMENTS_DUE' },
+  }),
+  PDFVIEW: route('PDFView', 'global.invoice.details', {
+    right: BUTTONS.OPEN_IN_BROWSER,
+    back: 'PAYMENTS_DUE',
+    props: { page: 'member_mobile.PaymentsDue' },
+  }),
+  PDFVIEW_NEW: route('PDFViewNew', 'global.invoice.details', {
+    back: 'PAYMENTS_DUE',
+    props: { page: 'member_mobile.PaymentsDue' },
+  }),
+  INVOICELIST: route('InvoiceList', 'invoices', modal),
+  MEMBER_PAYMENTS: route('MemberPayments', 'global.memberPayments', { back: 'HOME' }),
+  VIEW_TRANSACTION: route('ViewTransaction', 'global.viewTransaction', { back: 'MEMBER_PAYMENTS' }),
+  DEPOSIT_SUMMARY: route('DepositSummary', 'payments.depositSummary', { back: 'MEMBER_PAYMENTS' }),
+  INVOICE_PDF: route('invoicePdf', 'global.invoice.details', {
+    back: 'MEMBER_PAYMENTS',
+    props: { page: 'member_mobile.MemberPayments' },
+  }),
+  PAYMENTS_FILTER: route('PaymentsFilter', 'global.searchFilters', { ...cancellable, right: button('apply', 'global.apply') }),
+  PAYMENT_HISTORY: route('PaymentHistory', 'global.paymentsHistory'),
+  PAYMENT_METHODS: route('PaymentMethods', 'settings.paymentMethods', modal),
+  ADD_PAYMENT_METHOD: route('AddPaymentMethod', 'payment.addPaymentMethod'),
+  WIRE_TRANSFER: route('WireTransfer', 'settings.wireTransfer'),
+  EPAY_SETTINGS: route('EpaySettings', 'settings.ePaySettings'),
+  PRICING_CALCULATOR: route('PricingCalculator', 'pricingCalc.title'),
+  DISCLAIMER_WEBVIEW: route('DisclaimerWebView', 'global.disclaimer'),
+
+  ADD_DELIVERY: route('AddDelivery', 'addDelivery.addDelivery'),
+  AUTOMATIC_DELIVERY_UK: route('AutomaticDeliveryUK', 'settings.automaticDeliveryUK'),
+  VIRTUALQ: route('virtualq', 'virtualQ.virtualQueue', { back: 'HOME' }),
+  REQUEST_SUMMARY: route('reqSummary', 'virtualQ.reviewConf', { back: 'VIRTUALQ' }),
+  ACTIVE_REQUESTS: route('activeRequests', 'virtualQ.requestHistory', { back: 'HOME' }),
+
+  ACCOUNTINFO: route('AccountInfo', 'global.myAccount', { back: 'HOME' }),
+  CONTACTINFO: route('ContactInfo', 'contact.info', { back: 'ACCOUNTINFO' }),
+  LICENSES: route('Licenses', 'global.myDocuments', { back: 'HOME' }),
+  LICENSES_NEW: route('LicensesNew', 'global.myDocuments', { back: 'HOME' }),
+  IMAGEUPLOAD: route('ImageUpload', 'global.upload', modal),
+  IMAGE_UPLOAD_NEW: route('ImageUploadNew', 'global.upload', modal),
+  IDENTIFICATIONMETHODSLIST: route('IdentificationMethodsList', 'docUpload.tupas.strongAuthentication', modal),
+
+  APPSETTINGS: route('AppSettings', undefined, { back: 'HOME' }),
+  GENERAL: route('General', 'settings.general', { back: 'HOME' }),
+  NOTIFICATIONS: route('Notifications', undefined, { back: 'HOME' }),
+  VEHICLESOURCE: route('VehicleSource', undefined, { back: 'APPSETTINGS' }),
+  CODEPUSHUPDATE: route('CodePushUpdate', undefined, { back: 'APPSETTINGS' }),
+  TUTORIALS: route('Tutorials', 'sidebar.tutorials', { back: 'HOME' }),
+  REQUESTQUOTE: route('RequestQuote', undefined, { back: 'HOME' }),
+  ABOUTUS: route('Aboutus', 'aboutus.title', { back: 'HOME' }),
+  CONTACTUS: route('ContactUs', 'sidebar.contactUs', { back: 'HOME' }),
+  CONTACTUS_SUBPAGE: route('SubPage', 'contact.subPage', { back: 'CONTACTUS' }),
+}
+
+export type RouteKey = keyof typeof ROUTES
+export type RouteTable = Record<RouteKey, RouteEntry> & { DRAWER: { left: { screen: string } } }
+
+const list = (buttons: NavButton | NavButton[] | null | undefined) => (buttons ? [buttons].flat() : buttons)
+const titled = <Titled extends { localizedTitle?: string }>(item: Titled) =>
+  item.localizedTitle ? { ...item, title: i18n.translate(item.localizedTitle) } : item
+
+function buildEntry(key: RouteKey): RouteEntry {
+  const { name, title, data } = ROUTES[key]
+  const { left, right, back, props, ...flags } = data
+  return titled({
+    screen: `member_mobile.${name}`,
+    localizedTitle: title,
+    ...flags,
+    navigatorButtons: { leftButtons: list(left)?.map(titled), rightButtons: list(right)?.map(titled) },
+    passProps: { ...props, ...(back && { backScreen: buildEntry(back as RouteKey) }) },
+  })
+}
+
+export const routes = { DRAWER: { left: { screen: 'member_mobile.Sidebar' } } } as RouteTable
+
+/** Writes all titles anew, in the current language. A screen that holds an entry keeps the titles it had. */
+export function updateRoutes(): RouteTable {
+  for (const item of Object.values<NavButton>(BUTTONS)) item.title = titled(item).title
+  for (const key of Object.keys(ROUTES) as RouteKey[]) routes[key] = buildEntry(key)
+  return routes
+}
+
+updateRoutes()
+
+export const getRoutes = () => routes
