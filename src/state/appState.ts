@@ -2,7 +2,7 @@ import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { LotListItem, PaymentListItem, PopularLot } from '../services/lotListConverter'
 import type { AuthUser, MemberDetails } from '../services/memberConverter'
 import type { SearchContext } from '../services/searchContext'
-import type { FacetGroup } from '../services/searchResultConverter'
+import type { FacetGroup } from '../services/facetGroupConverter'
 import type { SiteDefinition } from '../site/siteDefinition'
 
 /** A service's record that is kept as it came; its readers know its fields. */

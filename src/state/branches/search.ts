@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { LotListItem, LotListResult } from '../../services/lotListConverter'
-import type { FacetGroup, FacetItem } from '../../services/searchResultConverter'
+import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
