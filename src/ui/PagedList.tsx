@@ -1,0 +1,173 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { useEffect, useMemo, useRef, type ReactElement, type ReactNode, type Ref } from 'react'
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
+import { BrandButton } from './BrandButton'
+import { listEntries, type ListEntry } from './listEntries'
+import { PauseWhileHidden } from './PauseWhileHidden'
+import { SectionHeader } from './SectionHeader'
+import { SkeletonRow } from './Skeleton'
+import { Text } from './Text'
+import { theme } from './theme'
+import { ZeroResultsView } from './ZeroResultsView'
+
+export interface PagedListProps<Row> {
+  /** Undefined until the first answer has come. */
+  rows: readonly Row[] | undefined
+  rowKey: (row: Row) => string
+  renderRow: (row: Row, index: number) => ReactElement | null
+  /** Title of the section that a row belongs to; the rows come in the order of their sections. */
+  sectionOf?: (row: Row) => string
+  renderSection?: (title: string) => ReactElement | null
+
+  /** What is under way: the first page, the same rows anew, or the next page. */
+  loading?: 'first' | 'refresh' | 'more' | false
+  /** What went wrong with the last load, in words for the reader. */
+  failure?: string
+  /** Asks for the next page; left out when there is none. */
+  onMore?: () => void
+  /** Loads the rows anew: by pulling, by a button in the browser, or after a failure. */
+  onRefresh?: () => void
+
+  /** Shown in place of the rows when there are none; says what to do next. */
+  empty?: ReactElement
+  /** Stays above the rows while they scroll. */
+  header?: ReactNode
+  /** Short line that scrolls with the rows, such as their number. */
+  caption?: string
+  skeletonRow?: ReactElement
+
+  columns?: number
+  /** The row in view when the list first shows. */
+  initialRow?: number
+  listRef?: Ref<FlashListRef<ListEntry<Row>>>
+  style?: StyleProp<ViewStyle>
+  contentStyle?: ViewStyle
+  testId?: string
+}
+
+/**
+ * The application's one list. It mounts only the rows in sight, however many there are, and shows the states of a
+ * list that comes from a service. Give it another `key` when it shows the answer to another question (a new search,
+ * a new order): it then starts at the top.
+ */
+export function PagedList<Row>(props: PagedListProps<Row>) {
+  const { rows, rowKey, sectionOf, renderRow, renderSection, loading, failure, onMore, onRefresh } = props
+  const entries = useMemo(() => listEntries(rows ?? [], rowKey, sectionOf), [rows])
+  const titles = useMemo(() => entries.flatMap((entry, index) => ('title' in entry ? index : [])), [entries])
+
+  // A page without new rows must not be asked for again and again.
+  const rowsAtLastRequest = useRef(-1)
+  useEffect(() => {
+    if (loading === 'first' || loading === 'refresh') rowsAtLastRequest.current = -1
+  }, [loading])
+
+  function loadMore() {
+    if (entries.length === rowsAtLastRequest.current) return
+    rowsAtLastRequest.current = entries.length
+    onMore?.()
+  }
+
+  function renderEntry({ item }: { item: ListEntry<Row> }) {
+    if ('row' in item) return renderRow(item.row, item.index)
+    return renderSection ? renderSection(item.title) : <SectionHeader headerText={item.title} />
+  }
+
+  function renderNoRows() {
+    if (failure) {
+      return (
+        <ZeroResultsView
+          icon="alert-circle"
+          displayText={failure}
+          buttonText={i18n.translate('epay.tryAgain')}
+          buttonAction={onRefresh}
+        />
+      )
+    }
+    if (!rows || loading === 'first') return <SkeletonRows row={props.skeletonRow} />
+    return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
+  }
+
+  // A browser has no pull to refresh.
+  const refreshButton = device.isWeb && onRefresh && rows
+  return (
+    <View style={[styles.fill, props.style]} testID={props.testId}>
+      {props.header}
+      <PauseWhileHidden>
+        <FlashList
+          ref={props.listRef}
+          data={entries}
+          renderItem={renderEntry}
+          keyExtractor={(entry) => entry.key}
+          getItemType={(entry) => ('title' in entry ? 'title' : 'row')}
+          stickyHeaderIndices={titles}
+          numColumns={props.columns}
+          initialScrollIndex={props.initialRow}
+          contentContainerStyle={props.contentStyle}
+          keyboardShouldPersistTaps="handled"
+          onEndReached={onMore && !loading && !failure ? loadMore : undefined}
+          onEndReachedThreshold={0.85}
+          onRefresh={device.isWeb ? undefined : onRefresh}
+          refreshing={loading === 'refresh'}
+          ListHeaderComponent={
+            props.caption || refreshButton ? (
+              <View style={styles.top}>
+                <Text variant="small" color="textMuted" style={styles.fill}>
+                  {props.caption}
+                </Text>
+                {refreshButton && (
+                  <BrandButton
+                    text={i18n.translate('virtualQ.refresh')}
+                    kind="plain"
+                    icon="refresh"
+                    small
+                    busy={loading === 'refresh'}
+                    onSubmit={onRefresh}
+                  />
+                )}
+              </View>
+            ) : undefined
+          }
+          ListEmptyComponent={renderNoRows()}
+          ListFooterComponent={
+            entries.length ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRefresh} /> : undefined
+          }
+        />
+      </PauseWhileHidden>
+    </View>
+  )
+}
+
+function SkeletonRows({ row = <SkeletonRow /> }: { row?: ReactElement }) {
+  return (
+    <View role="progressbar" aria-busy>
+      {Array.from({ length: 8 }, (_, index) => (
+        <View key={index}>{row}</View>
+      ))}
+    </View>
+  )
+}
+
+/** The one footer: the next page on its way, or why it did not come. */
+function Footer({ busy, failure, onRetry }: { busy: boolean; failure?: string; onRetry?: () => void }) {
+  return (
+    <View style={styles.footer}>
+      {busy && <ActivityIndicator color={theme.colors.brandText} />}
+      {!busy && failure && (
+        <>
+          <Text variant="small" tone="danger" center role="alert">
+            {failure}
+          </Text>
+          <BrandButton text={i18n.translate('epay.tryAgain')} kind="plain" small onSubmit={onRetry} />
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', minHeight: theme.target, paddingLeft: theme.spacing.md },
+  footer: { minHeight: 64, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.sm },
+})

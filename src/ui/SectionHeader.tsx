@@ -1,0 +1,30 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { Text } from './Text'
+import { theme } from './theme'
+
+interface SectionHeaderProps {
+  /** Key of a text, or the text itself. */
+  headerText: string
+  titleStyle?: StyleProp<TextStyle>
+}
+
+export function SectionHeader({ headerText, titleStyle }: SectionHeaderProps) {
+  return (
+    <View style={styles.bar}>
+      <Text variant="label" color="textMuted" role="heading" style={titleStyle}>
+        {i18n.translate(headerText, headerText)}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingHorizontal: theme.spacing.md,
+    paddingVertical: theme.spacing.sm,
+    backgroundColor: theme.colors.background,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.border,
+  },
+})
