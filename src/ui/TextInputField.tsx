@@ -1,9 +1,18 @@
-import { useState, type ReactNode, type Ref } from 'react'
-import { StyleSheet, TextInput, View, type DimensionValue, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
+import { useContext, useState, type ReactNode, type Ref } from 'react'
+import {
+  StyleSheet,
+  View,
+  type DimensionValue,
+  type StyleProp,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { InlineError } from './InlineError'
 import { Text } from './Text'
+import { TextInputComponent } from './textInputComponent'
 import { theme } from './theme'
 import { getTestProperty } from './uiUtils'
 
@@ -53,6 +62,7 @@ export function TextInputField(props: TextInputFieldProps) {
     inputText = '', onChange, label, required, hint, error, icon, trailing, maxLength, autoCompleteType = 'off',
     height = 48, width = '100%', customStyles, testId = 'textInput', onFocus, onBlur, ...passedOn
   } = props
+  const Input = useContext(TextInputComponent)
   const [focused, setFocused] = useState(false)
   const readOnly = props.editable === false
   return (
@@ -73,7 +83,7 @@ export function TextInputField(props: TextInputFieldProps) {
         ]}
       >
         {icon && <Icon name={icon} size={20} color={colors.textMuted} />}
-        <TextInput
+        <Input
           aria-label={label}
           autoCapitalize="words"
           returnKeyType="done"

@@ -1,0 +1,113 @@
+import BottomSheet, {
+  BottomSheetBackdrop,
+  BottomSheetScrollView,
+  BottomSheetTextInput,
+  type BottomSheetBackdropProps,
+} from '@gorhom/bottom-sheet'
+import { createContext, useContext, useState, type ComponentType, type ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View, type TextInputProps } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { TextInputComponent } from './textInputComponent'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+
+const { colors, radii, shadows, spacing } = theme
+
+interface BottomPanelProps {
+  open: boolean
+  /** Told when the reader drags the panel, presses its grip or presses beside it; the owner passes `open` back. */
+  onOpenChange: (open: boolean) => void
+  /** Names the panel for a screen reader. */
+  label: string
+  /** Above the content. It stays in sight while the panel is closed; without one a closed panel is gone. */
+  header?: ReactNode
+  /** Scrolls when it is higher than the screen. */
+  children: ReactNode
+  /** The panel cannot be dragged, nor closed by a press beside it. */
+  locked?: boolean
+}
+
+/** A panel over the lower part of the screen that it stands in, as high as its content. */
+export function BottomPanel({ open, onOpenChange, label, header, children, locked = false }: BottomPanelProps) {
+  const { width, height } = useWindowDimensions()
+  const { top, bottom } = useSafeAreaInsets()
+  const [headHeight, setHeadHeight] = useState(72)
+  const openIndex = header ? 1 : 0
+  const backdrop = locked ? FixedBackdrop : header ? LoweringBackdrop : ClosingBackdrop
+  return (
+    <TextInputComponent value={BottomSheetTextInput as ComponentType<TextInputProps>}>
+      <PanelHead value={{ open, label, locked, header, onToggle: () => onOpenChange(!open), onHeight: setHeadHeight }}>
+        <BottomSheet
+          index={open ? openIndex : openIndex - 1}
+          snapPoints={header ? [headHeight + bottom] : undefined}
+          maxDynamicContentSize={height - top - spacing.xl}
+          onChange={(index) => {
+            const nowOpen = index >= openIndex
+            if (nowOpen !== open) onOpenChange(nowOpen)
+          }}
+          enablePanDownToClose={!header && !locked}
+          enableHandlePanningGesture={!locked}
+          enableContentPanningGesture={!locked}
+          keyboardBehavior="interactive"
+          keyboardBlurBehavior="restore"
+          // One element for a screen reader otherwise, with all that it holds out of reach.
+          accessible={false}
+          handleComponent={PanelHandle}
+          backdropComponent={backdrop}
+          backgroundStyle={styles.background}
+          style={[styles.panel, { marginHorizontal: Math.max(0, (width - theme.readableWidth) / 2) }]}
+        >
+          <BottomSheetScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.md }]}
+          >
+            {children}
+          </BottomSheetScrollView>
+        </BottomSheet>
+      </PanelHead>
+    </TextInputComponent>
+  )
+}
+
+interface PanelHeadValue extends Pick<BottomPanelProps, 'open' | 'label' | 'locked' | 'header'> {
+  onToggle: () => void
+  onHeight: (height: number) => void
+}
+
+const PanelHead = createContext<PanelHeadValue | null>(null)
+
+/** The sheet mounts a component here, not an element: the header reaches it by context and so keeps its state. */
+function PanelHandle() {
+  const head = useContext(PanelHead)
+  if (!head) return null
+  return (
+    <View onLayout={(event) => head.onHeight(event.nativeEvent.layout.height)}>
+      <Touchable
+        aria-label={head.label}
+        aria-expanded={head.open}
+        disabled={head.locked}
+        onPress={head.onToggle}
+        hitSlop={{ top: 12 }}
+        style={styles.grip}
+        testID="panelGrip"
+      >
+        {!head.locked && <View style={styles.bar} />}
+      </Touchable>
+      {head.header}
+    </View>
+  )
+}
+
+const FixedBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} pressBehavior="none" />
+const LoweringBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} pressBehavior="collapse" />
+const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="close" />
+)
+
+const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl, ...shadows.high },
+  background: { backgroundColor: colors.surface, borderRadius: radii.xl },
+  grip: { height: 24, alignItems: 'center', justifyContent: 'center' },
+  bar: { width: 40, height: 5, borderRadius: radii.round, backgroundColor: colors.border },
+  content: { paddingHorizontal: spacing.md, gap: spacing.md },
+})

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { showAlert } from '../platform/alert'
+import { lotLights } from './lotLights'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+interface RunLightsProps {
+  data: { runLights?: readonly string[] | string }
+  /** A big light explains itself when pressed; a small one only shows. */
+  size: 'big' | 'small'
+  /** Ground of a big light while it is pressed. */
+  bgColor?: string
+}
+
+export function RunLights({ data, size, bgColor }: RunLightsProps) {
+  if (!data.runLights) return null
+  const diameter = size === 'big' ? 20 : 15
+  const ring = { width: diameter, height: diameter, borderRadius: diameter / 2 }
+  const text = (name: string) => i18n.translate(`lotdetails.staticlottopview.lights.${name}`)
+  return (
+    <View style={styles.row} {...getTestProperty('LiveAuction_runLights')}>
+      {lotLights([data.runLights].flat()).map(({ name, outer, inner }) => {
+        const light = { ...ring, borderColor: outer, backgroundColor: inner }
+        if (size === 'small') return <View key={name} role="img" aria-label={text(name)} style={[styles.light, light]} />
+        return (
+          <Touchable
+            key={name}
+            aria-label={text(name)}
+            hitSlop={12}
+            onPress={() => showAlert(text(name), text(`description.${name}`))}
+            style={({ pressed }) => [styles.light, light, pressed && bgColor ? { backgroundColor: bgColor } : undefined]}
+          />
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 4, paddingVertical: 4 },
+  light: { borderWidth: 1.5 },
+})

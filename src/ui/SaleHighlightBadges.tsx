@@ -1,0 +1,96 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { commonUtils } from '../i18n/commonUtils'
+import { i18n } from '../i18n/i18n'
+import { showAlert } from '../platform/alert'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { chooseHighlightBadges } from './highlightBadges'
+import { Icon } from './Icon'
+import { stringUtils } from './stringUtils'
+import { Text } from './Text'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+interface SaleHighlight {
+  code: string
+  description?: string
+  notes?: string
+  smallIconUrl?: string
+}
+
+interface SaleHighlightBadgesProps {
+  saleIcons: readonly string[]
+  saleHighLights: readonly SaleHighlight[]
+  siteConfig: SiteDefinition
+  /** Style of a letter's circle. */
+  customStyle?: StyleProp<ViewStyle>
+  /** Style of the letter. */
+  customFontStyle?: StyleProp<TextStyle>
+}
+
+function explain({ description = '', notes = '' }: SaleHighlight) {
+  // The service still sends the scheme's former name.
+  const title = description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description
+  showAlert(title, i18n.trServiceData(stringUtils.replaceHtmlTags(notes)).replaceAll('&quot;', '"'))
+}
+
+/** What is special about a lot, as round badges that explain themselves when pressed. */
+export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
+  const { saleIcons, saleHighLights, siteConfig, customStyle, customFontStyle } = props
+  const { letters, pictures } = chooseHighlightBadges(saleIcons, commonUtils.isUKCompany(siteConfig))
+  const highlightOf = (code: string) => saleHighLights.find((highlight) => highlight.code === code)
+  return (
+    <View style={styles.row}>
+      {letters.map(({ code, letter, circle, ink, slanted }) => {
+        const highlight = highlightOf(code)
+        return (
+          <Touchable
+            key={code}
+            aria-label={highlight?.description ?? letter}
+            disabled={!highlight}
+            onPress={() => highlight && explain(highlight)}
+            hitSlop={8}
+            style={({ pressed }) => [styles.circle, { backgroundColor: circle }, customStyle, pressed && styles.pressed]}
+          >
+            <Text
+              style={[styles.letter, { color: ink }, slanted && styles.slanted, customFontStyle]}
+              {...getTestProperty('LiveAuctionSaleIcon')}
+            >
+              {letter}
+            </Text>
+          </Touchable>
+        )
+      })}
+      {pictures.map((code) => {
+        const highlight = highlightOf(code)
+        if (!highlight) return null
+        return (
+          <Touchable
+            key={code}
+            aria-label={highlight.description}
+            onPress={() => explain(highlight)}
+            hitSlop={8}
+            style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
+            {...getTestProperty('LiveAuctionSaleIconImage')}
+          >
+            {code === 'MUNT' ? (
+              <Icon name="water" size={24} color={theme.tones.info.solid} />
+            ) : (
+              <Image source={highlight.smallIconUrl} contentFit="contain" style={styles.picture} />
+            )}
+          </Touchable>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 4, marginHorizontal: 5 },
+  circle: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
+  pressed: { backgroundColor: '#dddddd' },
+  letter: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
+  slanted: { fontWeight: '800', fontStyle: 'italic' },
+  picture: { width: 26, height: 26 },
+})

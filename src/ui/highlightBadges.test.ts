@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { chooseHighlightBadges } from './highlightBadges'
+import { lotLights } from './lotLights'
+
+it.each([
+  { icons: ['OFS', 'FAST', 'ADDL-INFO'], ofUkCompany: false, letters: ['ADDL-INFO', 'FAST'], pictures: [] },
+  { icons: ['MOTA', 'HYB', 'MUNT'], ofUkCompany: false, letters: ['HYB'], pictures: ['MUNT', 'MOTA'] },
+  { icons: ['MOTA', 'HYB', 'MUNT'], ofUkCompany: true, letters: ['HYB'], pictures: [] },
+  { icons: ['NO-SUCH-CODE'], ofUkCompany: false, letters: [], pictures: [] },
+])('of $icons a lot shows $letters and $pictures (UK company: $ofUkCompany)', ({ icons, ofUkCompany, letters, pictures }) => {
+  const badges = chooseHighlightBadges(icons, ofUkCompany)
+  expect(badges.letters.map(({ code }) => code)).toEqual(letters)
+  expect(badges.pictures).toEqual(pictures)
+})
+
+it.each([
+  { names: ['BLUE', 'green'], lights: ['green', 'blue'] },
+  { names: ['purple'], lights: [] },
+])('the lights $names stand as $lights', ({ names, lights }) => {
+  expect(lotLights(names).map(({ name }) => name)).toEqual(lights)
+})
