@@ -1,4 +1,5 @@
-import axios, { type AxiosInstance, type AxiosRequestConfig } from 'axios'
+import axios, { type AxiosInstance } from 'axios'
+import { ENDPOINT_CONFIG } from '../site/buildSettings'
 
 /**
  * What every request completes with. A request that fails rejects with the same record;
@@ -31,14 +32,23 @@ export const pathValue = (value: unknown): string => encodeURIComponent(String(v
 export const path = (texts: TemplateStringsArray, ...values: unknown[]): string =>
   texts.reduce((address, text, index) => address + pathValue(values[index - 1]) + text)
 
-function createClient(instance: AxiosInstance, onUnauthorized: () => void = () => {}) {
-  async function send<T>(request: AxiosRequestConfig, options: RequestOptions<T> = {}): Promise<HttpAnswer<T>> {
+interface Transport {
+  instance: AxiosInstance
+  baseAddress?: () => string
+  onUnauthorized?: () => void
+}
+
+function createClient({ instance, baseAddress, onUnauthorized }: Transport, prefix: () => string = () => '') {
+  async function send<T>(method: string, url: string, body?: unknown, options: RequestOptions<T> = {}): Promise<HttpAnswer<T>> {
     const { query, headers, timeout, convert, isSignIn } = options
     try {
       const answer = await instance.request({
-        ...request,
+        baseURL: baseAddress?.(),
+        method,
+        url: prefix() + url,
         params: query,
         paramsSerializer: { encode: pathValue },
+        data: body,
         headers,
         timeout,
       })
@@ -48,30 +58,39 @@ function createClient(instance: AxiosInstance, onUnauthorized: () => void = () =
       if (!axios.isAxiosError(error)) throw error
       if (!error.response) throw {} satisfies HttpFailure
       const { status, data, headers: answerHeaders } = error.response
-      if (status === 401 && !isSignIn) onUnauthorized()
+      if (status === 401 && !isSignIn) onUnauthorized?.()
       throw { status, data, headers: answerHeaders as Record<string, string> } satisfies HttpFailure
     }
   }
 
   return {
-    get: <T = any>(url: string, options?: RequestOptions<T>) => send<T>({ method: 'GET', url }, options),
-    post: <T = any>(url: string, data?: unknown, options?: RequestOptions<T>) => send<T>({ method: 'POST', url, data }, options),
-    put: <T = any>(url: string, data?: unknown, options?: RequestOptions<T>) => send<T>({ method: 'PUT', url, data }, options),
-    delete: <T = any>(url: string, data?: unknown, options?: RequestOptions<T>) =>
-      send<T>({ method: 'DELETE', url, data }, options),
+    get: <T = any>(url: string, options?: RequestOptions<T>) => send<T>('GET', url, undefined, options),
+    post: <T = any>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('POST', url, body, options),
+    put: <T = any>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('PUT', url, body, options),
+    delete: <T = any>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('DELETE', url, body, options),
   }
 }
 
 // The session is a cookie, which a browser sends to another origin only when asked to.
 const shared = axios.create({ withCredentials: true })
+let siteAddress: string | undefined
 let sessionExpired = () => {}
+
+const ownServices: Transport = {
+  instance: shared,
+  baseAddress: () => siteAddress ?? ENDPOINT_CONFIG.C3_API_HOST,
+  onUnauthorized: () => sessionExpired(),
+}
 
 /** The client of the business's own services. A path alone goes to the current site's host. */
 export const httpClient = {
-  ...createClient(shared, () => sessionExpired()),
+  ...createClient(ownServices),
+
+  /** The same client with something before each path; a function, because settings come after the modules have loaded. */
+  under: (prefix: () => string) => createClient(ownServices, prefix),
 
   setBaseAddress(address: string): void {
-    shared.defaults.baseURL = address
+    siteAddress = address
   },
 
   /** Headers of every request from now on; those not named stay. */
@@ -86,4 +105,4 @@ export const httpClient = {
 }
 
 /** For hosts that are not the business's own: no common headers, no cookies. */
-export const outsideClient = createClient(axios.create())
+export const outsideClient = createClient({ instance: axios.create() })

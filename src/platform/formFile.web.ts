@@ -1,0 +1,4 @@
+export const readFormFile = async (uri: string, name: string): Promise<Blob> => {
+  const content = await (await fetch(uri)).blob()
+  return new File([content], name, { type: content.type })
+}

@@ -1,0 +1,2 @@
+/** No browser tells it. */
+export const readIpAddress = async (): Promise<string | null> => null

@@ -1,0 +1,34 @@
+import { ENDPOINT_CONFIG } from '../site/buildSettings'
+import { httpClient } from './httpClient'
+
+// Every site that bids through this service is served by the main host.
+const { get, post } = httpClient.under(() => `${ENDPOINT_CONFIG.C3_API_HOST}/cad-api/v1`)
+
+/** What a member answers to a seller's counter offer; neither flag: another amount. */
+export interface CounterBidType {
+  acceptSellerMinimum?: boolean
+  keepCurrentBid?: boolean
+}
+
+/** The auction service of the sites with `enableCad`. Refusals of a bid carry a `code`. */
+export const cadApi = {
+  getAuctions: () => get('/auctions'),
+  getAuctionToken: () => get<{ token: string }>('/token/auction'),
+  getBuyerToken: () => post<{ token: string }>('/token/buyer'),
+
+  getDynamicLotDetails: (lotNumber: number) => get('/lot/details', { query: { lotNumber } }),
+  getBidIncrements: (countryCode: string) => get('/bidding/bid-increments', { query: { countryCode } }),
+  getBidsForLots: (lotNumbers: string) => get('/bids/lots-list', { query: { lotNumbers } }),
+  getLotsWon: (fromDate?: string, toDate?: string) => get('/bids/won', { query: { fromDate, toDate } }),
+  getLotsLost: (fromDate?: string, toDate?: string) => get('/bids/lost', { query: { fromDate, toDate } }),
+
+  submitBid: (bid: object) => post('/bidding/prelim-bid', bid),
+  submitBuyItNow: (purchase: object) => post('/bidding/buy-it-now', purchase),
+  counterBid: (counter: object, { acceptSellerMinimum, keepCurrentBid }: CounterBidType) =>
+    post(`/bidding/${acceptSellerMinimum ? 'accept-counter-offer' : keepCurrentBid ? 'keep-current-bid' : 'counter-bid'}`, counter),
+
+  getMyOffers: () => get('/offers/my-offers'),
+  getOffersForLot: (lotNumber: number) => get<{ offerAmount?: number }>('/offers/offers-for-lot', { query: { lotNumber } }),
+  makeAnOffer: (offer: object, raise?: boolean) => post(raise ? '/offer/raise' : '/offer/submit', offer),
+  acceptOffer: (offer: object) => post('/offer/accept', offer),
+}

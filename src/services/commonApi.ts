@@ -1,0 +1,134 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { getBuildSettings } from '../site/buildSettings'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { cacheBuster } from './cacheBuster'
+import { cadApi } from './cadApi'
+import { httpClient, outsideClient, path } from './httpClient'
+import { searchApi } from './searchApi'
+import { site } from './serviceSite'
+import { sprocGateway } from './sprocGateway'
+
+const { get, post, put } = httpClient
+const sproc = sprocGateway.executeSproc
+
+/** Reference lists are the same for everybody at a site, so the server may keep them under its code. */
+const sprocList = (key: Parameters<typeof sproc>[0], values: unknown[] = []) => sproc(key, values, {}, site.siteCode)
+
+const isBritish = () => commonUtils.isUKCompany(site)
+const country = () => site.defaultCountryCode?.toLowerCase()
+
+/** Sales of today and the night after it: the service counts a day from five o'clock, universal time. */
+const todaysSales = (companyCode: string | undefined) => {
+  const today = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
+  const tomorrow = dateTimeUtils.getPastDaysByFormat(-1, 'YYYY-MM-DD')
+  return path`/g2/api/v1/sales?siteCode=${companyCode}&fromDateTimeUTC=${today}:0500&toDateTimeUTC=${tomorrow}:0459`
+}
+
+/** How the live auction tells its users apart: number and token, either of which a guest lacks. */
+const as = (userNumber: number | string = '', token = '') =>
+  ({ headers: { 'X-CUSTOM-AC-WEB-CLIENT-COOKIE': `${userNumber}-${token}` } })
+
+/** The code by which the live auction knows a site's company. */
+const auctionCompany = ({ isGlobalStack, companyCode, company }: SiteDefinition) => (isGlobalStack ? companyCode : company)
+
+/** Answers of the live auction stand under one more `data`. */
+interface Wrapped<T> {
+  data: T
+}
+
+/** Reference data, auctions, access to the live auction, and what the application asks at its start. */
+export const commonApi = {
+  // Vehicle finder and forms
+  getVehicleTypes: () =>
+    site.isGlobalStack ? get('/gsreference/lot_types?doc_type=vehicletype')
+    : isBritish() ? sprocList('UK643SQL')
+    : sprocList('MBRWBGLTCDSQL', [site.siteCode]),
+  getVehicleTypesAndMakes: (typeCode = '') =>
+    site.isGlobalStack ? get(path`/gsreference/${country()}/api/v1/references/makes?skip_pagination=true&lot_type_cd=${typeCode}`)
+    : isBritish() ? sprocList('WB776SQL', [typeCode])
+    : sprocList('MBRWBMKMSTSQL', [site.siteCode]),
+  getMakeModels: (makeId: number | string = '') =>
+    site.isGlobalStack ? get(path`/gsreference/${country()}/api/v1/references/models?skip_pagination=true&make_id=${makeId}`)
+    : isBritish() ? sprocList('UKWB891SQL')
+    : sprocList('MBRWBMKMDLSQL', [site.siteCode]),
+  getInventoryList: async () => (site.isGlobalStack ? [] : sproc('C2617SQL', [site.companyCode, site.territory])),
+  getCategoryDefinitions: () => sproc('C3009SQL', [site.siteCode]),
+  getCategoryItemDefinitions: () => sproc('C3010SQL', [site.siteCode]),
+  getCountryList: () => sprocList('WB886SQL'),
+  getStatesList: () => sprocList('WB895SQL'),
+  getGSCountryList: () => get('/gsapi/reference-ws/reference/countries'),
+  getGSStatesList: (countryCode: string) => get('/gsapi/reference-ws/reference/states', { query: { countryCode } }),
+  getGeoData: (zip: string) => get<{ latitude: number; longitude: number }[]>(path`/geocode/zip/${zip}`),
+
+  // Yards and lots
+  getFacilities: async () => (site.isGlobalStack ? searchApi.getGSFacilities() : []),
+  getYardsBySiteCode: () =>
+    sproc('MBRWBYRDBSSQL', [site.siteCode], { siteCode: site.siteCode, company: site.company }, site.siteCode),
+  getIrelandSublots: () => get('/irelandSublots'),
+  getLotDetails: async (query: { lotNumber: number }) => (site.isGlobalStack ? searchApi.getSolrLotDetails(query) : []),
+  getSprocLotImages: (lotNumber: number) => sproc(isBritish() ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]),
+  getSprocOffsiteSaleInfo: (lotNumber: number) => sproc('WB369SQL', [lotNumber]),
+  getSprocAdditionalInfoNotes: (lotNumber: number) => sproc('UK628SQL', [lotNumber]),
+  getAdditionInfoGstack: (lotNumber: number) => get(path`/auction_api/${site.auctionTrack}/data/lots/addInfo/${lotNumber}`),
+  getBuildSheets: (vin: string, languageCode: string) => get(path`/data/buildsheets/${vin}/${languageCode}`),
+
+  // Auctions. The global stack keeps sales and calendar apart, so there it is two requests
+  getAuctions: () =>
+    site.isGlobalStack
+      ? [
+          get(`${todaysSales(site.companyCode)}&${cacheBuster()}`),
+          get(path`/gsauctions/acs/api/v1/auction/calendar?companyCode=${site.companyCode}&numberOfDays=42&startTimestamp=${
+            dateTimeUtils.getSolrUserCurrentDayinEPOCH()}&${cacheBuster()}`),
+        ]
+      : cadApi.getAuctions(),
+  getG2SaleList: ({ companyCode }: SiteDefinition) => get<Wrapped<any[]>>(`${todaysSales(companyCode)}/`),
+
+  // Access to a live auction
+  getLotList(yardNumber: number, lane: string, userNumber: number | string = 0, auctionSite: SiteDefinition = site) {
+    const yard = auctionSite.isGlobalStack ? yardNumber : String(yardNumber).padStart(3, '0')
+    return get(path`/g2/api/v1/lot/${auctionCompany(auctionSite)}${yard}${lane}/false`, as(userNumber, 'JUSTTEMP'))
+  },
+  getBuyerToken: () => get<Wrapped<{ buyerToken: string }>>('/acs/api/v1/buyerToken'),
+  getG2Login: (user: { userNumber?: number | string } = {}, buyerToken?: string) =>
+    get<Wrapped<{ buyerNumber: string }>>('/g2/api/v1/buyerNumber/get', as(user.userNumber, buyerToken)),
+  getG2LoginWithToken: (buyerNumber: number | string, token?: string) =>
+    token
+      ? put(path`/g2/api/v1/login/${buyerNumber}/${token}`, undefined, as(buyerNumber, token))
+      : put(path`/g2/api/v1/login/${buyerNumber}`, undefined, as(buyerNumber, 'TEMP')),
+  /** Answers 412 with an `errorCode` while something keeps the member out. */
+  auctionUserLogin: ({ auctionKey, userNumber }: { auctionKey: string; userNumber?: number | string }, buyerToken?: string) =>
+    get(path`/g2/api/v1/buyer/login/${auctionKey}/false?siteCode=${site.siteCode}`, as(userNumber, buyerToken)),
+  getUserMaxBids: (
+    userNumber: number | string | undefined, yardNumber: number, lane: string, buyerToken?: string, auctionId?: number | string,
+  ) =>
+    site.isGlobalStack
+      ? get(path`/g2/api/v1/myMaxBids/get/${site.siteCode}/${auctionId}/${lane}`, as(userNumber, buyerToken))
+      : get(path`/g2/api/v1/myMaxBids/get/${site.company}/${yardNumber}/${lane}`, as(userNumber, buyerToken)),
+  getUserWatchList: (userNumber: number | string | undefined, yardNumber: number, auctionSite: SiteDefinition = site) =>
+    get(path`/g2/api/v1/watchlist/get/${auctionCompany(auctionSite)}/${yardNumber}`, as(userNumber, 'JUSTTEMP')),
+  getPrelimBidLimits: () => get('/g2/api/v1/prebidLimits'),
+  liveBidIncrementModel: () => get('/g2/api/v1/config'),
+  /** Makes the global stack check the member's right to bid; nobody waits for the answer. */
+  loginToNirvana: (user: { userNumber?: number | string; buyerNumber?: number | string; sessionBuyerToken?: string; auctionKey: string }) =>
+    get(path`/g2/api/v1/trigger/eligibility/${user.auctionKey}?language=en`, as(user.userNumber ?? user.buyerNumber, user.sessionBuyerToken)),
+  /** Addresses of the messaging service, with commas between. */
+  getNiravanRealms: () => get<string>('/nirvana/realms/'),
+
+  // The application itself
+  getAppVersionsToUpdate: (platform: 'ios' | 'android') => get<any[]>(path`/latestVersion/${platform}`),
+  getClientConfigs: (request: { siteCode?: string }) => post('/member-startup-api/v1/client-configs', request),
+  /** The page's path goes out unchanged. */
+  getCmsPage: (pagePath: string) => get(pagePath),
+  postReview: (review: { rating: number; review?: string }) => post('/review/', review),
+
+  // Outside companies
+  getTutotrials() {
+    const { videoApiHost, videoApiKey } = getBuildSettings()
+    return outsideClient.get(`${videoApiHost}/youtube/v3/playlistItems`, {
+      query: { part: 'snippet', maxResults: 50, playlistId: site.tutorialsPlaylistId, key: videoApiKey },
+    })
+  },
+  getGeoIP: () =>
+    outsideClient.get<{ countryCode: string; region: string }>(getBuildSettings().geoIpAddress, { timeout: 5000 }),
+}

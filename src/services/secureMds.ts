@@ -1,0 +1,145 @@
+import { device } from '../platform/device'
+import { fileTransfer } from '../platform/fileTransfer'
+import { httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { readDeviceFacts } from './readDeviceFacts'
+import { apiHost, site } from './serviceSite'
+
+const HALF_MINUTE = { timeout: 30_000 }
+
+const { get, post, put, delete: remove } = httpClient.under(() => '/mds-api/v1/member')
+const { post: postV2 } = httpClient.under(() => '/mds-api/v2/member')
+
+/** The member's rights as they are now, which the service adds to some answers. */
+export interface AppRoles {
+  buyerNumber: number
+  memberId: number
+  isRoleGuest?: boolean
+  memberStatus?: string
+  membershipStatus?: string
+  privileges?: string[]
+  roles?: string[]
+}
+
+let rolesRefreshed: (roles: AppRoles) => void = () => {}
+
+function open<Answer extends HttpFailure>(answer: Answer): Answer {
+  const roles = answer.data?.appRoles
+  if (!roles) return answer
+  rolesRefreshed(roles)
+  return { ...answer, data: answer.data.result }
+}
+
+/** Hands on the member's fresh roles, then leaves the answer proper, of a success and of a failure. */
+const opened = <T = any>(request: Promise<HttpAnswer>): Promise<HttpAnswer<T>> =>
+  request.then(open, (failure: HttpFailure) => { throw open(failure) })
+
+export interface SignIn {
+  username: string
+  password: string
+  keepSession?: boolean
+}
+
+export interface DocumentFacts {
+  documentCategoryCode: string
+  documentCountry?: string
+  documentState?: string
+  documentNumber?: string
+  documentExpiry?: string
+  referenceId?: string
+}
+
+const uploadDocument = (fileUri: string | undefined, facts: object, timeout?: number) =>
+  fileTransfer.upload(
+    `${apiHost()}/mds-api/v1/member/document`,
+    [{ name: 'file', fileUri }, { name: 'json', text: JSON.stringify(facts) }],
+    { headers: { sitecode: site.siteCode ?? '' }, timeout },
+  )
+
+/** Account and membership on the sites with `enableMds`. Refusals carry a list whose first entry has a `code`. */
+export const secureMds = {
+  onRolesRefreshed(handler: (roles: AppRoles) => void): void {
+    rolesRefreshed = handler
+  },
+
+  // Session and account
+  async login({ keepSession, username, password }: SignIn) {
+    const body = {
+      keepSession, username, password,
+      ...(await readDeviceFacts()),
+      deviceType: device.isTablet() ? 'Tablet' : 'Handset',
+      OS: device.platformName,
+    }
+    return post('/login', body, { ...HALF_MINUTE, isSignIn: true })
+  },
+  logout: () => get('/logout'),
+  getAccountInfo: () => opened(get('/account')),
+  updateAccount: (account: object) => opened(post('/account', account)),
+  updateSitePreferences: (preferences: object) => opened(post('/site-preferences', preferences)),
+  acceptTermsAndConditions: () => opened(put('/accept-tnc')),
+  getAccountAlert: () => opened(get('/account-alerts')),
+  updateAccountAlert: (alert: object) => opened(post('/account-alerts', alert)),
+  updatePhnNumTextSub: (phone: { phoneNumber: string; intlDialCode: string; isoTwoCharCntryCode: string }) =>
+    post('/mobile-no', phone),
+
+  // Registration and membership
+  register: (account: object) => post('/register', account),
+  getAuthKey: (referenceId: string) => post<{ authKey: string }>('/auth-key', { referenceId }),
+  createPassword: (request: object) => put('/create-password', request),
+  getMemberChoices: () => get('/member-choices'),
+  getCountries: () => get('/countries'),
+  getCountryStates: () => get('/country-states'),
+  searchPostalCode: (text: string) => get(path`/address-suggestions/${text}`),
+  getPricingDetailsFromApi: (currency: string) => post('/membership-pricing', { currency }, HALF_MINUTE),
+  getUpgradePricingDetailsFromApi: (currency: string) => post('/membership-upgrade-pricing', { currency }),
+  getWalletQuestions: (request: object) => opened(post('/wallet-questions', request)),
+  validateWalletQuestions: (answers: object) => opened(post('/validate-wallet-questions', answers)),
+  postDigitalMembershipPayment: (payment: object) => opened(post('/membership/digital-membership', payment)),
+  postDigitalMembershipRefund: (refund: object) => opened(post('/membership/digital-membership/changeStatus', refund)),
+
+  // Lists
+  getWatchlistLots: () => opened(get('/watchlist')),
+  addToWatchlist: (lotNumber: number) => opened(post('/watchlist/', { lotNumber })),
+  removeFromWatchlist: (lotNumber: number) => opened(remove('/watchlist', { lotNumber })),
+  getSavedSearches: () => opened(get('/saved-searches')),
+  saveSearch: (search: object) => opened(post('/saved-searches', search)),
+  deleteSavedSearch: (id: number | string) => opened(remove(path`/saved-searches/${id}`)),
+  getQuickPicksCategory: () => get('/quick-picks-categories'),
+  getQuickPicksItems: () => get('/quick-picks-items'),
+
+  // Documents
+  getDocument: () => opened(get('/document')),
+  getDocumentCategoryNames: () => get('/document-category-choices'),
+  uploadDocument: (documentCategory: string, fileUri?: string) => uploadDocument(fileUri, { documentCategory }),
+  uploadDocumentNew(document: DocumentFacts, fileUri?: string) {
+    const { documentCategoryCode, documentCountry, documentState, documentNumber, documentExpiry, referenceId } = document
+    const facts = { documentCountry, documentState, documentNumber, documentExpiry, referenceId }
+    return uploadDocument(fileUri, { documentCategory: documentCategoryCode, ...facts }, 60_000)
+  },
+
+  // Payments
+  submitPayment: (payment: object) => opened(post('/submit-payment', payment)),
+  postPaymentEvent: (event: object) => opened(postV2('/payment-event', event)),
+  getPaymentMethods: () => get('/payment-methods', HALF_MINUTE),
+  savePaymentMethod: (method: object) => post('/payment-methods', method),
+  deletePaymentMethod: (memberPaymentMethodId: number) => remove('/payment-methods', { memberPaymentMethodId }),
+  updateDefaultPayMethod: (memberPaymentMethodId: number) =>
+    put('/payment-methods', { memberPaymentMethodId, defaultPaymentMethod: true }),
+  postSubscriptions: (subscription: object) => post('/subscriptions', subscription),
+  getRefundEligibilityDetails: (productCode: string) =>
+    post('/refund-eligibility-details', { productCode, eventCode: 'REFUND_ELIGIBILITY_DETAILS' }),
+  getRefundReasons: () => get('/refund-reasons'),
+  submitRefund: (productCode: string, reasonCode: string, reasonDescription = '') =>
+    post('/submit-refund', { productCode, eventCode: 'REFUND_SUBMIT', reasonCode, reasonDescription }),
+  getBidLimits: () => opened(get('/bid-limits')),
+  ePayAddAccountSetup: (account: object) => post('/payment/epay-setup', account),
+  ePayPennyTest: (amounts: object) => post('/payment/epay-penny-test', amounts),
+
+  // Delivery
+  getPortsCountries: () => get('/port-countries', { headers: { 'Operating-Country': 'US' } }),
+  saveQuoteDetails: (quote: object) => post('/store-quote', quote),
+  getAutomaticDelivery: () => get('/auto-delivery', HALF_MINUTE),
+  updateAutomaticDelivery: (deliveryDirections: unknown, preferredAutoYards: unknown) =>
+    put('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }, HALF_MINUTE),
+  /** Ends a visit to a shipping provider; the path is the provider's and goes out unchanged. */
+  callBackFromVendorApi: (webAddress: string, returnPath: string) => httpClient.get(`${webAddress}/${returnPath}`),
+}

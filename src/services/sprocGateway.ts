@@ -1,0 +1,40 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { SITE_CODES } from '../site/appConstants'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { httpClient, path, type HttpAnswer, type RequestOptions } from './httpClient'
+import { SPROC_DEFINITIONS, type SprocDefinition, type SprocKey } from './sprocDefinitions'
+
+/** What a procedure answers; its own errors stand in `outParams` of a successful answer. */
+export interface SprocResult<Row = Record<string, any>> {
+  resultList?: Row[]
+  resultSize?: number
+  /** In the order of the definition. */
+  outParams: { paramName?: string; paramValue?: any }[]
+}
+
+/** A site among the options picks the schema of its company. */
+export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, Pick<SiteDefinition, 'siteCode' | 'company'> {}
+
+const isBritish = (options: SprocOptions<any>) => commonUtils.isUKCompany(options) || options.siteCode === SITE_CODES.QXVLUK
+
+function createSprocRequestBody(key: SprocKey, values: unknown[] = [], options: SprocOptions<any> = {}, cacheKey?: string) {
+  const definition: SprocDefinition = SPROC_DEFINITIONS[key]
+  return {
+    sprocName: key,
+    ...definition,
+    schemaName: !definition.useDefaultSchema && isBritish(options) ? 'MDSOBJUK' : definition.schemaName,
+    params: definition.params.map((param, index) =>
+      param.type === 'IN' && index < values.length ? { ...param, paramValue: values[index] } : param),
+    ...(cacheKey && { cacheKey }),
+  }
+}
+
+export const sprocGateway = {
+  createSprocRequestBody,
+
+  /** Sends a stored procedure; the values fill its IN parameters from the first one on. */
+  executeSproc: <T = SprocResult>(
+    key: SprocKey, values?: unknown[], options?: SprocOptions<T>, cacheKey?: string,
+  ): Promise<HttpAnswer<T>> =>
+    httpClient.put(path`/sprocs/${key}`, createSprocRequestBody(key, values, options, cacheKey), options),
+}
