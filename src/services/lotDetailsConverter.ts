@@ -5,9 +5,9 @@ import { i18n } from '../i18n/i18n'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, rowsOf, type ServiceRow } from './answerRows'
+import { decryptVehicleNumber } from './decryptVehicleNumber'
 import { pictureAddress } from './pictureAddress'
 import { statusMapper } from './statusMapper'
-import { decryptVehicleNumber } from './vinCipher'
 
 /** What a lot is, as the tablet's lot page reads it; each back end fills its own share. */
 export interface StaticLotDetails {
