@@ -1,0 +1,194 @@
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { zipSync } from 'fflate'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { testSettings } from '../../scripts/vitestSetup'
+import { documentsFolder } from '../platform/documentsFolder'
+import { installBuildSettings } from '../site/buildSettings'
+import { siteRegistry } from '../site/siteRegistry'
+import { billingService } from './billingApi'
+import { commonApi } from './commonApi'
+import { mcs } from './mcs'
+import { memberApi } from './memberApi'
+import { searchApi } from './searchApi'
+import { secureMds } from './secureMds'
+import { setServiceSite } from './serviceSite'
+import { sprocGateway } from './sprocGateway'
+
+interface Seen {
+  request: string
+  headers: Record<string, unknown>
+  body: any
+}
+
+let server: Server
+let seen: Seen[] = []
+let answer: { status: number; body: string | Uint8Array }
+
+beforeAll(async () => {
+  server = createServer(async (request, response) => {
+    const chunks: Buffer[] = []
+    for await (const chunk of request) chunks.push(chunk as Buffer)
+    const text = Buffer.concat(chunks).toString()
+    const isJson = request.headers['content-type']?.includes('json')
+    seen.push({ request: `${request.method} ${request.url}`, headers: request.headers, body: isJson ? JSON.parse(text) : text })
+    response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body)
+  })
+  await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready))
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const apiHosts = { ...testSettings.apiHosts, C3_API_HOST: `${address}/main`, G1_DE_API_HOST: `${address}/de` }
+  installBuildSettings({ ...testSettings, apiHosts }, () => false)
+})
+
+afterAll(() => {
+  server.closeAllConnections()
+  server.close()
+})
+
+beforeEach(() => {
+  seen = []
+  answer = { status: 200, body: '{}' }
+})
+
+const use = (siteCode: string) => setServiceSite(siteRegistry.getSiteBySiteCode(siteCode))
+
+const member = { isauthrequired: 'true' }
+const cookie = (value: string) => ({ 'x-custom-ac-web-client-cookie': value })
+const bid = { lotNumber: 41, currentBid: 500, maxBid: 700, startingBid: 100, yardNumber: 7, incrementBid: 1, auctionId: 3 }
+
+type Case = [siteCode: string, name: string, call: () => unknown, request: string, sent?: { headers?: object; body?: object }]
+
+const cases: Record<string, Case[]> = {
+  memberApi: [
+    ['QXVLDE', 'a bid', () => memberApi.submitBid(bid), 'POST /de/gssubmitbid/acs/api/v1/lot/prelimbid', {
+      headers: member,
+      body: { lotNumber: 41, currentBid: 500, incrementBid: 'Y', maxBid: 700, companyCode: 'QARVELDE', site: 'QXVLDE', country: 'DEU' },
+    }],
+    ['QXVLDE', 'a lowered maximum', () => memberApi.submitBid({ ...bid, myCurrentMaxBid: 800, incrementBid: 0 }),
+      'POST /de/gssubmitbid/acs/api/v1/lot/mistypedbid', { body: { bidAmount: 700, incrementBid: 'N' } }],
+    ['QXVLUS', 'a bid', () => memberApi.submitBid(bid), 'POST /main/cad-api/v1/bidding/prelim-bid', {
+      body: { lotNumber: 41, currentBid: 500, maxBid: 700, startingBid: 100, siteCode: 'QXVLUS', facilityId: 7, bidSource: 'MBL', auctionId: 3, incrementBid: 'Y' },
+    }],
+    ['QXVLUS', 'a purchase', () => memberApi.submitBuyItNow({ lotNumber: 41, maxBid: 900, memberId: 5 }),
+      'POST /main/cad-api/v1/bidding/buy-it-now', { body: { lotNumber: 41, bidAmount: 900, countryGroupCode: 'RUDAVA' } }],
+    ['QXVLDE', 'a purchase', () => memberApi.submitBuyItNow({ lotNumber: 41, maxBid: 900, memberId: 5 }),
+      'POST /de/gsauctions/acs/api/v1/lot/buyitnow', { headers: member, body: { lotNumber: 41, bidAmount: 900, buyerNumber: 5 } }],
+    ['QXVLUS', 'the seller\'s minimum', () =>
+      memberApi.submitCounterBid({ lotNumber: 41, bidAmount: 9, bidType: { acceptSellerMinimum: true, keepCurrentBid: true } }),
+      'POST /main/cad-api/v1/bidding/accept-counter-offer', { body: { bidAmount: 9, bidSource: 'MBL' } }],
+    ['QXVLUS', 'a raised offer', () => memberApi.submitMakeAnOffer({ lotNumber: 41, maxBid: 9, isRaisedOffer: true, kivoAppLot: false }),
+      'POST /main/cad-api/v1/offer/raise', { body: { lotNumber: 41, kivoLot: false, offerAmt: 9 } }],
+    ['QXVLDE', 'bids of several lots', () => memberApi.getUpdatedBidInfo([41, 42], 5), 'POST /de/solrpublicbiddetails/', { body: { lotNumber: '41 42' } }],
+    ['QXVLMEA', 'bids of several lots', () => memberApi.getUpdatedBidInfo([41, 42], 5), 'GET /main/cad-api/v1/bids/lots-list?lotNumbers=41%2C42'],
+    ['QXVLDE', 'watching', () => memberApi.addToWatchlist(41, 5), 'POST /de/secure/mcs/api/v1/member/add/watch-list/41', { headers: member }],
+    ['QXVLUS', 'watching', () => memberApi.addToWatchlist(41, 5), 'POST /main/mds-api/v1/member/watchlist/', { body: { lotNumber: 41 } }],
+    ['QXVLUS', 'no longer watching', () => memberApi.removeFromWatchlist(41, 5), 'DELETE /main/mds-api/v1/member/watchlist', { body: { lotNumber: 41 } }],
+    ['QXVLMEA', 'watching', () => memberApi.addToWatchlist(41, 5), 'PUT /main/sprocs/WB948SQL', { headers: member }],
+    ['QXVLDE', 'saving a search', () => memberApi.saveSearch({ searchName: 'A', searchString: '{"make":"X"}' }, 5),
+      'POST /de/secure/mcs/api/v1/member/save-search', { body: { searchName: 'A', make: 'X' } }],
+    ['QXVLDE', 'lots won', () => memberApi.getLotsWon({ filter: { from: '2026-01-01', to: '2026-02-01' }, justCount: false, pageNumber: 2 }),
+      'GET /de/data/gs/v1/lots-won?justCount=false&pageNumber=2&from=2026-01-01&to=2026-02-01', { headers: member }],
+    ['QXVLDE', 'signing in', () => memberApi.login({ username: 'a', password: 'b' }), 'POST /de/gslogin', { body: { username: 'a', password: 'b' } }],
+    ['QXVLUS', 'signing in', () => memberApi.login({ username: 'a', password: 'b', keepSession: true }), 'POST /main/mds-api/v1/member/login',
+      { body: { username: 'a', password: 'b', keepSession: true, deviceId: 'NO ID - ERROR', ip: '', deviceType: 'Handset', OS: 'android' } }],
+  ],
+  commonApi: [
+    ['QXVLUS', 'a sale\'s lots', () => commonApi.getLotList(5, 'A'), 'GET /main/g2/api/v1/lot/QARVEL005A/false', { headers: cookie('0-JUSTTEMP') }],
+    ['QXVLDE', 'a sale\'s lots', () => commonApi.getLotList(5, 'A'), 'GET /de/g2/api/v1/lot/QARVELDE5A/false'],
+    ['QXVLUS', 'a guest\'s number', () => commonApi.getG2Login(), 'GET /main/g2/api/v1/buyerNumber/get', { headers: cookie('-') }],
+    ['QXVLUS', 'entry without a token', () => commonApi.getG2LoginWithToken(123456), 'PUT /main/g2/api/v1/login/123456', { headers: cookie('123456-TEMP') }],
+    ['QXVLUK', 'a typed postcode', () => commonApi.getGeoData('SW1A 1AA'), 'GET /main/geocode/zip/SW1A%201AA'],
+    ['QXVLUK', 'models', () => commonApi.getMakeModels(), 'PUT /main/sprocs/UKWB891SQL',
+      { body: { sprocName: 'WB891SQL', schemaName: 'GBRPRDOBJ', cacheKey: 'QXVLUK' } }],
+  ],
+  'the other clients': [
+    ['DEZUVI', 'a graded report', () => mcs.getCRGradeReport(41), 'GET /main/mcs/public/data/lotDetails/conditionalReport/41'
+      + '?lotNumber=41&objectType=VEHICLE&fileType=DOCUMENT&country=us&documentType=VGLK_CONDITION_REPORT'],
+    ['QXVLDE', 'billing, which knows one host only', () => billingService.getPaymentModes({ invoices: null }),
+      'POST /main/billing-api/v1/payment/payment-modes', { body: { invoices: null } }],
+    ['QXVLUS', 'watched lots in the index', () => searchApi.getSolrWatchlist([41], { page: 1 }), 'POST /main/solrwatchlist/', { body: { page: 1, lotNumbers: [41] } }],
+    ['QXVLUS', 'a refund', () => secureMds.submitRefund('P', 'R'), 'POST /main/mds-api/v1/member/submit-refund',
+      { body: { productCode: 'P', eventCode: 'REFUND_SUBMIT', reasonCode: 'R', reasonDescription: '' } }],
+    ['QXVLUS', 'a typed address', () => secureMds.searchPostalCode('1/2 Elm'), 'GET /main/mds-api/v1/member/address-suggestions/1%2F2%20Elm'],
+  ],
+}
+
+for (const [client, table] of Object.entries(cases)) {
+  test.each(table)(`${client}, %s: %s`, async (siteCode, _name, call, request, sent = {}) => {
+    use(siteCode)
+    await call()
+    expect(seen).toHaveLength(1)
+    expect(seen[0].request).toBe(request)
+    expect(seen[0].headers).toMatchObject({ sitecode: siteCode, ...sent.headers })
+    if (sent.body) expect(seen[0].body).toMatchObject(sent.body)
+  })
+}
+
+describe('stored procedures', () => {
+  test('values fill the IN parameters in order and leave the definition alone', () => {
+    const { params, ...rest } = sprocGateway.createSprocRequestBody('UT462SQL', [77])
+    expect(rest).toEqual({ sprocName: 'UT462SQL', schemaName: 'MISPRDOBJ' })
+    expect(params.map((param) => param.paramValue)).toEqual([77, '0.0.0.0', undefined])
+    expect(sprocGateway.createSprocRequestBody('UT462SQL').params[0].paramValue).toBe('')
+  })
+
+  test.each([
+    ['MBRWBSLAUCSQL', undefined, 'MDSOBJUS'],
+    ['MBRWBSLAUCSQL', { company: 'REVUVOVE' }, 'MDSOBJUK'],
+    ['MBRWBSLAUCSQL', { siteCode: 'QXVLUK' }, 'MDSOBJUK'],
+    ['MBRWBYRDBSSQL', { siteCode: 'QXVLUK' }, 'MDSOBJUS'],
+  ] as const)('%s with %j goes to %s', (key, options, schemaName) => {
+    expect(sprocGateway.createSprocRequestBody(key, [], options).schemaName).toBe(schemaName)
+  })
+})
+
+describe('the roles that come with an answer', () => {
+  const roles = { buyerNumber: 5, memberId: 6 }
+
+  test.each([
+    ['a success', 200, [1, 2], (request: Promise<any>) => request],
+    ['a failure', 400, [{ code: 'MISSING_FIELD' }], (request: Promise<any>) => request.catch((failure) => failure)],
+  ])('are handed on before %s is told', async (_name, status, result, settled) => {
+    use('QXVLUS')
+    const refreshed = vi.fn()
+    secureMds.onRolesRefreshed(refreshed)
+    answer = { status, body: JSON.stringify({ appRoles: roles, result }) }
+    expect(await settled(secureMds.getSavedSearches())).toMatchObject({ status, data: result })
+    expect(refreshed).toHaveBeenCalledExactlyOnceWith(roles)
+  })
+})
+
+test('open bids that fail count as none, current ones as a failure', async () => {
+  use('QXVLMEA')
+  answer = { status: 500, body: '' }
+  const [open, current] = memberApi.getMyBids({ memberId: 5 })
+  await expect(current).rejects.toMatchObject({ status: 500 })
+  expect((await open).data.results).toEqual([])
+})
+
+test('terms that were accepted before count as accepted, another refusal does not', async () => {
+  use('QXVLDE')
+  answer = { status: 400, body: '[{"message":"org.ConstraintViolationException: twice"}]' }
+  await expect(memberApi.acceptTermsAndConditions(5)).resolves.toEqual({})
+  answer = { status: 400, body: '[{"message":"closed"}]' }
+  await expect(memberApi.acceptTermsAndConditions(5)).rejects.toMatchObject({ status: 400 })
+})
+
+test('an upload carries the file and its facts, and its answer whatever the status', async () => {
+  use('QXVLUS')
+  answer = { status: 413, body: '{"code":"TOO_LARGE"}' }
+  const result = await secureMds.uploadDocument('LICENSE', 'data:image/png;base64,aGVsbG8=')
+  expect(result).toEqual({ respInfo: { status: 413 }, data: '{"code":"TOO_LARGE"}' })
+  expect(seen[0].headers['content-type']).toMatch(/^multipart\/form-data; boundary/)
+  expect(seen[0].body).toMatch(/name="file"; filename="sample.png"[^]*hello[^]*name="json"[^]*{"documentCategory":"LICENSE"}/)
+})
+
+test('only the sounds of the language are unpacked', async () => {
+  use('QXVLDE')
+  const content = new Uint8Array([1])
+  const written = vi.spyOn(documentsFolder, 'write')
+  const names = ['de-de/sold.mp3', 'de-de/../../evil.mp3', 'de-de/deep/evil.mp3', '../evil.mp3', 'en/sold.mp3', 'de-de/evil.js']
+  answer = { status: 200, body: zipSync(Object.fromEntries(names.map((name) => [name, content]))) }
+  await memberApi.downloadSounds('de-de')
+  expect(written.mock.calls.map(([name]) => name)).toEqual(['de-de/sold.mp3'])
+})
