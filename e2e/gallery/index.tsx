@@ -1,0 +1,17 @@
+import './installSettings'
+import { registerRootComponent } from 'expo'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { AlertHost } from '../../src/ui/AlertHost'
+import { BusyOverlayHost } from '../../src/ui/BusyOverlayHost'
+import { Gallery } from '../../src/ui/gallery/Gallery'
+
+registerRootComponent(() => (
+  <GestureHandlerRootView style={{ flex: 1 }}>
+    <SafeAreaProvider>
+      <Gallery />
+      <AlertHost />
+      <BusyOverlayHost />
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+))

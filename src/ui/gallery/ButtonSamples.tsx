@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { BrandButton } from '../BrandButton'
+import { Card } from '../Card'
+import { IconButton } from '../IconButton'
+import { TextButton } from '../TextButton'
+import { theme } from '../theme'
+
+const { colors, radii, spacing } = theme
+
+export function ButtonSamples() {
+  return (
+    <Card title="Buttons">
+      <BrandButton text="Place bid" icon="gavel" testId="filledButton" />
+      <View style={styles.row}>
+        <BrandButton text="Make an offer" kind="outlined" customContainerStyles={styles.grows} />
+        <BrandButton text="Watch" kind="outlined" icon="star-outline" customContainerStyles={styles.grows} />
+      </View>
+      <View style={styles.row}>
+        <BrandButton text="Disabled" disabled customContainerStyles={styles.grows} />
+        <BrandButton text="Saving" busy customContainerStyles={styles.grows} />
+      </View>
+      <View style={styles.row}>
+        <BrandButton text="Remove card" kind="danger" small icon="delete" />
+        <BrandButton text="See all" kind="plain" small />
+        <TextButton
+          bidButtonText="+ $25"
+          bidButtonStyle={{ viewStyle: styles.step, textStyle: { color: colors.brandText, fontWeight: '700' } }}
+        />
+      </View>
+      <View style={styles.row}>
+        <IconButton icon="star-outline" label="Watch" />
+        <IconButton icon="star" label="Stop watching" chosen color={colors.link} ground="soft" />
+        <IconButton icon="bell" label="Messages" count={3} />
+        <IconButton icon="share" label="Share" ground="raised" />
+        <IconButton icon="close" label="Close" disabled />
+      </View>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  grows: { flexGrow: 1 },
+  step: { paddingHorizontal: spacing.md, borderRadius: radii.md, backgroundColor: colors.primarySoft },
+})

@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Card } from '../Card'
+import { CheckBox } from '../CheckBox'
+import { Chip } from '../Chip'
+import { RadioButtonGroup } from '../RadioButtonGroup'
+import { SegmentedControl } from '../SegmentedControl'
+import { theme } from '../theme'
+import { ToggleSwitch } from '../ToggleSwitch'
+
+const payments = [
+  { key: 'card', label: 'Card ending in 4242' },
+  { key: 'bank', label: 'Bank transfer', showToolTip: true },
+  { key: 'wallet', label: 'Wallet', disabled: true },
+]
+
+export function ChoiceSamples() {
+  const [tab, setTab] = useState(0)
+  const [payment, setPayment] = useState('card')
+  const [agreed, setAgreed] = useState(true)
+  const [alerts, setAlerts] = useState(true)
+  const [damage, setDamage] = useState('Front end')
+  return (
+    <Card title="Choices">
+      <SegmentedControl values={['Today', 'Upcoming', 'Live']} selectedIndex={tab} onChange={setTab} />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <Chip text="Year: 2019+" trailingIcon="close" label="Remove filter year 2019 and later" />
+        {['Front end', 'Hail', 'Rear end'].map((name) => (
+          <Chip key={name} text={name} chosen={name === damage} onPress={() => setDamage(name)} />
+        ))}
+      </ScrollView>
+      <RadioButtonGroup
+        aria-label="Pay with"
+        childArray={payments}
+        selectedKey={payment}
+        onRadioButtonPress={(key) => setPayment(key)}
+      />
+      <View>
+        <CheckBox label="I agree to the auction terms" isChecked={agreed} onPress={setAgreed} testId="terms" />
+        <CheckBox label="Send me offers by text message" />
+        <CheckBox label="Not offered in this country" disabled />
+      </View>
+      <ToggleSwitch label="Outbid alerts" text="As soon as somebody bids more" value={alerts} onChange={setAlerts} />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  chips: { gap: theme.spacing.sm },
+})

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { BrandLogo } from '../BrandLogo'
+import { Text } from '../Text'
+import { theme } from '../theme'
+import { ButtonSamples } from './ButtonSamples'
+import { ChoiceSamples } from './ChoiceSamples'
+import { FeedbackSamples } from './FeedbackSamples'
+import { FieldSamples } from './FieldSamples'
+import { FoundationSamples } from './FoundationSamples'
+import { PanelSample } from './PanelSample'
+import { SurfaceSamples } from './SurfaceSamples'
+
+const { colors, spacing } = theme
+
+/** All shared controls on one page, in the look of one brand; for browser tests and for the eye. */
+export function Gallery() {
+  const { width } = useWindowDimensions()
+  const columns = width >= 1000 ? 3 : width >= 700 ? 2 : 1
+  const sections: ReactNode[][] = [
+    [<FoundationSamples key="foundations" />],
+    [<ButtonSamples key="buttons" />, <FieldSamples key="fields" />, <ChoiceSamples key="choices" />],
+    [<SurfaceSamples key="surfaces" />, <FeedbackSamples key="feedback" />],
+  ]
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <BrandLogo color={colors.onBrand} markColor={colors.brand === colors.primary ? colors.onBrand : colors.primary} />
+        <Text variant="small" style={{ color: colors.onBrand }}>
+          Controls
+        </Text>
+      </View>
+      <ScrollView contentContainerStyle={[styles.content, columns > 1 && styles.columns]}>
+        {columns === 2
+          ? [sections[0].concat(sections[2]), sections[1]].map((column, index) => <Column key={index}>{column}</Column>)
+          : sections.map((column, index) => <Column key={index}>{column}</Column>)}
+      </ScrollView>
+      <PanelSample />
+    </View>
+  )
+}
+
+const Column = ({ children }: { children: ReactNode }) => <View style={styles.column}>{children}</View>
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  bar: {
+    height: 56,
+    paddingHorizontal: spacing.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: colors.brand,
+  },
+  content: { padding: spacing.md, paddingBottom: 120, gap: spacing.md },
+  columns: { flexDirection: 'row', alignItems: 'flex-start' },
+  column: { flex: 1, gap: spacing.md },
+})

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import { Badge } from '../Badge'
+import { BrandButton } from '../BrandButton'
+import { BrandWatermark } from '../BrandWatermark'
+import { Card } from '../Card'
+import { CollapsibleSection } from '../CollapsibleSection'
+import { IconButton } from '../IconButton'
+import { iconPaths } from '../iconPaths'
+import { RunLights } from '../RunLights'
+import { StepIndicator } from '../StepIndicator'
+import { Text } from '../Text'
+import { theme } from '../theme'
+
+const { colors, spacing } = theme
+
+export function SurfaceSamples() {
+  return (
+    <>
+      <Card style={styles.lot}>
+        <View>
+          <Svg width="100%" height={168} viewBox="0 0 360 168" preserveAspectRatio="xMidYMid slice" aria-hidden>
+            <Defs>
+              <LinearGradient id="sky" x1="0" y1="0" x2="0" y2="1">
+                <Stop offset="0" stopColor="#9fb4c7" />
+                <Stop offset="1" stopColor="#5d7183" />
+              </LinearGradient>
+            </Defs>
+            <Rect width="360" height="168" fill="url(#sky)" />
+            <Rect y="126" width="360" height="42" fill="#46535f" />
+            <Path d={iconPaths['car-side']} fill="#eef3f7" transform="translate(96 8) scale(7)" />
+          </Svg>
+          <IconButton icon="star-outline" label="Watch" ground="raised" style={styles.watch} />
+          <View style={styles.mark}>
+            <BrandWatermark islotIconCodesSite={['SITE-WH']} />
+          </View>
+        </View>
+        <View style={styles.facts}>
+          <View style={styles.line}>
+            <Badge text="Winning" tone="success" icon="trophy" />
+            <RunLights data={{ runLights: ['green', 'yellow'] }} size="big" />
+          </View>
+          <Text variant="subheading">2021 Compact hatchback 1.5</Text>
+          <Text variant="small" color="textMuted">
+            Lot 48 210 377 · Dallas South · 38,120 mi
+          </Text>
+          <View style={styles.line}>
+            <View>
+              <Text variant="caption" color="textMuted">
+                Current bid
+              </Text>
+              <Text variant="title">$6,250</Text>
+            </View>
+            <BrandButton text="Bid now" small />
+          </View>
+        </View>
+      </Card>
+      <Card title="Badges">
+        <View style={styles.badges}>
+          <Badge text="Upcoming" />
+          <Badge text="Live" tone="info" icon="lightning" />
+          <Badge text="Winning" tone="success" />
+          <Badge text="Countered" tone="warning" />
+          <Badge text="Outbid" tone="danger" />
+          <Badge text="Sold" solid />
+          <Badge text="Buy now" tone="success" solid />
+          <Badge text="Outbid" tone="danger" solid />
+        </View>
+      </Card>
+      <Card title="Steps and sections">
+        <StepIndicator steps={['Account', 'Address', 'Licence', 'Payment']} current={2} />
+        <View style={styles.sections}>
+          <CollapsibleSection title="Condition" icon="car-wrench" initiallyOpen>
+            <Text color="textMuted">Front end damage, runs and drives, keys present.</Text>
+          </CollapsibleSection>
+          <CollapsibleSection title="Sale" icon="gavel" summary="Tomorrow 10:00">
+            <Text>Lane A, run 214</Text>
+          </CollapsibleSection>
+        </View>
+      </Card>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  lot: { padding: 0, gap: 0, overflow: 'hidden' },
+  watch: { position: 'absolute', top: 12, right: 12 },
+  mark: { position: 'absolute', bottom: 12, right: 12 },
+  facts: { padding: spacing.md, gap: spacing.xs },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  sections: { marginHorizontal: -spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
+})
