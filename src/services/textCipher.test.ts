@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { decryptText, encryptText } from './textCipher'
+import { encryptText } from './encryptText'
+import { decryptText } from './textCipher'
 
 const PASSPHRASE = 'a-token-for-tests-only!'
 
