@@ -1,4 +1,5 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
+import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { LotListItem, PaymentListItem, PopularLot } from '../services/lotListConverter'
 import type { AuthUser, MemberDetails } from '../services/memberConverter'
 import type { SearchContext } from '../services/searchContext'
@@ -60,7 +61,7 @@ export interface Position {
 }
 
 export interface AuctionsState {
-  data?: { salesLive: readonly ServiceRecord[]; salesLaterToday: readonly ServiceRecord[]; upcoming: readonly ServiceRecord[] }
+  data?: AuctionSchedule
   isLoading?: boolean
   salesLiveCount?: number
   recommendedAuctions?: readonly ServiceRecord[]
@@ -204,7 +205,8 @@ export interface SettingsState {
   states?: readonly ServiceRecord[]
   selectedCountry?: any
   fileTypes?: readonly ServiceRecord[]
-  documentCategories?: readonly ServiceRecord[]
+  /** Names and their codes. */
+  documentCategories?: readonly [readonly string[], readonly string[]]
   /** The user name of the last sign-in. */
   user?: string | number
   biometricEnroll?: boolean

@@ -1,5 +1,5 @@
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AuthState, LicensesState, Member, PreferenceValue, ServiceRecord } from '../appState'
+import type { AuthState, Member, PreferenceValue, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 type Details = NonNullable<Member['details']>
@@ -53,11 +53,7 @@ export const auth = branchReducer('auth', {
   [T.SET_MOBILE_NUMBER]: accountAnswer,
   [T.UPDATE_ACCOUNT_ALERT]: accountAnswer,
 
-  [T.REQUIRES_RENEWAL]: inDetails((renewalMessage: string) => ({ requiresRenewal: true, renewalMessage })),
-  [T.SET_MEMBER_EXPIRY_WARNING]: inDetails((daysToMembershipExpiry: number) => ({ expiringMember: true, daysToMembershipExpiry })),
-  [T.SET_MEMBER_EXPIRY]: inDetails({ expiredMember: true }),
   [T.SET_MDS_MEMBER_STATUS]: inDetails({ suspended: false }),
-  [T.UPDATE_SUBSCRIPTIONS]: inDetails({ showSubscription: true }),
   [T.UPDATE_SUBSCRIPTIONS_MODAL_FLAG]: inDetails((showSubscription: boolean) => ({ showSubscription })),
 
   [T.UPDATE_BIDDER_EMAIL_LOADER]: inDetails({ isBidderLoading: true }),
@@ -89,7 +85,6 @@ export const savedSearches = branchReducer('savedSearches', {
     searchName: action.searchName as string,
   }),
   [T.DECREMENT_SAVEDSEARCH_COUNT]: ({ resultCount = 0 }) => ({ resultCount: Math.max(resultCount - 1, 0) }),
-  [T.CLEAR_SAVEDSEARCHES]: () => ({ data: [], resultCount: 0 }),
 })
 
 export const licenses = branchReducer('licenses', {
@@ -98,7 +93,6 @@ export const licenses = branchReducer('licenses', {
   [T.UPLOADING_LICENSE]: setField('isUploading'),
   [T.UPLOADED_LICENSE]: (_, uploadedLicense: boolean) => ({ isUploading: false, uploadedLicense }),
   [T.INITIALIZE_LICENSES_STATE]: () => ({ isUploading: false, uploadedLicense: false }),
-  [T.CLEAR_LICENSES]: (_, uploadedLicense?: LicensesState['uploadedLicense']) => ({ memberLicenses: [], uploadedLicense }),
 })
 
 export const registration = branchReducer('registration', {

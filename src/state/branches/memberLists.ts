@@ -13,12 +13,9 @@ function appendNewLots(rows: readonly LotListItem[], more: readonly LotListItem[
   return [...known.values()]
 }
 
-const emptyWatchlist = () => ({ data: [], isLoading: true, pageNumber: 1 })
-
 export const watchlist = branchReducer('watchlist', {
-  [T.INITIALIZE_WATCH_LIST]: () => ({ ...emptyWatchlist(), isBidInfoUpdated: false, resultCount: 0 }),
-  [T.CLEAR_WATCHLIST_DATA]: emptyWatchlist,
-  [T.CLEAR_WATCHLISTLOT_GSTACK]: () => ({ ...emptyWatchlist(), lotNumbers: [] }),
+  [T.INITIALIZE_WATCH_LIST]: () => ({ data: [], isLoading: true, pageNumber: 1, isBidInfoUpdated: false, resultCount: 0 }),
+  [T.CLEAR_WATCHLIST_DATA]: () => ({ data: [], isLoading: true, pageNumber: 1 }),
   [T.SET_LOADER_WATCHLIST]: setField('isLoading'),
   [T.LOAD_WATCHLIST]: ({ data = [] }, response?: LotListResult) => ({
     data: appendNewLots(data, response?.results ?? []),
@@ -124,7 +121,6 @@ export const lotlist = branchReducer('lotlist', {
   [T.MASTER_PAGE_INCREMENT]: ({ pageNumber = 0 }) => ({ pageNumber: pageNumber + 1 }),
   [T.SET_LOADER_LOTLIST]: setBusy,
   [T.UNSET_LOADER_LOTLIST]: () => ({ isLoading: false }),
-  [T.CLEAR_LOT_LIST]: () => ({ mybids: {}, lotslost: {}, lotswon: {}, paymenthistory: {} }),
   [T.LOAD_POPULAR_LOTS]: (_, results: PopularLot[] = [], { lotIds = [] }) => ({
     popularLots: { results, lotIds: lotIds as number[] },
     isLoadingPopularLots: false,

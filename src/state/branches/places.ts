@@ -1,5 +1,6 @@
+import type { AuctionSchedule } from '../../services/auctionsConverter'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AuctionsState, Member, Position, ServiceRecord } from '../appState'
+import type { Member, Position, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 export const userLocation = branchReducer('userLocation', {
@@ -14,12 +15,10 @@ export const locations = branchReducer('locations', {
   [T.LOAD_LOCATION_DETAILS]: (_, facilityDetails: ServiceRecord) => ({ facilityDetails, isLoading: false }),
 })
 
-type Schedule = NonNullable<AuctionsState['data']>
-
 export const auctions = branchReducer('auctions', {
   [T.SET_LOADER_AUCTIONS]: setBusy,
-  [T.LOAD_AUCTIONS]: (_, data: Schedule) => ({ data, salesLiveCount: data.salesLive?.length ?? 0, isLoading: false }),
-  [T.LOAD_AUCTIONS_COUNT]: (_, data: Schedule) => ({ salesLiveCount: data.salesLive?.length ?? 0, isLoading: false }),
+  [T.LOAD_AUCTIONS]: (_, data: AuctionSchedule) => ({ data, salesLiveCount: data.salesLive.length, isLoading: false }),
+  [T.LOAD_AUCTIONS_COUNT]: (_, data: AuctionSchedule) => ({ salesLiveCount: data.salesLive.length, isLoading: false }),
   [T.LOAD_RECOMMENDED_AUCTIONS]: (_, answer: ServiceRecord) => ({ recommendedAuctions: answer.data }),
 })
 

@@ -14,7 +14,6 @@ export const settings = branchReducer('settings', {
   [T.HIDE_TOOLTIP_PAGE]: setField('tooltipHiddenPages'),
   [T.SET_DEFAULT_ZIPCODE]: setField('userDefaultZipCode'),
   [T.SET_DEFAULT_MILES]: setField('userDefaultMiles'),
-  [T.CLEAR_EXTERNAL_LINKS]: () => ({ externalLinks: {} }),
   [T.SET_EXTERNAL_LINKS]: setField('externalLinks'),
   [T.LOAD_SITE_YARDS]: setField('siteYards'),
   [T.SET_USER_CURRENT_LOCATION]: setField('userLocation'),

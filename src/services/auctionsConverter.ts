@@ -1,0 +1,145 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import type { SiteDefinition } from '../site/siteDefinition'
+import type { ServiceRow } from './answerRows'
+import type { HttpAnswer } from './httpClient'
+
+/** One sale of a yard. Each back end fills its own share. */
+export interface AuctionRow {
+  facility: string
+  lane?: string
+  laneDesc?: string
+  auctionId?: number | string
+  totalItems?: number
+  yardNumber?: number
+  yard?: { number?: number; country?: string }
+  yardRegion?: string
+  /** Numbers of the yards whose lots are sold. */
+  locationNumber: readonly (number | string)[]
+  /** Key by which sales are put in order. */
+  saleDate?: number | string
+  auctionDate?: string
+  auctionDateUtc?: string
+  startTime?: string
+  saleStartTimestamp?: string
+  /** Time left, as a text such as "2d 3h 4m"; empty once the sale has begun. */
+  timer?: string
+  counter?: string
+  /** The sale's day as the search index asks for it. */
+  solrSaleTime?: string
+  platformCode?: string
+  saleType?: string | number
+  saleHighlights?: string
+  closedFlag?: string
+  isLive: boolean
+}
+
+export interface AuctionSchedule {
+  salesLive: AuctionRow[]
+  salesLaterToday: AuctionRow[]
+  upcoming: AuctionRow[]
+}
+
+const listOf = (value: unknown): ServiceRow[] => (Array.isArray(value) ? value : [])
+
+const facilityIds = (entry: ServiceRow) => listOf(entry.auctionHost?.facilities).map(({ facilityId }) => facilityId)
+
+function utcTimes(utcTime: string, site: SiteDefinition) {
+  const isFinnish = commonUtils.isFinlandApp(site.siteCode)
+  const timer = dateTimeUtils.getTimerFromUTCDate(null, utcTime)
+  return {
+    startTime: dateTimeUtils.convertTimepartFromUTC(utcTime, isFinnish ? 'HH:mm z' : 'hh:mm a z'),
+    auctionDate: dateTimeUtils.getLocalFullDateFromUTC(utcTime, isFinnish ? 'DD.MM.YYYY' : 'DD/MM/YYYY'),
+    solrSaleTime: dateTimeUtils.getSOLRAuctionDateForUtc(utcTime),
+    timer,
+    counter: timer,
+  }
+}
+
+function convertSale(sale: ServiceRow, site: SiteDefinition, isLive: boolean, facilities?: (number | string)[]): AuctionRow {
+  return {
+    ...utcTimes(sale.saleStartTimestamp, site),
+    facility: sale.yardName,
+    lane: sale.laneCode,
+    laneDesc: `LANE ${sale.laneCode}`,
+    auctionId: sale.auctionId,
+    totalItems: sale.totalItems,
+    yardNumber: sale.yardNumber,
+    yard: sale.yard,
+    locationNumber: facilities ?? [sale.locationNumber ?? []].flat(),
+    saleStartTimestamp: sale.saleStartTimestamp,
+    saleDate: dateTimeUtils.convertUTCStrToEPOCH(sale.saleTimestampEpochUTC),
+    saleType: sale.saleType,
+    isLive,
+  }
+}
+
+function convertCalendarEntry(entry: ServiceRow, site: SiteDefinition): AuctionRow {
+  const host = entry.auctionHost ?? {}
+  const countryName = host.country?.countryName ?? ''
+  return {
+    ...utcTimes(entry.auctionTimeStampUTC, site),
+    facility: host.auctionHostName ?? '',
+    auctionId: entry.auctionId,
+    yardNumber: host.auctionHostId ?? '',
+    locationNumber: facilityIds(entry),
+    saleDate: entry.auctionTimeStampUTC,
+    auctionDateUtc: entry.auctionTimeStampUTC,
+    platformCode: countryName,
+    saleType: countryName,
+    isLive: false,
+  }
+}
+
+const convertCadSale = (sale: ServiceRow): AuctionRow => ({
+  facility: sale.facility,
+  lane: sale.laneNumber,
+  laneDesc: sale.laneDesc,
+  totalItems: sale.totalItems,
+  yardNumber: sale.yardNumber,
+  yardRegion: sale.regionName,
+  locationNumber: [sale.yardNumber],
+  saleDate: sale.saleDate,
+  auctionDate: sale.auctionDate,
+  auctionDateUtc: sale.auctionDateUtc,
+  startTime: dateTimeUtils.convertTimepart(sale.timeZoneCode, sale.saleDate, sale.startTime),
+  timer: sale.timer,
+  solrSaleTime: sale.solrSaleTime,
+  platformCode: sale.platform,
+  saleType: sale.saleType,
+  saleHighlights: sale.saleHighlights,
+  closedFlag: sale.closedFlag,
+  isLive: Boolean(sale.isLive),
+})
+
+const isRunning = ({ closedFlag, cacheStatus }: ServiceRow) =>
+  closedFlag === 'I' || closedFlag === 'X' || (closedFlag === 'U' && cacheStatus === true)
+
+const isStillToCome = ({ closedFlag, cacheStatus }: ServiceRow) =>
+  ['N', 'Q', 'L'].includes(closedFlag) || (closedFlag === 'I' && !cacheStatus)
+
+/** Sales of today and the days to come, out of the auction services of two back ends. */
+export const auctionsConverter = {
+  /** Today's sales and the calendar of the global stack. The calendar knows which yards a sale of today sells for. */
+  convertGsAuctions([today, calendar]: (HttpAnswer | undefined)[], site: SiteDefinition): AuctionSchedule {
+    const sales = listOf(today?.data?.data)
+    const entries = listOf(calendar?.data?.data)
+    const facilities = new Map(entries.map((entry) => [entry.auctionId, facilityIds(entry)]))
+    const todaysIds = new Set(sales.map((sale) => sale.auctionId))
+    const convert = (isLive: boolean) => (sale: ServiceRow) => convertSale(sale, site, isLive, facilities.get(sale.auctionId))
+    return {
+      salesLive: sales.filter(isRunning).map(convert(true)),
+      salesLaterToday: sales.filter(isStillToCome).map(convert(false)),
+      upcoming: entries
+        .filter((entry) => !todaysIds.has(entry.auctionId) && entry.showLink === true)
+        .filter((entry) => dateTimeUtils.isAfterTodayUTC(entry.auctionTimeStampUTC))
+        .map((entry) => convertCalendarEntry(entry, site)),
+    }
+  },
+
+  convertCadAuctions: (answer: ServiceRow = {}): AuctionSchedule => ({
+    salesLive: listOf(answer.liveSales).map((sale) => ({ ...convertCadSale(sale), solrSaleTime: undefined })),
+    salesLaterToday: listOf(answer.salesLaterToday).map(convertCadSale),
+    upcoming: listOf(answer.upcomingAuctions).map(convertCadSale),
+  }),
+}

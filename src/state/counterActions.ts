@@ -1,0 +1,78 @@
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { accountActions } from './accountActions'
+import type { AppStateAction, DeferredAction, Member } from './appState'
+import { appStateStore } from './appStateStore'
+import { auctionActions } from './auctionActions'
+import { notificationActions } from './notificationActions'
+
+const REFRESH_INTERVAL = 300_000
+
+let nextRefresh: ReturnType<typeof setTimeout> | undefined
+
+type LoadList = (
+  memberId: number,
+  quiet: boolean,
+  pageNumber: undefined,
+  options: { filterParams: { from: string; to: string; isDefault: boolean; forDays: number } },
+  suppressErrors: boolean,
+) => AppStateAction | DeferredAction<unknown>
+
+interface PaymentLists {
+  getGSPaymentsDue: LoadList
+  getGSPaymentHistory: LoadList
+  getPaymentHistory: LoadList
+}
+
+let paymentLists: PaymentLists | undefined
+
+/** The lists behind the payment badges belong to the home feature, which start-up hands in. */
+export function setPaymentLists(lists: PaymentLists): void {
+  paymentLists = lists
+}
+
+/** Worked out anew each time: the application may run for days. */
+const lastThirtyDays = () => ({
+  from: dateTimeUtils.getPastDaysByFormat(30, 'YYYYMMDD'),
+  to: dateTimeUtils.getCurrentDateByFormat('YYYYMMDD'),
+  isDefault: true,
+  forDays: 30,
+})
+
+/** A guest who bought the membership in the store but has no buyer number yet owns nothing that could be counted. */
+const hasBuyerNumber = ({ isRoleGuest, isRoleDigital, memberId = 0 }: Member) => !(isRoleGuest && isRoleDigital && memberId <= 1)
+
+function clearAuctionCounterTimeOut(): void {
+  clearTimeout(nextRefresh)
+  nextRefresh = undefined
+}
+
+/** Counts the live auctions now and every five minutes from now on. */
+function startAuctionCounter(): void {
+  clearAuctionCounterTimeOut()
+  nextRefresh = setTimeout(startAuctionCounter, REFRESH_INTERVAL)
+  void appStateStore.dispatch(auctionActions.getAuctions(false, true))
+}
+
+export const counterActions = {
+  startAuctionCounter,
+  clearAuctionCounterTimeOut,
+
+  /** Loads what the signed-in member's badges show; does nothing for a guest. */
+  getCounterOnSignIn: (): DeferredAction => (dispatch, getState) => {
+    const { auth, siteConfig } = getState()
+    const member = auth.user
+    if (!member?.isAuthenticated || !member.memberId) return
+    if (siteConfig.enableMds) void dispatch(accountActions.getAccountAlerts())
+    if (siteConfig.enableNewRegistration && !hasBuyerNumber(member)) return
+
+    const load = (loadList?: LoadList) =>
+      loadList && dispatch(loadList(member.memberId!, true, undefined, { filterParams: lastThirtyDays() }, true) as AppStateAction)
+    if (siteConfig.isGlobalStack) {
+      load(paymentLists?.getGSPaymentsDue)
+      load(paymentLists?.getGSPaymentHistory)
+    } else {
+      load(paymentLists?.getPaymentHistory)
+      void dispatch(notificationActions.setNotificationRegistry(member.memberId))
+    }
+  },
+}

@@ -1,0 +1,157 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { i18n } from '../i18n/i18n'
+import { languageRegistry } from '../i18n/languageRegistry'
+import { TIME_ZONES } from '../i18n/timeZones'
+import { device } from '../platform/device'
+import { commonApi } from '../services/commonApi'
+import type { HttpFailure } from '../services/httpClient'
+import { mcs } from '../services/mcs'
+import { expandExternalLinks } from '../site/externalLinks'
+import { ACTION_TYPES } from './actionTypes'
+import type { AppStateAction, DeferredAction, Position, ServiceRecord } from './appState'
+import { appSettingsStore } from './appSettingsStore'
+
+type Loading = DeferredAction<Promise<void>>
+
+const MAINTENANCE = [502, 503]
+let showMaintenance = () => {}
+
+/** Start-up hands in how to restart on the maintenance screen alone. */
+export function onMaintenance(show: () => void): void {
+  showMaintenance = show
+}
+
+/** A reference list whose load fails is simply kept as it was; the next screen asks again. */
+const loadQuietly =
+  (what: string, load: () => Promise<AppStateAction[]>): Loading =>
+  async (dispatch) => {
+    try {
+      for (const action of await load()) dispatch(action)
+    } catch (error) {
+      console.log(`Loading ${what} failed`, (error as HttpFailure)?.status)
+    }
+  }
+
+const translated = (list: ServiceRecord[]) =>
+  list.map((entry) => ({ ...entry, description: i18n.trServiceData(entry.description) }) as ServiceRecord)
+
+const sorted = (list: ServiceRecord[]) => commonUtils.sortArray(translated(list))
+
+/** Names and codes side by side, as the pickers of the document forms take them. */
+export function getUniqueDocTypes(categories: { documentCategoryName: string; documentCategoryCode: string }[]) {
+  const codes = new Map<string, string>()
+  for (const { documentCategoryName: name, documentCategoryCode: code } of categories) {
+    if (name !== 'Registration' && name !== 'Unknown' && !codes.has(name)) codes.set(name, code)
+  }
+  return [[...codes.keys()].map((name) => i18n.trServiceData(name)), [...codes.values()]]
+}
+
+const setExternalLinks = (): DeferredAction => (dispatch, getState) => {
+  const { siteConfig, settings } = getState()
+  const language = settings.userLanguageCode && languageRegistry.getP6MemberLangCodeForOurLang(settings.userLanguageCode)
+  const externalLinks = expandExternalLinks(siteConfig, device.platformName, language)
+  appSettingsStore.setAppSettings({ externalLinks })
+  dispatch({ type: ACTION_TYPES.SET_EXTERNAL_LINKS, response: externalLinks })
+}
+
+export const settingsActions = {
+  setExternalLinks,
+
+  setUserLanguageCode:
+    (languageCode: string): DeferredAction =>
+    (dispatch) => {
+      appSettingsStore.setAppSettings({ languageCode })
+      dispatch({ type: ACTION_TYPES.SET_USER_LANGUAGE_CODE, response: languageCode })
+      dispatch(setExternalLinks())
+    },
+  setUserTimeZone: (zone: string) => ({ type: ACTION_TYPES.SET_USER_TIMEZONE, response: zone }),
+  toggleLocalTime: (on: boolean, zone?: string) => ({
+    type: on ? ACTION_TYPES.ENABLE_LOCAL_TIMEZONE : ACTION_TYPES.DISABLE_LOCAL_TIMEZONE,
+    response: zone,
+  }),
+  getAllTimeZones: () => ({ type: ACTION_TYPES.GET_ALL_TIMEZONES, response: Object.keys(TIME_ZONES) }),
+
+  toggleTooltips: (on: boolean) => ({ type: on ? ACTION_TYPES.ENABLE_TOOLTIPS : ACTION_TYPES.DISABLE_TOOLTIPS }),
+  hideTooltipByPage:
+    (page: string): DeferredAction =>
+    (dispatch, getState) => {
+      const hidden = getState().settings.tooltipHiddenPages ?? []
+      if (page && !hidden.includes(page)) dispatch({ type: ACTION_TYPES.HIDE_TOOLTIP_PAGE, response: [...hidden, page] })
+    },
+
+  setDefaultMiles: (miles: number | string) => ({ type: ACTION_TYPES.SET_DEFAULT_MILES, response: miles }),
+  setDefaultZipCode: (zip: string) => ({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: zip }),
+  setUserCurrentLocation: (position: Position) => ({ type: ACTION_TYPES.SET_USER_CURRENT_LOCATION, response: position }),
+  setBidIncrementCheckBox:
+    (checked: boolean): DeferredAction =>
+    (dispatch) => {
+      appSettingsStore.setBidIncrementCheckboxValue(checked)
+      dispatch({ type: ACTION_TYPES.SET_BID_INCREMENT_CHECKBOX, response: checked })
+    },
+  storeAlertShownTime: (time: number) => ({ type: ACTION_TYPES.STORE_ALERT_SHOWN_TIME, response: time }),
+  setScreenMountedFlag: (mounted: boolean) => ({ type: ACTION_TYPES.SCREEN_MOUNTED, response: mounted }),
+
+  /** Also tells whether the services are up: 502 and 503 mean maintenance. */
+  getAppVersionsToUpdate:
+    (platformName: 'android' | 'ios'): Loading =>
+    async (dispatch, getState) => {
+      try {
+        const { data } = await commonApi.getAppVersionsToUpdate(platformName)
+        const [versions, review, digitalMembership] = data ?? []
+        if (!versions) return
+        if (getState().siteConfig.enableLotRedesign) appSettingsStore.setAppSettings({ showReview: review })
+        if (platformName === 'ios' && digitalMembership) {
+          appSettingsStore.setAppSettings({ digitalMembershipProductType: digitalMembership })
+        }
+        dispatch({ type: ACTION_TYPES.GET_APP_VERSIONS, response: versions })
+        dispatch({ type: ACTION_TYPES.SHOW_REVIEW, response: review })
+      } catch (failure) {
+        if (MAINTENANCE.includes((failure as HttpFailure)?.status ?? 0)) showMaintenance()
+      }
+    },
+
+  getClientConfigs: (): Loading => (dispatch, getState) =>
+    dispatch(
+      loadQuietly('client configs', async () => {
+        const { data } = await commonApi.getClientConfigs({ siteCode: getState().siteConfig.siteCode ?? '' })
+        appSettingsStore.setAppSettings({ clientConfigs: data })
+        return [{ type: ACTION_TYPES.SAVE_CLIENT_CONFIGS, response: data }]
+      }),
+    ),
+
+  getYardsBySiteCode: () =>
+    loadQuietly('yards', async () => {
+      const { data } = await commonApi.getYardsBySiteCode()
+      const yards = (data?.resultList ?? []).map((row: ServiceRecord) => row.YDYRDNBR)
+      return yards.length ? [{ type: ACTION_TYPES.LOAD_SITE_YARDS, response: yards }] : []
+    }),
+
+  getIrelandSublots: () =>
+    loadQuietly('sub-lots', async () => [
+      { type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: await commonApi.getIrelandSublots() },
+    ]),
+
+  getGlobalCountryList: () =>
+    loadQuietly('countries', async () => {
+      const { data } = await mcs.getGlobalCountryList()
+      return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data) }]
+    }),
+  getStates: (countryCode: string) =>
+    loadQuietly('states', async () => {
+      const { data } = await mcs.getStates(countryCode)
+      return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry) }]
+    }),
+  getFileTypes: (countryCode: string, selectedCountry: unknown) =>
+    loadQuietly('document types', async () => {
+      const { data } = await mcs.getFileTypes(countryCode)
+      return [
+        { type: ACTION_TYPES.LOAD_FILE_TYPES, response: translated(data) },
+        { type: ACTION_TYPES.COUNTRY_CHANGE, response: selectedCountry },
+      ]
+    }),
+  getDocCategories: () =>
+    loadQuietly('document categories', async () => {
+      const { data } = await mcs.getDocCategories()
+      return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: getUniqueDocTypes(data) }]
+    }),
+}
