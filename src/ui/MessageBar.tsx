@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { openLink } from '../platform/openLink'
+import { appSettingsStore } from '../state/appSettingsStore'
+import type { MessagePart } from './messageParts'
+import { Icon } from './Icon'
+import { IconButton } from './IconButton'
+import type { IconName } from './iconPaths'
+import { Text } from './Text'
+import { theme, type Tone } from './theme'
+
+const icons: Record<Tone, IconName> = {
+  neutral: 'info',
+  info: 'info',
+  success: 'check-circle-outline',
+  warning: 'alert',
+  danger: 'alert-circle',
+}
+
+interface MessageBarProps {
+  tone: Tone
+  parts: MessagePart[]
+  onClose: () => void
+}
+
+/** A passing message over the lower part of the screen. */
+export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
+  return (
+    <View role="alert" style={[styles.bar, { backgroundColor: theme.tones[tone].solid }]}>
+      <Icon name={icons[tone]} size={20} color={theme.colors.inverse} />
+      <Text variant="small" color="inverse" style={styles.words} testID="snackBarMessage">
+        {parts.map(({ text, link }) =>
+          link ? (
+            <Text key={text} variant="label" color="inverse" role="link" style={styles.link} onPress={() => openPage(link)}>
+              {`${text}. `}
+            </Text>
+          ) : (
+            `${text} `
+          ),
+        )}
+      </Text>
+      <IconButton icon="close" label={i18n.translate('global.close')} color={theme.colors.inverse} size={20} onPress={onClose} />
+    </View>
+  )
+}
+
+function openPage(link: string) {
+  const address = appSettingsStore.getAppSettings()?.externalLinks?.[link]
+  if (address) void openLink(address)
+}
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: '100%',
+    maxWidth: theme.readableWidth,
+    minHeight: 52,
+    paddingLeft: spacing.md,
+    paddingRight: spacing.xs,
+    paddingVertical: spacing.xs,
+    borderRadius: theme.radii.md,
+    ...theme.shadows.high,
+  },
+  words: { flex: 1, paddingVertical: spacing.sm },
+  link: { textDecorationLine: 'underline' },
+})

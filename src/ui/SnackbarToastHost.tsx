@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../i18n/i18n'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { snackbarStore, type Toast, type ToastKind } from '../state/snackbarStore'
+import { FloatingLayer } from './FloatingLayer'
+import { MessageBar } from './MessageBar'
+import { messageParts } from './messageParts'
+import { theme, type Tone } from './theme'
+
+const FADE = 240
+
+const looks: Record<ToastKind, { tone: Tone; duration: number; textWhenEmpty: string }> = {
+  success: { tone: 'success', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
+  warning: { tone: 'warning', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
+  general: { tone: 'neutral', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
+  error: { tone: 'danger', duration: 6000, textWhenEmpty: 'biddingResponse.default' },
+}
+
+/** There are links to read and to press. */
+const LONG_DURATION = 12000
+
+interface SnackbarToastHostProps {
+  /** Licence category of the lot that is open. */
+  getLotCategory?: () => string | undefined
+}
+
+/** Shows the messages of the snack-bar store over the whole application, one at a time, each for a while. */
+export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCategory }: SnackbarToastHostProps) {
+  const { bottom } = useSafeAreaInsets()
+  const pending = snackbarStore.getToast()
+  const [toast, setToast] = useState<Toast>()
+  const look = looks[toast?.kind ?? 'general']
+  const text = toast?.text || i18n.translate(look.textWhenEmpty)
+  const parts = messageParts(
+    { text, responseCode: toast?.responseCode, category: getLotCategory?.() },
+    appSettingsStore.getSiteConfig()?.siteCode,
+  )
+  const duration = parts.length > 1 ? LONG_DURATION : look.duration
+
+  useEffect(() => {
+    if (!pending) return
+    setToast(pending)
+    snackbarStore.hideSnackbar()
+  }, [pending])
+
+  useEffect(() => {
+    if (!toast) return
+    const end = setTimeout(() => setToast(undefined), duration + 2 * FADE)
+    return () => clearTimeout(end)
+  }, [toast, duration])
+
+  if (!toast) return null
+  return (
+    <FloatingLayer>
+      <Animated.View
+        entering={FadeInDown.duration(FADE)}
+        exiting={FadeOutDown.duration(FADE)}
+        style={[styles.place, { bottom: bottom + theme.spacing.xl }]}
+      >
+        <MessageBar tone={look.tone} parts={parts} onClose={() => setToast(undefined)} />
+      </Animated.View>
+    </FloatingLayer>
+  )
+})
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: theme.spacing.md, right: theme.spacing.md, alignItems: 'center', pointerEvents: 'box-none' },
+})
