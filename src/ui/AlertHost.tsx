@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { alertQueue, type AlertButton, type AlertRequest } from '../platform/alert'
 import { BrandButton, type ButtonKind } from './BrandButton'
 import { Text } from './Text'
@@ -19,7 +19,7 @@ export function AlertHost() {
     <TopLayer visible={!!alert} onBack={dismiss}>
       {alert && (
         <View style={styles.layer}>
-          <Pressable style={styles.scrim} tabIndex={-1} aria-hidden onPress={dismiss} />
+          <View style={styles.scrim} onStartShouldSetResponder={() => true} onResponderRelease={dismiss} />
           <AlertDialog key={alert.id} alert={alert} />
         </View>
       )}
@@ -40,7 +40,7 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
   return (
     <View role="alertdialog" aria-label={alert.title} style={styles.dialog} testID="alert">
       <ScrollView style={styles.words} contentContainerStyle={styles.wordsContent}>
-        <Text variant="heading" role="heading">
+        <Text variant="heading" heading={2}>
           {alert.title}
         </Text>
         {alert.message ? <Text color="textMuted">{alert.message}</Text> : null}

@@ -3,6 +3,7 @@ import BottomSheet, {
   BottomSheetScrollView,
   BottomSheetTextInput,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
 } from '@gorhom/bottom-sheet'
 import { createContext, useContext, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View, type TextInputProps } from 'react-native'
@@ -52,9 +53,11 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
           keyboardBlurBehavior="restore"
           // One element for a screen reader otherwise, with all that it holds out of reach.
           accessible={false}
+          accessibilityRole={null}
+          accessibilityLabel={null}
           handleComponent={PanelHandle}
           backdropComponent={backdrop}
-          backgroundStyle={styles.background}
+          backgroundComponent={PanelGround}
           style={[styles.panel, { marginHorizontal: Math.max(0, (width - theme.readableWidth) / 2) }]}
         >
           <BottomSheetScrollView
@@ -98,6 +101,8 @@ function PanelHandle() {
   )
 }
 
+const PanelGround = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.ground]} />
+
 const FixedBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} pressBehavior="none" />
 const LoweringBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} pressBehavior="collapse" />
 const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
@@ -106,7 +111,7 @@ const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
 
 const styles = StyleSheet.create({
   panel: { borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl, ...shadows.high },
-  background: { backgroundColor: colors.surface, borderRadius: radii.xl },
+  ground: { backgroundColor: colors.surface, borderRadius: radii.xl },
   grip: { height: 24, alignItems: 'center', justifyContent: 'center' },
   bar: { width: 40, height: 5, borderRadius: radii.round, backgroundColor: colors.border },
   content: { paddingHorizontal: spacing.md, gap: spacing.md },

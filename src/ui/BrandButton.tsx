@@ -67,7 +67,7 @@ export function BrandButton(props: BrandButtonProps) {
       {...(testId && getTestProperty(testId))}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={wordColor} />
+        <ActivityIndicator size="small" color={wordColor} aria-hidden />
       ) : (
         icon && <Icon name={icon} size={20} color={wordColor} />
       )}

@@ -25,7 +25,7 @@ export function Card({ title, action, children, onPress, label, style, testId }:
     <>
       {title && (
         <View style={styles.head}>
-          <Text variant="subheading" role="heading" style={styles.title}>
+          <Text variant="subheading" heading={2} style={styles.title}>
             {title}
           </Text>
           {action}

@@ -27,7 +27,7 @@ export function EmptyState(props: EmptyStateProps) {
       <View style={[styles.disc, { backgroundColor: look.soft }]}>
         <Icon name={icon} size={32} color={look.text} />
       </View>
-      <Text variant="heading" role="heading" center>
+      <Text variant="heading" heading={2} center>
         {title}
       </Text>
       {text && (

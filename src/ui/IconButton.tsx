@@ -32,7 +32,7 @@ export function IconButton(props: IconButtonProps) {
     <Touchable
       onPress={onPress}
       disabled={disabled}
-      aria-label={count ? `${label} (${count})` : label}
+      aria-label={count ? `${label}, ${count}` : label}
       {...(chosen !== undefined && { 'aria-pressed': chosen })}
       style={({ pressed, hovered }) => [
         styles.body,

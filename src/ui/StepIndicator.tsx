@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { Icon } from './Icon'
 import { Text } from './Text'
@@ -18,7 +19,8 @@ const WIDE = 600
 
 /** Where the reader is in a task of several screens. */
 export function StepIndicator({ steps, current }: StepIndicatorProps) {
-  const { width } = useWindowDimensions()
+  const window = useWindowDimensions()
+  const [width, setWidth] = useState(window.width)
   const position = `${current + 1} ${i18n.translate('global.of')} ${steps.length}`
   const progress = {
     role: 'progressbar',
@@ -26,6 +28,7 @@ export function StepIndicator({ steps, current }: StepIndicatorProps) {
     'aria-valuemin': 1,
     'aria-valuemax': steps.length,
     'aria-valuenow': current + 1,
+    onLayout: (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width),
   } as const
 
   if (width < WIDE) {

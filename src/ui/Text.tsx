@@ -7,13 +7,16 @@ export interface TextProps extends NativeTextProps {
   /** Colours the words by their meaning; wins over `color`. */
   tone?: Tone
   center?: boolean
+  /** Makes the text a heading for a screen reader, of this level. */
+  heading?: 1 | 2 | 3
 }
 
 /** All words of the application: one type scale, not enlarged by the system's font setting. */
-export function Text({ variant = 'body', color = 'text', tone, center, style, ...rest }: TextProps) {
+export function Text({ variant = 'body', color = 'text', tone, center, heading, style, ...rest }: TextProps) {
   return (
     <NativeText
       allowFontScaling={false}
+      {...(heading && { role: 'heading', 'aria-level': heading })}
       {...rest}
       style={[
         theme.type[variant],
