@@ -26,7 +26,7 @@ export interface BuildSettingValues {
   vinToken: string
   /** Passphrase of the web site's set-new-password page; the link goes without a password when it is missing. */
   passwordPagePassphrase?: string
-  /** Analytics account; nothing is sent without one. */
+  /** Address that takes analytics events; nothing is sent without one. */
   analyticsAccount?: string
   logLevelDebug?: boolean
 }

@@ -4,6 +4,7 @@ import { onLeavingScreen } from '../platform/appActivity'
 import { storage } from '../platform/storage'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import { ACTION_TYPES } from './actionTypes'
+import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './authStore'
 import { createRootReducer, type LiveAuctionReducer } from './rootReducer'
@@ -14,7 +15,7 @@ export type { AppDispatch, AppState } from './appState'
 /** The one store of application state, for the whole run. */
 export const appStateStore = configureStore({
   reducer: createRootReducer(),
-  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
+  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(analyticsMiddleware),
 })
 
 appStateStore.subscribe(() => authStore.follow(appStateStore.getState().auth.user))

@@ -1,0 +1,56 @@
+import { ACTION_TYPES } from '../actionTypes'
+
+const CREATORS = {
+  sortClickForTracking: 'TRACK_SORT_CLICK_EVENT',
+  trackBidIncrementCheckBox: 'TRACK_BID_INCREMENT_CHECKBOX',
+  imageViewForTracking: 'TRACK_IMAGE_VIEW_EVENT',
+  savedSearchForTracking: 'TRACK_SAVED_SEARCH_EVENT',
+  inventorySearchForTracking: 'TRACK_INVENTORY_SEARCH_KEYWORD_EVENT',
+  buyItNowClickForTracking: 'TRACK_BUYITNOW_CLICK_EVENT',
+  makeAnOfferClickForTracking: 'TRACK_MAKE_OFFER_CLICK_EVENT',
+  searchInventoryForTracking: 'TRACK_SEARCH_APPLY_EVENT',
+  regStartForTracking: 'TRACK_REG_START_EVENT',
+  trackForgotPasswordClick: 'TRACK_FORGOT_PASSWORD_CLICK',
+  trackLocationListMapView: 'TRACK_LOCATIONS_MAP_VIEW',
+  trackLocationDetailsMapView: 'TRACK_LOCATIONS_DETAILS_MAP_VIEW',
+  trackSearchListMapView: 'TRACK_SEARCH_MAP_VIEW',
+  trackSearchLotDetailsMapView: 'TRACK_SEARCH_LOT_MAP_VIEW',
+  trackLocationDeliveryEstimates: 'TRACK_LOCATION_DELIVERY_ESTIMATES',
+  trackLiveAuctionMaxBid: 'TRACK_LIVE_AUCTION_MAX_BID',
+  trackRegStep1Complete: 'TRACK_REG_STEP1_COMPLETE',
+  trackRegStep2Complete: 'TRACK_REG_STEP2_COMPLETE',
+  trackBasicMembershipClick: 'TRACK_BASIC_MEMBERSHIP_CLICK',
+  trackPremierMembershipClick: 'TRACK_PREMIER_MEMBERSHIP_CLICK',
+  trackCCPaymentSubmit: 'TRACK_CC_PAYMENT_SUBMIT',
+  trackPayPalPaymentSubmit: 'TRACK_PAYPAL_PAYMENT_SUBMIT',
+  trackAplPayPaymentSubmit: 'TRACK_APLPAY_PAYMENT_SUBMIT',
+  trackGPayPaymentSubmit: 'TRACK_GPAY_PAYMENT_SUBMIT',
+  trackAutoRenewalClick: 'TRACK_AUTO_RENEWAL_CLICK',
+  trackSavePaymentInfoClick: 'TRACK_SAVE_PAYMENT_CLICK',
+  trackRegistrationComplete: 'TRACK_REGISTRATION_COMPLETE',
+  trackCreateVQRequest: 'TRACK_CREATE_VQ_REQUEST',
+  trackReservePlaceVQ: 'TRACK_RESERVE_PLACE_VQ',
+  trackRefundPaymentRequest: 'TRACK_REFUND_PAYMENT_REQUEST',
+  trackGuestToBasicUpgrade: 'TRACK_GUEST_TO_BASIC_UPGRADE',
+  trackBasicToPremierUpgrade: 'TRACK_BASIC_TO_PREMIER_UPGRADE',
+  trackGuestToPremierUpgrade: 'TRACK_GUEST_TO_PREMIER_UPGRADE',
+  trackBasicRenewals: 'TRACK_BASIC_RENEWALS',
+  trackPremierRenewals: 'TRACK_PREMIER_RENEWALS',
+  trackAuctionSignIn: 'TRACK_AUCTION_SIGNIN',
+  trackAuctionRegister: 'TRACK_AUCTION_REGISTER',
+  trackVehicleDeliveryOrderStart: 'TRACK_VEHICLE_DELIVERY_ORDER_START',
+  trackVehicleDeliveryOrderComplete: 'TRACK_VEHICLE_DELIVERY_ORDER_COMPLETE',
+  trackVehicleDeliveryCancelStart: 'TRACK_VEHICLE_DELIVERY_CANCEL_START',
+  trackVehicleDeliveryCancelComplete: 'TRACK_VEHICLE_DELIVERY_CANCEL_COMPLETE',
+  trackSaveAutomaticDelivery: 'TRACK_SAVE_AUTOMATIC_DELIVERY',
+  trackDigitalMembershipPurchase: 'TRACK_DIGITAL_MEMBERSHIP_PURCHASE',
+  trackDigitalToBasicUpgrade: 'TRACK_DIGITAL_TO_BASIC_UPGRADE',
+  trackDigitalToPremierUpgrade: 'TRACK_DIGITAL_TO_PREMIER_UPGRADE',
+} satisfies Record<string, keyof typeof ACTION_TYPES>
+
+type Track = (response?: unknown) => { type: string; response?: unknown }
+
+/** Actions that only the analytics stage of the store looks at. */
+export const trackingActions = Object.fromEntries(
+  Object.entries(CREATORS).map(([name, type]): [string, Track] => [name, (response) => ({ type, response })]),
+) as Readonly<Record<keyof typeof CREATORS, Track>>
