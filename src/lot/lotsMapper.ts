@@ -1,4 +1,3 @@
-import { commonUtils } from '../i18n/commonUtils'
 import { currencyCodes } from '../i18n/currencyFormat'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
@@ -307,9 +306,9 @@ export function lotsMapper(answer: LotAnswer | undefined, viewer: Viewer): LotRe
     : classicLot(answer.lotDetails, viewer)
 }
 
-/** The lot's pictures with its video behind them. */
+/** The lot's pictures with its video behind them; a video alone is not shown. */
 export function lotsImageMapper(answer: LotAnswer | undefined): LotPicture[] {
   const pictures = answer?.lotImages ?? []
   const video = answer?.lotVideo?.lotVideoUrl
-  return video ? [...pictures, { hasVideo: true, url: video }] : pictures
+  return video && pictures.length ? [...pictures, { hasVideo: true, url: video }] : pictures
 }

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { readBidOutcome } from './bidOutcome'
+
+const CAD = { siteCode: 'QXVLUS' }
+const GLOBAL = { siteCode: 'QXVLDE', isGlobalStack: true }
+const refusal = (code: number | string, amounts = {}) => ({ status: 400, data: { code, ...amounts } })
+
+test.each([
+  ['a bid that the service takes', { status: 200, data: {} }, CAD, { result: 'accepted' }],
+  ['a bid of the global stack', { status: 200, data: { metadata: { errorCode: 200 } } }, GLOBAL, { result: 'accepted' }],
+  [
+    'a tied bid: the lot has changed',
+    refusal(5008), CAD,
+    { result: 'refused', isLotOutdated: true, needsLicense: false, message: 'Sorry, your bid tied the current maximum bid' },
+  ],
+  ['a missing licence, its code sent as text', refusal('5004'), CAD, { result: 'refused', isLotOutdated: false, needsLicense: true }],
+  [
+    'an amount between two valid bids',
+    refusal(5034, { minBid: 500, nextBid: 1525 }), CAD,
+    { message: 'Your starting bid is not within the Incremental Bid Guidelines. Please enter $500 or $1,525' },
+  ],
+  ['the same without amounts', refusal(5034), CAD, { message: 'Error processing request.' }],
+  [
+    'a refusal of the global stack in its own words',
+    { status: 200, data: { metadata: { errorCode: 'X1', errorMessage: 'Closed for today.' } } }, GLOBAL,
+    { result: 'refused', message: 'Closed for today.', code: 'X1', needsLicense: false },
+  ],
+  ['a session that has ended', { status: 401, data: {} }, CAD, { result: 'refused', message: 'Your session has expired. Please login again.' }],
+  [
+    'no answer at all',
+    {}, CAD,
+    { result: 'unknown', message: 'We could not confirm your request. Check the lot before you try again.' },
+  ],
+  ['a gateway that gave up waiting', { status: 504, data: '<html>' }, CAD, { result: 'unknown' }],
+  ['an answer that says nothing', { status: 200, data: {} }, GLOBAL, { result: 'unknown', message: 'Error processing request.' }],
+])('%s', (_, answer, site, outcome) => {
+  expect(readBidOutcome(answer, site, 'USD')).toMatchObject(outcome)
+})

@@ -1,0 +1,212 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { i18n } from '../i18n/i18n'
+import type { CounterBidType } from '../services/cadApi'
+import type { HttpFailure } from '../services/httpClient'
+import { mcs } from '../services/mcs'
+import { memberApi } from '../services/memberApi'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { appStateStore } from '../state/appStateStore'
+import { authStore } from '../state/authStore'
+import { createRequestTickets } from '../state/requestTickets'
+import { snackbarStore } from '../state/snackbarStore'
+import { bidActions } from './bidActions'
+import { readBidOutcome, type BidOutcome } from './bidOutcome'
+import { lotDetailsStore } from './lotDetailsStore'
+import type { LotRecord } from './lotsMapper'
+
+/** Preliminary bids between two prices rise by the increment. */
+export interface BidIncrementGuideline {
+  bidType: string
+  lowPrice: number
+  highPrice: number
+  bidInc: number
+}
+
+/** Called once with the outcome, before the lot loads again and before the member reads a message. */
+type OnDone = (isAccepted: boolean) => void
+
+export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'increaseBid'
+
+/** What the member asks of a lot: the request that is sent, and the text for its success. */
+interface BidRequest {
+  send: () => Promise<HttpFailure>
+  successText: () => string
+  /** Tells the application state, which counts bids and feeds analytics. */
+  report?: (outcome: BidOutcome) => void
+}
+
+/** The panel that sent the request closes first. */
+const MILLISECONDS_TO_SUCCESS = 2000
+const MILLISECONDS_TO_ERROR = 500
+
+/** Bids, buys, offers and answers a seller for the member on the open lot, one request at a time. */
+export class BiddingStore {
+  private bidActionInProgress = false
+  private licenseOrBrokerRequired = false
+  private bidIncrementGuidelines: readonly BidIncrementGuideline[] = []
+  private counterBidChoice?: CounterBidChoice = undefined
+  private readonly visits = createRequestTickets()
+  private isOnSamePage = this.visits.take()
+
+  constructor() {
+    makeAutoObservable<this, 'bidIncrementGuidelines' | 'visits' | 'isOnSamePage'>(
+      this,
+      { bidIncrementGuidelines: observableRef, visits: false, isOnSamePage: false },
+      { autoBind: true },
+    )
+  }
+
+  getBidActionInProgress() {
+    return this.bidActionInProgress
+  }
+
+  /** The last request was refused because the member lacks a licence or a broker. */
+  getLicenseOrBrokerRequired() {
+    return this.licenseOrBrokerRequired
+  }
+  setLicenseOrBrokerRequired(flag: boolean) {
+    this.licenseOrBrokerRequired = flag
+  }
+
+  getBidIncrementGuidelines() {
+    return this.bidIncrementGuidelines
+  }
+  async getBidIncrementGuidelinesFromApi() {
+    try {
+      const { data } = await mcs.getBidIncrements()
+      if (!Array.isArray(data)) return
+      const guidelines = data.filter((row: BidIncrementGuideline) => row.bidType === 'P')
+      runInAction(() => (this.bidIncrementGuidelines = guidelines))
+    } catch {
+      // The panel does without the table.
+    }
+  }
+
+  /** How the member answers a counter-offer. */
+  getCounterBidChoice() {
+    return this.counterBidChoice
+  }
+  setCounterBidTypes(choice: CounterBidChoice) {
+    this.counterBidChoice = choice
+  }
+  resetCounterBidTypes() {
+    this.counterBidChoice = undefined
+  }
+
+  /** The lot page or its panel closes; a request under way goes on, but its refusal concerns that page alone. */
+  resetBiddingStore() {
+    this.isOnSamePage = this.visits.take()
+    this.licenseOrBrokerRequired = false
+    this.bidIncrementGuidelines = []
+    this.counterBidChoice = undefined
+  }
+
+  submitBid(onDone: OnDone) {
+    return this.run(onDone, (lot) => {
+      const bid = {
+        lotNumber: lot.lotNumber,
+        currentBid: lot.currentBid ?? 0,
+        startingBid: lotDetailsStore.getBidValue('startingBid'),
+        maxBid: lotDetailsStore.getBidValue('setMaxBid'),
+        myCurrentMaxBid: lot.myBid,
+        yardNumber: lot.yardNumber,
+        auctionId: lot.auctionId,
+        incrementBid: appSettingsStore.getBidIncrementCheckboxValue() ? 1 : 0,
+      }
+      return {
+        send: () => memberApi.submitBid(bid),
+        successText: () => i18n.translate('global.message.placeBidSuccess'),
+        report: (outcome) => {
+          report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID')
+        },
+      }
+    })
+  }
+
+  confirmPurchase(onDone: OnDone) {
+    return this.run(onDone, ({ lotNumber }, memberId) => {
+      const purchase = { lotNumber, memberId, maxBid: lotDetailsStore.getBidValue('buyItNowBid') }
+      return {
+        send: () => memberApi.submitBuyItNow(purchase),
+        successText: () => i18n.translate('global.message.purchaseSuccess'),
+        report: (outcome) => report(outcome, 'buyItNow', purchase),
+      }
+    })
+  }
+
+  submitOffer(onDone: OnDone) {
+    return this.run(onDone, ({ lotNumber, kivoAppUser, isOfferPlaced, currencyCode }) => {
+      const kivoAppLot = Boolean(kivoAppUser)
+      const { enableMakeAnOffer, isGlobalStack } = appSettingsStore.getSiteConfig() ?? {}
+      const maxBid = lotDetailsStore.getBidValue('makeAnOfferBid')
+      const offer = { lotNumber, kivoAppLot, maxBid, isRaisedOffer: Boolean(isOfferPlaced && kivoAppLot && enableMakeAnOffer) }
+      return {
+        send: () => memberApi.submitMakeAnOffer(offer),
+        successText: () => {
+          const text = `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}`
+          return isGlobalStack ? text : `${text}: ${i18n.formatCurrency(maxBid, currencyCode)}`
+        },
+        report: (outcome) => report(outcome, 'makeAnOffer', offer),
+      }
+    })
+  }
+
+  acceptOffer(onDone: OnDone) {
+    return this.run(onDone, ({ lotNumber, kivoAppUser }) => {
+      const offerAmt = lotDetailsStore.getBidValue('acceptOfferBid')
+      return {
+        send: () => memberApi.acceptOffer({ lotNumber, offerAmt, kivoAppLot: kivoAppUser ? 'Y' : 'N' }),
+        successText: () => i18n.translate('myOffers.acceptOfferSuccess'),
+      }
+    })
+  }
+
+  submitCounterBid(onDone: OnDone) {
+    return this.run(onDone, ({ lotNumber }) => {
+      const bidType: CounterBidType = {
+        acceptSellerMinimum: this.counterBidChoice === 'acceptSellerMinimum',
+        keepCurrentBid: this.counterBidChoice === 'keepCurrentBid',
+      }
+      const bidAmount = lotDetailsStore.getBidValue('counterBid')
+      return {
+        send: () => memberApi.submitCounterBid({ lotNumber, bidAmount, bidType }),
+        successText: () => i18n.translate('global.message.placeBidSuccess'),
+        report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
+      }
+    })
+  }
+
+  /** A second press does nothing: a purchase cannot be undone. */
+  private async run(onDone: OnDone, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
+    const { isOnSamePage } = this
+    const lot = lotDetailsStore.getLotDetails()
+    const { memberId } = authStore.getUserDetails()
+    if (this.bidActionInProgress || !lot || !memberId) return
+    const request = prepare(lot, memberId)
+    this.bidActionInProgress = true
+    const answer = await request.send().catch((failure: HttpFailure) => failure)
+    const outcome = readBidOutcome(answer, appSettingsStore.getSiteConfig() ?? {}, lot.currencyCode)
+    runInAction(() => (this.bidActionInProgress = false))
+    onDone(outcome.result === 'accepted')
+    request.report?.(outcome)
+
+    if (lotDetailsStore.getCurrentLotNumber() === lot.lotNumber) {
+      if (outcome.result === 'refused' && !outcome.isLotOutdated) lotDetailsStore.suggestBidValues()
+      else void lotDetailsStore.getLotDetailsFromApi(lot.lotNumber, true)
+    }
+    if (outcome.result === 'accepted') {
+      setTimeout(() => snackbarStore.showSuccess(request.successText()), MILLISECONDS_TO_SUCCESS)
+      return
+    }
+    const { code, needsLicense } = outcome.result === 'refused' ? outcome : {}
+    setTimeout(() => {
+      snackbarStore.showError(outcome.message, code)
+      if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
+    }, MILLISECONDS_TO_ERROR)
+  }
+}
+
+const report = (...facts: Parameters<typeof bidActions.setBidActionResponseFromStore>) =>
+  appStateStore.dispatch(bidActions.setBidActionResponseFromStore(...facts))
+
+export const biddingStore = new BiddingStore()

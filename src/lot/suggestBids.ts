@@ -1,0 +1,46 @@
+import type { BIDDING_VALUE_CONSTANTS } from '../site/appConstants'
+import { stepBid, type IncrementBand } from './bidIncrementUtils'
+import type { LotRecord } from './lotsMapper'
+
+export type BidKind = keyof typeof BIDDING_VALUE_CONSTANTS
+
+export type BidValues = Record<BidKind, number>
+
+export const NO_BIDS: BidValues = {
+  startingBid: 0,
+  setMaxBid: 0,
+  buyItNowBid: 0,
+  makeAnOfferBid: 0,
+  counterBid: 0,
+  acceptOfferBid: 0,
+}
+
+const whole = (amount = 0) => Math.trunc(amount)
+
+/** The amounts from which the bid panels start. An offer has no suggestion: the member names it. */
+export function suggestBids(
+  lot: LotRecord,
+  countryCode: string | undefined,
+  isSignedIn: boolean,
+  increments?: readonly IncrementBand[],
+): Omit<BidValues, 'makeAnOfferBid'> {
+  const { displayBidAmount = 0, myBid = 0, bidIncrement = 0, bidStatus } = lot
+  const nextAbove = (amount: number) => whole(stepBid(amount, 'up', countryCode, bidIncrement, increments))
+
+  const isFirstBid = Boolean(lot.allowStartingBidAmount && !lot.isSealedBid)
+  const firstBid = whole(displayBidAmount + bidIncrement)
+  const holdsMaximum = isSignedIn && myBid !== 0 && bidStatus !== 'OUTBID'
+  const higherBid = displayBidAmount ? nextAbove(holdsMaximum ? myBid : displayBidAmount) : 0
+
+  const waitsForSeller = bidStatus === 'PENDING APPROVAL' || bidStatus === 'PENDING CONFIRMATION'
+  const mayCounter = lot.isCounterBidViewEnabled || (myBid !== 0 && !waitsForSeller)
+
+  const purchasePrice = whole(lot.buyTodayBid)
+  return {
+    startingBid: isFirstBid ? firstBid : 0,
+    setMaxBid: isFirstBid ? firstBid : higherBid,
+    buyItNowBid: purchasePrice,
+    acceptOfferBid: purchasePrice,
+    counterBid: mayCounter ? nextAbove(myBid) : 0,
+  }
+}
