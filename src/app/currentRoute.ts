@@ -1,0 +1,36 @@
+import { useEffect, useSyncExternalStore } from 'react'
+import { navigation } from '../shell/navigation'
+import type { Navigator } from '../shell/Navigator'
+import { getRoutes, type RouteEntry, type RouteKey } from '../shell/routes'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { appStateStore } from '../state/appStateStore'
+import { clearAuctionCounterTimeOut, startAuctionCounter } from '../state/counterActions'
+import { routeActions } from '../state/routeActions'
+
+export const useIsVisible = (navigator: Navigator) =>
+  useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
+
+/** Live auctions are counted for as long as the home screen is the current one. */
+function recordRoute(screen: string, backScreen?: string) {
+  appSettingsStore.setScreenObj({ screen, backScreen })
+  if (appStateStore.getState().nativeRoutes.currentRoute === screen) return
+  appStateStore.dispatch(routeActions.setCurrentRoute(screen))
+  if (screen === getRoutes().HOME.screen) startAuctionCounter()
+  else clearAuctionCounterTimeOut()
+}
+
+export interface PassedProps {
+  /** The screen was opened as a modal. */
+  isModal?: boolean
+  /** Where the screen was opened from. */
+  backScreen?: RouteEntry
+}
+
+/** Records the screen's route whenever it is the one in sight; what covers a screen for a while does not count. */
+export function useCurrentRoute(route: RouteKey | undefined, visible: boolean, { isModal, backScreen }: PassedProps) {
+  const screen = route && getRoutes()[route].screen
+  const opener = backScreen?.screen
+  useEffect(() => {
+    if (screen && visible && !isModal) recordRoute(screen, opener)
+  }, [screen, visible, isModal, opener])
+}

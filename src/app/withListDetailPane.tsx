@@ -1,0 +1,38 @@
+import { useState, type ComponentType } from 'react'
+import type { ScreenComponentProps } from '../shell/screenRegistry'
+import { TwoPanes } from '../ui/TwoPanes'
+
+/** What a list screen receives on a tablet, beside its other properties. Phones push the detail's route instead. */
+export interface ListPaneProps {
+  isTablet: true
+  /** Id of the chosen row, 0 without one. */
+  selectedIndex: number | string
+  /** Shows a row's details; takes the properties that a phone would pass with the route. */
+  selectRow: (rowId: number | string, details: DetailProps) => void
+  /** Empties the detail pane: the list has been loaded anew. */
+  isMasterUpdatedForTablet: () => void
+  /** The same for a list without rows. */
+  setTabletZeroResultView: () => void
+}
+
+type DetailProps = { id: number | string } & Record<string, unknown>
+
+/** A list, and beside it the details of its chosen row. */
+export function withListDetailPane(List: ComponentType<any>, Detail: ComponentType<any>) {
+  return function ListDetailPane(props: ScreenComponentProps) {
+    const [chosen, setChosen] = useState<DetailProps>()
+    const clear = () => setChosen(undefined)
+    const listProps: ListPaneProps = {
+      isTablet: true,
+      selectedIndex: chosen?.id ?? 0,
+      selectRow: (_, details) => setChosen(details),
+      isMasterUpdatedForTablet: clear,
+      setTabletZeroResultView: clear,
+    }
+    return (
+      <TwoPanes master={<List {...props} {...listProps} />}>
+        {chosen && <Detail key={chosen.id} {...props} {...chosen} isTablet />}
+      </TwoPanes>
+    )
+  }
+}
