@@ -31,7 +31,6 @@ export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disable
       disabled={disabled}
       aria-label={label}
       {...(chosen !== undefined && { 'aria-pressed': chosen })}
-      hitSlop={{ top: 4, bottom: 4 }}
       style={({ pressed, hovered }) => [
         styles.pill,
         hovered && styles.hovered,
@@ -53,7 +52,7 @@ export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disable
 
 const styles = StyleSheet.create({
   pill: {
-    minHeight: 40,
+    minHeight: theme.target,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } f
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { BrandButton } from './BrandButton'
+import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
 import { SectionHeader } from './SectionHeader'
@@ -54,6 +55,8 @@ export interface PagedListProps<Row> {
  */
 export function PagedList<Row>(props: PagedListProps<Row>) {
   const { rows, rowKey, sectionOf, renderRow, renderSection, loading, failure, onMore, onRefresh } = props
+  // The rows alone decide: screens write the two functions anew each time they draw.
+  // oxlint-disable-next-line react-hooks/exhaustive-deps
   const entries = useMemo(() => listEntries(rows ?? [], rowKey, sectionOf), [rows])
   const titles = useMemo(() => entries.flatMap((entry, index) => ('title' in entry ? index : [])), [entries])
 
@@ -75,16 +78,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   }
 
   function renderNoRows() {
-    if (failure) {
-      return (
-        <ZeroResultsView
-          icon="alert-circle"
-          displayText={failure}
-          buttonText={i18n.translate('epay.tryAgain')}
-          buttonAction={onRefresh}
-        />
-      )
-    }
+    if (failure) return <ErrorState title={failure} onRetry={onRefresh} />
     if (!rows || loading === 'first') return <SkeletonRows row={props.skeletonRow} />
     return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
   }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
 import { lotLights } from './lotLights'
+import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
@@ -19,7 +20,7 @@ export function RunLights({ data, size, bgColor }: RunLightsProps) {
   const ring = { width: diameter, height: diameter, borderRadius: diameter / 2 }
   const text = (name: string) => i18n.translate(`lotdetails.staticlottopview.lights.${name}`)
   return (
-    <View style={styles.row} {...getTestProperty('LiveAuction_runLights')}>
+    <View style={[styles.row, size === 'small' && styles.small]} {...getTestProperty('LiveAuction_runLights')}>
       {lotLights([data.runLights].flat()).map(({ name, outer, inner }) => {
         const light = { ...ring, borderColor: outer, backgroundColor: inner }
         if (size === 'small') return <View key={name} role="img" aria-label={text(name)} style={[styles.light, light]} />
@@ -27,10 +28,11 @@ export function RunLights({ data, size, bgColor }: RunLightsProps) {
           <Touchable
             key={name}
             aria-label={text(name)}
-            hitSlop={12}
             onPress={() => showAlert(text(name), text(`description.${name}`))}
-            style={({ pressed }) => [styles.light, light, pressed && bgColor ? { backgroundColor: bgColor } : undefined]}
-          />
+            style={styles.target}
+          >
+            {({ pressed }) => <View style={[styles.light, light, pressed && { backgroundColor: bgColor ?? outer }]} />}
+          </Touchable>
         )
       })}
     </View>
@@ -38,6 +40,9 @@ export function RunLights({ data, size, bgColor }: RunLightsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 4, paddingVertical: 4 },
+  // Fingers need more room than the lights take: the targets reach into the space around the row.
+  row: { flexDirection: 'row', marginVertical: -8 },
+  small: { gap: 4, marginVertical: 4 },
+  target: { minHeight: theme.target, paddingHorizontal: 4, justifyContent: 'center' },
   light: { borderWidth: 1.5 },
 })

@@ -50,15 +50,18 @@ export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
             aria-label={highlight?.description ?? letter}
             disabled={!highlight}
             onPress={() => highlight && explain(highlight)}
-            hitSlop={8}
-            style={({ pressed }) => [styles.circle, { backgroundColor: circle }, customStyle, pressed && styles.pressed]}
+            style={styles.target}
           >
-            <Text
-              style={[styles.letter, { color: ink }, slanted && styles.slanted, customFontStyle]}
-              {...getTestProperty('LiveAuctionSaleIcon')}
-            >
-              {letter}
-            </Text>
+            {({ pressed }) => (
+              <View style={[styles.circle, { backgroundColor: circle }, customStyle, pressed && styles.pressed]}>
+                <Text
+                  style={[styles.letter, { color: ink }, slanted && styles.slanted, customFontStyle]}
+                  {...getTestProperty('LiveAuctionSaleIcon')}
+                >
+                  {letter}
+                </Text>
+              </View>
+            )}
           </Touchable>
         )
       })}
@@ -70,8 +73,7 @@ export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
             key={code}
             aria-label={highlight.description}
             onPress={() => explain(highlight)}
-            hitSlop={8}
-            style={({ pressed }) => [styles.circle, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.target, pressed && styles.faded]}
             {...getTestProperty('LiveAuctionSaleIconImage')}
           >
             {code === 'MUNT' ? (
@@ -87,9 +89,12 @@ export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 4, marginHorizontal: 5 },
+  // Fingers need more room than the badges take: the targets reach into the space around the row.
+  row: { flexDirection: 'row', marginHorizontal: 3, marginVertical: -8 },
+  target: { minHeight: theme.target, paddingHorizontal: 2, justifyContent: 'center' },
   circle: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
-  pressed: { backgroundColor: '#dddddd' },
+  pressed: { backgroundColor: theme.colors.textDisabled },
+  faded: { opacity: 0.5 },
   letter: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
   slanted: { fontWeight: '800', fontStyle: 'italic' },
   picture: { width: 26, height: 26 },

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { device } from '../platform/device'
 import { theme } from './theme'
@@ -7,7 +7,7 @@ const { colors, radii, spacing } = theme
 
 /** A grey shape that breathes where something is still loading. */
 export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
-  const opacity = useRef(new Animated.Value(1)).current
+  const [opacity] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const fadeTo = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: !device.isWeb })
     const breathe = Animated.loop(Animated.sequence([fadeTo(0.5), fadeTo(1)]))

@@ -1,25 +1,17 @@
 import { useContext, useState, type ReactNode, type Ref } from 'react'
-import {
-  StyleSheet,
-  View,
-  type DimensionValue,
-  type StyleProp,
-  type TextInput,
-  type TextInputProps,
-  type TextStyle,
-} from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type TextStyle } from 'react-native'
+import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
-import { InlineError } from './InlineError'
-import { Text } from './Text'
 import { TextInputComponent } from './textInputComponent'
 import { theme } from './theme'
 import { getTestProperty } from './uiUtils'
 
-const { colors, radii, spacing, tones } = theme
+const { colors } = theme
 
 type PassedOn =
   | 'autoCapitalize'
+  | 'autoCorrect'
   | 'autoFocus'
   | 'editable'
   | 'keyboardType'
@@ -34,24 +26,17 @@ type PassedOn =
   | 'secureTextEntry'
   | 'textContentType'
 
-export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn> {
+export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, FieldFrameProps {
   inputText?: string | number
   onChange?: (text: string) => void
-  /** Stands above the field and names it for a screen reader. */
-  label?: string
   /** Names the field where no words stand above it. */
   'aria-label'?: string
-  required?: boolean
-  /** What to enter, in a few words under the field. */
-  hint?: string
-  error?: string
   icon?: IconName
   /** At the end of the field: a unit, an icon button. */
   trailing?: ReactNode
   maxLength?: number
   autoCompleteType?: TextInputProps['autoComplete']
   height?: number
-  width?: DimensionValue
   customStyles?: StyleProp<TextStyle>
   testId?: string
   ref?: Ref<TextInput>
@@ -60,27 +45,21 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn> {
 export function TextInputField(props: TextInputFieldProps) {
   const {
     inputText = '', onChange, label, required, hint, error, icon, trailing, maxLength, autoCompleteType = 'off',
-    height = 48, width = '100%', customStyles, testId = 'textInput', onFocus, onBlur, ...passedOn
+    height = 48, width, customStyles, testId = 'textInput', onFocus, onBlur, ...passedOn
   } = props
   const Input = useContext(TextInputComponent)
   const [focused, setFocused] = useState(false)
-  const readOnly = props.editable === false
   return (
-    <View style={{ width }} {...getTestProperty('textInputInnerView')}>
-      {label && (
-        <Text variant="label" style={styles.label} aria-hidden>
-          {label}
-          {required && <Text variant="label" tone="danger">{' *'}</Text>}
-        </Text>
-      )}
+    <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
       <View
         style={[
-          styles.frame,
+          fieldBox.box,
           { minHeight: height },
-          focused && styles.focused,
-          error ? styles.wrong : undefined,
-          readOnly && styles.readOnly,
+          focused && fieldBox.focused,
+          !!error && fieldBox.wrong,
+          props.editable === false && fieldBox.readOnly,
         ]}
+        {...getTestProperty('textInputInnerView')}
       >
         {icon && <Icon name={icon} size={20} color={colors.textMuted} />}
         <Input
@@ -109,36 +88,11 @@ export function TextInputField(props: TextInputFieldProps) {
         />
         {trailing}
       </View>
-      {error ? (
-        <View style={styles.note}>
-          <InlineError errorMessage={error} />
-        </View>
-      ) : (
-        hint && (
-          <Text variant="small" color="textMuted" style={styles.note}>
-            {hint}
-          </Text>
-        )
-      )}
-    </View>
+    </FieldFrame>
   )
 }
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 6 },
-  frame: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    paddingHorizontal: 12,
-    backgroundColor: colors.surface,
-    borderWidth: 1,
-    borderColor: colors.borderStrong,
-    borderRadius: radii.md,
-  },
-  focused: { borderColor: colors.link, boxShadow: `0 0 0 1px ${colors.link}` },
-  wrong: { borderColor: tones.danger.solid, boxShadow: `0 0 0 1px ${tones.danger.solid}` },
-  readOnly: { backgroundColor: colors.background, borderColor: colors.border },
   input: {
     flex: 1,
     alignSelf: 'stretch',
@@ -150,5 +104,4 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   multiline: { minHeight: 96, paddingVertical: 12, textAlignVertical: 'top' },
-  note: { marginTop: 6 },
 })

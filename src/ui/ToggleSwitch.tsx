@@ -1,9 +1,10 @@
-import { StyleSheet, Switch, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Text } from './Text'
 import { theme } from './theme'
+import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
-const { colors, spacing, tones } = theme
+const { colors, radii, spacing, tones } = theme
 
 interface ToggleSwitchProps {
   label: string
@@ -15,34 +16,38 @@ interface ToggleSwitchProps {
   testId?: string
 }
 
-/** A setting that takes effect at once. */
+/** A setting that takes effect at once; the whole row can be pressed. */
 export function ToggleSwitch({ label, text, value, onChange, disabled, testId }: ToggleSwitchProps) {
   return (
-    <View style={[styles.row, disabled && styles.disabled]}>
+    <Touchable
+      role="switch"
+      aria-checked={value}
+      disabled={disabled}
+      onPress={() => onChange(!value)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
+      {...(testId && getTestProperty(testId))}
+    >
       <View style={styles.words}>
-        <Text aria-hidden>{label}</Text>
+        <Text>{label}</Text>
         {text && (
           <Text variant="small" color="textMuted">
             {text}
           </Text>
         )}
       </View>
-      <Switch
-        aria-label={label}
-        value={value}
-        onValueChange={onChange}
-        disabled={disabled}
-        trackColor={{ false: colors.borderStrong, true: tones.success.solid }}
-        thumbColor={colors.surface}
-        {...{ activeThumbColor: colors.surface }}
-        {...(testId && getTestProperty(testId))}
-      />
-    </View>
+      <View style={[styles.track, value && styles.on]}>
+        <View style={styles.knob} />
+      </View>
+    </Touchable>
   )
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { flex: 1 },
-  disabled: { opacity: 0.5 },
+  track: { width: 48, height: 28, padding: 3, borderRadius: radii.round, backgroundColor: colors.borderStrong },
+  on: { alignItems: 'flex-end', backgroundColor: tones.success.solid },
+  knob: { width: 22, height: 22, borderRadius: radii.round, backgroundColor: colors.surface, ...theme.shadows.low },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.4 },
 })

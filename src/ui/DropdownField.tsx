@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
+import { Icon } from './Icon'
+import type { IconName } from './iconPaths'
+import { OptionPicker } from './OptionPicker'
+import type { ScreenArea } from './placePopover'
+import { Text } from './Text'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+interface DropdownFieldProps extends FieldFrameProps {
+  /** Shown while nothing is chosen. */
+  defaultText?: string
+  dropdownText?: string
+  /** The texts to choose from; the field then shows them itself. */
+  options?: readonly string[]
+  onChoose?: (text: string) => void
+  /** For choices that are made elsewhere; the owner passes them back as `dropdownText`. */
+  onPress?: () => void
+  icon?: IconName
+  disabled?: boolean
+  dropdownStyle?: StyleProp<ViewStyle>
+  testId?: string
+}
+
+/** Looks like a closed list: what is chosen, and an arrow. */
+export function DropdownField(props: DropdownFieldProps) {
+  const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled } = props
+  const box = useRef<View>(null)
+  const [pickerAt, setPickerAt] = useState<ScreenArea>()
+
+  function open() {
+    if (!options) return props.onPress?.()
+    box.current?.measureInWindow((x, y, boxWidth, height) => setPickerAt({ x, y, width: boxWidth, height }))
+  }
+
+  return (
+    <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
+      <Touchable
+        ref={box}
+        role="combobox"
+        aria-label={label ?? defaultText}
+        aria-expanded={!!pickerAt}
+        aria-valuetext={dropdownText || defaultText}
+        disabled={disabled}
+        onPress={open}
+        style={({ pressed, hovered }) => [
+          fieldBox.box,
+          hovered && styles.hovered,
+          pressed && styles.pressed,
+          !!error && fieldBox.wrong,
+          disabled && fieldBox.readOnly,
+          props.dropdownStyle,
+        ]}
+        {...getTestProperty(props.testId ?? 'dropdown')}
+      >
+        {props.icon && <Icon name={props.icon} size={20} color={theme.colors.textMuted} />}
+        <Text
+          numberOfLines={1}
+          color={disabled ? 'textDisabled' : dropdownText ? 'text' : 'textMuted'}
+          style={styles.text}
+          {...getTestProperty(dropdownText ? 'dropdownText' : 'defaultText')}
+        >
+          {dropdownText || defaultText}
+        </Text>
+        <Icon name="chevron-down" size={20} color={theme.colors.textMuted} />
+      </Touchable>
+      {pickerAt && options && (
+        <OptionPicker
+          title={label ?? defaultText}
+          pickerData={options}
+          selectedValue={dropdownText}
+          onPickerDone={(text) => onChoose?.(text)}
+          onClose={() => setPickerAt(undefined)}
+          field={pickerAt}
+        />
+      )}
+    </FieldFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  hovered: { backgroundColor: theme.colors.surfaceHovered },
+  pressed: { backgroundColor: theme.colors.surfacePressed },
+  text: { flex: 1 },
+})

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type DimensionValue } from 'react-native'
+import { InlineError } from './InlineError'
+import { Text } from './Text'
+import { theme } from './theme'
+
+export interface FieldFrameProps {
+  /** Stands above the field; the control inside is named by it too. */
+  label?: string
+  required?: boolean
+  /** What to enter, in a few words under the field. */
+  hint?: string
+  error?: string
+  width?: DimensionValue
+}
+
+/** What stands around every field of a form: its name above, a hint or what is wrong below. */
+export function FieldFrame({ label, required, hint, error, width = '100%', children }: FieldFrameProps & { children: ReactNode }) {
+  return (
+    <View style={{ width }}>
+      {label && (
+        <Text variant="label" style={styles.label} aria-hidden>
+          {label}
+          {required && <Text variant="label" tone="danger">{' *'}</Text>}
+        </Text>
+      )}
+      {children}
+      {error ? (
+        <View style={styles.note}>
+          <InlineError errorMessage={error} />
+        </View>
+      ) : (
+        hint && (
+          <Text variant="small" color="textMuted" style={styles.note}>
+            {hint}
+          </Text>
+        )
+      )}
+    </View>
+  )
+}
+
+const { colors, tones } = theme
+
+/** The box of a field and its states. */
+export const fieldBox = StyleSheet.create({
+  box: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: theme.spacing.sm,
+    paddingHorizontal: 12,
+    backgroundColor: colors.surface,
+    borderWidth: 1,
+    borderColor: colors.borderStrong,
+    borderRadius: theme.radii.md,
+  },
+  focused: { borderColor: colors.link, boxShadow: `0 0 0 1px ${colors.link}` },
+  wrong: { borderColor: tones.danger.solid, boxShadow: `0 0 0 1px ${tones.danger.solid}` },
+  readOnly: { backgroundColor: colors.background, borderColor: colors.border },
+})
+
+const styles = StyleSheet.create({
+  label: { marginBottom: 6 },
+  note: { marginTop: 6 },
+})

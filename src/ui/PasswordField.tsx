@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { i18n } from '../i18n/i18n'
+import { IconButton } from './IconButton'
+import { TextInputField, type TextInputFieldProps } from './TextInputField'
+
+/** Longer than any password: a limit would cut a pasted one without a word. */
+const NO_LIMIT = 5000
+
+type PasswordFieldProps = Omit<TextInputFieldProps, 'maxLength' | 'secureTextEntry' | 'trailing' | 'keyboardType'> & {
+  /** A password being chosen, not one to sign in with; the device then offers to make one up. */
+  isNew?: boolean
+}
+
+/** A password reaches its owner as it was typed: nothing is trimmed, cut, corrected or capitalised. */
+export function PasswordField({ isNew, ...props }: PasswordFieldProps) {
+  const [shown, setShown] = useState(false)
+  return (
+    <TextInputField
+      autoCompleteType={isNew ? 'new-password' : 'current-password'}
+      textContentType={isNew ? 'newPassword' : 'password'}
+      testId="password"
+      {...props}
+      maxLength={NO_LIMIT}
+      autoCapitalize="none"
+      autoCorrect={false}
+      secureTextEntry={!shown}
+      trailing={
+        <IconButton
+          icon={shown ? 'eye-off' : 'eye'}
+          size={20}
+          label={i18n.translate('registration.showPassword')}
+          chosen={shown}
+          onPress={() => setShown(!shown)}
+        />
+      }
+    />
+  )
+}
