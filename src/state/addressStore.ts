@@ -31,7 +31,7 @@ export type AddressField = 'addressLine1' | 'addressLine2' | 'country' | 'state'
 
 interface Verdict {
   isValid: boolean
-  message: string
+  message: string | null
 }
 
 /** The rules of the form library, which lies above the stores and is handed in. */
@@ -183,7 +183,7 @@ export class AddressStore {
       zipCode: rules.validateZipCode(address, country),
       phoneNumber: needsPhone ? rules.validatePhoneNumber(address) : undefined,
     }
-    const errors = Object.entries(verdicts).map(([field, verdict]) => [field, verdict?.isValid === false ? verdict.message : ''])
+    const errors = Object.entries(verdicts).map(([field, verdict]) => [field, verdict?.isValid === false ? (verdict.message ?? '') : ''])
     this.addressErrors = Object.fromEntries(errors)
     return errors.map(([, message]) => message).findLast(Boolean) ?? ''
   }
@@ -194,7 +194,7 @@ export class AddressStore {
   /** Addresses of the typed postcode; none when it is refused or the search fails, which the member is told. */
   async searchPostCode(): Promise<AddressSuggestion[]> {
     const verdict = rules?.validateZipCode(this.address)
-    this.setAddressErrors({ zipCode: verdict?.isValid ? '' : verdict?.message })
+    this.setAddressErrors({ zipCode: verdict?.isValid ? '' : (verdict?.message ?? '') })
     if (!verdict?.isValid) return []
     this.isSearching = true
     try {

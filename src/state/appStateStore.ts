@@ -2,11 +2,15 @@ import { configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
 import { onLeavingScreen } from '../platform/appActivity'
 import { storage } from '../platform/storage'
+import { httpClient } from '../services/httpClient'
+import { memberConverter } from '../services/memberConverter'
+import { secureMds } from '../services/secureMds'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import { ACTION_TYPES } from './actionTypes'
 import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './authStore'
+import { errorActions } from './errorActions'
 import { createRootReducer, type LiveAuctionReducer } from './rootReducer'
 import { createStateSaver } from './stateSaver'
 
@@ -19,6 +23,13 @@ export const appStateStore = configureStore({
 })
 
 appStateStore.subscribe(() => authStore.follow(appStateStore.getState().auth.user))
+
+const { dispatch } = appStateStore
+
+httpClient.onSessionExpired(() => dispatch(errorActions.handle401Error()))
+secureMds.onRolesRefreshed((roles) => {
+  dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
+})
 
 /** The live-auction feature brings its reducer along when it is first used. */
 export const setLiveAuctionReducer = (reducer: LiveAuctionReducer) => appStateStore.replaceReducer(createRootReducer(reducer))
@@ -35,7 +46,7 @@ async function restore() {
   const key = `qarvel-member-mobile-native_vs_5_4_${BRAND_CONFIG.USER_DEFAULT_SITECODE}`
   try {
     const text = await storage.getItem(key)
-    appStateStore.dispatch({ type: ACTION_TYPES.LOAD_STORED_STATE, response: JSON.parse(text ?? 'null') })
+    dispatch({ type: ACTION_TYPES.LOAD_STORED_STATE, response: JSON.parse(text ?? 'null') })
   } catch (error) {
     console.log(`Failed to load previous state ${error}`)
   }

@@ -1,7 +1,6 @@
 import type { HttpFailure } from '../services/httpClient'
 import { memberApi } from '../services/memberApi'
-import { memberConverter } from '../services/memberConverter'
-import type { AppRoles, SignIn } from '../services/secureMds'
+import type { SignIn } from '../services/secureMds'
 import { accountActions } from './accountActions'
 import { ACTION_TYPES } from './actionTypes'
 import type { DeferredAction } from './appState'
@@ -82,14 +81,6 @@ export const AuthActions = {
     const credential = await signInCredential.read()
     if (credential) await dispatch(login(credential))
   },
-
-  storeSignInCredential: signInCredential.store,
-  readSignInCredential: signInCredential.read,
-
-  handleMDSRefresh: (roles: AppRoles) => ({
-    type: ACTION_TYPES.UPDATE_USER_AUTH_INFO,
-    response: memberConverter.convertMdsRefreshLogin(roles),
-  }),
 
   clearSignInErrorResponse: () => ({ type: ACTION_TYPES.CLEAR_SIGININ_RESPONSE }),
   setLoaderLogin: () => ({ type: ACTION_TYPES.SET_LOADER_LOGIN }),

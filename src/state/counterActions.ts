@@ -41,22 +41,19 @@ const lastThirtyDays = () => ({
 /** A guest who bought the membership in the store but has no buyer number yet owns nothing that could be counted. */
 const hasBuyerNumber = ({ isRoleGuest, isRoleDigital, memberId = 0 }: Member) => !(isRoleGuest && isRoleDigital && memberId <= 1)
 
-function clearAuctionCounterTimeOut(): void {
+export function clearAuctionCounterTimeOut(): void {
   clearTimeout(nextRefresh)
   nextRefresh = undefined
 }
 
 /** Counts the live auctions now and every five minutes from now on. */
-function startAuctionCounter(): void {
+export function startAuctionCounter(): void {
   clearAuctionCounterTimeOut()
   nextRefresh = setTimeout(startAuctionCounter, REFRESH_INTERVAL)
   void appStateStore.dispatch(auctionActions.getAuctions(false, true))
 }
 
 export const counterActions = {
-  startAuctionCounter,
-  clearAuctionCounterTimeOut,
-
   /** Loads what the signed-in member's badges show; does nothing for a guest. */
   getCounterOnSignIn: (): DeferredAction => (dispatch, getState) => {
     const { auth, siteConfig } = getState()

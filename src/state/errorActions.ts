@@ -43,5 +43,4 @@ export const errorActions = {
   /** Reports a failed request, in the caller's words where it has some. */
   handleError,
   handle401Error,
-  getErrorId,
 }

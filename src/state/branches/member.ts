@@ -37,6 +37,15 @@ const accountAnswer = ({ user }: AuthState, response: ServiceRecord): Partial<Au
   }
 }
 
+/** Answers of the member-data service carry fresh roles; they may arrive when nobody is signed in any more. */
+function refreshRoles({ user }: AuthState, { isRoleGuest, details: rights, ...fresh }: Member): Partial<AuthState> | undefined {
+  if (!user?.isAuthenticated) return
+  // The service takes members of the application store for guests.
+  const isStoreMember = user.isRoleDigital && isRoleGuest
+  const refreshed = isStoreMember ? fresh : { ...fresh, isRoleGuest }
+  return { user: { ...user, ...refreshed, details: { ...user.details, ...(!isStoreMember && rights) } } }
+}
+
 export const auth = branchReducer('auth', {
   [T.SET_LOADER_LOGIN]: () => ({ ...SIGNED_OUT, user: null, isLoading: true, isAccountAlertCompleted: false }),
   [T.SET_USER_AUTH_INFO]: (_, user: Member) => ({ ...SETTLED, user }),
@@ -46,9 +55,7 @@ export const auth = branchReducer('auth', {
   [T.CLEAR_SIGININ_RESPONSE]: () => SIGNED_OUT,
   [T.SET_PASSWORD_EXPIRED]: (_, expired: boolean) => ({ user: {}, isLoading: false, hasError: expired, isUpdatePassword: expired }),
 
-  // Answers of the member-data service carry fresh roles; they may arrive when nobody is signed in any more.
-  [T.UPDATE_USER_AUTH_INFO]: ({ user }, fresh: Member) =>
-    user?.isAuthenticated ? { user: { ...user, ...fresh, details: { ...user.details, ...fresh.details } } } : undefined,
+  [T.UPDATE_USER_AUTH_INFO]: refreshRoles,
   [T.LOAD_BUYER_DETAILS]: inDetails((buyer: ServiceRecord, details) => mergeDeep(details, buyer)),
   [T.SET_MOBILE_NUMBER]: accountAnswer,
   [T.UPDATE_ACCOUNT_ALERT]: accountAnswer,

@@ -1,0 +1,56 @@
+import { describe, expect, test } from 'vitest'
+import { explainRefusal, readSignIn } from './signInRules'
+
+const MDS = { enableMds: true }
+const CLASSIC = {}
+const GLOBAL = { isGlobalStack: true }
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString()
+const mdsMember = (checks: object = {}, passwordExpiryDate = inDays(30)) => ({
+  buyerNumber: 123456,
+  passwordExpiryDate,
+  trafficCopStatus: { termsNConditions: false, ...checks },
+})
+const classicMember = (row: object = {}, blocks: object = {}) => ({ resultList: [{ USER_ID: ' 123456', ...row }], ...blocks })
+
+describe('an accepted sign-in', () => {
+  test.each([
+    ['member-data service', MDS, mdsMember(), { userName: 'anna', loadsLicenses: true }],
+    ['… whose password has expired', MDS, mdsMember({}, inDays(-1)), { result: 'passwordExpired' }],
+    ['… whose membership ends soon', MDS, mdsMember({ expiringMember: true }), { userName: undefined, loadsLicenses: false }],
+    ['… without an e-mail address', MDS, mdsMember({ expired: true, memberMissingEmail: true }), { loadsLicenses: true }],
+    ['classic', CLASSIC, classicMember(), { userName: 123456, loadsLicenses: true }],
+    ['… whose password has expired', CLASSIC, classicMember({ PW_EXPIRED: 'Y' }), { result: 'passwordExpired' }],
+    ['… who must renew', CLASSIC, classicMember({}, { pendingInvoiceStatus: 'Y' }), { userName: undefined, loadsLicenses: false }],
+    ['global stack', GLOBAL, { userID: 7, buyerEmail: 'a@b.de', securityQuestionsPresent: true }, { userName: 'a@b.de', asksSecurityQuestions: false }],
+    ['… without security questions', GLOBAL, { userID: 7, buyerEmail: 'a@b.de' }, { userName: undefined, asksSecurityQuestions: true }],
+    ['… without a member', GLOBAL, { userID: 0 }, { result: 'refused' }],
+  ])('%s', (_, site, answer, expected) => {
+    expect(readSignIn(site, answer, 'anna')).toMatchObject({ result: 'signedIn', ...expected })
+  })
+
+  test('marks a membership as expired only when no renewal comes first', () => {
+    const details = (checks: object) => {
+      const outcome = readSignIn(MDS, mdsMember(checks), 'anna')
+      return outcome.result === 'signedIn' ? outcome.member.details : undefined
+    }
+    expect(details({ expired: true })).toMatchObject({ expiredMember: true })
+    expect(details({ expired: true, expiringMember: true })).not.toHaveProperty('expiredMember')
+  })
+})
+
+const WRONG = 'Unable to continue. The User ID or password provided is incorrect.'
+
+test.each([
+  ['locked account', MDS, { code: 'ACCOUNT_LOCKED' }, 'User account is locked'],
+  ['suspended account', MDS, { code: 'ACCOUNT_SUSPENDED' }, 'Unable to continue. Your account is suspended.'],
+  ['unknown code', MDS, { code: 'toString' }, WRONG],
+  ['locked on the global stack', GLOBAL, { error: 'x', error_description: 'User account is locked' }, undefined],
+  ['lapsed membership', CLASSIC, { MEMBER_LAPSED: true, lapsedMessage: 'Renew first' }, 'Renew first'],
+  ['classic code', CLASSIC, { error: { errorCode: 'MBRWBLOGIN12' } }, 'Account is not active.'],
+  ['the service’s own text', CLASSIC, { data: { errorMsg: 'Closed today' } }, 'Closed today'],
+  ['description of the global stack', GLOBAL, { error_description: 'The credentials provided were invalid' }, WRONG],
+  ['nothing known', CLASSIC, 'Bad gateway', WRONG],
+])('a refused sign-in: %s', (_, site, answer, text) => {
+  expect(explainRefusal(site, answer)).toEqual(text ? { text } : { isLocked: true })
+})
