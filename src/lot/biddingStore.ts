@@ -4,6 +4,7 @@ import type { CounterBidType } from '../services/cadApi'
 import type { HttpFailure } from '../services/httpClient'
 import { mcs } from '../services/mcs'
 import { memberApi } from '../services/memberApi'
+import { analyticsUtils } from '../state/analyticsUtils'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { appStateStore } from '../state/appStateStore'
 import { authStore } from '../state/authStore'
@@ -117,6 +118,7 @@ export class BiddingStore {
         send: () => memberApi.submitBid(bid),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         report: (outcome) => {
+          trackBid(lot, bid.maxBid)
           report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID')
         },
       }
@@ -208,5 +210,19 @@ export class BiddingStore {
 
 const report = (...facts: Parameters<typeof bidActions.setBidActionResponseFromStore>) =>
   appStateStore.dispatch(bidActions.setBidActionResponseFromStore(...facts))
+
+function trackBid({ lotNumber, saleDate, currentBid }: LotRecord, maxBid: number) {
+  analyticsUtils.logEventToGoogleAnalytics(
+    'LOTDETAILS',
+    { fromScreenForAnalytics: 'prelimBidEvent' },
+    {
+      ln: String(lotNumber),
+      sd: saleDate ?? '',
+      es: lotDetailsStore.getMemberEligible(),
+      cb: String(currentBid ?? ''),
+      mb: String(maxBid),
+    },
+  )
+}
 
 export const biddingStore = new BiddingStore()

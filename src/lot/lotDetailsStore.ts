@@ -3,6 +3,7 @@ import { apiHandler } from '../services/apiHandler'
 import type { SaleHighlight } from '../services/lotDetailsConverter'
 import { LOTS_API_PATHS } from '../services/lotsApiPaths'
 import { memberApi } from '../services/memberApi'
+import { analyticsUtils } from '../state/analyticsUtils'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { appStateStore } from '../state/appStateStore'
 import { authStore } from '../state/authStore'
@@ -202,8 +203,13 @@ export class LotDetailsStore {
 
   /** What the page can do without at first. */
   private askForMore(isNewest: () => boolean) {
-    const { lotNumber, lotCountry, kivoAppUser } = this.lot!
+    const { lotNumber, lotCountry, yardName, auctionHostName, kivoAppUser } = this.lot!
     const { memberId, isRoleGuest } = authStore.getUserDetails()
+    analyticsUtils.logEventToGoogleAnalytics(
+      'LOTDETAILS',
+      { fromScreenForAnalytics: 'lotDetailsLoaded' },
+      { ln: String(lotNumber), lc: yardName || auctionHostName || '' },
+    )
     if (!memberId) return
     if (kivoAppUser && appSettingsStore.getSiteConfig()?.company === 'QARVEL') {
       loadOffer(lotNumber).then((offer) => this.setLotDetails(offer))

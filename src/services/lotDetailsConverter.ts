@@ -498,7 +498,7 @@ export const lotDetailsConverter = {
 
   convertGSSaleHighLights: (answer: any): SaleHighlight[] | null =>
     orNull(
-      documentsOf(answer?.data)
+      documentsOf(answer)
         .filter((icon) => isHighlight(icon.icon_type))
         .map((icon) => ({
           code: safeTrim(icon.icon_code),

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { apiHandler } from '../services/apiHandler'
+import { memberApi } from '../services/memberApi'
+import { ACTION_TYPES } from '../state/actionTypes'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { appStateStore } from '../state/appStateStore'
+import { snackbarStore } from '../state/snackbarStore'
+import { biddingStore as store } from './biddingStore'
+import { lotDetailsStore } from './lotDetailsStore'
+
+vi.mock('../services/apiHandler')
+
+const loadLot = vi.mocked(apiHandler.post)
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  appSettingsStore.setSiteConfig({ siteCode: 'QXVLUS', countryCode: 'US' })
+  appStateStore.dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: 42 } })
+  lotDetailsStore.setCurrentLotNumber(7)
+  vi.spyOn(memberApi, 'getBidEligibility').mockRejectedValue({})
+  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, buyTodayBid: 900 } } })
+  await lotDetailsStore.getLotDetailsFromApi()
+  loadLot.mockClear()
+})
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+  snackbarStore.hideSnackbar()
+  store.resetBiddingStore()
+})
+
+test('two presses buy once', async () => {
+  const send = vi.spyOn(memberApi, 'submitBuyItNow').mockResolvedValue({ status: 200, data: {}, headers: {} })
+  const onDone = vi.fn()
+  await Promise.all([store.confirmPurchase(onDone), store.confirmPurchase(onDone)])
+
+  expect(send).toHaveBeenCalledTimes(1)
+  expect(onDone.mock.calls).toEqual([[true]])
+  expect(loadLot).toHaveBeenCalledTimes(1)
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()).toMatchObject({ kind: 'success', text: 'Purchase Successful!' })
+})
+
+test('a lost answer ends the wait, loads the lot again and says that nobody knows', async () => {
+  vi.spyOn(memberApi, 'submitBid').mockRejectedValue({})
+  const onDone = vi.fn()
+  await store.submitBid(onDone)
+
+  expect([onDone.mock.calls, store.getBidActionInProgress()]).toEqual([[[false]], false])
+  expect(loadLot).toHaveBeenCalledTimes(1)
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')
+})
+
+test.each([
+  ['opens the prompt on the page that asked', false, true],
+  ['leaves the next page alone', true, false],
+])('a missing licence %s', async (_, isClosedMeanwhile, isPrompted) => {
+  vi.spyOn(memberApi, 'submitBid').mockRejectedValue({ status: 400, data: { code: 5004 } })
+  const bid = store.submitBid(() => {})
+  if (isClosedMeanwhile) store.resetBiddingStore()
+  await bid
+  vi.runAllTimers()
+  expect(store.getLicenseOrBrokerRequired()).toBe(isPrompted)
+  expect(loadLot).not.toHaveBeenCalled()
+})
