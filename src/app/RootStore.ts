@@ -1,9 +1,13 @@
+import { biddingStore } from '../lot/biddingStore'
+import { lotDetailsStore } from '../lot/lotDetailsStore'
 import { addressStore, setAddressRules } from '../state/addressStore'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { authStore } from '../state/authStore'
 import { countryStore } from '../state/countryStore'
 import { layoutStore } from '../state/layoutStore'
+import { lotListStore } from '../state/lotListStore'
 import { snackbarStore } from '../state/snackbarStore'
+import { watchlistStore } from '../state/watchlistStore'
 import { addressUpdateValidations } from '../ui/validation/addressUpdateValidations'
 
 setAddressRules(addressUpdateValidations)
@@ -19,6 +23,10 @@ export const rootStore = {
   countryStore,
   layoutStore,
   snackbarStore,
+  lotListStore,
+  watchlistStore,
+  lotDetailsStore,
+  biddingStore,
 }
 
 export type RootStore = typeof rootStore

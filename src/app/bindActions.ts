@@ -1,3 +1,4 @@
+import { lotDetailsActions } from '../lot/lotDetailsActions'
 import type { AppDispatch, DeferredAction } from '../state/appState'
 import { auctionActions } from '../state/auctionActions'
 import { AuthActions } from '../state/authActions'
@@ -22,6 +23,7 @@ const GROUPS = [
   licenseActions,
   snackbarActions,
   routeActions,
+  lotDetailsActions,
 ] as const
 
 type Union = (typeof GROUPS)[number]
