@@ -1,0 +1,49 @@
+import type { BrandCode, BuildSettingValues } from '../src/site/buildSettings'
+
+export const BRANDS: readonly BrandCode[] = ['QXVLUS', 'WRKHUS', 'DEZUVI']
+
+/** Passphrase of the encrypted vehicle numbers, on both sides. */
+export const VIN_TOKEN = 'sandbox-vin-passphrase1'
+
+/** Settings that point one build of the application at the sandbox. */
+export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingValues {
+  const store = (name: string) => `${origin}/web/store/${name}`
+  return {
+    brandForApp: brand,
+    apiHosts: {
+      C3_API_HOST: `${origin}/api`,
+      G1_DE_API_HOST: `${origin}/api-de`,
+      G1_ES_API_HOST: `${origin}/api-es`,
+      G1_IN_API_HOST: `${origin}/api-in`,
+      G1_FI_API_HOST: `${origin}/api-fi`,
+    },
+    domains: {
+      US_DESKTOP_DOMAIN: `${origin}/web/us`,
+      CA_DESKTOP_DOMAIN: `${origin}/web/ca`,
+      MEA_DESKTOP_DOMAIN: `${origin}/web/mea`,
+      IE_DESKTOP_DOMAIN: `${origin}/web/ie`,
+      UK_DESKTOP_DOMAIN: `${origin}/web/uk`,
+      WH_DESKTOP_DOMAIN: `${origin}/web/wh`,
+      VYR_DESKTOP_DOMAIN: `${origin}/web/vy`,
+      GERMANY_DESKTOP_DOMAIN: `${origin}/web/de`,
+      SPAIN_DESKTOP_DOMAIN: `${origin}/web/es`,
+      INDIA_DESKTOP_DOMAIN: `${origin}/web/in`,
+      BRAZIL_MOBILE_DOMAIN: `${origin}/m/br`,
+      BRAZIL_DESKTOP_DOMAIN: `${origin}/web/br`,
+      FINLAND_DESKTOP_DOMAIN: `${origin}/web/fi`,
+    },
+    tireSearchDomain: `${origin}/web/tyres`,
+    geoIpAddress: `${origin}/outside/geoip`,
+    videoApiHost: `${origin}/outside`,
+    videoApiKey: 'sandbox',
+    pictureScheme: origin.startsWith('https:') ? 'https://' : 'http://',
+    senderIds: { main: '100000000001', secondBrand: '100000000002' },
+    storeLinks: {
+      ios: { QXVLUS: store('ios-main'), WRKHUS: store('ios-second'), DEZUVI: store('ios-third') },
+      android: { QXVLUS: store('android-main'), WRKHUS: store('android-second'), DEZUVI: store('android-third') },
+    },
+    applicationId: 'com.example.auction',
+    vinToken: VIN_TOKEN,
+    passwordPagePassphrase: 'sandbox-password-page',
+  }
+}

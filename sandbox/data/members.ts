@@ -1,0 +1,75 @@
+/** Everybody signs in with this password. */
+export const PASSWORD = 'sandbox'
+
+export interface Member {
+  user: string
+  /** What this member is there to show. */
+  purpose: string
+  number: number
+  firstName: string
+  lastName: string
+  email: string
+  membership: 'BASIC' | 'PREMIER' | 'GUEST'
+  /** Sign-in is refused with this code. */
+  refused?: 'ACCOUNT_LOCKED' | 'ACCOUNT_SUSPENDED'
+  passwordExpired?: boolean
+  termsOpen?: boolean
+  emailMissing?: boolean
+  questionsMissing?: boolean
+  suspended?: boolean
+  pending?: boolean
+  downgraded?: boolean
+  /** Days until the membership ends; negative when it has. */
+  daysLeft?: number
+  textConsentOpen?: boolean
+  identityOpen?: boolean
+  bankSetupOpen?: boolean
+  bankTermsOpen?: boolean
+  registrationOpen?: boolean
+  /** Bids and purchases are refused for want of a licence. */
+  noLicence?: boolean
+  /** Has bids, purchases, offers and invoices. */
+  busy?: boolean
+  /** Number of saved searches at the start. */
+  savedSearches?: number
+}
+
+type Seed = Omit<Member, 'number' | 'email' | 'lastName' | 'membership' | 'firstName'> & Partial<Member>
+
+const SEEDS: Seed[] = [
+  { user: 'anna', purpose: 'bids, purchases, offers, invoices and a watch list; start here', lastName: 'Becker', busy: true, savedSearches: 3 },
+  { user: 'ben', purpose: 'new member: every list is empty', lastName: 'Carter' },
+  { user: 'password', purpose: 'must change an expired password', firstName: 'Paula', lastName: 'Reyes', passwordExpired: true },
+  { user: 'terms', purpose: 'has not accepted the member terms', firstName: 'Theo', lastName: 'Marsh', termsOpen: true },
+  { user: 'text', purpose: 'is asked to consent to text messages', firstName: 'Tess', lastName: 'Lindqvist', textConsentOpen: true },
+  { user: 'email', purpose: 'has no e-mail address on file', firstName: 'Emil', lastName: 'Novak', emailMissing: true },
+  { user: 'questions', purpose: 'has no security questions (Germany, Spain, Finland)', firstName: 'Quentin', lastName: 'Ferrer', questionsMissing: true },
+  { user: 'identity', purpose: 'must verify identity (United States, Canada)', firstName: 'Ida', lastName: 'Holm', identityOpen: true },
+  { user: 'bank', purpose: 'is offered electronic bank payment', firstName: 'Bianca', lastName: 'Rossi', bankSetupOpen: true, busy: true },
+  { user: 'bankterms', purpose: 'must accept the terms of electronic bank payment', firstName: 'Boris', lastName: 'Petrov', bankTermsOpen: true },
+  { user: 'licence', purpose: 'may not bid: no licence on file', firstName: 'Liam', lastName: 'Walsh', noLicence: true },
+  { user: 'guest', purpose: 'guest account without a membership', firstName: 'Greta', lastName: 'Olsen', membership: 'GUEST', noLicence: true },
+  { user: 'pending', purpose: 'membership waits for approval', firstName: 'Pedro', lastName: 'Alonso', pending: true },
+  { user: 'unfinished', purpose: 'has not finished the registration', firstName: 'Una', lastName: 'Byrne', membership: 'GUEST', registrationOpen: true, noLicence: true },
+  { user: 'expiring', purpose: 'membership ends in 12 days', firstName: 'Ewan', lastName: 'Fraser', daysLeft: 12 },
+  { user: 'ended', purpose: 'membership has ended', firstName: 'Edda', lastName: 'Krüger', daysLeft: -3 },
+  { user: 'suspended', purpose: 'signed in, but suspended for an unpaid invoice', firstName: 'Sana', lastName: 'Haddad', suspended: true, busy: true },
+  { user: 'downgraded', purpose: 'membership was downgraded', firstName: 'Dora', lastName: 'Silva', downgraded: true },
+  { user: 'collector', purpose: 'has as many saved searches as allowed', firstName: 'Cole', lastName: 'Turner', savedSearches: 20 },
+  { user: 'locked', purpose: 'cannot sign in: account locked', firstName: 'Lotte', lastName: 'Vos', refused: 'ACCOUNT_LOCKED' },
+  { user: 'closed', purpose: 'cannot sign in: account suspended', firstName: 'Clara', lastName: 'Moreau', refused: 'ACCOUNT_SUSPENDED' },
+]
+
+export function makeMembers(): Member[] {
+  return SEEDS.map((seed, index) => ({
+    membership: 'PREMIER',
+    firstName: seed.user[0]!.toUpperCase() + seed.user.slice(1),
+    lastName: '',
+    email: seed.emailMissing ? '' : `${seed.user}@example.com`,
+    number: 100101 + index * 11,
+    ...seed,
+  }))
+}
+
+/** Bidders who are nobody's sample member. */
+export const strangerNumber = (pick: number) => 900000 + pick

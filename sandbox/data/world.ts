@@ -1,0 +1,313 @@
+import { DAY } from './clock'
+import { incrementAt, roundToBid } from './increments'
+import { lotName, makeLots, type Lot, type Outcome, type Sale } from './lots'
+import { makeMembers, strangerNumber, type Member } from './members'
+import { SITES, type Site } from './sites'
+
+export const SAVED_SEARCH_LIMIT = 20
+
+export interface SavedSearch {
+  id: number
+  site: string
+  name: string
+  query: string
+}
+
+/** What a member has changed; everything else follows from the sample data. */
+export interface MemberRecord {
+  watched: Set<number>
+  searches: SavedSearch[]
+  documents: Record<string, unknown>[]
+  paymentMethods: Record<string, unknown>[]
+  /** Prompts that were answered in this run. */
+  answered: Set<string>
+  contact: Record<string, unknown>
+  deliveries: Map<number, Record<string, unknown>>
+  transporters: Map<number, string>
+}
+
+export type Refusal =
+  | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'categoryB' | 'limit' | 'notOffered' | 'tied' }
+  | { reason: 'tooLow' | 'notAnIncrement' | 'belowOwnBid' | 'offerTooLow'; minBid: number; nextBid: number }
+
+export type Standing =
+  | 'NEVERBID' | 'WINNING' | 'OUTBID' | 'AWAITING SELLER RESPONSE' | 'AWAITING APPROVAL' | 'SELLER COUNTERED'
+  | 'PAYMENT DUE' | 'PAID' | 'SELLER DECLINED' | 'PENDING CONFIRMATION'
+
+/** The whole business behind the sandbox: one set of data, changed by what members do. */
+export class World {
+  readonly members = makeMembers()
+  readonly lots: readonly Lot[]
+  readonly sales: readonly Sale[]
+  private byNumber: Map<number, Lot>
+  private bySite = new Map<string, Lot[]>()
+  private records = new Map<number, MemberRecord>()
+  private nextId = 1
+  /** Told about every lot whose bidding has changed. */
+  onChange: (lot: Lot) => void = () => {}
+
+  constructor(readonly started = Date.now()) {
+    const { lots, sales } = makeLots(started)
+    this.lots = lots
+    this.sales = sales
+    this.byNumber = new Map(lots.map((lot) => [lot.number, lot]))
+    for (const site of SITES) this.bySite.set(site.code, lots.filter((lot) => lot.site === site))
+    for (const member of this.members) {
+      if (member.busy) for (const site of SITES) this.makeBusy(member, site)
+      this.fillSavedSearches(member)
+    }
+  }
+
+  newId = () => this.nextId++
+  lotsOf = (site: Site): readonly Lot[] => this.bySite.get(site.code) ?? []
+  lot = (number: unknown): Lot | undefined => this.byNumber.get(Number(number))
+
+  record(member: Member): MemberRecord {
+    let record = this.records.get(member.number)
+    if (!record) {
+      record = {
+        watched: new Set(), searches: [], documents: [], paymentMethods: [], answered: new Set(), contact: {},
+        deliveries: new Map(), transporters: new Map(),
+      }
+      this.records.set(member.number, record)
+    }
+    return record
+  }
+
+  stateOf(lot: Lot): 'upcoming' | 'open' | 'live' | 'sold' {
+    if (lot.outcome) return 'sold'
+    if (!lot.sale) return 'upcoming'
+    return lot.sale.start.getTime() > Date.now() ? 'open' : 'live'
+  }
+
+  standing(lot: Lot, member: Member | null): Standing {
+    const own = member ? lot.maxBids.get(member.number) : undefined
+    const { outcome } = lot
+    if (outcome && member && outcome.buyer === member.number) {
+      switch (outcome.stage) {
+        case 'sold': return outcome.paidAt ? 'PAID' : 'PAYMENT DUE'
+        case 'awaitingSeller': return 'AWAITING SELLER RESPONSE'
+        case 'countered': return 'SELLER COUNTERED'
+        case 'declined': return 'SELLER DECLINED'
+        case 'awaitingApproval': return 'AWAITING APPROVAL'
+      }
+    }
+    if (own === undefined) return 'NEVERBID'
+    return lot.highBidder === member!.number ? 'WINNING' : 'OUTBID'
+  }
+
+  /** Lots on which a member has a bid that is still open. */
+  openBids = (member: Member, site: Site) =>
+    this.lotsOf(site).filter((lot) => lot.maxBids.has(member.number) && !lot.outcome)
+
+  /** Sales that wait for the seller's or the member's answer. */
+  negotiations = (member: Member, site: Site) =>
+    this.lotsOf(site).filter((lot) => lot.outcome?.buyer === member.number && lot.outcome.stage !== 'sold')
+
+  won = (member: Member, site: Site) =>
+    this.lotsOf(site).filter((lot) => lot.outcome?.buyer === member.number && lot.outcome.stage === 'sold')
+
+  lost = (member: Member, site: Site) =>
+    this.lotsOf(site).filter((lot) => lot.outcome && lot.outcome.buyer !== member.number && lot.maxBids.has(member.number))
+
+  offersOf = (member: Member, site: Site) =>
+    this.lotsOf(site).filter((lot) => lot.offers.has(member.number) && !lot.outcome)
+
+  watched = (member: Member, site: Site) =>
+    [...this.record(member).watched].map((number) => this.byNumber.get(number)!).filter((lot) => lot.site === site)
+
+  /** The highest bidder's own limit, which nobody else is told. */
+  private limitToBeat(lot: Lot): number {
+    const known = lot.maxBids.get(lot.highBidder)
+    return known ?? roundToBid(lot.site.country, lot.currentBid * (1 + (lot.number % 4) * 0.05))
+  }
+
+  private blocked(lot: Lot, member: Member): Refusal | null {
+    if (member.noLicence || member.suspended || member.pending) return { reason: 'noLicence' }
+    if (lot.outcome) return { reason: 'sold' }
+    if (this.stateOf(lot) === 'live') return { reason: 'live' }
+    if (lot.title[0] === 'B') return { reason: 'categoryB' }
+    return null
+  }
+
+  placeBid(lot: Lot, member: Member, amount: number): Refusal | null {
+    const blocked = this.blocked(lot, member)
+    if (blocked) return blocked
+    const { country } = lot.site
+    const own = lot.maxBids.get(member.number) ?? 0
+    const minBid = lot.highBidder === member.number ? own : lot.currentBid + incrementAt(country, lot.currentBid)
+    const nextBid = minBid + incrementAt(country, minBid)
+    if (!(amount >= minBid)) return { reason: 'tooLow', minBid, nextBid }
+    if (own && amount <= own) return { reason: 'belowOwnBid', minBid: own, nextBid: own + incrementAt(country, own) }
+    const valid = roundToBid(country, amount)
+    if (valid !== amount) return { reason: 'notAnIncrement', minBid: valid, nextBid: valid + incrementAt(country, valid) }
+    if (amount > 250000) return { reason: 'limit' }
+
+    const leads = lot.highBidder === member.number
+    const limit = lot.highBidder ? this.limitToBeat(lot) : 0
+    if (!leads && limit === amount) return { reason: 'tied' }
+    lot.maxBids.set(member.number, amount)
+    if (!leads) {
+      if (amount > limit) {
+        lot.highBidder = member.number
+        lot.currentBid = limit ? Math.min(amount, limit + incrementAt(country, limit)) : Math.min(amount, minBid)
+      } else {
+        lot.currentBid = Math.min(limit, amount + incrementAt(country, amount))
+      }
+    }
+    this.onChange(lot)
+    return null
+  }
+
+  buyNow(lot: Lot, member: Member, amount: number): Refusal | null {
+    const blocked = this.blocked(lot, member)
+    if (blocked) return blocked
+    if (!lot.buyNow) return { reason: 'notOffered' }
+    if (amount < lot.buyNow) return { reason: 'tooLow', minBid: lot.buyNow, nextBid: lot.buyNow }
+    this.sell(lot, member, lot.buyNow, 'sold')
+    return null
+  }
+
+  offer(lot: Lot, member: Member, amount: number): Refusal | null {
+    const blocked = this.blocked(lot, member)
+    if (blocked) return blocked
+    if (!lot.byOwner) return { reason: 'notOffered' }
+    const least = Math.max(lot.currentBid, lot.offers.get(member.number)?.amount ?? 0)
+    const minBid = least + incrementAt(lot.site.country, least)
+    if (!(amount >= minBid)) return { reason: 'offerTooLow', minBid, nextBid: minBid + incrementAt(lot.site.country, minBid) }
+    lot.offers.set(member.number, { amount, sellerMinimum: lot.offers.get(member.number)?.sellerMinimum ?? lot.buyNow })
+    this.onChange(lot)
+    return null
+  }
+
+  acceptOffer(lot: Lot, member: Member, amount: number): Refusal | null {
+    const blocked = this.blocked(lot, member)
+    if (blocked) return blocked
+    const price = lot.offers.get(member.number)?.sellerMinimum ?? lot.buyNow
+    if (!price) return { reason: 'notOffered' }
+    if (amount < price) return { reason: 'offerTooLow', minBid: price, nextBid: price }
+    this.sell(lot, member, price, 'sold')
+    return null
+  }
+
+  /** Answers a seller who wants more than the highest bid. */
+  counter(lot: Lot, member: Member, answer: 'accept' | 'keep' | 'raise', amount: number): Refusal | null {
+    const { outcome } = lot
+    if (!outcome || outcome.buyer !== member.number || outcome.stage === 'sold') return { reason: 'closed' }
+    const minimum = this.sellerMinimum(lot)
+    if (answer === 'accept' || (answer === 'raise' && amount >= minimum)) {
+      this.sell(lot, member, minimum, 'sold')
+    } else if (answer === 'keep') {
+      outcome.stage = 'awaitingSeller'
+    } else {
+      const own = lot.maxBids.get(member.number) ?? outcome.price
+      if (!(amount > own)) return { reason: 'belowOwnBid', minBid: own, nextBid: own + incrementAt(lot.site.country, own) }
+      lot.maxBids.set(member.number, amount)
+      lot.currentBid = amount
+      outcome.price = amount
+      outcome.stage = 'awaitingSeller'
+    }
+    this.onChange(lot)
+    return null
+  }
+
+  sellerMinimum(lot: Lot): number {
+    if (!lot.outcome || lot.outcome.stage === 'sold') return lot.reserve
+    return Math.max(lot.reserve, lot.outcome.price + 4 * incrementAt(lot.site.country, lot.outcome.price))
+  }
+
+  private sell(lot: Lot, member: Member, price: number, stage: Outcome['stage'], at = new Date()): void {
+    lot.currentBid = price
+    lot.highBidder = member.number
+    lot.maxBids.set(member.number, Math.max(price, lot.maxBids.get(member.number) ?? 0))
+    lot.outcome = {
+      stage, buyer: member.number, price, invoice: 5200000 + (lot.number % 1000000), at, paidAt: null, leftYardAt: null,
+    }
+    this.onChange(lot)
+  }
+
+  pay(lot: Lot): void {
+    if (lot.outcome) lot.outcome.paidAt = new Date()
+  }
+
+  saveSearch(member: Member, site: Site, name: string, query: string): 'saved' | 'full' | 'duplicate' {
+    const { searches } = this.record(member)
+    const own = searches.filter((search) => search.site === site.code)
+    if (own.length >= SAVED_SEARCH_LIMIT) return 'full'
+    if (own.some((search) => search.name === name)) return 'duplicate'
+    searches.push({ id: this.newId(), site: site.code, name, query })
+    return 'saved'
+  }
+
+  savedSearches = (member: Member, site: Site) => this.record(member).searches.filter((search) => search.site === site.code)
+
+  deleteSearch(member: Member, id: number): boolean {
+    const record = this.record(member)
+    const before = record.searches.length
+    record.searches = record.searches.filter((search) => search.id !== id)
+    return record.searches.length < before
+  }
+
+  private fillSavedSearches(member: Member): void {
+    if (!member.savedSearches) return
+    const makes = [...new Set(this.lots.map((lot) => lot.model.make))]
+    for (const site of SITES) {
+      for (let index = 0; index < member.savedSearches; index += 1) {
+        const make = makes[index % makes.length]!
+        this.saveSearch(member, site, `${make} from ${2012 + (index % 8)}`, savedQuery(make, 2012 + (index % 8)))
+      }
+    }
+  }
+
+  /** Gives a member a history on a site: more than a page of bids, purchases and lost lots. */
+  private makeBusy(member: Member, site: Site): void {
+    const free = this.lotsOf(site).filter((lot) => !this.members.some(({ number }) => lot.maxBids.has(number)))
+    const open = free.filter((lot) => this.stateOf(lot) === 'open' && !lot.sealed && lot.title[0] !== 'B' && !lot.byOwner)
+    const past = free.filter((lot) => lot.outcome)
+    const first = member.user === 'anna'
+    const count = (full: number) => (first ? full : Math.ceil(full / 4))
+
+    open.slice(0, count(26)).forEach((lot, index) => {
+      const bid = Math.max(lot.currentBid, 50)
+      const max = roundToBid(site.country, bid * 1.25) + incrementAt(site.country, bid * 1.25)
+      lot.currentBid = bid
+      lot.maxBids.set(member.number, index % 5 < 3 ? max : Math.max(25, bid - incrementAt(site.country, bid)))
+      lot.highBidder = index % 5 < 3 ? member.number : strangerNumber(index)
+    })
+    past.slice(0, count(34)).forEach((lot, index) => {
+      const outcome = lot.outcome!
+      lot.highBidder = member.number
+      lot.maxBids.set(member.number, outcome.price + 2 * incrementAt(site.country, outcome.price))
+      outcome.buyer = member.number
+      if (index < 6) Object.assign(outcome, { paidAt: null, leftYardAt: null, at: new Date(this.started - (index + 1) * DAY / 2) })
+      else outcome.paidAt ??= new Date(outcome.at.getTime() + DAY)
+    })
+    past.slice(count(34), count(34) + count(24)).forEach((lot) => {
+      const { price } = lot.outcome!
+      lot.maxBids.set(member.number, Math.max(25, roundToBid(site.country, price * 0.9)))
+    })
+    const negotiated = (['countered', 'awaitingSeller', 'awaitingApproval', 'declined', 'countered'] as const)
+    past.slice(count(58) + 1, count(58) + 1 + count(5)).forEach((lot, index) => {
+      const outcome = lot.outcome!
+      lot.highBidder = member.number
+      lot.maxBids.set(member.number, outcome.price)
+      Object.assign(outcome, {
+        stage: negotiated[index], buyer: member.number, paidAt: null, leftYardAt: null, at: new Date(this.started - DAY / 3),
+      })
+    })
+    free.filter((lot) => lot.byOwner && this.stateOf(lot) === 'open' && lot.buyNow).slice(0, count(5)).forEach((lot) => {
+      const amount = roundToBid(site.country, Math.max(lot.currentBid * 1.1, lot.buyNow * 0.8))
+      lot.offers.set(member.number, { amount, sellerMinimum: lot.buyNow })
+    })
+    const { watched } = this.record(member)
+    open.slice(count(20), count(20) + count(27)).forEach((lot) => watched.add(lot.number))
+  }
+}
+
+function savedQuery(make: string, year: number): string {
+  return JSON.stringify({
+    query: ['*:*'], filter: { MAKE: [`lot_make_desc:"${make}"`], YEAR: [`lot_year:[${year} TO ${year + 9}]`] }, sort: ['auction_date_type desc', 'auction_date_utc asc'],
+  })
+}
+
+export { lotName }

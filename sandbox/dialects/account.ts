@@ -1,0 +1,236 @@
+import { DAY, isoSeconds } from '../data/clock'
+import { PASSWORD, type Member } from '../data/members'
+import type { Site } from '../data/sites'
+import type { World } from '../data/world'
+import type { Exchange } from '../server/exchange'
+
+const PRIVILEGES = [
+  'ADD_REMOVE_WATCHLIST', 'SAVED_SEARCH_EMAIL', 'TOW_PROVIDERS', 'LOT_SEARCH_RECOMMENDATIONS', 'LOC_DELIVERY', 'BID_STATUS',
+  'BUY_IT_NOW', 'CUSTOMIZE_SEARCH', 'SINGLE_SIGN_ON', 'PRELIM_BIDDING', 'MEMBER_ACCOUNT', 'PAYMENTS', 'COUNTER_BIDDING',
+  'MAKE_AN_OFFER', 'LIVE_BIDDING',
+]
+const GUEST_PRIVILEGES = ['ADD_REMOVE_WATCHLIST', 'MEMBER_ACCOUNT', 'PAYMENTS', 'INCOMPLETE_REGISTRATION', 'UPGRADE_MEMBERSHIP']
+
+/** Names, e-mail addresses and member numbers all serve as user names. */
+export function findMember(world: World, username: unknown): Member | undefined {
+  const name = String(username ?? '').trim().toLowerCase()
+  return world.members.find((member) => name !== '' && [member.user, member.email, String(member.number)].includes(name))
+}
+
+export const passwordFits = (password: unknown) => password === PASSWORD
+
+const isGuest = (member: Member) => member.membership === 'GUEST'
+const open = (world: World, member: Member, prompt: string, flag?: boolean) => Boolean(flag) && !world.record(member).answered.has(prompt)
+
+const ADDRESSES: Partial<Record<Site['country'], [line: string, city: string, state: string, zip: string]>> = {
+  US: ['4800 Elm Street', 'Dallas', 'TX', '75226'],
+  CA: ['120 Queen Street', 'Toronto', 'ON', 'M5H 2M5'],
+  UK: ['12 Mill Lane', 'Bedford', 'UK', 'MK40 1AA'],
+  IE: ['4 Harbour Street', 'Dublin', 'IE', 'D02 X285'],
+  MEA: ['Al Quoz 3', 'Dubai', 'AE', '00000'],
+  DE: ['Hauptstraße 12', 'Hanau', 'HE', '63450'],
+  ES: ['Calle Mayor 8', 'Madrid', 'MD', '28013'],
+  FI: ['Mannerheimintie 10', 'Helsinki', 'UU', '00100'],
+}
+const DIAL_CODES: Record<Site['country'], [dial: string, iso: string]> = {
+  US: ['1', 'US'], CA: ['1', 'CA'], UK: ['44', 'GB'], IE: ['353', 'IE'], MEA: ['971', 'AE'], DE: ['49', 'DE'], ES: ['34', 'ES'], FI: ['358', 'FI'],
+}
+
+function contact(member: Member, site: Site) {
+  const [addressLine1, city, state, zip1] = ADDRESSES[site.country]!
+  const [intlDialCode, isoTwoCharCntryCode] = DIAL_CODES[site.country]
+  const phone = { intlDialCode, isoTwoCharCntryCode, phoneExtension: '' }
+  const address = { addressLine1, addressLine2: '', city, state, country: site.countryCode, zip1, zip2: '' }
+  return {
+    addresses: [
+      { ...address, addressType: 'physical', communicationId: member.number * 10 + 1 },
+      { ...address, addressType: 'mailing', communicationId: member.number * 10 + 2 },
+    ],
+    primaryPhone: { ...phone, phoneNumber: `214555${String(member.number).slice(-4)}`, phoneType: member.textConsentOpen ? 'HOME' : 'MOBILE' },
+    mobilePhone: { ...phone, phoneNumber: `469555${String(member.number).slice(-4)}`, phoneType: 'MOBILE' },
+    electronics: { electronicsEmail: member.email },
+  }
+}
+
+export function rolesOf(member: Member) {
+  const guest = isGuest(member)
+  return {
+    buyerNumber: member.number,
+    memberId: `M${member.number}`,
+    isRoleGuest: guest,
+    memberStatus: member.pending ? 'PENDING' : 'ACTIVE',
+    membershipStatus: member.daysLeft !== undefined && member.daysLeft < 0 ? 'E' : 'A',
+    privileges: guest ? GUEST_PRIVILEGES : PRIVILEGES,
+    roles: [guest ? 'ROLE_GUEST' : member.noLicence ? 'ROLE_BASIC' : 'ROLE_BIDDER'],
+  }
+}
+
+/** The account as the member-data service gives it, at sign-in and later. */
+export function memberAccount(world: World, member: Member, site: Site) {
+  const daysLeft = member.daysLeft ?? 240
+  return {
+    ...rolesOf(member),
+    siteCode: site.code,
+    siteGroupCode: site.group,
+    memberSites: { siteGroupCode: site.group, membershipRenewDueDate: isoSeconds(new Date(Date.now() + daysLeft * DAY)) },
+    isRoleDowngraded: Boolean(member.downgraded),
+    membershipType: member.membership,
+    referenceId: `R-${member.number}`,
+    firstName: member.firstName,
+    lastName: member.lastName,
+    emailId: member.email,
+    operatingCountry: site.countryCode,
+    companyFlag: '',
+    passwordExpiryDate: isoSeconds(new Date(Date.now() + (open(world, member, 'password', member.passwordExpired) ? -2 : 180) * DAY)),
+    digitalMembershipOnFile: false,
+    wireTransferPaymentInitiated: false,
+    wireTransferPaymentId: '',
+    membershipAutoPaySubscription: null,
+    refundEligibilityCheck: !isGuest(member),
+    trafficCopStatus: {
+      termsNConditions: open(world, member, 'terms', member.termsOpen),
+      memberMissingEmail: open(world, member, 'email', member.emailMissing),
+      suspended: Boolean(member.suspended),
+      expiringMember: daysLeft >= 0 && daysLeft <= 30,
+      expiresIn: daysLeft,
+      expired: daysLeft < 0,
+    },
+    contactPreferences: { ...contact(member, site), ...world.record(member).contact },
+  }
+}
+
+/** Prompts that wait for the member's answer; the last digit of an action's number names them. */
+export const PROMPTS = ['text', 'EPAY_SETUP', 'EPAY_TNC', 'MEMBERSHIP_RENEWAL'] as const
+type Prompt = (typeof PROMPTS)[number]
+
+export function accountAlerts(world: World, member: Member) {
+  const daysLeft = member.daysLeft ?? 240
+  const identity = open(world, member, 'identity', member.identityOpen)
+  const text = open(world, member, 'text', member.textConsentOpen)
+  const bank = open(world, member, 'EPAY_SETUP', member.bankSetupOpen)
+  const bankTerms = open(world, member, 'EPAY_TNC', member.bankTermsOpen)
+  const action = (prompt: Prompt) => ({
+    userActionId: member.number * 10 + PROMPTS.indexOf(prompt),
+    userActionCode: prompt === 'text' ? 'TEXT_SUBSCRIPTION' : prompt,
+    actionStatus: 'INITIATED',
+  })
+  return {
+    isRoleDowngraded: Boolean(member.downgraded),
+    accountAlert: {
+      memberRegistration: {
+        isRegistrationComplete: !member.registrationOpen,
+        isStep2Completed: !member.registrationOpen,
+        isStep3Completed: !member.registrationOpen,
+        isIdVerificationComplete: !identity,
+        userActivity: { alerts: identity ? ['NOT_UPLOADED_ID_DOCUMENTS'] : [] },
+      },
+      memberCommunication: {
+        isTextSubscriptionCompleted: !text,
+        alerts: text ? ['TEXT_SUBSCRIPTION'] : [],
+        userActivity: { accountAlerts: text ? [action('text')] : [] },
+      },
+      ...(daysLeft <= 30 && {
+        membershipExpiry: { alerts: [daysLeft < 0 ? 'MEMBERSHIP_EXPIRED' : 'MEMBERSHIP_EXPIRING'] },
+        membershipRenewal: { userActivity: { accountAlerts: [action('MEMBERSHIP_RENEWAL')] }, isMembershipRenewalEarlyBirdDiscount: daysLeft > 0, discountCode: 'EARLY10' },
+      }),
+      ...(member.bankSetupOpen && {
+        ePay: {
+          enableEpaySetup: bank,
+          enableEpayPennyTest: false,
+          epayAccountVerification: false,
+          userActivity: { accountAlerts: bank ? [action('EPAY_SETUP')] : [] },
+        },
+      }),
+      ...(bankTerms && { ePayTnc: { ...action('EPAY_TNC'), accountAlerts: [action('EPAY_TNC')] } }),
+    },
+  }
+}
+
+/** The buyer's row of the procedures, which the older sign-in answers too. */
+export function buyerRow(world: World, member: Member, site: Site) {
+  const { addresses, primaryPhone } = { ...contact(member, site), ...world.record(member).contact }
+  const [home] = addresses as ReturnType<typeof contact>['addresses']
+  const phone = primaryPhone as ReturnType<typeof contact>['primaryPhone']
+  const address = (prefix: string) => ({
+    [`${prefix}ADDRESS1`]: home!.addressLine1, [`${prefix}ADDRESS2`]: '', [`${prefix}CITY`]: home!.city,
+    [`${prefix}STATE`]: home!.state, [`${prefix}COUNTRY`]: home!.country, [`${prefix}ZIP`]: home!.zip1, [`${prefix}ZIP4`]: '',
+  })
+  return {
+    USER_ID: String(member.number),
+    FIRSTNAME: member.firstName,
+    LASTNAME: member.lastName,
+    EMAILADDRESS: member.email,
+    COMPANY: '',
+    COUNTRY: site.countryCode,
+    CITY: home!.city,
+    STATE: home!.state,
+    ZIP: home!.zip1,
+    MBSHIPTYPE: member.membership,
+    MBSHIPDESC: member.membership === 'PREMIER' ? 'Premier Membership' : 'Basic Membership',
+    BUYERVAT: '',
+    PW_EXPIRED: open(world, member, 'password', member.passwordExpired) ? 'Y' : 'N',
+    PHONEAREACODE: phone.phoneNumber.slice(0, 3),
+    PHONENUMBER: phone.phoneNumber.slice(3),
+    PHONEEXT: '',
+    INTLCODE: phone.intlDialCode,
+    PHONETYPE: phone.phoneType,
+    ...address('PHYSICAL'),
+    ...address('MAILING'),
+  }
+}
+
+export function classicSignIn(world: World, member: Member, site: Site) {
+  const { privileges, roles } = rolesOf(member)
+  return {
+    resultList: [buyerRow(world, member, site)],
+    resultSize: 1,
+    privileges,
+    roles,
+    trafficCopStatus: {
+      termsnConditions: open(world, member, 'terms', member.termsOpen),
+      memberMissingEmail: open(world, member, 'email', member.emailMissing),
+      suspended: Boolean(member.suspended),
+      missingSubscription: false,
+    },
+    pendingInvoiceStatus: 'N',
+    renewalMessage: '',
+  }
+}
+
+export function globalSignIn(world: World, member: Member, site: Site) {
+  const [, city, state, postCode] = ADDRESSES[site.country]!
+  return {
+    userID: String(member.number),
+    memberId: member.number,
+    buyerEmail: member.email,
+    firstName: member.firstName,
+    lastName: member.lastName,
+    country: site.countryCode,
+    city,
+    state,
+    postCode,
+    membershipType: member.membership,
+    membershipStatus: member.pending ? 'P' : 'A',
+    numberOfDaysLeft: member.daysLeft ?? 240,
+    termsAccepted: !open(world, member, 'terms', member.termsOpen),
+    securityQuestionsPresent: !open(world, member, 'questions', member.questionsMissing),
+  }
+}
+
+export function globalMember(world: World, member: Member, site: Site) {
+  const { addresses, primaryPhone } = contact(member, site)
+  return {
+    memberId: member.number,
+    firstName: member.firstName,
+    lastName: member.lastName,
+    email: member.email,
+    addresses: addresses.map((address) => ({ ...address, addressType: address.addressType === 'physical' ? 'PA' : 'MA', postalCode: address.zip1 })),
+    contact: { primaryPhone, email: member.email, ...world.record(member).contact },
+    taxIds: [{ taxIdType: 'VAT', taxId: `${site.country}123456789` }],
+    products: [{ productCode: member.membership, status: 'A' }],
+  }
+}
+
+/** Some answers of the member-data service come wrapped with the member's present roles. */
+export const withRoles = (handler: (exchange: Exchange & { member: Member }) => unknown) =>
+  (exchange: Exchange & { member: Member }) => ({ appRoles: rolesOf(exchange.member), result: handler(exchange) })

@@ -1,0 +1,139 @@
+import { compactDate, isoSeconds } from '../data/clock'
+import { incrementBands } from '../data/increments'
+import { lotName, type Lot, type Sale } from '../data/lots'
+import { siteOf, SITES } from '../data/sites'
+import type { Refusal } from '../data/world'
+import { encryptVin } from '../data/vinCipher'
+import { findLot, forMember, Refused, type Exchange, type Routes } from '../server/exchange'
+import { biddingFacts } from './biddingFacts'
+import { cadRow } from './memberLists'
+
+const CODES: Record<Refusal['reason'], number> = {
+  closed: 5026, sold: 6007, live: 1020, noLicence: 5004, categoryB: 5024, limit: 5033, notOffered: 10026, tied: 5008,
+  tooLow: 5036, notAnIncrement: 5034, belowOwnBid: 5037, offerTooLow: 10034,
+}
+
+function accept(refusal: Refusal | null): object {
+  if (refusal) throw new Refused(400, { ...refusal, code: CODES[refusal.reason], reason: undefined })
+  return {}
+}
+
+/** Only whole positive amounts are bids. */
+function amountOf(value: unknown): number {
+  const amount = Number(value)
+  if (!Number.isInteger(amount) || amount <= 0) throw new Refused(400, { code: 5038 })
+  return amount
+}
+
+const between = (from: string | null, to: string | null) => (lot: Lot) => {
+  const day = compactDate(lot.outcome!.at)
+  return (!from || day >= Number(from)) && (!to || day <= Number(to))
+}
+const latestFirst = (one: Lot, other: Lot) => other.outcome!.at.getTime() - one.outcome!.at.getTime()
+
+export function auctionRow({ world }: Exchange, sale: Sale) {
+  const { yard, start } = sale
+  const live = start.getTime() <= Date.now()
+  return {
+    facility: yard.name,
+    regionName: yard.stateName,
+    yardNumber: yard.number,
+    laneNumber: sale.lane,
+    laneDesc: `Lane ${sale.lane}`,
+    totalItems: world.lotsOf(sale.site).filter((lot) => lot.sale === sale && !lot.outcome).length,
+    saleDate: compactDate(start, yard.zone),
+    startTime: yard.saleTime,
+    timeZoneCode: yard.zoneCode,
+    auctionDate: isoSeconds(start),
+    auctionDateUtc: isoSeconds(start),
+    solrSaleTime: `[${isoSeconds(start).slice(0, 10)}T00:00:00Z TO ${isoSeconds(start).slice(0, 10)}T23:59:59Z]`,
+    timer: '',
+    platform: 'G2',
+    closedFlag: live ? 'I' : 'N',
+    isLive: live,
+    saleHighlights: '',
+    saleType: 'Regular',
+  }
+}
+
+/** Sales that still have lots to sell: under way, later today, on other days. */
+export function openSales({ world, site }: Exchange): Sale[] {
+  const open = new Set(world.lotsOf(site).filter((lot) => lot.sale && !lot.outcome).map((lot) => lot.sale!))
+  return [...open].sort((one, other) => one.start.getTime() - other.start.getTime())
+}
+
+function auctions(exchange: Exchange) {
+  const today = (sale: Sale) => compactDate(sale.start, sale.yard.zone) === compactDate(new Date(), sale.yard.zone)
+  const sales = openSales(exchange)
+  const live = sales.filter((sale) => sale.start.getTime() <= Date.now())
+  const later = sales.filter((sale) => !live.includes(sale) && today(sale))
+  const rows = (list: Sale[]) => list.map((sale) => auctionRow(exchange, sale))
+  return {
+    liveSales: rows(live),
+    salesLaterToday: rows(later),
+    upcomingAuctions: rows(sales.filter((sale) => !live.includes(sale) && !later.includes(sale))),
+  }
+}
+
+export const cadRoutes: Routes = {
+  'GET /cad-api/v1/auctions': auctions,
+  'GET /cad-api/v1/lot/details': (exchange) => biddingFacts(exchange.world, findLot(exchange, exchange.query.get('lotNumber')), exchange.member),
+  'GET /cad-api/v1/bidding/bid-increments': ({ query, site }) => {
+    const asked = SITES.find(({ countryCode }) => countryCode === query.get('countryCode')) ?? siteOf(site.code)!
+    return incrementBands(asked.country)
+  },
+  'GET /cad-api/v1/bids/lots-list': ({ world, query, member }) => (query.get('lotNumbers') ?? '').split(',')
+    .map((number) => world.lot(number)).filter((lot) => lot !== undefined)
+    .map((lot) => {
+      const { lotNumber, displayBidAmount, isBuyerHighBiddder, isUserOutBid, isLiveBid, isClosed } = biddingFacts(world, lot, member)
+      return { lotNumber, displayBidAmount, isBuyerHighBiddder, isUserOutBid, isLiveBid, isClosed }
+    }),
+  'GET /cad-api/v1/bids/won': forMember(({ world, member, site, query, address }) =>
+    world.won(member, site).filter(between(query.get('fromDate'), query.get('toDate'))).sort(latestFirst)
+      .map((lot) => cadRow(world, lot, member, address))),
+  'GET /cad-api/v1/bids/lost': forMember(({ world, member, site, query, address }) =>
+    world.lost(member, site).filter(between(query.get('fromDate'), query.get('toDate'))).sort(latestFirst)
+      .map((lot) => cadRow(world, lot, member, address))),
+
+  'POST /cad-api/v1/bidding/prelim-bid': forMember((exchange) => {
+    const { world, member, body } = exchange
+    return accept(world.placeBid(findLot(exchange, body.lotNumber), member, amountOf(body.maxBid || body.startingBid)))
+  }),
+  'POST /cad-api/v1/bidding/buy-it-now': forMember((exchange) =>
+    accept(exchange.world.buyNow(findLot(exchange, exchange.body.lotNumber), exchange.member, amountOf(exchange.body.bidAmount)))),
+  'POST /cad-api/v1/bidding/counter-bid': forMember((exchange) =>
+    accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'raise', amountOf(exchange.body.bidAmount)))),
+  'POST /cad-api/v1/bidding/accept-counter-offer': forMember((exchange) =>
+    accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'accept', 0))),
+  'POST /cad-api/v1/bidding/keep-current-bid': forMember((exchange) =>
+    accept(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, 'keep', 0))),
+
+  'GET /cad-api/v1/offers/my-offers': forMember(({ world, member, site }) => world.offersOf(member, site).map((lot) => {
+    const offer = lot.offers.get(member.number)!
+    return {
+      lotNumber: lot.number,
+      lotDesc: lotName(lot),
+      encryptedVIN: encryptVin(lot.vin),
+      make: lot.model.make,
+      model: lot.model.model,
+      currentBid: lot.currentBid,
+      offerAmt: offer.amount,
+      minBid: offer.sellerMinimum,
+      kivoAppLot: 'Y',
+      disableAcceptOffer: false,
+      currencyCode: lot.site.currency,
+    }
+  })),
+  'GET /cad-api/v1/offers/offers-for-lot': forMember((exchange) => ({
+    offerAmount: findLot(exchange, exchange.query.get('lotNumber')).offers.get(exchange.member.number)?.amount ?? 0,
+  })),
+  'POST /cad-api/v1/offer/submit': forMember((exchange) =>
+    accept(exchange.world.offer(findLot(exchange, exchange.body.lotNumber), exchange.member, amountOf(exchange.body.offerAmt)))),
+  'POST /cad-api/v1/offer/raise': forMember((exchange) =>
+    accept(exchange.world.offer(findLot(exchange, exchange.body.lotNumber), exchange.member, amountOf(exchange.body.offerAmt)))),
+  'POST /cad-api/v1/offer/accept': forMember((exchange) =>
+    accept(exchange.world.acceptOffer(findLot(exchange, exchange.body.lotNumber), exchange.member, amountOf(exchange.body.offerAmt)))),
+
+  'POST /cad-api/v1/token/buyer': forMember(({ member }) => ({ token: `buyer-${member.number}` })),
+  'GET /cad-api/v1/token/auction': forMember(({ member }) => ({ token: `auction-${member.number}` })),
+}

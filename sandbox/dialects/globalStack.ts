@@ -1,0 +1,302 @@
+import { MODELS, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
+import { compactDate, isoSeconds } from '../data/clock'
+import type { Lot } from '../data/lots'
+import type { Member } from '../data/members'
+import type { Refusal } from '../data/world'
+import { findLot, forMember, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
+import { findMember, globalMember, globalSignIn, passwordFits } from './account'
+import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
+import { globalInvoice, globalRow } from './memberLists'
+import { openSales } from './cad'
+import { makePdf } from './pdf'
+
+function login({ world, site, body, signIn }: Exchange) {
+  const member = findMember(world, body.username)
+  if (!member || !passwordFits(body.password)) {
+    throw new Refused(401, { error: 'invalid_grant', error_description: 'The credentials provided were invalid' })
+  }
+  if (member.refused) throw new Refused(401, { error: 'invalid_grant', error_description: 'User account is locked' })
+  signIn(member)
+  return globalSignIn(world, member, site)
+}
+
+const CODES: Record<Refusal['reason'], [code: number | string, message: string]> = {
+  closed: ['PRELIM_BID02', 'Preliminary Bidding is no longer active.'],
+  sold: ['PRELIM_BID02', 'Preliminary Bidding is no longer active.'],
+  live: ['PRELIM_BID02', 'Preliminary Bidding is no longer active.'],
+  noLicence: [5004, 'Your licence does not allow this bid.'],
+  categoryB: ['C218502', 'Your status does not allow bidding on this category.'],
+  limit: ['C219010', 'Bids must not exceed the available Bid Limits.'],
+  notOffered: ['BUYITNOW_BID04', 'This lot cannot be bought now.'],
+  tied: ['PRELIM_BID04', "Sorry, your bid tied the current maximum bid."],
+  tooLow: ['PRELIM_BID40', 'Invalid Bid.'],
+  notAnIncrement: ['PRELIM_BID40', 'Invalid Bid.'],
+  belowOwnBid: ['PRELIM_BID40', 'Invalid Bid.'],
+  offerTooLow: ['PRELIM_BID40', 'Invalid Bid.'],
+}
+
+/** Refusals arrive in answers that succeed. */
+function outcome(refusal: Refusal | null) {
+  const [errorCode, errorMessage] = refusal ? CODES[refusal.reason] : [200, '']
+  return { metadata: { errorCode, errorMessage } }
+}
+
+function bid(exchange: Exchange & { member: Member }) {
+  const { world, member, body } = exchange
+  const lot = findLot(exchange, body.lotNumber)
+  const refusal = world.placeBid(lot, member, Number(body.maxBid ?? body.bidAmount))
+  if (!refusal && world.standing(lot, member) === 'OUTBID') {
+    return { metadata: { errorCode: 'PRELIM_BID03', errorMessage: "Sorry, you've already been outbid." } }
+  }
+  return outcome(refusal)
+}
+
+const SORTS: Record<string, (lot: Lot) => string | number> = {
+  sd: (lot) => lot.sale?.start.getTime() ?? 0,
+  ma: (lot) => lot.model.make,
+  mod: (lot) => lot.model.model,
+  yr: (lot) => lot.year,
+  lot: (lot) => lot.number,
+  loc: (lot) => lot.yard.name,
+  mi: (lot) => lot.odometer,
+  rv: (lot) => lot.value,
+  da: (lot) => lot.damage.name,
+}
+
+/** One page of a member's lots, or their number alone. */
+const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[]) => forMember((exchange) => {
+  const { member, query, address } = exchange
+  const day = (name: string) => query.get(name)?.replace(/\D/g, '').slice(0, 8)
+  const [from, to] = [day('from'), day('to')]
+  const lots = select(exchange).filter((lot) => {
+    if (!lot.outcome || (!from && !to)) return true
+    const sold = compactDate(lot.outcome.at)
+    return (!from || sold >= Number(from)) && (!to || sold <= Number(to))
+  })
+  if (query.get('justCount') === 'true') return { count: lots.length }
+  const key = SORTS[query.get('sort') ?? 'sd'] ?? SORTS.sd!
+  const sign = ['1', 'asc', 'true'].includes(query.get('sortDirection') ?? '') ? 1 : -1
+  lots.sort((one, other) => (key(one) < key(other) ? -sign : key(one) > key(other) ? sign : one.number - other.number))
+  const page = Math.max(1, Number(query.get('pageNumber')) || 1)
+  return {
+    response: { docs: lots.slice((page - 1) * 20, page * 20).map((lot) => globalRow(lot, member, address)), numFound: lots.length },
+  }
+})
+
+const modelsHere = () => MODELS.filter(({ regions }) => regions.includes('europe'))
+
+export const globalStackRoutes: Routes = {
+  'POST /gslogin': login,
+  'GET /gslogout': ({ signOut }) => signOut(),
+  'GET /gsapi/members-ws/members/me': forMember(({ world, member, site }) => globalMember(world, member, site)),
+  'POST /gsapipost/members-ws/legal/acceptance': forMember(({ world, member }) => {
+    const { answered } = world.record(member)
+    if (!member.termsOpen || answered.has('terms')) throw new Refused(400, [{ message: 'org.example.ConstraintViolationException: already accepted' }])
+    answered.add('terms')
+    return {}
+  }),
+  'GET /data/gs/v1/security-questions': () => ({
+    'result-set': {
+      docs: [['Q1', 'Where were you born?'], ['Q2', 'What was your first vehicle?'], ['Q3', 'What is the name of your first school?'], ['Q4', 'Who was your first employer?']]
+        .map(([code, desc]) => ({ code, desc })),
+    },
+  }),
+  'POST /gsapipost/members-ws/v1/members/security/questions': forMember(({ world, member }) => {
+    world.record(member).answered.add('questions')
+    return { status: 'saved' }
+  }),
+
+  'GET /gsreference/lot_types': () => ({ data: VEHICLE_TYPES.map(({ code, name }) => ({ lot_type_cd: code, lot_type_desc: name })) }),
+  'GET /gsreference/:country/api/v1/references/makes': ({ query }) => {
+    const type = query.get('lot_type_cd')
+    const makes = new Map(modelsHere().filter(({ body }) => !type || vehicleTypeOf(body).code === type).map(({ makeCode, make }) => [makeCode, make]))
+    return { data: [...makes].map(([make_id, make_nm]) => ({ make_id, make_nm })) }
+  },
+  'GET /gsreference/:country/api/v1/references/models': ({ query }) => ({
+    data: modelsHere().filter(({ makeCode }) => makeCode === query.get('make_id')).map(({ model }) => ({ model_nm: model })),
+  }),
+
+  'POST /gssubmitbid/acs/api/v1/lot/prelimbid': forMember(bid),
+  'POST /gssubmitbid/acs/api/v1/lot/mistypedbid': forMember(bid),
+  'POST /gsauctions/acs/api/v1/lot/buyitnow': forMember((exchange) =>
+    outcome(exchange.world.buyNow(findLot(exchange, exchange.body.lotNumber), exchange.member, Number(exchange.body.bidAmount)))),
+  'POST /submitcounterbid/': forMember((exchange) => {
+    const { acceptSellerMinimum, keepCurrentBid } = exchange.body.bidType ?? {}
+    const answer = acceptSellerMinimum ? 'accept' : keepCurrentBid ? 'keep' : 'raise'
+    return outcome(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, answer, Number(exchange.body.bidAmount)))
+  }),
+  'POST /submitmakeanoffer/': forMember((exchange) =>
+    outcome(exchange.world.offer(findLot(exchange, exchange.body.lotNumber), exchange.member, Number(exchange.body.maxBid)))),
+  'GET /gsauctions/acs/api/v1/dynamic-lot-details': forMember((exchange) => {
+    const { world, member, query } = exchange
+    const lot = findLot(exchange, query.get('lotId'))
+    const facts = biddingFacts(world, lot, member)
+    return {
+      data: {
+        lotNumber: lot.number,
+        currentBid: facts.currentBid,
+        bidIncrement: facts.bidIncrement,
+        lotAuctionStatus: facts.bidState === 'SOLDLOT' ? 'S' : facts.isLiveBid ? 'Y' : 'N',
+        bidStatus: STANDING_LETTERS[facts.bidStatus],
+        saleStatus: SALE_NUMBERS[facts.saleStatus],
+        buyerHighBidder: facts.isBuyerHighBiddder,
+        maxBid: facts.myBid,
+        buyTodayFlag: facts.isBuyTodayLot,
+        buyTodayBid: facts.buyTodayBid,
+        originalBid: facts.myBid,
+        reserveFlag: lot.reserve > 0,
+        reserveAmount: lot.reserve,
+        defaultBid: lot.currentBid || 25,
+        hasBid: lot.currentBid > 0,
+        firstBid: facts.allowStartingBidAmount,
+        futureSaleFlag: !lot.sale,
+        saleDate: lot.sale ? isoSeconds(lot.sale.start) : null,
+        eligibility: { eligibility: !member.noLicence && !member.suspended && !member.pending },
+      },
+    }
+  }),
+  'GET /gsauctions/acs/api/v1/auction/calendar': (exchange) => ({
+    data: openSales(exchange).map((sale) => ({
+      auctionId: sale.id,
+      showLink: true,
+      auctionTimeStampUTC: sale.start.getTime(),
+      auctionHost: {
+        auctionHostName: sale.yard.name,
+        auctionHostId: sale.yard.number,
+        facilities: [{ facilityId: sale.yard.number }],
+        country: { countryName: { DE: 'Germany', ES: 'Spain', FI: 'Finland' }[sale.site.country as string] ?? '' },
+      },
+    })),
+  }),
+
+  'GET /data/gs/v1/my-bids': lotList(({ world, member, site }) => [...world.openBids(member, site), ...world.negotiations(member, site)]),
+  'GET /data/gs/v1/lots-won': lotList(({ world, member, site }) => world.won(member, site)),
+  'GET /data/gs/v1/lots-lost': lotList(({ world, member, site }) => world.lost(member, site)),
+
+  'GET /secure/mcs/api/v1/member/watchList': forMember(({ world, member, site }) => ({
+    returnCode: 1, watchList: world.watched(member, site).map(({ number }) => ({ lotId: number })),
+  })),
+  'POST /secure/mcs/api/v1/member/add/watch-list/:lot': forMember((exchange) => {
+    exchange.world.record(exchange.member).watched.add(findLot(exchange, exchange.parameters.lot).number)
+    return { returnCode: 1 }
+  }),
+  'DELETE /secure/mcs/api/v1/member/remove/watch-list/:lot': forMember(({ world, member, parameters }) => {
+    world.record(member).watched.delete(Number(parameters.lot))
+    return { returnCode: 1 }
+  }),
+  'GET /secure/mcs/api/v1/member/saved-searches': forMember(({ world, member, site }) => ({
+    data: world.savedSearches(member, site).map(({ id, name, query }) => ({ searchId: id, searchName: name, searchCriteriaAsString: query })),
+  })),
+  'POST /secure/mcs/api/v1/member/save-search': forMember(({ world, member, site, body }) => {
+    const { searchName, ...criteria } = body
+    const result = world.saveSearch(member, site, String(searchName ?? ''), JSON.stringify(criteria))
+    if (result !== 'saved') throw new Refused(400, [{ code: result === 'full' ? 'SS09' : 'SS10' }])
+    return { returnCode: 1 }
+  }),
+  'DELETE /secure/mcs/api/v1/member/delete/saved-searches/:id': forMember(({ world, member, parameters }) => {
+    world.deleteSearch(member, Number(parameters.id))
+    return { returnCode: 1 }
+  }),
+
+  'GET /data/gs/payments-due': forMember(({ world, member, site, address }) => {
+    const due = world.won(member, site).filter((lot) => !lot.outcome!.paidAt).map((lot) => globalInvoice(lot, address))
+    return { results: due, totalBalanceDue: sum(due), currency: site.currency }
+  }),
+  'GET /data/gs/payment-history': forMember(({ world, member, site, address }) => {
+    const invoices = world.won(member, site).map((lot) => globalInvoice(lot, address))
+    return { results: invoices, totalBalanceDue: sum(invoices), currency: site.currency }
+  }),
+  'POST /data/gs/gatepass/generate-pin': forMember((exchange) => {
+    const { body, member } = exchange
+    const lot = findLot(exchange, body.lotNumber ?? body.lot_number)
+    const refuse = (code: string) => new Refused(400, { results: { error: { code } } })
+    if (lot.outcome?.buyer !== member.number) throw refuse('GPIN002')
+    if (!lot.outcome.paidAt) throw refuse('GP001')
+    return {
+      results: {
+        status: 'success', gate_pin_cd: String(1000 + (lot.number % 9000)), message: 'PIN generated',
+        ...body.email && { email: 'SENT' }, ...(body.phone ?? body.phoneNumber) && { phone: 'SENT' },
+      },
+    }
+  }),
+  'POST /data/gs/invoice/paymentMethods': forMember(({ address, body }) => ({
+    results: {
+      providers: ['Osuuspankki', 'Nordea', 'Danske Bank', 'Visa / Mastercard'].map((name, index) => ({
+        id: `provider-${index + 1}`,
+        name,
+        group: index < 3 ? 'bank' : 'creditcard',
+        icon: `http://${address}/pictures/provider/${index + 1}.svg`,
+        svg: `http://${address}/pictures/provider/${index + 1}.svg`,
+        url: `http://${address}/web/fi/pay`,
+        parameters: [
+          { name: 'amount', value: String(body.amount ?? '') },
+          { name: 'reference', value: (body.items ?? []).map((item: any) => item.reference ?? item.invoiceNumber ?? item.productCode).join(',') },
+        ],
+      })),
+    },
+  })),
+  'GET /data/gs/invoices/list/:docType/:entity/:number': forMember(({ parameters }) => ({
+    results: [{ url: `${parameters.docType}/${parameters.number}.pdf`, name: `${parameters.docType}-${parameters.number}.pdf` }],
+  })),
+  'GET /data/gs/invoice/:docType/:number': forMember(({ parameters }) => ({
+    results: { data: [...makePdf(`${parameters.docType} ${parameters.number}`, ['Sandbox Auctions'])] },
+  })),
+  'GET /gs/document': ({ query }) => new Reply(200, makePdf('Document', [query.get('entityLocation') ?? '']), 'application/pdf'),
+  'GET /data/gs/coedetails/:lot': forMember((exchange) => {
+    const lot = findLot(exchange, exchange.parameters.lot)
+    const paidAt = lot.outcome?.paidAt
+    return paidAt ? [{ coeSentDateUTC: isoSeconds(paidAt), coeSentDocumentUrl: `coe/${lot.number}.pdf`, coeReceivedDateUTC: null, coeReceivedDocumentUrl: null, coeReversedDateUTC: null }] : []
+  }),
+  'GET /data/gs/sublot/location/:key': ({ parameters }) => ({
+    site_name: `Sublot ${parameters.key}`, address1: 'Varastokatu 4', address2: '', city: 'Vantaa', state: 'Uusimaa', postal_code: '01300',
+    phone: '+358 9 555 0100', email: 'sublot@example.com', has_loading_equipment: true,
+  }),
+  'GET /data/gbuildsheetdetail/:vin/:country': forMember(({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin))),
+  'GET /data/buildsheets/:vin/:language': ({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin)),
+  'GET /auction_api/g1/data/lots/addInfo/:lot': (exchange) => {
+    const lot = findLot(exchange, exchange.parameters.lot)
+    return { data: { lotNumber: lot.number, additionalInfo: '', saleTerm: 'For repair', equipment: '' } }
+  },
+
+  'GET /members-ws/members/documents': forMember(({ world, member }) => world.record(member).documents),
+  'POST /members-ws/members/v2/documents/': forMember(upload),
+  'POST /members-ws/members/attachments/': forMember(upload),
+  'PUT /members-ws/members/document/approve': forMember(({ world, member, body }) => {
+    const document = world.record(member).documents.find(({ documentId }) => documentId === body.documentId)
+    if (!document) throw new Refused(404, { errorId: 'NOT_FOUND' })
+    document.status = 'APPROVED'
+    return { status: 'APPROVED', description: document.description ?? '' }
+  }),
+  'GET /g2/ext/api/v1/public/identify/methods': ({ address }) => ({
+    results: ['Osuuspankki', 'Nordea', 'Danske Bank'].map((name, index) => ({
+      id: `method-${index + 1}`, name, idProvider: name, icon: `http://${address}/pictures/provider/${index + 1}.svg`,
+    })),
+  }),
+  'POST /g2/ext/api/v1/public/identify/process': ({ address }) => ({ results: `http://${address}/web/fi/identify` }),
+  'GET /g2/ext/api/v1/public/identify/:id': forMember(() => ({ results: { status: 'signed' } })),
+}
+
+const sum = (invoices: { bill_due_amount: number }[]) =>
+  Math.round(invoices.reduce((total, invoice) => total + invoice.bill_due_amount * 100, 0)) / 100
+
+function upload({ world, member, body }: Exchange & { member: Member }) {
+  const facts = Array.isArray(body.json) ? body.json[1] : body.json
+  if (!facts) throw new Refused(400, { errorId: 'DOCUMENT_MISSING' })
+  const document = { documentId: world.newId(), status: 'PENDING', ...facts }
+  world.record(member).documents.push(document)
+  return document
+}
+
+/** What the factory put into a vehicle. */
+function buildSheet(lot: Lot | undefined) {
+  if (!lot) throw new Refused(404, { errorId: 'NO_BUILD_SHEET' })
+  const { model } = lot
+  return {
+    vin: lot.vin,
+    vehicle: { year: lot.year, make: model.make, model: model.model, trim: lot.trim },
+    engines: [{ description: model.engine, cylinders: model.cylinders, fuel: lot.fuel }],
+    styles: [{ name: `${model.model} ${lot.trim}`, bodyType: model.body, drivetrain: lot.drive }],
+    standardEquip: ['Air conditioning', 'Cruise control', 'Power steering', 'Anti-lock braking system'].map((description) => ({ description })),
+    factoryOptions: ['Heated front seats', 'Metallic paint'].map((description) => ({ description })),
+  }
+}

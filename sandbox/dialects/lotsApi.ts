@@ -1,0 +1,151 @@
+import type { Lot } from '../data/lots'
+import { lotName, vehicleType } from '../data/lots'
+import { BODY_NAMES } from '../data/catalogue'
+import { isoSeconds } from '../data/clock'
+import { encryptVin, maskVin } from '../data/vinCipher'
+import { Refused, type Exchange, type Routes } from '../server/exchange'
+import { biddingFacts } from './biddingFacts'
+import { additionalInfo, enginePower, engineSize, firstRegistration, repairCost, specialNote } from './lotDocument'
+import { lotPictures } from './lotPictures'
+import { offsitePlace } from './offsitePlace'
+
+function describe(lot: Lot, address: string) {
+  const { yard, site, sale, model } = lot
+  const global = site.stack === 'global'
+  return {
+    lotCountry: site.countryCode,
+    siteCode: site.code,
+    yardNumber: yard.number,
+    physicalYardNumber: yard.number,
+    yardName: yard.name,
+    yardCityName: yard.city,
+    yardTwoLetterState: yard.stateCode,
+    yardZipCode: yard.zip,
+    auctionHostName: yard.name,
+    auctionHostId: yard.number,
+    auctionLane: sale?.lane ?? '',
+    auctionAssignmentNumber: sale ? lot.item : '',
+    gridRow: lot.row,
+    latitude: yard.latitude,
+    longitude: yard.longitude,
+    lotYear: lot.year,
+    lotMakeCode: model.makeCode,
+    lotMakeDesc: model.make,
+    lotModelDesc: model.model,
+    lotDescription: lotName(lot),
+    series: lot.trim,
+    vehicleTypeCode: global ? vehicleType(lot).code : `VEHTYPE_${vehicleType(lot).code}`,
+    vehicleTypeDesc: vehicleType(lot).name,
+    maskedVIN: maskVin(lot.vin),
+    encryptedVIN: encryptVin(lot.vin),
+    vehicleRegistrationNumber: lot.plate && `${lot.plate.slice(0, 4)}***`,
+    encryptedVehicleRegistrationNumber: lot.plate && encryptVin(lot.plate),
+    buildSheetFlag: lot.number % 3 === 0,
+    saleDate: sale ? isoSeconds(sale.start) : null,
+    timeZone: yard.zoneCode,
+    auctionDateType: sale ? 'F' : '',
+    isUpcomingLot: !sale,
+    currencyCode: site.currency,
+    estRetailValue: lot.value,
+    repairEst: repairCost(lot),
+    odometer: lot.odometer,
+    odometerUOM: site.distanceUnit,
+    odometerReadingDesc: lot.odometerBrand,
+    primaryDamage: lot.damage.name,
+    secDamage: lot.secondaryDamage?.name ?? '',
+    bodyStyle: BODY_NAMES[model.body],
+    color: lot.colour.name,
+    engine: model.engine,
+    hasEngine: 'Yes',
+    cylinder: model.cylinders,
+    drive: lot.drive,
+    fuel: lot.fuel,
+    hasTransmission: '',
+    transmission: lot.transmission,
+    transmissionType: lot.transmission,
+    keys: lot.hasKeys ? 'YES' : 'NO',
+    titleState: yard.stateCode,
+    titleDescription: lot.title[2],
+    category: lot.title[2],
+    lotDocument: lot.title[1],
+    saleDocStatus: lot.outcome?.paidAt ? 'Received' : 'Pending',
+    vatTosale: lot.number % 4 === 0 ? 'Yes' : 'No',
+    notes: specialNote(lot),
+    additionalInfo: additionalInfo(lot),
+    additionalNotes: lot.highlights.includes('ADDL-INFO') ? [{ NOTE: 'SERVICE HISTORY AVAILABLE' }, { NOTE: 'SECOND SET OF WHEELS' }] : [],
+    lastUpdated: isoSeconds(new Date(Date.now() - 3600000 * (1 + (lot.number % 40)))),
+    lotIconCodes: lot.highlights,
+    highlights: lot.highlights,
+    runLights: lot.lights,
+    conditionReporting: lot.grade ?? '',
+    announcements: lot.site.code === 'DEZUVI' && lot.number % 3 === 0 ? 'Minor paintwork on two panels.' : '',
+    blackBookValueClean: lot.value,
+    blackBookValueAverage: Math.round(lot.value * 0.88),
+    blackBookValueRough: Math.round(lot.value * 0.74),
+    interiorType: lot.number % 4 ? 'CLOTH' : 'LEATHER',
+    navigation: lot.number % 3 ? 'Yes' : 'No',
+    hasOwnerManual: lot.number % 2 === 1,
+    autoCheckFlag: site.group === 'RUDAVA',
+    hasPurchasedConditionReport: lot.highlights.includes('CR') && lot.number % 2 === 0,
+    testReportURL: site.group === 'ZURIZE' && lot.highlights.includes('CR') ? `http://${address}${site.web}/documents/test-${lot.number}.pdf` : '',
+    documentURL: global ? `http://${address}${site.web}/documents/lot-${lot.number}.pdf` : '',
+    kivoAppUser: lot.byOwner ? 'owner@example.com' : '',
+    isInsuranceSeller: lot.seller.insurance,
+    sellerName: lot.seller.insurance ? lot.seller.name : '',
+    sellerNameVy: lot.seller.name,
+    sellerNumber: String(3000 + (lot.number % 40)),
+    sellerType: lot.seller.type,
+    sellerTypeVy: lot.seller.type,
+    sellerSourceVy: lot.seller.type,
+    offsiteFlag: lot.highlights.includes('OFS'),
+    offsiteLotDetails: lot.highlights.includes('OFS') ? offsitePlace(lot) : null,
+    firstRegistrationDate: firstRegistration(lot),
+    euroNorm: `EURO ${lot.year > 2014 ? 6 : lot.year > 2009 ? 5 : 4}`,
+    engineOutput: enginePower(lot),
+    engineUOM: 'kw',
+    engineDisplacement: engineSize(lot) || '',
+    engineDisplacementUOM: 'cc',
+    co2emission: lot.fuel === 'ELECTRIC' ? '' : `${90 + (lot.number % 90)} g/km`,
+    grossWeight: `${1100 + Math.round(model.price / 40)} kg`,
+    airbagsDeployed: lot.damage.kind === 'front' ? '1' : '2',
+    serviceBook: lot.number % 2 === 0,
+    partnerProductID: `P${lot.number}`,
+    modelSpecifier: `${model.model} ${lot.trim}`,
+    modelGeneration: String(Math.max(1, Math.floor((lot.year - 1990) / 6))),
+    saleTerm: 'For repair',
+    conditionalRepairDesc: lot.damage.left < 0.45 ? 'Four-wheel alignment, Body measurement' : '',
+    totalKeys: lot.hasKeys ? 2 : 0,
+    secondTireSet: lot.number % 5 === 0,
+    taxRate: lot.number % 4 === 0 ? 'ALV 25.5 %' : 'ALV 0 %',
+    dismantler: lot.damage.left < 0.3,
+    equipment: 'Air conditioning (automatic), Cruise control, Parking sensor or parking camera',
+  }
+}
+
+function lotDetails({ world, body, member, address }: Exchange) {
+  const lot = world.lot(body.lotNumber)
+  // An unknown lot is no failure here: the answer just has no record.
+  if (!lot) return {}
+  const pictures = lotPictures(address, lot)
+  return {
+    lotDetails: { ...describe(lot, address), ...biddingFacts(world, lot, member) },
+    lotImages: pictures.views.map(({ url, hdUrl }) => ({ url: `http://${url}`, hdUrl: `http://${hdUrl}`, hasHighResolutionUrl: true })),
+    lotVideo: {},
+    lotPanoramicImages: lot.number % 4 ? {} : {
+      interiorImage: `http://${pictures.interior360}`,
+      exteriorImage: { ...pictures.exterior360, url: `http://${pictures.exterior360.url}` },
+    },
+  }
+}
+
+export const lotsApiRoutes: Routes = {
+  'POST /lots-api/v1/lot-details': lotDetails,
+  'POST /lots-api/v1/solr-lot-details': ({ world, body }) => {
+    const numbers: unknown = Array.isArray(body) ? body : body.lotNumbers ?? body.lotNumber
+    if (!Array.isArray(numbers)) throw new Refused(400, { errorId: 'LOT_NUMBERS_MISSING' })
+    return numbers.map((number) => world.lot(number)).filter((lot) => lot !== undefined).map((lot) => ({
+      lotNumber: lot.number, maskedVIN: maskVin(lot.vin), yardName: lot.yard.name, yardNumber: lot.yard.number,
+      keys: lot.hasKeys ? 'YES' : 'NO', lotDescription: lotName(lot),
+    }))
+  },
+}

@@ -1,0 +1,208 @@
+import { isoSeconds } from '../data/clock'
+import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
+import { accountAlerts, findMember, memberAccount, passwordFits, PROMPTS, withRoles } from './account'
+import { categoryRows, itemRows } from './quickPickRows'
+import { COUNTRIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
+
+const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
+
+function login({ world, site, body, signIn }: Exchange) {
+  const member = findMember(world, body.username)
+  if (!member) throw new Refused(401, { code: 'USER_NOT_FOUND' })
+  if (!passwordFits(body.password)) throw new Refused(401, { code: 'BAD_CREDENTIALS' })
+  if (member.refused) throw new Refused(403, { code: member.refused })
+  signIn(member)
+  return memberAccount(world, member, site)
+}
+
+const PRICING = [
+  { productCode: 'BASIC', productName: 'Basic Membership', price: 99, term: 'YEAR' },
+  { productCode: 'PREMIER', productName: 'Premier Membership', price: 249, term: 'YEAR' },
+]
+const pricing = ({ body, site }: Exchange) =>
+  PRICING.map((product) => ({ ...product, totalPrice: product.price, tax: 0, currency: body.currency ?? site.currency }))
+
+/** Sample card numbers that the payment processor refuses, by their last four digits. */
+const REFUSED_CARDS: Record<string, string> = { '0002': 'PROCESSOR_DECLINED', '0069': 'EXPIRED_CARD' }
+
+function checkCard(body: any): void {
+  const number = String(body.cardNumber ?? body.lastFourDigits ?? body.paymentMethod?.lastFourDigits ?? '')
+  const code = REFUSED_CARDS[number.slice(-4)]
+  if (code) throw refuse(code)
+}
+
+export const memberDataRoutes: Routes = {
+  'POST /mds-api/v1/member/login': login,
+  'GET /mds-api/v1/member/logout': ({ signOut }) => signOut(),
+  'GET /mds-api/v1/member/account': forMember(withRoles(({ world, member, site }) => memberAccount(world, member, site))),
+  'POST /mds-api/v1/member/account': forMember(withRoles(({ world, member, site, body }) => {
+    if (body.contactPreferences) Object.assign(world.record(member).contact, body.contactPreferences)
+    return memberAccount(world, member, site)
+  })),
+  'PUT /mds-api/v1/member/accept-tnc': forMember(withRoles(({ world, member }) => {
+    world.record(member).answered.add('terms')
+    return {}
+  })),
+  'POST /mds-api/v1/member/mobile-no': forMember(({ world, member, body }) => {
+    if (!/^\d{6,12}$/.test(String(body.phoneNumber ?? ''))) throw refuse('MISSING_FIELD')
+    const phone = { ...body, phoneNumber: String(body.phoneNumber), phoneExtension: '', phoneType: 'MOBILE' }
+    world.record(member).contact.mobilePhone = phone
+    return [phone]
+  }),
+  'GET /mds-api/v1/member/account-alerts': forMember(withRoles(({ world, member }) => accountAlerts(world, member))),
+  'POST /mds-api/v1/member/account-alerts': forMember(withRoles(({ world, member, body }) => {
+    // Whatever the member decided, it is not asked again.
+    const prompt = PROMPTS[Number(body.userActionId) % 10]
+    if (!prompt) throw refuse('MISSING_FIELD')
+    world.record(member).answered.add(prompt)
+    return accountAlerts(world, member)
+  })),
+  'POST /mds-api/v1/member/site-preferences': forMember(withRoles(() => ({}))),
+
+  'GET /mds-api/v1/member/watchlist': forMember(withRoles(({ world, member, site }) => ({
+    lotNumbers: world.watched(member, site).map(({ number }) => number),
+  }))),
+  'POST /mds-api/v1/member/watchlist/': forMember(withRoles(({ world, member, body }) => {
+    if (!world.lot(body.lotNumber)) throw refuse('LOT_NOT_FOUND', 404)
+    world.record(member).watched.add(Number(body.lotNumber))
+    return {}
+  })),
+  'DELETE /mds-api/v1/member/watchlist': forMember(withRoles(({ world, member, body }) => {
+    world.record(member).watched.delete(Number(body.lotNumber))
+    return {}
+  })),
+
+  'GET /mds-api/v1/member/saved-searches': forMember(({ world, member, site }) =>
+    world.savedSearches(member, site).map(({ id, name, query }) => ({ savedSearchId: id, searchName: name, searchString: query }))),
+  'POST /mds-api/v1/member/saved-searches': forMember(({ world, member, site, body }) => {
+    const name = String(body.searchName ?? '').trim()
+    if (!name) throw refuse('MISSING_FIELD')
+    const result = world.saveSearch(member, site, name, String(body.searchString ?? ''))
+    if (result !== 'saved') throw refuse(result === 'full' ? 'SS09' : 'SS10')
+    return {}
+  }),
+  'DELETE /mds-api/v1/member/saved-searches/:id': forMember(({ world, member, parameters }) => {
+    if (!world.deleteSearch(member, Number(parameters.id))) throw refuse('NOT_FOUND', 404)
+    return {}
+  }),
+
+  'GET /mds-api/v1/member/quick-picks-categories': ({ site }) => ({ resultList: categoryRows(site) }),
+  'GET /mds-api/v1/member/quick-picks-items': ({ site }) => ({ resultList: itemRows(site) }),
+  'GET /mds-api/v1/member/countries': () => COUNTRIES,
+  'GET /mds-api/v1/member/country-states': () => STATE_LIST,
+  'GET /mds-api/v1/member/document-category-choices': () =>
+    DOCUMENT_TYPES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description })),
+  'GET /mds-api/v1/member/member-choices': () => [
+    { questionCode: 'BUYER_TYPE', answers: [{ answerCode: 'DEALER' }, { answerCode: 'PRIVATE' }, { answerCode: 'EXPORTER' }] },
+    { questionCode: 'HEAR_ABOUT_US', answers: [{ answerCode: 'SEARCH' }, { answerCode: 'FRIEND' }, { answerCode: 'OTHER' }] },
+  ],
+  'GET /mds-api/v1/member/address-suggestions/:text': ({ parameters }) => {
+    const text = parameters.text!.trim().toUpperCase()
+    if (!/^[A-Z]{1,2}\d/.test(text)) return []
+    return [2, 4, 7, 15].map((number) => ({
+      addressLine1: `${number} Mill Lane`, street: `${number} Mill Lane`, city: 'Bedford', postalCode: text,
+    }))
+  },
+
+  'GET /mds-api/v1/member/document': forMember(withRoles(({ world, member }) => world.record(member).documents)),
+  'POST /mds-api/v1/member/document': forMember(({ world, member, body }) => {
+    if (!body.json) throw refuse('MISSING_FIELD')
+    const document = {
+      documentId: world.newId(), ...body.json, documentStatus: 'PENDING', uploadedDate: isoSeconds(new Date()),
+    }
+    world.record(member).documents.push(document)
+    world.record(member).answered.add('identity')
+    return document
+  }),
+
+  'POST /mds-api/v1/member/register': ({ world, body }) => {
+    if (findMember(world, body.emailAddress ?? body.email)) throw refuse('EMAIL_ALREADY_EXISTS')
+    const id = world.newId()
+    return { memberId: 200000 + id, referenceId: `R-${200000 + id}`, crmId: `C-${id}` }
+  },
+  'POST /mds-api/v1/member/auth-key': ({ body }) => ({ authKey: `key-${body.referenceId ?? ''}` }),
+  'PUT /mds-api/v1/member/create-password': () => ({}),
+  'POST /mds-api/v1/member/membership-pricing': pricing,
+  'POST /mds-api/v1/member/membership-upgrade-pricing': pricing,
+  'POST /mds-api/v1/member/membership/digital-membership': forMember(() => ({})),
+  'POST /mds-api/v1/member/membership/digital-membership/changeStatus': forMember(() => ({})),
+  'POST /mds-api/v1/member/wallet-questions': forMember(withRoles(() => ({
+    questions: [
+      { questionId: 1, question: 'On which street did you live before?', choices: ['Elm Street', 'Mill Lane', 'None of the above'] },
+      { questionId: 2, question: 'In which year was your first vehicle built?', choices: ['1998', '2004', 'None of the above'] },
+    ],
+  }))),
+  'POST /mds-api/v1/member/validate-wallet-questions': forMember(withRoles(({ world, member }) => {
+    world.record(member).answered.add('identity')
+    return { result: 'PASS' }
+  })),
+
+  'POST /mds-api/v1/member/submit-payment': forMember(withRoles(({ body }) => {
+    checkCard(body)
+    return { status: 'SUCCESS', paymentId: 'P-1', transactionSuccessful: true }
+  })),
+  'POST /mds-api/v2/member/payment-event': forMember(withRoles(({ body }) => {
+    checkCard(body)
+    return { status: 'SUCCESS', paymentApproved: true, response: { paymentStageId: 'S-1', clientReferenceId: 'C-1' } }
+  })),
+  'GET /mds-api/v1/member/payment-methods': forMember(({ world, member }) => world.record(member).paymentMethods),
+  'POST /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
+    checkCard(body)
+    const { paymentMethods } = world.record(member)
+    paymentMethods.push({ ...body, memberPaymentMethodId: world.newId(), defaultPaymentMethod: paymentMethods.length === 0 })
+    return paymentMethods
+  }),
+  'PUT /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
+    const { paymentMethods } = world.record(member)
+    for (const method of paymentMethods) method.defaultPaymentMethod = method.memberPaymentMethodId === body.memberPaymentMethodId
+    return paymentMethods.sort((one, other) => Number(other.defaultPaymentMethod) - Number(one.defaultPaymentMethod))
+  }),
+  'DELETE /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
+    const record = world.record(member)
+    record.paymentMethods = record.paymentMethods.filter((method) => method.memberPaymentMethodId !== body.memberPaymentMethodId)
+    return record.paymentMethods
+  }),
+  'POST /mds-api/v1/member/subscriptions': forMember(() => ({})),
+  'POST /mds-api/v1/member/refund-eligibility-details': forMember(({ body, site }) => ({
+    productCode: body.productCode, eligible: true, refundAmount: 249, currency: site.currency, refundMethod: 'CARD',
+  })),
+  'POST /mds-api/v1/member/submit-refund': forMember(() => ({})),
+  'GET /mds-api/v1/member/refund-reasons': forMember(() => [
+    { statusChangeReasonCode: 'NOT_NEEDED', statusChangeReasonDisplay: 'I no longer need the membership' },
+    { statusChangeReasonCode: 'NO_VEHICLE', statusChangeReasonDisplay: 'I did not find a vehicle' },
+    { statusChangeReasonCode: 'OTHER', statusChangeReasonDisplay: 'Other' },
+  ]),
+  'GET /mds-api/v1/member/bid-limits': forMember(withRoles(({ site }) => ({
+    currencyCode: site.currency, highBidLimitAmount: 250000, highBidLimitCurrentAmount: 37500, highBidLimitRemainingAmount: 212500,
+  }))),
+  'POST /mds-api/v1/member/payment/epay-setup': forMember(({ world, member, body }) => {
+    if (!body.accountNumber || !body.routingNumber) throw refuse('MISSING_FIELD')
+    const record = world.record(member)
+    record.answered.add('EPAY_SETUP')
+    const account = {
+      memberPaymentMethodId: world.newId(), paymentAccountType: 'EPAY', accountName: body.bankName,
+      accountNumber: `*****${String(body.accountNumber).slice(-4)}`, routingNumber: body.routingNumber, verified: false,
+    }
+    record.paymentMethods = [...record.paymentMethods.filter(({ paymentAccountType }) => paymentAccountType !== 'EPAY'), account]
+    return { mbrPmtMthdId: account.memberPaymentMethodId }
+  }),
+  // The two small amounts that were sent are always 12 and 34 cents.
+  'POST /mds-api/v1/member/payment/epay-penny-test': forMember(({ body }) => {
+    const cents = [body.pennyAmount1, body.pennyAmount2].map((amount) => Math.round(Number(amount) * 100)).sort((one, other) => one - other)
+    return cents[0] === 12 && cents[1] === 34 ? { success: true } : { success: false, errorCode: 'EPAY_PENNY_TEST_MATCH_FAILED', lastAttempt: false }
+  }),
+
+  'GET /mds-api/v1/member/port-countries': () => [
+    { countryCode: 'DEU', countryName: 'Germany', ports: [{ portCode: 'DEBRV', portName: 'Bremerhaven' }, { portCode: 'DEHAM', portName: 'Hamburg' }] },
+    { countryCode: 'ARE', countryName: 'United Arab Emirates', ports: [{ portCode: 'AEJEA', portName: 'Jebel Ali' }] },
+    { countryCode: 'GEO', countryName: 'Georgia', ports: [{ portCode: 'GEPTI', portName: 'Poti' }] },
+    { countryCode: 'LTU', countryName: 'Lithuania', ports: [{ portCode: 'LTKLJ', portName: 'Klaipeda' }] },
+  ],
+  'POST /mds-api/v1/member/store-quote': () => ({}),
+  'GET /mds-api/v1/member/auto-delivery': forMember(({ world, member }) =>
+    world.record(member).contact.autoDelivery ?? { deliveryDirections: '', preferredAutoYards: [], saleReceiptComments: '' }),
+  'PUT /mds-api/v1/member/auto-delivery': forMember(({ world, member, body }) => {
+    world.record(member).contact.autoDelivery = body
+    return body
+  }),
+}

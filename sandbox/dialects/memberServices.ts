@@ -1,0 +1,212 @@
+import { strToU8, zipSync } from 'fflate'
+import { HIGHLIGHTS } from '../data/catalogue'
+import { isoSeconds } from '../data/clock'
+import { lotName, type Lot } from '../data/lots'
+import type { Member } from '../data/members'
+import { YARDS } from '../data/yards'
+import { findLot, forMember, html, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
+import { classicSignIn, findMember, passwordFits } from './account'
+import { lotPictures } from './lotPictures'
+import { paymentRow } from './memberLists'
+import { conditionReportPage, historyReportPage, maintenancePage } from './webPages'
+
+function login({ world, site, body, signIn }: Exchange) {
+  const member = findMember(world, body.username)
+  if (!member || !passwordFits(body.password)) throw new Refused(401, { errorId: 'MBRWBLOGIN13', code: 'BAD_CREDENTIALS' })
+  if (member.refused) throw new Refused(401, { errorId: member.refused === 'ACCOUNT_LOCKED' ? 'MBRWBLOGIN12' : 'MBRWBLOGIN17' })
+  signIn(member)
+  return classicSignIn(world, member, site)
+}
+
+/** A member's own lot that was paid and can be fetched. */
+function ownLot(exchange: Exchange & { member: Member }): Lot {
+  const lot = findLot(exchange, exchange.body.lotNumber)
+  if (lot.outcome?.buyer !== exchange.member.number) throw new Refused(403, { failed_lots: [{ message: 'This lot is not yours.' }] })
+  return lot
+}
+
+function nearestYards(latitude: number, longitude: number) {
+  return [...YARDS].sort((one, other) =>
+    Math.hypot(one.latitude - latitude, one.longitude - longitude) - Math.hypot(other.latitude - latitude, other.longitude - longitude))
+}
+
+function popularLots({ world, site, query, address }: Exchange) {
+  const yards = nearestYards(Number(query.get('latitude')), Number(query.get('longitude')))
+  return world.lotsOf(site).filter((lot) => world.stateOf(lot) === 'open' && lot.currentBid > 0)
+    .sort((one, other) => yards.indexOf(one.yard) - yards.indexOf(other.yard) || other.currentBid - one.currentBid)
+    .slice(0, 12)
+    .map((lot) => ({
+      lotNumber: lot.number, lotDesc: lotName(lot), yardName: lot.yard.name, currentHighBid: lot.currentBid,
+      currencyCode: site.currency, imageUrl: lotPictures(address, lot).small, lotIconCodes: lot.highlights, mltFlag: false,
+    }))
+}
+
+/** A postcode stands for the place of the nearest known one. */
+export function placeOf(zip: string) {
+  const known = YARDS.filter((yard) => yard.sites[0] !== 'QXVLMEA')
+  const text = zip.toUpperCase().replace(/\s+/g, ' ').trim()
+  const exact = known.find((yard) => yard.zip === text)
+  const near = /^\d{5}$/.test(text) ? known.find((yard) => /^\d{5}$/.test(yard.zip) && yard.zip.slice(0, 2) === text.slice(0, 2))
+    : /^[A-Z]{1,2}\d/.test(text) ? known.find((yard) => yard.sites[0] === 'QXVLUK' && yard.zip[0] === text[0]) ?? known.find((yard) => yard.number === 401)
+    : undefined
+  const yard = exact ?? near ?? (/^\d{5}$/.test(text) && text !== '00000' ? known[Number(text[0]) % 16] : undefined)
+  return yard ? [{ latitude: yard.latitude, longitude: yard.longitude, stateCode: yard.stateCode, city: yard.city, zip: text }] : []
+}
+
+function eligibility({ world, member, body }: Exchange & { member: Member }) {
+  const lot = world.lot(body.lotNumber)
+  const open = Boolean(lot && !lot.outcome)
+  const licensed = !member.noLicence
+  const active = !member.suspended && !member.pending
+  return {
+    memberEligible: open && licensed && active,
+    lotStatusCheckEvaluation: { isLotStatusOpen: open },
+    photoLicenseCheckEvaluation: { buyerHasValidPhotoId: !member.identityOpen },
+    buyerStatusCheckEvaluation: { isBuyerActive: active, isParentBuyerActive: active },
+    eligibilityChecks: {
+      LicenseRulesCheckStep: licensed,
+      BrokerRestrictionCheckStep: true,
+      InternationalTitleRestrictionCheckStep: true,
+      PurchaseLimitRulesCheckStep: true,
+    },
+  }
+}
+
+export const memberServiceRoutes: Routes = {
+  'GET /': () => html(maintenancePage()),
+  'GET /latestVersion/:platform': () => [{ need: 0, must: 0 }, { reviewFlag: '1' }, { digitalMembershipProductTypeIOS: 'subscription' }],
+  'POST /member-startup-api/v1/client-configs': ({ body, site }) => ({
+    // One site shows the notice about money transfers, so that both ways can be tried.
+    ENABLE_WESTERN_UNION_ALERT: (body.siteCode ?? site.code) === 'QXVLCA',
+    ENABLE_ADOBE_ANALYTICS: false,
+    ENABLE_GOOGLE_ANALYTICS: false,
+    ENABLE_SSN_AUTHENTICATION: true,
+  }),
+  'GET /nirvana/realms/': ({ address }) => new Reply(200, `ws://${address}/live`, 'text/plain; charset=utf-8'),
+  'POST /login': login,
+  'GET /logout': ({ signOut }) => signOut(),
+  'POST /review/': () => ({}),
+  'POST /member/uk/subscriptions/marketing': forMember(({ world, member, body }) => {
+    world.record(member).contact.marketing = body
+    return {}
+  }),
+  'POST /sso/handshake/initiate': forMember(({ member }) => ({ token: `handshake-${member.number}` })),
+  'GET /geocode/zip/:zip': ({ parameters }) => placeOf(parameters.zip!),
+  'GET /irelandSublots': () => ({
+    subLots: [{ subLotName: 'Naas Road Compound', address: 'Naas Road, Dublin' }, { subLotName: 'Port Compound', address: 'East Wall, Dublin' }],
+    pdfNames: ['Naas Road Compound.pdf', 'Port Compound.pdf'],
+  }),
+  'GET /popular-lots': popularLots,
+  'POST /bid-eligibility/': forMember(eligibility),
+
+  'POST /my/payments/history': forMember(({ world, member, site, address }) => {
+    const { transporters } = world.record(member)
+    return {
+      results: world.won(member, site).sort((one, other) => other.outcome!.at.getTime() - one.outcome!.at.getTime())
+        .map((lot) => paymentRow(lot, transporters.get(lot.number), address)),
+    }
+  }),
+  'POST /buyer_pickup/email_gate_passes': forMember((exchange) => {
+    const lot = ownLot(exchange)
+    const email = String(exchange.body.email ?? '')
+    const refuse = (message: string) => new Refused(400, { data: { failed_lots: [{ message }] } })
+    if (!lot.outcome?.paidAt) throw refuse('The lot must be paid before a gate pass is sent.')
+    if (!email.includes('@')) throw refuse('The e-mail address is not valid.')
+    exchange.world.record(exchange.member).transporters.set(lot.number, email)
+    return {}
+  }),
+  'DELETE /buyer_pickup/cancel': forMember((exchange) => {
+    exchange.world.record(exchange.member).transporters.delete(ownLot(exchange).number)
+    return {}
+  }),
+  'GET /lot/pickup/events/:lot': forMember((exchange) => {
+    const lot = findLot(exchange, exchange.parameters.lot)
+    const email = exchange.world.record(exchange.member).transporters.get(lot.number)
+    return { data: email ? [{ updated_at: isoSeconds(new Date()), event_name: 'GATE PASS SENT', event_notes: email }] : [] }
+  }),
+
+  'GET /condition-report/lot/:lot': (exchange) => html(conditionReportPage(findLot(exchange, exchange.parameters.lot), exchange.address)),
+  'GET /autocheck/:vin': ({ parameters, world }) => html(historyReportPage(parameters.vin!, world.lots.find(({ vin }) => vin === parameters.vin))),
+  'GET /V2/data/conditionreport/:lot': (exchange) => {
+    const lot = findLot(exchange, exchange.parameters.lot)
+    const drives = lot.highlights.includes('CERT-D')
+    return {
+      isstartable: 'Yes', isdriveable: drives ? 'Yes' : 'No', isdrivesonthefreewayatspeedlimit: drives ? 'Yes' : 'No',
+      haskeys: lot.hasKeys ? 'Yes' : 'No', hasairbagsdeployed: lot.damage.kind === 'front' ? 'Yes' : 'No', haswarninglights: 'No',
+      hasleaks: lot.damage.left < 0.4 ? 'Yes' : 'No', issmokefree: 'Yes',
+    }
+  },
+  'POST /member/conditionreport/details/': forMember(({ body }) => ({ isPurchased: Number(body.lotNumber) % 2 === 0 })),
+  'POST /validateForAutoCheck/': forMember(() => true),
+
+  'GET /sounds/:language': ({ parameters }) => {
+    const folder = parameters.language!
+    if (!/^[a-z]{2}([-_][a-z]{2})*$/.test(folder)) throw new Refused(404, { errorId: 'NOT_FOUND' })
+    // An MPEG frame without sound: the names count, not the noise.
+    const silence = new Uint8Array([0xff, 0xfb, 0x90, 0x64, ...new Array<number>(413).fill(0)])
+    const names = ['bid', 'outbid', 'sold', 'start', 'tick', 'win']
+    const archive = zipSync(Object.fromEntries([...names.map((name): [string, Uint8Array] => [`${folder}/${name}.mp3`, silence]), [`${folder}/readme.txt`, strToU8('silence')]]))
+    return new Reply(200, Buffer.from(archive), 'application/zip')
+  },
+
+  'POST /invoice/pdf/url': forMember(({ address, site, body }) => ({
+    url: `http://${address}${site.web}/documents/invoice-${encodeURIComponent(String(body.invoiceNumber ?? body.lotNumber ?? 'copy'))}.pdf`,
+  })),
+  'POST /payment-api/v1/generate-token': forMember(() => ({ status: 'SUCCESS', response: { jwk: { kid: 'sandbox-key', kty: 'RSA' } }, merchantName: 'Sandbox Auctions' })),
+  'POST /csidsupload': forMember(({ world, member, body }) => {
+    const document = { documentId: world.newId(), ...body.json }
+    world.record(member).documents.push(document)
+    return document
+  }),
+  'GET /in-app-purchase/products/:platform/:type': () => ['membership.digital.year'],
+  'POST /in-app-purchase/receipt/validate': ({ body }) => {
+    if (!body.transactionReceipt) throw new Refused(400, { errorId: 'RECEIPT_MISSING' })
+    return { receipt: { in_app: [{ product_id: 'membership.digital.year', transaction_id: '1000000001' }] } }
+  },
+  'POST /g2mext/getQuote': ({ body, site }) => ({
+    quotes: [
+      { quoteId: 'Q-1', provider: 'Blue Line Shipping', type: 'CONTAINER', amount: 1450, currency: site.currency, transitDays: 28, ...body.port && { port: body.port } },
+      { quoteId: 'Q-2', provider: 'Harbour Carriers', type: 'RORO', amount: 1190, currency: site.currency, transitDays: 35 },
+    ],
+  }),
+
+  'GET /member-payment-api/v1/delivery-estimate': ({ query }) => deliveryEstimate(query.get('zipCode') ?? '', query.get('lotNumber')),
+  'GET /member-payment-api/v1/validate-address': ({ query }) => ({
+    valid: placeOf(query.get('zip') ?? '').length > 0, city: query.get('city'), zip: query.get('zip'),
+  }),
+  'POST /member-payment-api/v1/delivery-address': forMember(({ world, member, body }) => {
+    const { contact } = world.record(member)
+    const addresses = (contact.deliveryAddresses ??= []) as object[]
+    const address = { locationId: world.newId(), ...body }
+    addresses.push(address)
+    return address
+  }),
+  'GET /member-payment-api/v1/cancel-delivery': forMember(({ world, member, query }) => {
+    world.record(member).deliveries.delete(Number(query.get('lotNumber')))
+    return { status: 'SUCCESS' }
+  }),
+  'GET /member-payments-api/v1/delivery-locations': forMember(({ world, member }) => ({
+    deliveryLocations: [
+      { locationId: 1, name: 'Home', addressLine1: '12 Mill Lane', city: 'Bedford', zip: 'MK40 1AA', country: 'GBR' },
+      ...((world.record(member).contact.deliveryAddresses ?? []) as object[]),
+    ],
+  })),
+  'POST /member-payments-api/v1/order-delivery': forMember(({ world, member, body }) => {
+    world.record(member).deliveries.set(Number(body.lotNumber), body)
+    return { status: 'SUCCESS', orderNumber: world.newId() }
+  }),
+  'GET /CMS/:page': ({ parameters }) => ({ pageContents: CONTENT[parameters.page!.toLowerCase()] ?? CONTENT.about }),
+}
+
+const CONTENT: Record<string, string> = {
+  about: '<h1>About us</h1><p>We sell vehicles for insurers, fleets and private owners.</p>',
+  highlights: `<h1>Highlights</h1><ul>${HIGHLIGHTS.map(({ name }) => `<li>${name}</li>`).join('')}</ul>`,
+}
+
+export function deliveryEstimate(zip: string, lotNumber: unknown) {
+  const place = placeOf(zip)[0]
+  if (!place) return { status: 'Invalid Zip', towZone: 99, amount: null, markupPrice: null, quoteId: null }
+  const amount = 120 + (Number(lotNumber) % 9) * 25
+  return { amount, markupPrice: amount + 30, quoteId: `D-${lotNumber}`, status: 'OK', towZone: 1 + (Number(lotNumber) % 5), selectedZipCode: zip }
+}
+

@@ -1,0 +1,41 @@
+import { incrementBands } from '../data/increments'
+import { findLot, type Routes } from '../server/exchange'
+import { deliveryEstimate } from './memberServices'
+import { COUNTRIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
+
+/** Phrases that mean more to the search than their words. */
+const KEYWORDS: Record<string, [filterQuery: string, type: string]> = {
+  'pickup truck': ['body_style:PICK-UP', 'QUICKPICK'],
+  'pickup trucks': ['body_style:PICK-UP', 'QUICKPICK'],
+  pickup: ['body_style:PICK-UP', 'QUICKPICK'],
+  suv: ['body_style:SUV', 'QUICKPICK'],
+  motorcycles: ['body_style:MOTORCYCLE', 'QUICKPICK'],
+  'hail damage': ['damage_desc:HAIL', 'QUICKPICK'],
+  'run and drive': ['lot_icon_codes:CERT-D', 'QUICKPICK'],
+  toyota: ['lot_make_desc:TOYOTA', 'KEYWORD'],
+  ford: ['lot_make_desc:FORD', 'KEYWORD'],
+}
+
+export const publicDataRoutes: Routes = {
+  'GET /mcs/public/data/search/keywords': () => Object.fromEntries(Object.entries(KEYWORDS).map(([phrase, [filterQuery, type]]) => [
+    phrase, { filterQuery, searchKeywordType: type, keyWordType: type },
+  ])),
+  'GET /mcs/public/data/lotDetails/conditionalReport/:lot': (exchange) => {
+    const lot = findLot(exchange, exchange.parameters.lot)
+    const available = lot.grade !== null && lot.highlights.includes('CR')
+    return { conditionalReport: available ? `http://${exchange.address}${lot.site.web}/documents/condition-${lot.number}.pdf` : 'NOT_AVAILABLE' }
+  },
+  'POST /mcs/delivery/estimates': ({ body }) => deliveryEstimate(String(body.zipCode ?? ''), body.lotNumber),
+  'GET /mcs/public/data/referenceDataByObject/bidIncrements': ({ site }) => incrementBands(site.country).map(([lowPrice, highPrice, bidInc]) => ({
+    bidType: 'P', lowPrice, highPrice, bidInc, countryCode: site.countryCode,
+  })),
+  'GET /mcs/public/data/referenceDataByObject/countries': () => COUNTRIES,
+  'GET /mcs/public/data/referenceDataByObject/documentCategories': () =>
+    DOCUMENT_TYPES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryDesc: description, code, description })),
+  'GET /mcs/public/data/documentTypesByCountry/:country': ({ parameters }) =>
+    DOCUMENT_TYPES.map(({ code, description }) => ({ documentTypeCode: code, documentTypeDesc: description, code, description, countryCode: parameters.country })),
+  'GET /mcs/public/data/states/:country': ({ parameters }) => ({
+    statesOfCountry: STATE_LIST.filter(({ countryCode }) =>
+      [countryCode, COUNTRIES.find(({ code }) => code === countryCode)?.twoCharCountryCode].includes(parameters.country!)),
+  }),
+}

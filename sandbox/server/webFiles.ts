@@ -1,0 +1,37 @@
+import { readFile, stat } from 'node:fs/promises'
+import { extname, join, normalize, sep } from 'node:path'
+import type { BuildSettingValues } from '../../src/site/buildSettings'
+import { html, Refused, Reply } from './exchange'
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8', '.js': 'text/javascript; charset=utf-8', '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8', '.map': 'application/json', '.png': 'image/png', '.jpg': 'image/jpeg',
+  '.gif': 'image/gif', '.svg': 'image/svg+xml', '.ico': 'image/x-icon', '.ttf': 'font/ttf', '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg', '.wasm': 'application/wasm',
+}
+
+/** Serves the browser build; its page gets the settings before the first script runs. */
+export async function webFile(folder: string | undefined, path: string, settings: BuildSettingValues): Promise<Reply> {
+  if (!folder) return html('<h1>The sandbox is running</h1><p>It was started without a browser build (--web FOLDER).</p>')
+  const file = normalize(join(folder, path === '/' ? 'index.html' : decodeURIComponent(path)))
+  if (!file.startsWith(normalize(folder + sep))) throw new Refused(400, { errorId: 'BAD_PATH' })
+  const found = await stat(file).then((entry) => entry.isFile(), () => false)
+  // Addresses of screens lead to the one page; a missing file stays missing.
+  if (!found && extname(path)) throw new Refused(404, { errorId: 'NOT_FOUND' })
+  const name = found ? file : join(folder, 'index.html')
+  const content = await readFile(name).catch(() => {
+    throw new Refused(404, { errorId: 'NO_BROWSER_BUILD' })
+  })
+  if (!name.endsWith('.html')) {
+    return new Reply(200, content, TYPES[extname(name)] ?? 'application/octet-stream', {
+      'Cache-Control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+    })
+  }
+  // "<" in a value must not end the script.
+  const script = `<script>window.__BUILD_SETTINGS__ = ${JSON.stringify(settings).replace(/</g, '\\u003c')}</script>`
+  const page = content.toString('utf8')
+  const at = page.indexOf('<script')
+  return new Reply(200, at < 0 ? script + page : page.slice(0, at) + script + page.slice(at), TYPES['.html'], {
+    'Cache-Control': 'no-cache',
+  })
+}

@@ -1,0 +1,242 @@
+import { randomUUID } from 'node:crypto'
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { setTimeout as wait } from 'node:timers/promises'
+import type { BrandCode } from '../src/site/buildSettings'
+import { BRANDS, sandboxSettings } from './buildSettings'
+import type { Member } from './data/members'
+import { SITES, siteOf, type Site } from './data/sites'
+import { World } from './data/world'
+import { billingRoutes } from './dialects/billing'
+import { cadRoutes } from './dialects/cad'
+import { globalStackRoutes } from './dialects/globalStack'
+import { liveAuctionRoutes } from './dialects/liveAuction'
+import { lotsApiRoutes } from './dialects/lotsApi'
+import { memberDataRoutes } from './dialects/memberData'
+import { memberServiceRoutes } from './dialects/memberServices'
+import { procedureRoutes } from './dialects/procedures'
+import { publicDataRoutes } from './dialects/publicData'
+import { searchIndexRoutes } from './dialects/searchIndex'
+import { outsideRoutes, webPageRoutes } from './dialects/webPages'
+import { pictureRoutes } from './pictures/pictureRoutes'
+import { SearchIndex } from './search/searchIndex'
+import { Refused, Reply, type Exchange } from './server/exchange'
+import { Failures, readFailure } from './server/failures'
+import { Router } from './server/router'
+import { webFile } from './server/webFiles'
+
+export interface SandboxOptions {
+  port?: number
+  brand?: BrandCode
+  /** Folder of the browser build. */
+  web?: string
+  /** Called with one line for each request that was refused; nothing is written without it. */
+  log?: (line: string) => void
+}
+
+export interface Sandbox {
+  /** "http://127.0.0.1:8080" */
+  address: string
+  world: () => World
+  close: () => Promise<void>
+}
+
+interface Received {
+  method: string
+  path: string
+  site: string
+  user: string | null
+  status: number
+  body: unknown
+}
+
+const BODY_LIMIT = 20 * 1024 * 1024
+const REQUESTS_KEPT = 1000
+
+const services = new Router([
+  searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
+  globalStackRoutes, liveAuctionRoutes, billingRoutes,
+])
+const webPages = new Router([webPageRoutes])
+const outside = new Router([outsideRoutes])
+const pictures = new Router([pictureRoutes])
+
+/** Hosts by the beginning of their path; the longest fitting one answers. */
+const HOSTS: [path: string, router: Router, site: Site | undefined][] = [
+  ...SITES.filter(({ stack }) => stack === 'global').map((site): [string, Router, Site] => [site.host, services, site]),
+  ['/api', services, undefined],
+  ...SITES.map((site): [string, Router, Site] => [site.web, webPages, site]),
+  ['/web/br', webPages, undefined],
+  ['/web/in', webPages, undefined],
+  ['/web/tyres', webPages, undefined],
+  ['/web/store', webPages, undefined],
+  ['/m/br', webPages, undefined],
+  ['/pictures', pictures, undefined],
+  ['/outside', outside, undefined],
+]
+
+export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
+  const brand = options.brand ?? 'QXVLUS'
+  const log = options.log ?? (() => {})
+  const failures = new Failures()
+  const sessions = new Map<string, Member>()
+  let received: Received[] = []
+  let world: World
+  let index: SearchIndex
+
+  function reset(): void {
+    world = new World()
+    index = new SearchIndex(world)
+    world.onChange = (lot) => index.update(lot)
+    sessions.clear()
+    failures.clear()
+    received = []
+  }
+  reset()
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = request.headers.host ?? '127.0.0.1'
+    const url = new URL(request.url ?? '/', `http://${address}`)
+    const method = request.method ?? 'GET'
+    const body = await readBody(request)
+    if (url.pathname.startsWith('/sandbox/')) return send(response, control(method, url.pathname, body))
+
+    const host = HOSTS.find(([path]) => url.pathname === path || url.pathname.startsWith(`${path}/`))
+    if (!host) {
+      const asked = url.searchParams.get('brand') as BrandCode | null
+      const settings = sandboxSettings(url.origin, asked && BRANDS.includes(asked) ? asked : brand)
+      return send(response, await webFile(options.web, url.pathname, settings))
+    }
+
+    const [prefix, router, ownSite] = host
+    const path = url.pathname.slice(prefix.length) || '/'
+    const site = ownSite ?? siteOf(String(request.headers.sitecode ?? '')) ?? siteOf(brand)!
+    const cookie = new RegExp(`(?:^|; *)session=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1] ?? ''
+    const entry: Received = { method, path, site: site.code, user: sessions.get(cookie)?.user ?? null, status: 0, body }
+    if (router !== pictures) {
+      received.push(entry)
+      if (received.length > REQUESTS_KEPT) received.shift()
+    }
+
+    const failure = failures.take(method, path)
+    if (failure?.delay) await wait(failure.delay)
+    if (failure?.expired) sessions.delete(cookie)
+    if (failure?.status) {
+      entry.status = failure.status
+      return send(response, new Reply(failure.status, failure.body ?? { errorId: 'SANDBOX_FAILURE' }))
+    }
+
+    const found = router.find(method, path)
+    if (!found) throw new Refused(404, { errorId: 'NOT_FOUND' })
+    const exchange: Exchange = {
+      world, index, site, address, body,
+      member: sessions.get(cookie) ?? null,
+      parameters: { ...found.parameters, host: prefix },
+      query: url.searchParams,
+      headers: request.headers,
+      signIn(member) {
+        const token = randomUUID()
+        sessions.set(token, member)
+        response.setHeader('Set-Cookie', `session=${token}; Path=${prefix}; HttpOnly; SameSite=Lax`)
+      },
+      signOut() {
+        sessions.delete(cookie)
+        response.setHeader('Set-Cookie', `session=; Path=${prefix}; Max-Age=0`)
+      },
+    }
+    try {
+      const result = await found.handler(exchange)
+      const reply = result instanceof Reply ? result : new Reply(200, result ?? {})
+      entry.status = reply.status
+      if (failure?.lost) return void response.destroy()
+      send(response, reply)
+    } catch (error) {
+      entry.status = error instanceof Refused ? error.status : 500
+      throw error
+    }
+  }
+
+  function control(method: string, path: string, body: unknown): Reply {
+    switch (`${method} ${path}`) {
+      case 'GET /sandbox/requests':
+        return new Reply(200, received)
+      case 'POST /sandbox/reset':
+        reset()
+        return new Reply(200, {})
+      case 'DELETE /sandbox/failures':
+        failures.clear()
+        return new Reply(200, {})
+      case 'POST /sandbox/failures': {
+        const failure = readFailure(body)
+        if (!failure) throw new Refused(400, { errorId: 'NOT_A_FAILURE', message: 'path and, say, status, delay, lost or expired' })
+        failures.add(failure)
+        return new Reply(200, failure)
+      }
+      default:
+        throw new Refused(404, { errorId: 'NOT_FOUND' })
+    }
+  }
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => {
+      const refused = error instanceof Refused ? error : badRequest(error)
+      log(`${refused.status} ${request.method} ${request.url} ${JSON.stringify(refused.data)}`)
+      if (!response.headersSent) send(response, new Reply(refused.status, refused.data))
+      else response.destroy()
+    })
+  })
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(options.port ?? 0, '127.0.0.1', resolve)
+  })
+  const { port } = server.address() as AddressInfo
+  return {
+    address: `http://127.0.0.1:${port}`,
+    world: () => world,
+    close: () => new Promise((resolve) => {
+      server.close(() => resolve())
+      server.closeAllConnections()
+    }),
+  }
+}
+
+/** Whatever a handler trips over was in the request: the data is the sandbox's own. */
+function badRequest(error: unknown): Refused {
+  return new Refused(400, { errorId: 'BAD_REQUEST', message: error instanceof Error ? error.message : String(error) })
+}
+
+function send(response: ServerResponse, reply: Reply): void {
+  const raw = typeof reply.data === 'string' || Buffer.isBuffer(reply.data)
+  response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store', ...reply.headers })
+  response.end(raw ? reply.data : JSON.stringify(reply.data))
+}
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = []
+  let size = 0
+  for await (const chunk of request) {
+    size += chunk.length
+    if (size > BODY_LIMIT) throw new Refused(413, { errorId: 'TOO_LARGE' })
+    chunks.push(chunk)
+  }
+  const type = request.headers['content-type'] ?? ''
+  const text = Buffer.concat(chunks).toString(type.includes('multipart') ? 'latin1' : 'utf8')
+  if (type.includes('multipart')) return readParts(text)
+  if (type.includes('urlencoded')) return Object.fromEntries(new URLSearchParams(text))
+  if (!text) return {}
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw new Refused(400, { errorId: 'NOT_JSON' })
+  }
+}
+
+/** Parts of an upload by name: the JSON part parsed, of the file its size alone. */
+function readParts(text: string): Record<string, unknown> {
+  const parts: Record<string, unknown> = {}
+  for (const [, name, file, content] of text.matchAll(/name="([^"]*)"(; filename="[^"]*")?[^]*?\r\n\r\n([^]*?)\r\n--/g)) {
+    const value = Buffer.from(content!, 'latin1').toString('utf8')
+    parts[name!] = file ? { size: content!.length } : value.startsWith('{') || value.startsWith('[') ? JSON.parse(value) : value
+  }
+  return parts
+}
