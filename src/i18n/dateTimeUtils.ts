@@ -12,9 +12,15 @@ const SECOND = 1000
 const MINUTE = 60 * SECOND
 const DAY = 24 * 60 * MINUTE
 
-const DATE = /^(\d{4})-?(\d\d)-?(\d\d)$/
-const TIME = /^(\d\d?):?(\d\d)(?::?(\d\d)(?:\.\d+)?)?$/
-const TIMESTAMP = /^([\d-]{8,10})(?:[T ]([\d:.]+))? ?(Z|UTC|[+-]\d\d:?\d\d)?$/
+const DATE_PARTS = '(\\d{4})-?(\\d\\d)-?(\\d\\d)'
+// Some services part hours and minutes by dots.
+const TIME_PARTS = '(\\d\\d?)[:.]?(\\d\\d)(?:[:.]?(\\d\\d)(?:\\.\\d+)?)?'
+const DATE = new RegExp(`^${DATE_PARTS}$`)
+const TIME = new RegExp(`^${TIME_PARTS}$`)
+const TIMESTAMP = new RegExp(`^${DATE_PARTS}(?:[T ]${TIME_PARTS})? ?(Z|UTC|[+-]\\d\\d:?\\d\\d)?$`)
+
+const UNITS = { day: 'd', hour: 'h', minute: 'm' }
+const FINNISH_UNITS = { day: 'pv', hour: 't', minute: 'min' }
 
 const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes.map(code => [code, name])))
 
@@ -25,31 +31,43 @@ const LOCALES: Record<string, DateLocale | undefined> = {
   fi: DATE_LOCALES.fi,
 }
 
-/** Start of a day such as "2026-03-29" or "20260329", as if in UTC. */
-function readDate(text: Digits) {
-  const [, year, month, day] = (DATE.exec(String(text)) ?? []).map(Number)
-  const date = Date.UTC(year, month - 1, day)
+type Parts = (string | undefined)[]
+
+// Lists of thousands of rows read several times in each, so these two take numbers by their places.
+
+/** Start of the day at a place in the parts, as if in UTC; NaN for a day that its month lacks. */
+function dayAt(parts: Parts, place: number) {
+  const day = Number(parts[place + 2])
+  const date = Date.UTC(Number(parts[place]), Number(parts[place + 1]) - 1, day)
   return new Date(date).getUTCDate() === day ? date : NaN
 }
 
-/** Milliseconds since midnight of "09:30:00", "93000", "0930" and the like. */
-function readTime(text: Digits) {
-  const [, hours, minutes, seconds] = TIME.exec(String(text)) ?? []
-  const isTime = Number(hours) < 24 && Number(minutes) < 60 && Number(seconds ?? 0) < 60
-  return isTime ? ((Number(hours) * 60 + Number(minutes)) * 60 + Number(seconds ?? 0)) * SECOND : NaN
+/** Milliseconds since midnight. */
+function timeAt(parts: Parts, place: number) {
+  const hours = Number(parts[place])
+  const minutes = Number(parts[place + 1])
+  const seconds = Number(parts[place + 2] ?? 0)
+  return hours < 24 && minutes < 60 && seconds < 60 ? ((hours * 60 + minutes) * 60 + seconds) * SECOND : NaN
 }
+
+/** Reads "2026-03-29" or "20260329". */
+const readDate = (text: Digits) => dayAt(DATE.exec(String(text)) ?? [], 1)
+
+/** Reads "09:30:00", "93000", "0930" and the like. */
+const readTime = (text: Digits) => timeAt(TIME.exec(String(text)) ?? [], 1)
 
 function readOffset(text: string) {
   const [, sign, hours, minutes] = /^([+-])(\d\d):?(\d\d)$/.exec(text) ?? []
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) * MINUTE : 0
 }
 
+const unitText = (count: number, unit: string) => (count > 0 ? count + unit : '')
+
 /** Two blanks part the units even where one is left out. */
 function countdownText(milliseconds: number) {
   const minutes = Math.floor(milliseconds / MINUTE)
-  const units = translator.currentLanguage() === 'fi' ? ['pv', 't', 'min'] : ['d', 'h', 'm']
-  const counts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60]
-  return counts.map((count, index) => (count > 0 ? count + units[index] : '')).join(' ')
+  const units = translator.currentLanguage() === 'fi' ? FINNISH_UNITS : UNITS
+  return `${unitText(Math.floor(minutes / 1440), units.day)} ${unitText(Math.floor(minutes / 60) % 24, units.hour)} ${unitText(minutes % 60, units.minute)}`
 }
 
 interface Surroundings {
@@ -86,8 +104,9 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   /** Reads a time stamp; one without an offset is a local time of the zone. */
   function read(value: TimeInput, zone: string | undefined): ZonedTime {
     if (value instanceof ZonedTime || value instanceof Date || typeof value === 'number') return at(Number(value), zone)
-    const [, date, time, offset] = TIMESTAMP.exec(value?.trim() ?? '') ?? []
-    const wallClock = readDate(date) + (time ? readTime(time) : 0)
+    const parts: Parts = TIMESTAMP.exec(value?.trim() ?? '') ?? []
+    const offset = parts[7]
+    const wallClock = dayAt(parts, 1) + (parts[4] ? timeAt(parts, 4) : 0)
     return offset ? at(wallClock - readOffset(offset), zone) : ZonedTime.fromWallClock(wallClock, zone, locale)
   }
 

@@ -28,7 +28,8 @@ function formatNumber(value: number, pattern?: '0,0.00'): string {
 
 function formatAmount(amount: Amount, change: (amount: number) => string) {
   const number = readNumber(amount)
-  return number === undefined ? String(amount ?? '') : change(number)
+  if (number !== undefined) return change(number)
+  return typeof amount === 'string' ? amount : ''
 }
 
 export const numberFormat = {

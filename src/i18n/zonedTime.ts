@@ -6,7 +6,7 @@ import { DATE_LOCALES, type DateLocale } from './dateLocales'
 moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|'])
 
 const MINUTE = 60_000
-const TOKENS = /\[([^\]]*)\]|YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|hh?|mm|ss|SSS|[AaZzL]/g
+const TOKENS = /\[[^\]]*\]|YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|hh?|mm|ss|SSS|./g
 
 const zones = new Map<string, ReturnType<typeof moment.tz.zone>>()
 
@@ -24,11 +24,50 @@ export const isZone = (name: string | null | undefined): name is string => !!nam
 /** The device's zone, by its name in the zone database. */
 export const deviceZone = () => moment.tz.guess() || 'UTC'
 
-const two = (value: number) => String(value).padStart(2, '0')
+const two = (value: number) => (value < 10 ? `0${value}` : String(value))
 
 function offsetText(minutes: number) {
   const size = Math.abs(minutes)
   return `${minutes < 0 ? '-' : '+'}${two(Math.floor(size / 60))}:${two(size % 60)}`
+}
+
+type Writer = (clock: Date, time: ZonedTime) => string
+
+const WRITERS: Record<string, Writer | undefined> = {
+  YYYY: (clock) => String(clock.getUTCFullYear()).padStart(4, '0'),
+  YY: (clock) => two(clock.getUTCFullYear() % 100),
+  MMMM: (clock, { locale }) => locale.months[clock.getUTCMonth()],
+  MMM: (clock, { locale }) => locale.shortMonths[clock.getUTCMonth()],
+  MM: (clock) => two(clock.getUTCMonth() + 1),
+  M: (clock) => String(clock.getUTCMonth() + 1),
+  dddd: (clock, { locale }) => locale.weekdays[clock.getUTCDay()],
+  ddd: (clock, { locale }) => locale.weekdays[clock.getUTCDay()].slice(0, 3),
+  DD: (clock) => two(clock.getUTCDate()),
+  D: (clock) => String(clock.getUTCDate()),
+  HH: (clock) => two(clock.getUTCHours()),
+  H: (clock) => String(clock.getUTCHours()),
+  hh: (clock) => two(clock.getUTCHours() % 12 || 12),
+  h: (clock) => String(clock.getUTCHours() % 12 || 12),
+  mm: (clock) => two(clock.getUTCMinutes()),
+  ss: (clock) => two(clock.getUTCSeconds()),
+  SSS: (clock) => String(clock.getUTCMilliseconds()).padStart(3, '0'),
+  A: (clock) => (clock.getUTCHours() < 12 ? 'AM' : 'PM'),
+  a: (clock) => (clock.getUTCHours() < 12 ? 'am' : 'pm'),
+  Z: (_clock, time) => offsetText(time.utcOffset),
+  z: (_clock, time) => time.abbreviation,
+  L: (_clock, time) => time.format(time.locale.shortDate),
+}
+
+const readPatterns = new Map<string, (Writer | string)[]>()
+
+/** A list shows thousands of times in the same pattern, so each is taken apart once. */
+function piecesOf(pattern: string) {
+  let pieces = readPatterns.get(pattern)
+  if (!pieces) {
+    pieces = (pattern.match(TOKENS) ?? []).map((token) => WRITERS[token] ?? token.replace(/^\[(.*)\]$/, '$1'))
+    readPatterns.set(pattern, pieces)
+  }
+  return pieces
 }
 
 /**
@@ -40,7 +79,7 @@ export class ZonedTime {
     /** Milliseconds since the epoch; NaN for a time that could not be read, which is shown as an empty text. */
     readonly instant: number,
     readonly zone: string | undefined,
-    private readonly locale: DateLocale = DATE_LOCALES.en,
+    readonly locale: DateLocale = DATE_LOCALES.en,
   ) {}
 
   /** What a zone's clocks show, written as if it were UTC, in the hour that a change of the clocks repeats the first. */
@@ -75,34 +114,8 @@ export class ZonedTime {
   format(pattern: string): string {
     if (!this.isValid()) return ''
     const clock = new Date(this.wallClock)
-    const hours = clock.getUTCHours()
-    const write = (token: string, literal?: string): string => {
-      switch (token) {
-        case 'YYYY': return String(clock.getUTCFullYear()).padStart(4, '0')
-        case 'YY': return two(clock.getUTCFullYear() % 100)
-        case 'MMMM': return this.locale.months[clock.getUTCMonth()]
-        case 'MMM': return this.locale.shortMonths[clock.getUTCMonth()]
-        case 'MM': return two(clock.getUTCMonth() + 1)
-        case 'M': return String(clock.getUTCMonth() + 1)
-        case 'dddd': return this.locale.weekdays[clock.getUTCDay()]
-        case 'ddd': return this.locale.weekdays[clock.getUTCDay()].slice(0, 3)
-        case 'DD': return two(clock.getUTCDate())
-        case 'D': return String(clock.getUTCDate())
-        case 'HH': return two(hours)
-        case 'H': return String(hours)
-        case 'hh': return two(hours % 12 || 12)
-        case 'h': return String(hours % 12 || 12)
-        case 'mm': return two(clock.getUTCMinutes())
-        case 'ss': return two(clock.getUTCSeconds())
-        case 'SSS': return String(clock.getUTCMilliseconds()).padStart(3, '0')
-        case 'A': return hours < 12 ? 'AM' : 'PM'
-        case 'a': return hours < 12 ? 'am' : 'pm'
-        case 'Z': return offsetText(this.utcOffset)
-        case 'z': return this.abbreviation
-        case 'L': return this.format(this.locale.shortDate)
-        default: return literal ?? token
-      }
-    }
-    return pattern.replace(TOKENS, write).trimEnd()
+    let text = ''
+    for (const piece of piecesOf(pattern)) text += typeof piece === 'string' ? piece : piece(clock, this)
+    return text.trimEnd()
   }
 }

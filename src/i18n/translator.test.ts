@@ -1,0 +1,85 @@
+import { beforeEach, expect, test } from 'vitest'
+import { siteRegistry } from '../site/siteRegistry'
+import { i18n } from './i18n'
+import { languageRegistry } from './languageRegistry'
+
+const { GERMANY, UK, US, SPAIN, BRAZIL, FINLAND } = siteRegistry.siteCodes
+
+async function speak(site: Parameters<typeof i18n.init>[0], code: string) {
+  i18n.init(site)
+  await i18n.loadLanguage(code)
+  i18n.setLanguage(code)
+}
+
+beforeEach(() => speak(US, 'en-US'))
+
+test('a site words its language in its own way, over the language it varies', async () => {
+  await speak(GERMANY, 'de-de')
+  expect(i18n.translate('accountInfo.zip1')).toBe('PLZ')
+  expect(i18n.translate('global.backButton')).toBe('Zurück')
+  expect(i18n.getBuildSheetLangCode()).toBe('de')
+
+  await speak(SPAIN, 'de')
+  expect(i18n.translate('accountInfo.zip1')).toBe('Postleitzahl')
+
+  await speak(UK, 'en-UK')
+  expect(i18n.translate('subscriptions.headerTitle')).toBe('Set Your Account Preferences')
+  expect(i18n.translate('global.cancel')).toBe('Cancel')
+})
+
+test('a text comes from the current language, else the fallback, else English', async () => {
+  expect(i18n.translate('subscriptions.headerTitle')).toBe('')
+  expect(i18n.translate('subscriptions.headerTitle', 'Preferences')).toBe('Preferences')
+  expect(i18n.translate('constructor')).toBe('')
+
+  await speak(BRAZIL, 'pt-BR')
+  expect(i18n.translate('global.signIn')).toBe('Sign In')
+  expect(i18n.translate('global.signIn', 'Entrar')).toBe('Entrar')
+  expect(i18n.currentLanguage()).toBe('pt-br')
+})
+
+test('a language without its table reads in English', async () => {
+  await speak(FINLAND, 'fi')
+  expect(i18n.currentLanguage()).toBe('fi')
+  expect(i18n.translate('global.signIn')).toBe('Sign In')
+  expect(i18n.trServiceData('BLACK')).toBe('BLACK')
+})
+
+test('a change of site applies the same language anew', async () => {
+  await speak(SPAIN, 'en-ES')
+  expect(i18n.translate('lotdetails.lotInfo.color')).toBe('Colour')
+  i18n.setLanguage('EN-es')
+  expect(i18n.translate('lotdetails.lotInfo.color')).toBe('Colour')
+
+  i18n.init(US)
+  expect(i18n.currentLanguage()).toBe('en-us')
+  i18n.setLanguage('en-US')
+  expect(i18n.translate('lotdetails.lotInfo.color')).toBe('Color')
+})
+
+test('a control speaks the language that is being chosen', async () => {
+  expect(i18n.translateForLangCode('global.cancel', 'de-de')).toBe('Abbrechen')
+  expect(i18n.translateForLangCode('global.backButton', 'de-de', undefined, 'de')).toBe('Zurück')
+  expect(i18n.translateForLangCode('global.backButton', 'pt-br')).toBe('Back')
+  expect(i18n.currentLanguage()).toBe('en-us')
+})
+
+test('English shows the texts of the services as they come', () => {
+  expect(i18n.trServiceData('BURG')).toBe('BURG')
+  expect(i18n.trServiceData(undefined)).toBeUndefined()
+  expect(i18n.trServiceDataEN('BURG')).toBe('BURGUNDY')
+  expect(i18n.trServiceDataEN('Lime')).toBe('Lime')
+  expect(i18n.trServiceDataEN(undefined)).toBe('')
+})
+
+test.each([
+  ['sp-es-es', 'es-ES', 'en'],
+  ['FR-CA', 'fr-CA', 'en'],
+  ['fi', 'fi-FL', 'en'],
+  ['de-de', 'de', 'de'],
+  ['pt-BR', 'en', 'en'],
+  ['', 'en', 'en'],
+])('web pages and build sheets of "%s" are in %s and %s', (code, webPages, buildSheets) => {
+  expect(languageRegistry.getP6MemberLangCodeForOurLang(code)).toBe(webPages)
+  expect(languageRegistry.getBuildSheetLangCode(code)).toBe(buildSheets)
+})
