@@ -104,7 +104,11 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   /** Reads a time stamp; one without an offset is a local time of the zone. */
   function read(value: TimeInput, zone: string | undefined): ZonedTime {
     if (value instanceof ZonedTime || value instanceof Date || typeof value === 'number') return at(Number(value), zone)
-    const parts: Parts = TIMESTAMP.exec(value?.trim() ?? '') ?? []
+    const text = value?.trim() ?? ''
+    // The services' usual form, which the engine itself reads in half the time.
+    const instant = text[10] === 'T' && text.endsWith('Z') ? Date.parse(text) : NaN
+    if (instant) return at(instant, zone)
+    const parts: Parts = TIMESTAMP.exec(text) ?? []
     const offset = parts[7]
     const wallClock = dayAt(parts, 1) + (parts[4] ? timeAt(parts, 4) : 0)
     return offset ? at(wallClock - readOffset(offset), zone) : ZonedTime.fromWallClock(wallClock, zone, locale)

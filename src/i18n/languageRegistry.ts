@@ -70,6 +70,7 @@ const tables: Record<string, StringTable | undefined> = {
 const TABLE_FILES: Record<string, () => Promise<{ default: StringTable }>> = {
   de: () => import('./tables/de.json'),
   'de-de': () => import('./tables/de-de.json'),
+  'services-de': () => import('./tables/services-de.json'),
 }
 
 /** A language without a row, such as Brazilian Portuguese, reads as English. */

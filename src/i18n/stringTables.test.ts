@@ -44,3 +44,8 @@ test.each(names)('the texts of %s hold the same placeholders as the English ones
   })
   expect(differing).toEqual([])
 })
+
+test('a translated text of a service may be translated again', () => {
+  const table = tables['services-de']
+  expect(Object.values(table).filter(text => (table[text.toLowerCase()] ?? text) !== text)).toEqual([])
+})
