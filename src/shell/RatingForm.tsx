@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { openLink } from '../platform/openLink'
+import { commonApi } from '../services/commonApi'
+import { appInfo, BRAND_CONFIG } from '../site/buildSettings'
+import { storeRating } from '../state/storeRating'
+import { BrandButton } from '../ui/BrandButton'
+import { IconButton } from '../ui/IconButton'
+import { Text } from '../ui/Text'
+import { TextInputField } from '../ui/TextInputField'
+import { theme } from '../ui/theme'
+
+const STARS = [1, 2, 3, 4, 5]
+
+/** Fewer stars than this go to the business with a word on what went wrong, not to the store. */
+const STORE_STARS = 3
+
+export function RatingForm({ close }: { close: () => void }) {
+  const [stars, setStars] = useState(5)
+  const [feedback, setFeedback] = useState('')
+  const isUnhappy = stars < STORE_STARS
+
+  function finish() {
+    void storeRating.rememberRequest()
+    close()
+  }
+  function submit() {
+    finish()
+    if (!isUnhappy) void openLink(appInfo.andrAppURLMap[BRAND_CONFIG.USER_DEFAULT_SITECODE])
+    commonApi.postReview({ rating: stars, review: isUnhappy ? feedback : '' }).catch(() => {})
+  }
+
+  return (
+    <View style={styles.panel} testID="ratingForm">
+      <Text variant="heading" heading={1}>
+        {i18n.translate('rating.title')}
+      </Text>
+      <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
+      <View style={styles.stars}>
+        {STARS.map((count) => (
+          <IconButton
+            key={count}
+            icon={count <= stars ? 'star' : 'star-outline'}
+            label={i18n.translate('rating.stars').replace('{0}', String(count))}
+            chosen={count === stars}
+            color={theme.colors.link}
+            size={36}
+            onPress={() => setStars(count)}
+            testId={`ratingStar${count}`}
+          />
+        ))}
+      </View>
+      {isUnhappy && (
+        <TextInputField
+          label={i18n.translate('rating.feedback')}
+          inputText={feedback}
+          onChange={setFeedback}
+          multiline
+          numberOfLines={4}
+          height={96}
+          testId="ratingFeedback"
+        />
+      )}
+      <View style={styles.buttons}>
+        <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
+        <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
+      </View>
+    </View>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  panel: {
+    width: '100%',
+    maxWidth: 500,
+    gap: spacing.md,
+    padding: spacing.lg,
+    borderRadius: radii.lg,
+    backgroundColor: colors.surface,
+  },
+  stars: { flexDirection: 'row', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: spacing.sm },
+})
