@@ -1,0 +1,5 @@
+import { buildSheetSections, type BuildSheet } from './buildSheetSections'
+import { FactSections } from './FactSections'
+
+/** The build sheet of a vehicle. */
+export const BuildSheets = ({ data }: { data: BuildSheet }) => <FactSections sections={buildSheetSections(data)} />

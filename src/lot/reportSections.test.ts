@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { buildSheetSections } from './buildSheetSections'
+import { conditionSections } from './conditionSections'
+
+test('a build sheet shows what it holds, with a masked vehicle number', () => {
+  const sections = buildSheetSections({
+    vin: 'WBA3A5C55DF123456',
+    equipment: {
+      standard: { Audio: [{ description: 'Radio', installed: true, categories: [{ categoryName: 'Sound' }, { categoryName: 'Comfort' }] }] },
+    },
+    styles: [{ styleId: 7, trim: 'Sport' }],
+    engines: [],
+  })
+  expect(sections.map(({ title, blocks }) => [title, blocks.flatMap(({ facts }) => facts.map(({ value }) => value))])).toEqual([
+    ['Vehicle Information', ['WBA3A5C**********']],
+    ['Standard Equipment', ['Radio', 'Sound, Comfort', 'Yes']],
+    ['Styles', ['Sport']],
+  ])
+})
+
+const tyres = { interior: [{ key: 'isTireDepthLessThan50', value: 'U' }, { key: 'isBuiltInSatNav', value: 'Y' }], Photos: null }
+
+test.each([
+  ['British words', tyres, 'QXVLUK', [['Interior', 'Tyres Legal:', 'N/A']]],
+  ['the other sites’ words', tyres, 'QXVLUS', [['Interior', 'Tire Tread Depth Less than 50%:', 'N/A']]],
+  [
+    'the second form',
+    {
+      condtionReportV2: true as const,
+      body: { report: [{ text: 'Body', questions: [{ text: 'Rust?', value: false }, { text: 'Dents?', value: null }] }], additionalNotes: 'Clean.' },
+    },
+    undefined,
+    [['Body', 'Rust?', 'No'], ['Body', 'Dents?', 'N/A'], ['Additional Notes', undefined, 'Clean.']],
+  ],
+])('a condition report in %s', (_, report, siteCode, rows) => {
+  const shown = conditionSections(report, siteCode).flatMap(({ title, blocks }) =>
+    blocks.flatMap(({ facts }) => facts.map(({ label, value }) => [title, label, value])),
+  )
+  expect(shown).toEqual(rows)
+})
