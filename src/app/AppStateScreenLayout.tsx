@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { lockOrientation } from '../platform/orientation'
 import type { NavigatorEvent } from '../shell/navigation'
@@ -14,11 +13,11 @@ import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/snackbarActions'
 import { LoadingSpinner } from '../ui/LoadingSpinner'
 import { ModalOverlay } from '../ui/ModalOverlay'
-import { SnackBar } from '../ui/SnackBar'
 import { SwipeToClose } from '../ui/SwipeToClose'
 import { theme } from '../ui/theme'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
 import { chooseLayoutStep } from './chooseLayoutStep'
+import { StateMessage } from './StateMessage'
 
 /** What the layout does for its screen; the functions stay the same for as long as the screen is shown. */
 export interface LayoutFunctions {
@@ -75,14 +74,12 @@ function titleOf(route: RouteKey | undefined, { siteConfig, savedSearches }: App
 /** Draws a screen with everything that screens of the app state have in common. */
 export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreenLayoutProps) {
   const { navigator, testID, isModal } = screenProps
-  const { bottom } = useSafeAreaInsets()
   const dispatch = useAppDispatch()
   const visible = useIsVisible(navigator)
   const [swapped, setSwapped] = useState(false)
   const [modal, setModal] = useState<LayoutModal>()
   const { Screen, route } = swapped && pair ? pair : main
 
-  const message = useAppState((state) => state.snackBar.message)
   const isSigningIn = useAppState((state) => state.auth.isLoading)
   const isOffline = useAppState((state) => state.network.hasNetworkConnection === false)
   const hasSite = useAppState((state) => !!state.siteConfig.siteCode)
@@ -148,11 +145,7 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
     <View style={styles.screen}>
       <ScreenOpening navigator={navigator} onEvent={functions.parentNavigatorEvent} keepsMessage={KEEPS_MESSAGES.includes(route)} />
       <Screen key={route} {...passed} {...functions} />
-      {visible && message?.displayText ? (
-        <View style={[styles.message, { bottom: bottom + theme.spacing.sm }]}>
-          <SnackBar message={message} handleClose={functions.closeSnackBar} />
-        </View>
-      ) : null}
+      {visible && <StateMessage />}
       {visible && asksForRegion && <RegionSettings isModal />}
       <ModalOverlay
         showModal={visible && !asksForRegion && !!modal}
@@ -192,5 +185,4 @@ function ScreenOpening({ navigator, onEvent, keepsMessage }: ScreenOpeningProps)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.colors.background },
-  message: { position: 'absolute', left: theme.spacing.sm, right: theme.spacing.sm, alignItems: 'center', pointerEvents: 'box-none' },
 })

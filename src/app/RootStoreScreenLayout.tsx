@@ -10,6 +10,7 @@ import { layoutStore } from '../state/layoutStore'
 import { ModalOverlay } from '../ui/ModalOverlay'
 import { theme } from '../ui/theme'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
+import { StateMessage } from './StateMessage'
 
 interface RootStoreScreenLayoutProps {
   Screen: ComponentType<any>
@@ -31,6 +32,7 @@ export const RootStoreScreenLayout = observer(function RootStoreScreenLayout(pro
       {visible && <TitleBar navigator={navigator} />}
       <NavigatorEvents navigator={navigator} isModal={isModal} />
       <Screen {...screenProps} store={store} />
+      {visible && <StateMessage />}
       <ModalOverlay
         showModal={visible && layoutStore.getShowLayoutModalWrapper()}
         InnerView={LayoutModal}

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { snackbarActions } from '../state/snackbarActions'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { SnackBar } from '../ui/SnackBar'
+import { theme } from '../ui/theme'
+
+/** The app state's message, over whichever screen is in sight: a session ends on any of them. */
+export function StateMessage() {
+  const { bottom } = useSafeAreaInsets()
+  const dispatch = useAppDispatch()
+  const message = useAppState((state) => state.snackBar.message)
+  if (!message?.displayText) return null
+  return (
+    <View style={[styles.place, { bottom: bottom + theme.spacing.sm }]}>
+      <SnackBar message={message} handleClose={() => void dispatch(snackbarActions.closeSnackBar())} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: theme.spacing.sm, right: theme.spacing.sm, alignItems: 'center', pointerEvents: 'box-none' },
+})
