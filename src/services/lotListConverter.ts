@@ -201,13 +201,11 @@ function uniqueBy(rows: ServiceRow[], key: string): ServiceRow[] {
   return rows.filter((row) => !seen.has(row[key]) && seen.add(row[key]))
 }
 
-/** The day of a time stamp on the site's clocks. Some services part hours and minutes by dots. */
+/** The day of a time stamp on the site's clocks. */
 function localDate(time: string | undefined, site: SiteDefinition): string {
   if (!time) return ''
   const isDotted = site.siteCode === SITE_CODES.QXVLFI || site.siteCode === SITE_CODES.QXVLDE
-  return dateTimeUtils
-    .getLocalDateTime(site.defaultTimezoneCode, time.replace(/(\d\d)\.(\d\d)\.(\d\d)/, '$1:$2:$3'))
-    .format(isDotted ? 'DD.MM.YYYY' : 'DD/MM/YYYY')
+  return dateTimeUtils.getLocalDateTime(site.defaultTimezoneCode, time).format(isDotted ? 'DD.MM.YYYY' : 'DD/MM/YYYY')
 }
 
 function openBidRow(row: ServiceRow): LotListItem {
