@@ -1,14 +1,13 @@
-import { useRef, useState } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { OptionPicker } from './OptionPicker'
-import type { ScreenArea } from './placePopover'
 import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { usePickerField } from './usePickerField'
 
 interface DropdownFieldProps extends FieldFrameProps {
   /** Shown while nothing is chosen. */
@@ -28,24 +27,17 @@ interface DropdownFieldProps extends FieldFrameProps {
 /** Looks like a closed list: what is chosen, and an arrow. */
 export function DropdownField(props: DropdownFieldProps) {
   const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled } = props
-  const box = useRef<View>(null)
-  const [pickerAt, setPickerAt] = useState<ScreenArea>()
-
-  function open() {
-    if (!options) return props.onPress?.()
-    box.current?.measureInWindow((x, y, boxWidth, height) => setPickerAt({ x, y, width: boxWidth, height }))
-  }
-
+  const picker = usePickerField()
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
       <Touchable
-        ref={box}
+        ref={picker.ref}
         role="combobox"
         aria-label={label ?? defaultText}
-        aria-expanded={!!pickerAt}
+        aria-expanded={!!picker.field}
         aria-valuetext={dropdownText || defaultText}
         disabled={disabled}
-        onPress={open}
+        onPress={options ? picker.open : props.onPress}
         style={({ pressed, hovered }) => [
           fieldBox.box,
           hovered && styles.hovered,
@@ -67,14 +59,14 @@ export function DropdownField(props: DropdownFieldProps) {
         </Text>
         <Icon name="chevron-down" size={20} color={theme.colors.textMuted} />
       </Touchable>
-      {pickerAt && options && (
+      {picker.field && options && (
         <OptionPicker
           title={label ?? defaultText}
           pickerData={options}
           selectedValue={dropdownText}
           onPickerDone={(text) => onChoose?.(text)}
-          onClose={() => setPickerAt(undefined)}
-          field={pickerAt}
+          onClose={picker.close}
+          field={picker.field}
         />
       )}
     </FieldFrame>

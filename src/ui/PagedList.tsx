@@ -16,7 +16,7 @@ import { ZeroResultsView } from './ZeroResultsView'
 export interface PagedListProps<Row> {
   /** Undefined until the first answer has come. */
   rows: readonly Row[] | undefined
-  rowKey: (row: Row) => string
+  rowKey: (row: Row, index: number) => string
   renderRow: (row: Row, index: number) => ReactElement | null
   /** Title of the section that a row belongs to; the rows come in the order of their sections. */
   sectionOf?: (row: Row) => string

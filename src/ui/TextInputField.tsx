@@ -32,6 +32,8 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
   /** Names the field where no words stand above it. */
   'aria-label'?: string
   icon?: IconName
+  /** Before the text: a choice that belongs to it, such as the country of a phone number. */
+  leading?: ReactNode
   /** At the end of the field: a unit, an icon button. */
   trailing?: ReactNode
   maxLength?: number
@@ -40,18 +42,21 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
   customStyles?: StyleProp<TextStyle>
   testId?: string
   ref?: Ref<TextInput>
+  /** The whole box, for what opens at it. */
+  boxRef?: Ref<View>
 }
 
 export function TextInputField(props: TextInputFieldProps) {
   const {
-    inputText = '', onChange, label, required, hint, error, icon, trailing, maxLength, autoCompleteType = 'off',
-    height = 48, width, customStyles, testId = 'textInput', onFocus, onBlur, ...passedOn
+    inputText = '', onChange, label, required, hint, error, icon, leading, trailing, maxLength, autoCompleteType = 'off',
+    height = 48, width, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
   } = props
   const Input = useContext(TextInputComponent)
   const [focused, setFocused] = useState(false)
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
       <View
+        ref={boxRef}
         style={[
           fieldBox.box,
           { minHeight: height },
@@ -62,6 +67,7 @@ export function TextInputField(props: TextInputFieldProps) {
         {...getTestProperty('textInputInnerView')}
       >
         {icon && <Icon name={icon} size={20} color={colors.textMuted} />}
+        {leading}
         <Input
           aria-label={label}
           autoCapitalize="words"

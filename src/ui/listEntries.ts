@@ -6,14 +6,14 @@ export type ListEntry<Row> = { key: string; title: string } | { key: string; row
  */
 export function listEntries<Row>(
   rows: readonly Row[],
-  rowKey: (row: Row) => string,
+  rowKey: (row: Row, index: number) => string,
   sectionOf?: (row: Row) => string,
 ): ListEntry<Row>[] {
   const entries: ListEntry<Row>[] = []
   const seen = new Set<string>()
   let section: string | undefined
   rows.forEach((row, index) => {
-    const key = rowKey(row)
+    const key = rowKey(row, index)
     if (seen.has(key)) return
     seen.add(key)
     const title = sectionOf?.(row)

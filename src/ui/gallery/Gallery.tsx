@@ -7,7 +7,9 @@ import { ButtonSamples } from './ButtonSamples'
 import { ChoiceSamples } from './ChoiceSamples'
 import { FeedbackSamples } from './FeedbackSamples'
 import { FieldSamples } from './FieldSamples'
+import { FormSamples } from './FormSamples'
 import { FoundationSamples } from './FoundationSamples'
+import { ListSamples } from './ListSamples'
 import { PanelSample } from './PanelSample'
 import { SurfaceSamples } from './SurfaceSamples'
 
@@ -18,8 +20,8 @@ export function Gallery() {
   const { width } = useWindowDimensions()
   const columns = width >= 1000 ? 3 : width >= 700 ? 2 : 1
   const sections: ReactNode[][] = [
-    [<FoundationSamples key="foundations" />],
-    [<ButtonSamples key="buttons" />, <FieldSamples key="fields" />, <ChoiceSamples key="choices" />],
+    [<FoundationSamples key="foundations" />, <ListSamples key="lists" />],
+    [<ButtonSamples key="buttons" />, <FieldSamples key="fields" />, <ChoiceSamples key="choices" />, <FormSamples key="forms" />],
     [<SurfaceSamples key="surfaces" />, <FeedbackSamples key="feedback" />],
   ]
   return (

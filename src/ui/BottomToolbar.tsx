@@ -1,0 +1,79 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../i18n/i18n'
+import { SITE_GROUP_CODES } from '../site/appConstants'
+import { Icon } from './Icon'
+import { Text } from './Text'
+import { theme } from './theme'
+import type { ToolbarItem } from './toolbarItems'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+interface BottomToolbarProps {
+  data: readonly ToolbarItem[]
+  user?: { isRoleGuest?: boolean; details?: { roles?: readonly string[] } | null } | null
+  siteConfig?: { countryGroupCode?: string } | null
+  customStyles?: StyleProp<ViewStyle>
+}
+
+/** Guests of these sites cannot keep searches. */
+const GROUPS_WITHOUT_GUEST_SEARCHES: (string | undefined)[] = [SITE_GROUP_CODES.QXVLUS, SITE_GROUP_CODES.QXVLUK]
+
+/** The actions of a list, side by side under it. */
+export function BottomToolbar({ data, user, siteConfig, customStyles }: BottomToolbarProps) {
+  const { bottom } = useSafeAreaInsets()
+  const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
+  const hidesSave = isGuest && GROUPS_WITHOUT_GUEST_SEARCHES.includes(siteConfig?.countryGroupCode)
+  const items = data.filter(({ type }) => !(type === 'save' && hidesSave))
+  return (
+    <View role="toolbar" style={[styles.bar, { paddingBottom: bottom }, customStyles]}>
+      {items.map(({ type, text, icon, handleClick, disabled, isActive }) => (
+        <Touchable
+          key={type}
+          disabled={disabled}
+          onPress={handleClick}
+          style={({ pressed, hovered }) => [
+            styles.item,
+            (pressed || hovered) && styles.pressed,
+            disabled && styles.disabled,
+          ]}
+          {...getTestProperty(`toolbar_${type}`)}
+        >
+          <View>
+            <Icon name={icon} size={22} color={theme.colors.brandText} />
+            {isActive && <View style={styles.dot} />}
+          </View>
+          <Text variant="captionStrong" numberOfLines={1}>
+            {i18n.translate(text)}
+          </Text>
+        </Touchable>
+      ))}
+    </View>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    backgroundColor: colors.surface,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  item: { flex: 1, maxWidth: 200, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2, padding: spacing.xs },
+  pressed: { backgroundColor: colors.surfacePressed },
+  disabled: { opacity: 0.4 },
+  dot: {
+    position: 'absolute',
+    top: -2,
+    right: -6,
+    width: 10,
+    height: 10,
+    borderRadius: radii.round,
+    borderWidth: 2,
+    borderColor: colors.surface,
+    backgroundColor: theme.tones.success.solid,
+  },
+})

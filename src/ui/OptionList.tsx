@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { ListFilterSearchBar } from './ListFilterSearchBar'
+import { NoMatchingRecordsRow } from './NoMatchingRecordsRow'
+import { OptionRow } from './OptionRow'
+import { filterOptions, isPreselected, optionLabel, type OptionEntry, type OptionNaming } from './optionRows'
+import { PagedList } from './PagedList'
+import { theme } from './theme'
+import { ZipField } from './ZipField'
+
+export interface OptionListProps<Entry extends OptionEntry = OptionEntry> extends OptionNaming {
+  data?: readonly Entry[]
+  preSelectedValue?: unknown
+  /** The opener closes the list and applies the choice; it gets back what it passed, with the chosen entry. */
+  rowPressed: (rowId: number, row: this & { rowData: Entry }) => void
+  /** The row in view when the list first shows. */
+  rowNumber?: number
+  isSearchAllowed?: boolean
+  handleSortByZip?: (zipCode: string | undefined) => void
+  zipCodePlaceholder?: string
+}
+
+/** The screen on which one of several entries is chosen: a sort order, a make, a time range. */
+export function OptionList(props: OptionListProps) {
+  const { data = [], keyType, code, preSelectedValue, isSearchAllowed, rowNumber } = props
+  const [search, setSearch] = useState('')
+  return (
+    <View style={styles.screen}>
+      {isSearchAllowed && <ListFilterSearchBar callback={setSearch} />}
+      <PagedList
+        key={search}
+        rows={isSearchAllowed ? filterOptions(data, search) : data}
+        rowKey={(_entry, index) => String(index)}
+        initialRow={search ? undefined : rowNumber}
+        empty={<NoMatchingRecordsRow />}
+        renderRow={(entry, index) =>
+          entry.value === 'zip' ? (
+            <View style={styles.zip}>
+              <ZipField
+                placeholder={props.zipCodePlaceholder}
+                buttonText={i18n.translate('sortOptions.sortByZip')}
+                onSubmit={(zipCode) => props.handleSortByZip?.(zipCode)}
+                isChosen={isPreselected(entry, code, preSelectedValue)}
+              />
+            </View>
+          ) : (
+            <OptionRow
+              label={optionLabel(entry, keyType)}
+              isChosen={isPreselected(entry, code, preSelectedValue)}
+              onPress={() => props.rowPressed(index, { ...props, rowData: entry })}
+            />
+          )
+        }
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.colors.surface },
+  zip: { padding: theme.spacing.sm, borderBottomWidth: 1, borderBottomColor: theme.colors.border },
+})

@@ -1,0 +1,93 @@
+import { getCountryCallingCode } from 'libphonenumber-js/min'
+import { StyleSheet } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import countryNames from './countryNames.json'
+import type { FieldFrameProps } from './FieldFrame'
+import { Icon } from './Icon'
+import { OptionPicker } from './OptionPicker'
+import { readPhone, toPhoneCountry, type Phone } from './phoneNumber'
+import { Text } from './Text'
+import { TextInputField } from './TextInputField'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+import { usePickerField } from './usePickerField'
+
+interface PhoneNumberFieldProps extends FieldFrameProps {
+  /** A saved number, or the country alone before one is typed. */
+  phone?: Partial<Phone>
+  /** Two letters; for a phone without a country. */
+  defaultCountry?: string
+  onChange: (phone: Phone) => void
+  placeholder?: string
+  onBlur?: () => void
+  testId?: string
+}
+
+const describeCountry = (code: string) => {
+  const country = toPhoneCountry(code)
+  return `${i18n.trServiceData((countryNames as Record<string, string>)[country])}  +${getCountryCallingCode(country)}`
+}
+
+/** A number with the country that it belongs to; says with every change whether the number is valid there. */
+export function PhoneNumberField(props: PhoneNumberFieldProps) {
+  const { phone, defaultCountry, onChange, placeholder, onBlur, testId = 'phoneNumber', ...frame } = props
+  const picker = usePickerField()
+  const country = toPhoneCountry(phone?.twoCharCountryCode || defaultCountry)
+  const phoneNumber = phone?.phoneNumber ?? ''
+  const byText = picker.field
+    ? new Map(Object.keys(countryNames).map((code) => [describeCountry(code), code] as const))
+    : undefined
+  return (
+    <>
+      <TextInputField
+        {...frame}
+        leading={
+          <Touchable
+            ref={picker.ref}
+            aria-label={`${i18n.translate('global.country')}: ${describeCountry(country)}`}
+            onPress={picker.open}
+            style={({ pressed }) => [styles.country, pressed && styles.pressed]}
+            testID={`${testId}Country`}
+          >
+            <Text>
+              {country} +{getCountryCallingCode(country)}
+            </Text>
+            <Icon name="chevron-down" size={16} color={theme.colors.textMuted} />
+          </Touchable>
+        }
+        placeholder={placeholder}
+        inputText={phoneNumber}
+        onChange={(typed) => onChange(readPhone(typed, country, phoneNumber))}
+        onBlur={onBlur}
+        keyboardType="phone-pad"
+        autoCompleteType="tel"
+        textContentType="telephoneNumber"
+        testId={testId}
+      />
+      {byText && (
+        <OptionPicker
+          title={i18n.translate('global.country')}
+          pickerData={[...byText.keys()]}
+          selectedValue={describeCountry(country)}
+          onPickerDone={(text) => onChange(readPhone(phoneNumber.replace(/^\+\d+/, ''), byText.get(text)))}
+          onClose={picker.close}
+          field={picker.field}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  country: {
+    height: theme.target,
+    marginLeft: -4,
+    paddingHorizontal: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    borderRightWidth: 1,
+    borderRightColor: theme.colors.border,
+  },
+  pressed: { backgroundColor: theme.colors.surfacePressed },
+})

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { IconButton } from './IconButton'
+import { placePopover, type ScreenArea } from './placePopover'
+import { Text } from './Text'
+import { theme } from './theme'
+import { TopLayer } from './TopLayer'
+
+const { colors, radii, shadows, spacing } = theme
+
+const HEAD_HEIGHT = 56
+
+interface PickerPanelProps {
+  title: string
+  height: number
+  onClose: () => void
+  /** The field that asks. On a wide screen the panel opens at it, otherwise in the middle. */
+  field?: ScreenArea
+  children: ReactNode
+  testId?: string
+}
+
+/** Holds the choices of a field, above everything else; a press beside it closes it. */
+export function PickerPanel({ title, height, onClose, field, children, testId }: PickerPanelProps) {
+  const screen = useWindowDimensions()
+  const isPopover = !!field && screen.width >= 700
+  const place = isPopover
+    ? placePopover(field, screen, height)
+    : {
+        width: Math.min(screen.width - 2 * spacing.lg, 400),
+        height: Math.min(height + HEAD_HEIGHT, screen.height * 0.85),
+      }
+  return (
+    <TopLayer visible onBack={onClose}>
+      <View style={[styles.layer, !isPopover && styles.dimmed]}>
+        <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
+        <View role="dialog" aria-label={title} style={[styles.panel, isPopover && styles.popover, place]} testID={testId}>
+          {!isPopover && (
+            <View style={styles.head}>
+              <Text variant="subheading" role="heading" numberOfLines={1} style={styles.title}>
+                {title}
+              </Text>
+              <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} />
+            </View>
+          )}
+          {children}
+        </View>
+      </View>
+    </TopLayer>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { backgroundColor: colors.scrim },
+  panel: { overflow: 'hidden', borderRadius: radii.lg, backgroundColor: colors.surface, ...shadows.high },
+  popover: { position: 'absolute', borderRadius: radii.md, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
+  head: { height: HEAD_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },
+  title: { flex: 1 },
+})

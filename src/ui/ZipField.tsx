@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { BrandButton } from './BrandButton'
+import { TextInputField } from './TextInputField'
+import { theme } from './theme'
+
+interface ZipFieldProps {
+  placeholder?: string
+  buttonText: string
+  /** Called by the button and by the keyboard's Go key; nothing typed is undefined. */
+  onSubmit: (zipCode: string | undefined) => void
+  isChosen?: boolean
+  error?: string
+}
+
+/** A postcode with the button that starts what it is for. */
+export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }: ZipFieldProps) {
+  const [zipCode, setZipCode] = useState<string>()
+  const submit = () => onSubmit(zipCode)
+  const shownPlaceholder = placeholder || i18n.translate('global.enterZIP')
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>
+        <TextInputField
+          aria-label={shownPlaceholder}
+          placeholder={shownPlaceholder}
+          inputText={zipCode}
+          onChange={setZipCode}
+          onSubmitEditing={submit}
+          maxLength={8}
+          returnKeyType="go"
+          autoCapitalize="characters"
+          autoCorrect={false}
+          autoCompleteType="postal-code"
+          textContentType="postalCode"
+          error={error}
+          customStyles={isChosen && styles.chosen}
+          testId="zipCode"
+        />
+      </View>
+      <BrandButton text={buttonText} onSubmit={submit} testId="zipSubmit" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.sm },
+  field: { flex: 1 },
+  chosen: { color: theme.colors.brandText },
+})
