@@ -126,6 +126,8 @@ export const commonUtils = {
       ? [siteRegistry.siteCodes.US.sidebarCountryName]
       : siteRegistry.getMobileSitesList().map(site => site.sidebarCountryName),
 
-  getLanguages: (countryCode: string) =>
-    getSelectedSite(site => site.countryCode === countryCode)?.availableLanguages.map(option => option.languageName) ?? [],
+  getLanguages(countryCode: string) {
+    const site = getSelectedSite(candidate => candidate.countryCode === countryCode)
+    return site?.availableLanguages.map(option => option.languageName) ?? []
+  },
 }

@@ -67,7 +67,9 @@ const unitText = (count: number, unit: string) => (count > 0 ? count + unit : ''
 function countdownText(milliseconds: number) {
   const minutes = Math.floor(milliseconds / MINUTE)
   const units = translator.currentLanguage() === 'fi' ? FINNISH_UNITS : UNITS
-  return `${unitText(Math.floor(minutes / 1440), units.day)} ${unitText(Math.floor(minutes / 60) % 24, units.hour)} ${unitText(minutes % 60, units.minute)}`
+  const days = unitText(Math.floor(minutes / 1440), units.day)
+  const hours = unitText(Math.floor(minutes / 60) % 24, units.hour)
+  return `${days} ${hours} ${unitText(minutes % 60, units.minute)}`
 }
 
 interface Surroundings {
@@ -86,11 +88,8 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   /** Name of a sale's zone; none for a code that nobody knows. */
   function zoneOfCode(code: string | null | undefined) {
     if (!code) return userZone ?? 'America/Chicago'
-    const upperCode = code.toUpperCase()
-    const name =
-      SERVICE_ZONES.get(code) ??
-      Object.keys(TIME_ZONES).find(zone => TIME_ZONES[zone].code === upperCode || TIME_ZONES[zone].summerCode === upperCode) ??
-      code
+    const hasCode = (zone: string) => Object.values(TIME_ZONES[zone]).includes(code.toUpperCase())
+    const name = SERVICE_ZONES.get(code) ?? Object.keys(TIME_ZONES).find(hasCode) ?? code
     return isZone(name) ? name : undefined
   }
 

@@ -74,7 +74,8 @@ const TABLE_FILES: Record<string, () => Promise<{ default: StringTable }>> = {
 }
 
 /** A language without a row, such as Brazilian Portuguese, reads as English. */
-const languageOf = (code: string | undefined): Language => LANGUAGES[(code || 'en-us').toLowerCase()] ?? { cmsCode: 'en' }
+const languageOf = (code: string | undefined): Language =>
+  LANGUAGES[(code || 'en-us').toLowerCase()] ?? { cmsCode: 'en' }
 
 export const languageRegistry = {
   /** The languages in which members may receive mail, each in its own name. */

@@ -82,7 +82,7 @@ export class ZonedTime {
     readonly locale: DateLocale = DATE_LOCALES.en,
   ) {}
 
-  /** What a zone's clocks show, written as if it were UTC, in the hour that a change of the clocks repeats the first. */
+  /** Takes what a zone's clocks show, written as if in UTC. Of an hour that comes twice it is the first. */
   static fromWallClock(wallClock: number, zone: string | undefined, locale?: DateLocale) {
     const minutesBehindUtc = (zone && findZone(zone)?.parse(wallClock)) || 0
     return new ZonedTime(wallClock + minutesBehindUtc * MINUTE, zone, locale)
