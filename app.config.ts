@@ -1,0 +1,18 @@
+import { readFileSync } from 'node:fs'
+import type { ExpoConfig } from 'expo/config'
+
+/** Hosts, brand and keys of a phone build; the browser build gets them from the server instead. */
+const settingsFile = process.env.BUILD_SETTINGS ?? 'settings/example.json'
+
+const config: ExpoConfig = {
+  name: 'Member Auctions',
+  slug: 'vehicle-auction-member-app',
+  scheme: ['vyrdaapp', 'rareveroz'],
+  version: '5.9.7',
+  orientation: 'default',
+  platforms: ['ios', 'android', 'web'],
+  web: { bundler: 'metro', output: 'single' },
+  extra: { buildSettings: JSON.parse(readFileSync(settingsFile, 'utf8')) },
+}
+
+export default config

@@ -1,0 +1,23 @@
+import { readdir } from 'node:fs/promises'
+import type { Measurement } from './measurement'
+
+/*
+ * Each file of this folder measures something against a yardstick of the same run, so that the
+ * figures hold on any machine: `npm run bench`, or `npm run bench -- converters` for one of them.
+ */
+const NOT_MEASUREMENTS = ['run.ts', 'measurement.ts']
+const wanted = process.argv.slice(2)
+const files = (await readdir(import.meta.dirname))
+  .filter((file) => file.endsWith('.ts') && !NOT_MEASUREMENTS.includes(file))
+  .filter((file) => wanted.length === 0 || wanted.includes(file.replace('.ts', '')))
+
+let exceeded = 0
+for (const file of files) {
+  const { run } = (await import(`./${file}`)) as { run: () => Promise<Measurement[]> }
+  for (const { name, ratio, bound } of await run()) {
+    const kept = bound === undefined || ratio <= bound
+    if (!kept) exceeded += 1
+    console.log(`${kept ? '  ' : '! '}${name.padEnd(60)} ${ratio.toFixed(2)}${bound === undefined ? '' : `  (at most ${bound})`}`)
+  }
+}
+process.exit(exceeded > 0 ? 1 : 0)

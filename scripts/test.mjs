@@ -1,0 +1,61 @@
+import { spawn } from 'node:child_process'
+import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { buildBrowserApp } from './buildBrowserApp.mjs'
+import { ensureInstalled, fail } from './ensureInstalled.mjs'
+import { findChromium } from './findChromium.mjs'
+
+const REPORTS = 'dist/reports'
+const failures = []
+
+/** Runs one check and shows its words only when it fails. */
+function check(name, command, args, env = {}) {
+  const began = Date.now()
+  const child = spawn('npx', ['--no-install', command, ...args], { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] })
+  let words = ''
+  child.stdout.on('data', (text) => (words += text))
+  child.stderr.on('data', (text) => (words += text))
+  return new Promise((resolve) => {
+    child.on('close', (code) => {
+      const seconds = ((Date.now() - began) / 1000).toFixed(1)
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
+      if (code !== 0) {
+        failures.push(name)
+        console.log(words.trim())
+      }
+      resolve()
+    })
+  })
+}
+
+const report = (file) => {
+  try {
+    return JSON.parse(readFileSync(`${REPORTS}/${file}`, 'utf8'))
+  } catch {
+    return null
+  }
+}
+
+ensureInstalled()
+rmSync(REPORTS, { recursive: true, force: true })
+mkdirSync(REPORTS, { recursive: true })
+const chromium = findChromium()
+
+await Promise.all([
+  check('types, with the browser', 'tsc', ['-p', 'tsconfig.json']),
+  check('types, phone code', 'tsc', ['-p', 'tsconfig.phone.json']),
+  check('linter, import cycles and rooms', 'oxlint', ['--deny-warnings']),
+])
+await check('unit tests', 'vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`])
+await buildBrowserApp().catch((error) => fail(error.message))
+await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts'], {
+  CHROMIUM_PATH: chromium ?? '',
+  PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
+})
+
+const unit = report('unit.json') ?? { numPassedTests: 0, numFailedTests: 0 }
+const journeys = report('journeys.json')?.stats ?? { expected: 0, flaky: 0, unexpected: 0 }
+const passed = unit.numPassedTests + journeys.expected + journeys.flaky
+const failed = unit.numFailedTests + journeys.unexpected
+console.log(failures.length > 0 ? `\nNot in order: ${failures.join(', ')}` : '\nEverything is in order.')
+console.log(`${passed} passed, ${failed} failed`)
+process.exit(failures.length > 0 || passed === 0 ? 1 : 0)

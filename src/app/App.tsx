@@ -1,0 +1,28 @@
+import { useSyncExternalStore } from 'react'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { navigation } from '../shell/navigation'
+import { NavigationHost } from '../shell/NavigationHost'
+import { ScreenLoading } from '../shell/ScreenLoading'
+import { appStateStore } from '../state/appStateStore'
+import { AlertHost } from '../ui/AlertHost'
+import { BusyOverlayHost } from '../ui/BusyOverlayHost'
+import { SnackbarToastHost } from '../ui/SnackbarToastHost'
+import { appLauncher } from './appLauncher'
+
+void appLauncher.launch()
+
+export function App() {
+  const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <Provider store={appStateStore}>{started ? <NavigationHost /> : <ScreenLoading />}</Provider>
+        <SnackbarToastHost />
+        <BusyOverlayHost />
+        <AlertHost />
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}

@@ -1,0 +1,39 @@
+import { device } from '../platform/device'
+import { setServiceSite } from '../services/serviceSite'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { siteRegistry } from '../site/siteRegistry'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { appStateStore } from '../state/appStateStore'
+import { settingsActions } from '../state/settingsActions'
+import { siteConfigActions } from '../state/siteConfigActions'
+import { bindActions } from './bindActions'
+import { keepCountriesLoaded } from './keepCountriesLoaded'
+
+/** Asks for everything that belongs to the site itself. Each request fails on its own; none is waited for. */
+function requestSiteSettings(site: SiteDefinition) {
+  const { dispatch } = appStateStore
+  dispatch(siteConfigActions.setSiteConfig(site))
+  void dispatch(settingsActions.getAppVersionsToUpdate(device.platformName))
+  void dispatch(settingsActions.getClientConfigs())
+  if (site.isFilterByYard) void dispatch(settingsActions.getYardsBySiteCode())
+}
+
+/**
+ * Points services, actions and settings at a site, and loads what its screens share.
+ * The stored state has been restored by then: the member's counters need the member.
+ */
+export function bootstrapApp(siteCode: string | undefined): void {
+  if (!siteCode) return
+  const site = siteRegistry.getSiteBySiteCode(siteCode)
+  setServiceSite(site)
+  keepCountriesLoaded(site)
+
+  const actions = bindActions(appStateStore.dispatch)
+  appSettingsStore.setBoundActions(actions)
+  appSettingsStore.setBidIncrementCheckboxValue(appStateStore.getState().settings.bidIncrementCheckBox)
+  requestSiteSettings(site)
+  if (site.isWebViewSite) return
+
+  actions.getCounterOnSignIn()
+  void actions.getAllSaleHighlights()
+}

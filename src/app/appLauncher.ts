@@ -1,0 +1,71 @@
+import { i18n } from '../i18n/i18n'
+import { BRAND_CONFIG } from '../site/buildSettings'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { siteRegistry } from '../site/siteRegistry'
+import { setApplicationStart } from '../shell/applicationStart'
+import { navigation, type FirstScreen } from '../shell/navigation'
+import { updateRoutes, type RouteTable } from '../shell/routes'
+import { userDefaults, type UserDefaults } from '../shell/userDefaults'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { restoreAppState } from '../state/appStateStore'
+import { onMaintenance } from '../state/settingsActions'
+import { bootstrapApp } from './appBootstrap'
+import { followDisplaySettings } from './followDisplaySettings'
+import { followNetwork } from './followNetwork'
+import { registerScreens } from './registerScreens'
+
+/** The main build serves the site that its user chose; the other two brands have one site each. */
+export function siteToServe(brand: string, settings: UserDefaults | undefined): string | undefined {
+  return brand === 'QXVLUS' ? settings?.siteCode : brand
+}
+
+/** The saved language where the site speaks it, else the site's own. */
+export function languageOf(site: SiteDefinition, settings: UserDefaults | undefined): string {
+  const languages = site.availableLanguages ?? []
+  const isOffered = languages.some(({ languageCode }) => languageCode === settings?.languageCode)
+  return (isOffered && settings?.languageCode) || site.defaultlanguageCode || 'en-US'
+}
+
+function firstScreen(site: SiteDefinition, routes: RouteTable): FirstScreen {
+  if (site.isWebViewSite) return { screen: routes.WEBVIEW }
+  return { screen: BRAND_CONFIG.USER_DEFAULT_SITECODE === 'QXVLUS' ? routes.SPLASH_SCREEN : routes.HOME, drawer: routes.DRAWER }
+}
+
+async function readSettings(): Promise<UserDefaults | undefined> {
+  try {
+    const settings = await userDefaults.getUserDefaults()
+    appSettingsStore.setAppSettings(settings)
+    return settings
+  } catch (error) {
+    console.log('LDR Error: ', error)
+    return undefined
+  }
+}
+
+export const appLauncher = {
+  /** Runs once, when the application opens. */
+  async launch(): Promise<void> {
+    setApplicationStart(appLauncher.startApp)
+    onMaintenance(() => navigation.startSingleScreenApp({ screen: updateRoutes().MAINTENANCE_PAGE }))
+    const [settings] = await Promise.all([readSettings(), restoreAppState()])
+    followDisplaySettings()
+    followNetwork()
+    await appLauncher.startApp(settings)
+  },
+
+  /** Opens the application on a site and in a language; again whenever one of them changes. */
+  async startApp(settings: UserDefaults | undefined): Promise<void> {
+    const brand = BRAND_CONFIG.USER_DEFAULT_SITECODE
+    const served = siteToServe(brand, settings)
+    bootstrapApp(served)
+
+    const site = siteRegistry.getSiteBySiteCode(served ?? brand)
+    const language = languageOf(site, settings)
+    i18n.init(site)
+    await i18n.loadLanguage(language)
+    i18n.setLanguage(language)
+
+    registerScreens()
+    navigation.startSingleScreenApp(firstScreen(site, updateRoutes()))
+  },
+}

@@ -1,0 +1,14 @@
+import type { ComponentType } from 'react'
+import type { ScreenComponent } from '../shell/screenList'
+
+type Load = () => Promise<ComponentType<any>>
+
+/**
+ * The components that stand so far, each loaded when its screen first opens.
+ * A screen whose component is missing here shows `NotBuiltYet`.
+ */
+export const screenComponents: Partial<Record<ScreenComponent, Load>> = {
+  MaintenancePage: async () => (await import('../shell/MaintenancePage')).MaintenancePage,
+  SplashScreen: async () => (await import('../home/SplashScreen')).SplashScreen,
+  WebView: async () => (await import('../shell/WebViewSite')).WebViewSite,
+}

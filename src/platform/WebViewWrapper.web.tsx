@@ -1,0 +1,44 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import type { WebViewWrapperProps } from './webViewTypes'
+
+/** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
+export function WebViewWrapper({ url, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [loaded, setLoaded] = useState(false)
+  useImperativeHandle(ref, () => ({
+    goBack: () => frame.current?.contentWindow?.history.back(),
+    stopLoading: () => frame.current?.contentWindow?.stop(),
+  }))
+
+  useEffect(() => {
+    const acceptReturn = ({ origin, source, data }: MessageEvent) => {
+      if (origin !== window.location.origin || source !== frame.current?.contentWindow) return
+      if (typeof data?.returnAddress === 'string') onNavigate?.(data.returnAddress)
+    }
+    window.addEventListener('message', acceptReturn)
+    return () => window.removeEventListener('message', acceptReturn)
+  }, [onNavigate])
+
+  const pageLoaded = () => {
+    setLoaded(true)
+    try {
+      const page = frame.current!.contentWindow!
+      if (injectedJavaScript) (page as Window & typeof globalThis).eval(injectedJavaScript)
+      onNavigate?.(page.location.href)
+    } catch {
+      // Another site's page keeps its address and its scripts to itself.
+    }
+  }
+
+  return (
+    <View style={[{ flex: 1 }, styles]}>
+      <iframe ref={frame} src={url} title={title ?? url} onLoad={pageLoaded} style={{ border: 0, width: '100%', height: '100%' }} />
+      {startInLoadingState && !loaded && (
+        <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
+          <ActivityIndicator size="large" />
+        </View>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,36 @@
+/*
+ * The browser's back button. While there is something to go back to, the page keeps one extra
+ * history entry; going back uses it up, and it is laid down again if there is still a way back.
+ */
+let wanted = false
+let laid = false
+let removing = false
+
+function settle() {
+  if (removing) return
+  if (wanted && !laid) {
+    window.history.pushState({ inApplication: true }, '')
+    laid = true
+  } else if (!wanted && laid) {
+    removing = true
+    window.history.back()
+  }
+}
+
+export function setCanGoBack(possible: boolean): void {
+  wanted = possible
+  settle()
+}
+
+export function catchBackKey(goBack: () => void): () => void {
+  const onPopState = () => {
+    const byItself = removing
+    removing = false
+    if (!laid) return
+    laid = false
+    if (!byItself) goBack()
+    settle()
+  }
+  window.addEventListener('popstate', onPopState)
+  return () => window.removeEventListener('popstate', onPopState)
+}

@@ -1,0 +1,21 @@
+import type { Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export interface WebViewHandle {
+  goBack(): void
+  stopLoading(): void
+}
+
+export interface WebViewWrapperProps {
+  url: string
+  /** Shows progress until the first page has loaded. */
+  startInLoadingState?: boolean
+  /** Runs in every page after it has loaded; a browser allows it only on pages of the application's own origin. */
+  injectedJavaScript?: string
+  styles?: StyleProp<ViewStyle>
+  /** Read out by a screen reader. */
+  title?: string
+  /** Told each address to which the page moves, and the return address that a page of our own posts. */
+  onNavigate?: (address: string) => void
+  ref?: Ref<WebViewHandle>
+}

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../i18n/i18n'
+import { WebViewWrapper } from '../platform/WebViewWrapper'
+import { ENDPOINT_CONFIG } from '../site/buildSettings'
+import { useAppState } from '../state/appStateStore'
+import { BrandButton } from '../ui/BrandButton'
+import { theme } from '../ui/theme'
+import type { LayoutFunctions } from './layoutFunctions'
+import { RegionSettings } from './RegionSettings'
+
+/** Stands alone while the services are down: the host's own page, and the way to another region. */
+export function MaintenancePage({ showModal, closeModal }: Pick<LayoutFunctions, 'showModal' | 'closeModal'>) {
+  const apiHost = useAppState((state) => state.siteConfig.apiHost)
+  const insets = useSafeAreaInsets()
+  const chooseRegion = () => showModal(() => <RegionSettings isModal restartsAlways handleCancel={closeModal} />)
+  return (
+    <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <WebViewWrapper url={`${ENDPOINT_CONFIG[apiHost ?? 'C3_API_HOST']}/`} startInLoadingState />
+      <View style={styles.footer}>
+        <BrandButton text={i18n.translate('global.selectRegionAndLanguage')} onSubmit={chooseRegion} testId="selectRegion" />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: theme.colors.surface },
+  footer: { padding: theme.spacing.md },
+})

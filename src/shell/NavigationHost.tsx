@@ -1,0 +1,160 @@
+import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { Drawer } from 'react-native-drawer-layout'
+import { catchBackKey, setCanGoBack } from '../platform/backKey'
+import { HeaderButtons } from './HeaderButtons'
+import { navigation } from './navigation'
+import { navigationTheme } from './navigationTheme'
+import { RegisteredScreen } from './RegisteredScreen'
+import { ScreenLoading } from './ScreenLoading'
+import type { OpenScreen, ScreenStacks } from './screenStacks'
+
+const DRAWER_WIDTH = 320
+
+const Stacks = createNativeStackNavigator()
+const Screens = createNativeStackNavigator()
+const container = createNavigationContainerRef()
+const OpenStacks = createContext<ScreenStacks>([])
+const ThisStack = createContext({ stackId: '', screens: new Map<string, OpenScreen>() })
+
+const navigationState = (stacks: ScreenStacks) => ({
+  index: stacks.length - 1,
+  routes: stacks.map(({ id, screens }) => ({
+    key: id,
+    name: 'stack',
+    state: { index: screens.length - 1, routes: screens.map(({ key }) => ({ key, name: 'screen' })) },
+  })),
+})
+
+const screenKeys = (stacks: ScreenStacks) => stacks.flatMap(({ screens }) => screens.map(({ key }) => key))
+
+/** Null while a stack that has just opened is not known to the library yet. */
+function libraryKeys(state: NavigationState | undefined): string[] | null {
+  const keys = (state?.routes ?? []).map((route) => route.state?.routes.map(({ key }) => key ?? ''))
+  return keys.some((ofStack) => !ofStack) ? null : keys.flatMap((ofStack) => ofStack ?? [])
+}
+
+/**
+ * Draws what `navigation` says is open. Headers, transitions and gestures are the library's;
+ * what a person closes with them is told back.
+ */
+export function NavigationHost() {
+  const { stacks, drawer, drawerOpen } = useSyncExternalStore(navigation.subscribe, navigation.read)
+  const initialState = useRef(navigationState(stacks)).current
+  const drawnKeys = useRef(screenKeys(stacks))
+
+  useEffect(() => catchBackKey(navigation.goBack), [])
+  useEffect(() => setCanGoBack(navigation.canGoBack()))
+
+  useEffect(() => {
+    const keys = screenKeys(stacks)
+    if (keys.join() === drawnKeys.current.join() || !container.isReady()) return
+    drawnKeys.current = keys
+    container.dispatch(CommonActions.reset(navigationState(stacks)))
+  }, [stacks])
+
+  const tellClosedScreens = (state: NavigationState | undefined) => {
+    const left = libraryKeys(state)
+    const closed = left ? drawnKeys.current.filter((key) => !left.includes(key)) : []
+    if (closed.length === 0) return
+    drawnKeys.current = drawnKeys.current.filter((key) => !closed.includes(key))
+    navigation.screensClosed(closed)
+  }
+
+  const screens = (
+    <OpenStacks value={stacks}>
+      <NavigationContainer
+        ref={container}
+        theme={navigationTheme}
+        initialState={initialState}
+        onStateChange={tellClosedScreens}
+        documentTitle={{ enabled: false }}
+      >
+        <Stacks.Navigator>
+          <Stacks.Screen name="stack" component={StackScreens} options={({ route }) => stackOptions(stacks, route.key)} />
+        </Stacks.Navigator>
+      </NavigationContainer>
+    </OpenStacks>
+  )
+  if (!drawer) return screens
+  return (
+    <Drawer
+      open={drawerOpen}
+      onOpen={() => navigation.setDrawerOpen(true)}
+      onClose={() => navigation.setDrawerOpen(false)}
+      swipeEnabled={screenKeys(stacks).length === 1}
+      drawerStyle={{ width: DRAWER_WIDTH }}
+      renderDrawerContent={() => (
+        <RegisteredScreen
+          screenId={drawer}
+          navigatorID={stacks[0].id}
+          navigatorEventID="drawer"
+          screenInstanceID="drawer"
+          visible={drawerOpen}
+          loading={null}
+        />
+      )}
+    >
+      {screens}
+    </Drawer>
+  )
+}
+
+function stackOptions(stacks: ScreenStacks, id: string): NativeStackNavigationOptions {
+  const isModal = stacks.findIndex((stack) => stack.id === id) > 0
+  return { headerShown: false, presentation: isModal ? 'modal' : 'card' }
+}
+
+function StackScreens({ route }: { route: { key: string } }) {
+  const stack = useContext(OpenStacks).find(({ id }) => id === route.key)
+  // A closed screen is still drawn, bar included, until its transition ends.
+  const known = useRef(new Map<string, OpenScreen>())
+  const screens = new Map([...known.current, ...(stack?.screens.map((screen) => [screen.key, screen] as const) ?? [])])
+  known.current = screens
+  return (
+    <ThisStack value={{ stackId: route.key, screens }}>
+      <Screens.Navigator>
+        <Screens.Screen name="screen" component={OpenedScreen} options={({ route: { key } }) => screenOptions(screens.get(key))} />
+      </Screens.Navigator>
+    </ThisStack>
+  )
+}
+
+function OpenedScreen({ route: { key } }: { route: { key: string } }) {
+  const { stackId, screens } = useContext(ThisStack)
+  const screen = screens.get(key)
+  if (!screen) return null
+  return (
+    <RegisteredScreen
+      screenId={screen.route.screen}
+      passProps={screen.route.passProps}
+      navigatorID={stackId}
+      navigatorEventID={key}
+      screenInstanceID={key}
+      visible={navigation.isVisible(key)}
+      loading={<ScreenLoading />}
+    />
+  )
+}
+
+function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
+  if (!screen) return {}
+  const { route, leftButtons, rightButtons, key } = screen
+  return {
+    title: route.title ?? '',
+    headerShown: !route.navigatorStyle?.navBarHidden,
+    animation: route.animationType === 'none' ? 'none' : 'default',
+    gestureEnabled: !route.overrideBackPress,
+    headerBackButtonDisplayMode: 'minimal',
+    ...leftSide(screen, leftButtons),
+    ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} /> }),
+  }
+}
+
+/** A screen that decides itself what "back" means gets the bar's back button as an event too. */
+function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons']): NativeStackNavigationOptions {
+  if (buttons.length > 0) return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={buttons} /> }
+  if (!screen.route.overrideBackPress) return {}
+  return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={[{ id: 'backPress', icon: 'chevron-left' }]} /> }
+}

@@ -1,0 +1,115 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { useAppState } from '../state/appStateStore'
+import { BrandButton } from '../ui/BrandButton'
+import { OptionPicker } from '../ui/OptionPicker'
+import { SelectableSettingsRow } from '../ui/SelectableSettingsRow'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+import { applyRegion } from './applyRegion'
+import { sitesOnOffer } from './regionChoice'
+import type { UserDefaults } from './userDefaults'
+
+interface RegionSettingsProps {
+  /** A card with OK, which applies the choice; as part of a page each choice applies at once. */
+  isModal?: boolean
+  /** Without it the card has no Cancel: a region has to be chosen. */
+  handleCancel?: () => void
+  restartsAlways?: boolean
+}
+
+/** Lets the user choose the region whose vehicles are shown, and the language. */
+export function RegionSettings({ isModal, handleCancel, restartsAlways }: RegionSettingsProps) {
+  const sites = sitesOnOffer()
+  const currentSite = useAppState((state) => state.siteConfig.siteCode)
+  const currentLanguage = useAppState((state) => state.settings.userLanguageCode)
+  const [site, setSite] = useState(() => sites.find(({ siteCode }) => siteCode === currentSite) ?? sites[0])
+  const [languageCode, setLanguageCode] = useState(currentLanguage || site.defaultlanguageCode || 'en-US')
+  const [choosing, setChoosing] = useState<'region' | 'language'>()
+  const [busy, setBusy] = useState(false)
+
+  const languages = site.availableLanguages ?? []
+  const language = languages.find((offered) => offered.languageCode === languageCode) ?? languages[0]
+  const inChosenLanguage = (key: string) => i18n.translateForLangCode(key, languageCode.toLowerCase(), i18n.translate(key))
+
+  async function apply(choice: UserDefaults) {
+    setBusy(true)
+    await applyRegion(choice, { close: handleCancel, restartsAlways })
+    setBusy(false)
+  }
+
+  /** The buttons speak the chosen language as soon as its texts are there. */
+  async function choose(nextSite: typeof site, nextLanguage: string) {
+    await i18n.loadLanguage(nextLanguage)
+    setSite(nextSite)
+    setLanguageCode(nextLanguage)
+    if (!isModal) await apply({ siteCode: nextSite.siteCode!, languageCode: nextLanguage })
+  }
+
+  const pickers = {
+    region: {
+      title: i18n.translate('settings.vehicleSource'),
+      pickerData: sites.map(({ countryName }) => countryName!),
+      selectedValue: site.countryName,
+      pick(name: string) {
+        const picked = sites.find(({ countryName }) => countryName === name)!
+        void choose(picked, picked.defaultlanguageCode!)
+      },
+    },
+    language: {
+      title: i18n.translate('settings.language'),
+      pickerData: languages.map(({ languageName }) => languageName),
+      selectedValue: language?.languageName,
+      pick: (name: string) => void choose(site, languages.find(({ languageName }) => languageName === name)!.languageCode),
+    },
+  }
+  const picker = choosing && pickers[choosing]
+
+  const rows = (
+    <View style={styles.rows}>
+      <SelectableSettingsRow textValue={site.countryName} onChange={() => setChoosing('region')} testId="vehicleRegion">
+        {i18n.translate('settings.vehicleSource')}
+      </SelectableSettingsRow>
+      <SelectableSettingsRow textValue={language?.languageName} onChange={() => setChoosing('language')} testId="language">
+        {i18n.translate('settings.language')}
+      </SelectableSettingsRow>
+      {picker && <OptionPicker {...picker} onPickerDone={picker.pick} onClose={() => setChoosing(undefined)} />}
+    </View>
+  )
+  if (!isModal) return rows
+
+  return (
+    <View style={styles.card} role="dialog" aria-label={i18n.translate('home.changeregion')}>
+      <Text variant="subheading" role="heading">
+        {i18n.translate('home.changeregion')}
+      </Text>
+      {rows}
+      <View style={styles.buttons}>
+        {handleCancel && (
+          <BrandButton kind="plain" text={inChosenLanguage('global.cancel')} onSubmit={handleCancel} disabled={busy} testId="cancelRegion" />
+        )}
+        <BrandButton
+          text={inChosenLanguage('global.ok')}
+          busy={busy}
+          onSubmit={() => apply({ siteCode: site.siteCode!, languageCode })}
+          testId="applyRegion"
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  rows: { borderRadius: theme.radii.md, borderWidth: 1, borderColor: theme.colors.border, overflow: 'hidden' },
+  card: {
+    width: '100%',
+    maxWidth: 440,
+    gap: theme.spacing.md,
+    padding: theme.spacing.lg,
+    borderRadius: theme.radii.lg,
+    backgroundColor: theme.colors.surface,
+    ...theme.shadows.high,
+  },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: theme.spacing.sm },
+})

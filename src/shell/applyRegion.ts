@@ -1,0 +1,40 @@
+import { storage } from '../platform/storage'
+import { memberApi } from '../services/memberApi'
+import { appStateStore } from '../state/appStateStore'
+import { AuthActions } from '../state/authActions'
+import { countryStore } from '../state/countryStore'
+import { settingsActions } from '../state/settingsActions'
+import { siteConfigActions } from '../state/siteConfigActions'
+import { restartApplication } from './applicationStart'
+import { choiceEffect } from './regionChoice'
+import { userDefaults, type UserDefaults } from './userDefaults'
+
+interface ApplyOptions {
+  /** Closes the chooser, where the application runs on behind it. */
+  close?: () => void
+  /** The maintenance screen is left by starting again, also in the same region. */
+  restartsAlways?: boolean
+}
+
+/** Makes the application run in the chosen site and language. */
+export async function applyRegion(choice: UserDefaults, { close, restartsAlways }: ApplyOptions = {}): Promise<void> {
+  const { dispatch, getState } = appStateStore
+  const { siteConfig, settings } = getState()
+  const current = { siteCode: siteConfig.siteCode, languageCode: settings.userLanguageCode || siteConfig.defaultlanguageCode }
+
+  memberApi.downloadSounds(choice.languageCode.toLowerCase()).catch((error) => console.log('Auction sounds were not loaded', error))
+  await userDefaults.saveSettings(choice)
+
+  const effect = choiceEffect(choice, current, Boolean(close))
+  if (effect === 'changeSite') {
+    void dispatch(AuthActions.logout())
+    await storage.removeItem('hasLoggedIn')
+    countryStore.clear()
+    await dispatch(siteConfigActions.resetStateWithSiteConfig(choice))
+  }
+  dispatch(settingsActions.setUserLanguageCode(choice.languageCode))
+  if (choice.siteCode === 'QXVLIE') void dispatch(settingsActions.getIrelandSublots())
+
+  if (effect === 'changeSite' || effect === 'changeLanguage' || restartsAlways) await restartApplication(choice)
+  else close?.()
+}

@@ -1,0 +1,127 @@
+import type { NavButton, RouteEntry } from './routes'
+import {
+  backStep,
+  changeScreen,
+  closeAllModals,
+  closeModal,
+  openModal,
+  pop,
+  popToRoot,
+  push,
+  remove,
+  resetTo,
+  topScreen,
+  type OpenScreen,
+  type ScreenStacks,
+} from './screenStacks'
+
+export interface NavigatorEvent {
+  type: 'NavBarButtonPress' | 'ScreenChangedEvent' | 'DeepLink'
+  id?: string
+  link?: string
+  payload?: unknown
+}
+
+export interface FirstScreen {
+  screen: RouteEntry
+  drawer?: { left: { screen: string } }
+}
+
+interface Shown {
+  stacks: ScreenStacks
+  /** Screen id of the side drawer, where there is one. */
+  drawer: string | null
+  drawerOpen: boolean
+}
+
+let shown: Shown = { stacks: [], drawer: null, drawerOpen: false }
+const watchers = new Set<() => void>()
+const channels = new Map<string, (event: NavigatorEvent) => void>()
+let lastKey = 0
+
+const nextKey = (kind: string) => `${kind}${(lastKey += 1)}`
+
+function show(next: Partial<Shown>) {
+  shown = { ...shown, ...next }
+  for (const watcher of watchers) watcher()
+}
+
+const changeStacks = (change: (stacks: ScreenStacks) => ScreenStacks) => show({ stacks: change(shown.stacks) })
+
+function openScreen(route: RouteEntry): OpenScreen {
+  const { leftButtons, rightButtons } = route.navigatorButtons ?? {}
+  return { key: nextKey('screen'), route, leftButtons: leftButtons ?? [], rightButtons: rightButtons ?? [] }
+}
+
+/**
+ * The one place that knows which screens are open. `NavigationHost` draws it;
+ * screens change it through their `Navigator`.
+ */
+export const navigation = {
+  read: () => shown,
+  subscribe(watcher: () => void) {
+    watchers.add(watcher)
+    return () => void watchers.delete(watcher)
+  },
+
+  /** Replaces everything on the screen, drawer and modals included. */
+  startSingleScreenApp({ screen, drawer }: FirstScreen) {
+    const stacks = [{ id: nextKey('stack'), screens: [openScreen(screen)] }]
+    show({ stacks, drawer: drawer?.left.screen ?? null, drawerOpen: false })
+  },
+
+  push: (stackId: string, route: RouteEntry) => changeStacks((stacks) => push(stacks, stackId, openScreen(route))),
+  pop: (stackId: string) => changeStacks((stacks) => pop(stacks, stackId)),
+  popToRoot: (stackId: string) => changeStacks((stacks) => popToRoot(stacks, stackId)),
+  resetTo: (stackId: string, route: RouteEntry) => changeStacks((stacks) => resetTo(stacks, stackId, openScreen(route))),
+  showModal: (route: RouteEntry) =>
+    changeStacks((stacks) => openModal(stacks, { id: nextKey('modal'), screens: [openScreen(route)] })),
+  dismissModal: () => changeStacks(closeModal),
+  dismissAllModals: () => changeStacks(closeAllModals),
+
+  setTitle: (screenKey: string, title: string) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, route: { ...screen.route, title } }))),
+  setButtons: (screenKey: string, buttons: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }) =>
+    changeStacks((stacks) =>
+      changeScreen(stacks, screenKey, (screen) => ({
+        ...screen,
+        leftButtons: buttons.leftButtons === undefined ? screen.leftButtons : (buttons.leftButtons ?? []),
+        rightButtons: buttons.rightButtons === undefined ? screen.rightButtons : (buttons.rightButtons ?? []),
+      })),
+    ),
+
+  setDrawerOpen: (drawerOpen: boolean) => show({ drawerOpen: drawerOpen && shown.drawer !== null }),
+
+  /** A person swiped screens away, or pressed the bar's back button: the library has removed them already. */
+  screensClosed: (keys: readonly string[]) => changeStacks((stacks) => remove(stacks, keys)),
+
+  /** The back key of the device and of the browser. */
+  goBack() {
+    if (shown.drawerOpen) return navigation.setDrawerOpen(false)
+    const screen = topScreen(shown.stacks)
+    if (!screen) return
+    const stackId = shown.stacks.at(-1)!.id
+    switch (backStep(shown.stacks)) {
+      case 'tellScreen':
+        return navigation.sendEvent(screen.key, { type: 'NavBarButtonPress', id: 'backPress' })
+      case 'pop':
+        return navigation.pop(stackId)
+      case 'closeModal':
+        return navigation.dismissModal()
+      case 'leave':
+    }
+  },
+  canGoBack: () => shown.drawerOpen || backStep(shown.stacks) !== 'leave',
+
+  isVisible: (screenKey: string) => topScreen(shown.stacks)?.key === screenKey,
+
+  /** Events reach a screen on the channel named after its key. */
+  listen(channel: string, receiver: (event: NavigatorEvent) => void) {
+    channels.set(channel, receiver)
+    return () => void channels.delete(channel)
+  },
+  sendEvent: (channel: string, event: NavigatorEvent) => channels.get(channel)?.(event),
+  broadcast(event: NavigatorEvent) {
+    for (const receiver of [...channels.values()]) receiver(event)
+  },
+}
