@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { encryptText } from '../services/encryptText'
+import { siteRegistry } from '../site/siteRegistry'
+import { lotsImageMapper, lotsMapper, type LotAnswer } from './lotsMapper'
+
+const { US, CAN, UK, GERMANY, FINLAND } = siteRegistry.siteCodes
+
+const VIN = 'WBA3A5C55DF123456'
+const NUMBERS = { maskedVIN: 'WBA3A5C55DF******', encryptedVIN: encryptText(VIN, 'a-token-for-tests-only!') }
+const MEMBER = { isAuthenticated: true, memberId: 42, details: { roles: ['ROLE_BASIC'] } }
+const GUEST = { ...MEMBER, details: { roles: ['ROLE_GUEST'] } }
+const CALIFORNIAN = { ...MEMBER, details: { physicalState: 'CA' } }
+
+const HIGHLIGHTS = [{ code: 'CR', description: 'Report', notes: 'Checked', smallIconUrl: '' }]
+
+const mapped = (site: typeof US, member: object | undefined, lotDetails: Partial<LotAnswer['lotDetails']>) =>
+  lotsMapper({ lotDetails: { lotNumber: 1, ...lotDetails } }, {
+    site, member: member ?? {}, isAuthenticated: !!member, saleHighlights: HIGHLIGHTS,
+  })
+
+test.each([
+  ['a member sees the whole number of a lot with a sale', US, MEMBER, { ...NUMBERS, auctionDateType: 'D' }, { vin: VIN }],
+  ['a guest does not', US, GUEST, { ...NUMBERS, auctionDateType: 'D' }, { vin: NUMBERS.maskedVIN }],
+  ['nor anybody before there is a sale', US, MEMBER, NUMBERS, { vin: NUMBERS.maskedVIN, saleDateString: '' }],
+  ['a number under another key stays masked', US, MEMBER, { ...NUMBERS, encryptedVIN: 'U2FsdGVkX18=', auctionDateType: 'D' }, { vin: NUMBERS.maskedVIN }],
+  ['Finnish members see the number', FINLAND, MEMBER, NUMBERS, { vin: VIN, vin_copy: NUMBERS.maskedVIN }],
+  ['German members do not', GERMANY, MEMBER, NUMBERS, { vin: NUMBERS.maskedVIN }],
+  ['Californians are warned of every lot of the group', CAN, CALIFORNIAN, {}, { prop65Warning: true }],
+  ['but not of British ones', UK, CALIFORNIAN, {}, { prop65Warning: false }],
+  ['a title has a state and a name', US, undefined, { titleState: 'TX', titleDescription: 'SALVAGE' }, { ownershipDoc: 'TX - SALVAGE' }],
+  ['a lot names its highlights', US, undefined, { lotIconCodes: ['X', 'CR'] }, { lotSaleHighlights: [{ desc: 'Report', notes: 'Checked' }] }],
+  ['a German lot without a date', GERMANY, undefined, {}, { saleDateString: 'Future' }],
+  ['a bid status in small letters', GERMANY, undefined, { bidStatus: 'winning' as 'WINNING' }, { bidStatusDesc: 'bidStatus.B' }],
+])('%s', (_, site, member, lot, record) => {
+  expect(mapped(site, member, lot)).toMatchObject(record)
+})
+
+test('British dates begin with the day', () => {
+  const lot = { auctionDateType: 'D', saleDate: '2026-06-30T15:00:00Z', timeZone: 'CST' }
+  expect([US, UK].map((site) => mapped(site, undefined, lot)?.saleDateString?.slice(0, 10))).toEqual(['06/30/2026', '30/06/2026'])
+})
+
+test('the video stands behind the pictures', () => {
+  const lotVideo = { lotVideoUrl: 'video.mp4' }
+  expect(lotsImageMapper({ lotImages: [{ url: 'a.jpg' }], lotVideo })).toEqual([{ url: 'a.jpg' }, { hasVideo: true, url: 'video.mp4' }])
+  expect(lotsImageMapper({ lotVideo })).toEqual([])
+})

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { locationsConverter } from './locationsConverter'
+
+const answer = (...docs: object[]) => ({ response: { docs } })
+
+test('yards stand under their states, without their test marks', () => {
+  const groups = locationsConverter.convertLocations(
+    answer(
+      { yard_state_code: 'TX', yard_name: 'TEST Waco', sale_day: 'MON', sale_time: 930, time_zone: 'GS' },
+      { yard_state_code: 'AL', yard_name: 'Test' },
+      { yard_state_code: 'TX', yard_name: 'Austin' },
+      { yard_name: 'Nowhere' },
+    ),
+  )
+  expect(groups.map(({ state_name, locations }) => [state_name, ...locations.map((yard) => yard.yard_name)])).toEqual([
+    ['Alabama', 'Test'],
+    ['Texas', 'Austin', 'Waco'],
+  ])
+  expect(groups[1].locations).toMatchObject([{ saleTime: 0 }, { saleDay: 'EVERY Monday', saleTime: '09:30 AM GST' }])
+})
+
+test('business hours run from Monday to Sunday, closed where the service is silent', () => {
+  const hours = { fclty_ofc_tm: [[{ w_day: 1, status: 'open', s_time: '08:00', e_time: '17:30' }], { w_day: 0, s_time: '12:00', e_time: '00:15' }] }
+  const week = locationsConverter.convertFacilityDetails(answer({ facility_business_hours: hours })).facilityBusinessHours!
+  expect(week.map(({ day }) => day)).toEqual(['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'])
+  expect([week[0], week[1], week[6]].map(({ ofcTime }) => ofcTime[0])).toEqual([
+    { status: 'open', startTime: '08:00 AM', endTime: '05:30 PM' },
+    { status: 'closed', startTime: undefined, endTime: undefined },
+    { status: undefined, startTime: '12:00 PM', endTime: '12:15 AM' },
+  ])
+})
+
+test.each([
+  ['QXVLFI', /^09:30 EES?T$/, '08:00 - 16:30'],
+  ['QXVLDE', /^09:30 AM /, '08:00 to 16:30'],
+])('%s writes times in its own way', (siteCode, saleTime, officeHours) => {
+  const yards = answer({ yard_name: 'Y', sale_time: 930, time_zone: 'Etc/GMT+3', yard_hours: '800 to 1630' })
+  expect(locationsConverter.convertGSLocations(yards, { siteCode })[0].locations[0].saleTime).toMatch(saleTime)
+  expect(locationsConverter.convertGSFacilityDetails(yards, { siteCode }).office_hours).toBe(officeHours)
+})
+
+test.each([null, false, {}, answer()])('an answer without yards comes back as it is: %j', (empty) => {
+  expect(locationsConverter.convertLocations(empty)).toBe(empty)
+  expect(locationsConverter.convertFacilityDetails(empty)).toBe(empty)
+})

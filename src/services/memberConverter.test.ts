@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { memberConverter } from './memberConverter'
+
+const HOUR = 60 * 60 * 1000
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('a classic row becomes a member', () => {
+  const buyer = { USER_ID: ' 123 ', FIRSTNAME: ' ', LASTNAME: ' Doe ', MAILINGZIP: '12345', MAILINGZIP4: '0123', PHONEAREACODE: 214, PHONENUMBER: 5550100 }
+  const member = memberConverter.convert({ resultList: [buyer], trafficCopStatus: { termsnConditions: false } })
+  expect(member).toMatchObject({
+    isAuthenticated: true,
+    memberId: 123,
+    details: { firstName: 'NA', lastName: 'Doe', mailAddrZip: '12345-0123', phone: '214-5550100', termsAccepted: true },
+  })
+  expect(memberConverter.convert({ resultList: [{ USER_ID: '1' }] }).memberId).toBeUndefined()
+})
+
+const guest = { isRoleGuest: true, roles: ['ROLE_GUEST'], memberSites: { siteGroupCode: 'RUDAVA' }, isDigitalMembership: true }
+
+test.each([
+  ['a digital member on iOS', { ...guest, digitalMembershipOnFile: true }, 'ios', { isRoleGuest: false, isRoleDigital: true }, ['ROLE_DIGITAL'], undefined],
+  ['a guest of the application store without a purchase', guest, 'ios', { isRoleGuest: true }, ['ROLE_GUEST'], 13],
+  ['a guest on Android', { ...guest, digitalMembershipOnFile: true }, 'android', { isRoleGuest: true }, ['ROLE_GUEST'], 14],
+])('%s', (_, answer, platform, flags, roles, privileges) => {
+  const member = memberConverter.convertMdsLogin(answer, platform)
+  expect(member).toMatchObject({ ...flags, details: { roles } })
+  expect(member.details?.privileges?.length).toBe(privileges)
+})
+
+test.each([[12, true], [36, false]])('a password that expires in %i hours', (hours, isExpired) => {
+  const passwordExpiryDate = new Date(Date.now() + hours * HOUR).toISOString()
+  expect(memberConverter.convertMdsLogin({ passwordExpiryDate }).details?.isPasswordExpired).toBe(isExpired)
+})
+
+test('the last address of a kind counts, and long phone numbers stay whole', () => {
+  const contact = memberConverter.mapContactPreferences({
+    addresses: [{ addressType: 'physical', city: 'Old' }, { addressType: 'PHYSICAL', city: 'New' }],
+    primaryPhone: { phoneNumber: '02071234567' },
+  })
+  expect(contact).toMatchObject({ physicalCity: 'New', phoneAreaCode: '020', phoneNumber: '71234567', phone: '02071234567' })
+  expect(contact).not.toHaveProperty('mailAddrCity')
+})
+
+test('a global-stack answer names a member or none', () => {
+  expect(memberConverter.gsconvert({ userID: '42' })?.memberId).toBe(42)
+  expect(memberConverter.gsconvert({ userID: 0 })).toBeUndefined()
+  const addresses = [{ addressType: 'PA', city: 'Berlin' }]
+  expect(memberConverter.gsConvertBuyerInfo({ addresses })).toEqual({ addresses, physicalAddress: addresses[0], mailingAddress: {} })
+})
+
+test('without an answer there is an empty record', () => {
+  const { convert, convertBuyerInfo, convertAccountInfo, convertMdsLogin, gsConvertBuyerInfo, convertMdsRefreshLogin } = memberConverter
+  for (const empty of [convert, convertBuyerInfo, convertAccountInfo, convertMdsLogin, gsConvertBuyerInfo]) expect(empty(null)).toEqual({})
+  expect(convertMdsRefreshLogin(null)).toEqual({ details: {} })
+  expect(() => memberConverter.gsSecurityQuestions({})).toThrow()
+})
