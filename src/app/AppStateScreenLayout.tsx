@@ -2,10 +2,11 @@ import { useEffect, useMemo, useState, type ComponentType, type ReactNode } from
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { lockOrientation } from '../platform/orientation'
+import type { LayoutFunctions } from '../shell/layoutFunctions'
 import type { NavigatorEvent } from '../shell/navigation'
 import type { Navigator } from '../shell/Navigator'
 import { RegionSettings } from '../shell/RegionSettings'
-import { getRoutes, type NavButton, type RouteKey } from '../shell/routes'
+import { getRoutes, type RouteKey } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { isTablet } from '../site/buildSettings'
 import type { AppState } from '../state/appState'
@@ -18,20 +19,6 @@ import { theme } from '../ui/theme'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
 import { chooseLayoutStep } from './chooseLayoutStep'
 import { StateMessage } from './StateMessage'
-
-/** What the layout does for its screen; the functions stay the same for as long as the screen is shown. */
-export interface LayoutFunctions {
-  /** `screen` tells who asks: a pane beside the screen does not change its bar. */
-  changeScreenTitle: (change: { screen: string; title: string }) => void
-  setScreenRightButtons: (change: { screen: string; rightButtons: readonly NavButton[] }) => void
-  showErrorMessage: (text: string) => void
-  closeSnackBar: () => void
-  /** Shows a view over the screen, in place of any other. `lockBack`: it needs an answer, the back key does not close it. */
-  showModal: (view: () => ReactNode, kind?: 'confirmBid', lockBack?: boolean) => void
-  closeModal: () => void
-  /** For screens that listen to their navigator themselves: passes on what they do not answer. */
-  parentNavigatorEvent: (event: NavigatorEvent) => void
-}
 
 /** What every screen of this layout receives, beside the properties that its route passes. */
 export type AppStateScreenProps = ScreenComponentProps & LayoutFunctions & PassedProps
@@ -146,7 +133,7 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
       <ScreenOpening navigator={navigator} onEvent={functions.parentNavigatorEvent} keepsMessage={KEEPS_MESSAGES.includes(route)} />
       <Screen key={route} {...passed} {...functions} />
       {visible && <StateMessage />}
-      {visible && asksForRegion && <RegionSettings isModal />}
+      <ModalOverlay showModal={visible && asksForRegion} disableAndroidBack InnerView={RegionSettings} isModal />
       <ModalOverlay
         showModal={visible && !asksForRegion && !!modal}
         closeModal={functions.closeModal}

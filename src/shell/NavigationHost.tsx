@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
 import { Drawer } from 'react-native-drawer-layout'
 import { catchBackKey, setCanGoBack } from '../platform/backKey'
+import { theme } from '../ui/theme'
 import { HeaderButtons } from './HeaderButtons'
 import { navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
@@ -147,6 +148,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     animation: route.animationType === 'none' ? 'none' : 'default',
     gestureEnabled: !route.overrideBackPress,
     headerBackButtonDisplayMode: 'minimal',
+    headerTitleStyle: theme.type.subheading,
     ...leftSide(screen, leftButtons),
     ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} /> }),
   }

@@ -67,10 +67,11 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const picker = choosing && pickers[choosing]
 
   const rows = (
-    <View style={styles.rows}>
+    <View style={isModal && styles.rows}>
       <SelectableSettingsRow textValue={site.countryName} onChange={() => setChoosing('region')} testId="vehicleRegion">
         {i18n.translate('settings.vehicleSource')}
       </SelectableSettingsRow>
+      <View style={styles.line} />
       <SelectableSettingsRow textValue={language?.languageName} onChange={() => setChoosing('language')} testId="language">
         {i18n.translate('settings.language')}
       </SelectableSettingsRow>
@@ -102,6 +103,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
 const styles = StyleSheet.create({
   rows: { borderRadius: theme.radii.md, borderWidth: 1, borderColor: theme.colors.border, overflow: 'hidden' },
+  line: { height: 1, backgroundColor: theme.colors.border },
   card: {
     width: '100%',
     maxWidth: 440,

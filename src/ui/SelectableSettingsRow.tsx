@@ -36,6 +36,7 @@ export function SelectableSettingsRow(props: SelectableSettingsRowProps) {
           </Text>
         )}
         {isSelected && <Icon name="check" size={20} color={theme.colors.primary} />}
+        {textValue && !isTextDisable && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
       </View>
     </Touchable>
   )
