@@ -7,28 +7,28 @@ const NOT_STORED = new Set<keyof AppState>([
 ])
 
 /** Parts of the member's record that are documents or means of payment. */
-const PRIVATE_DETAILS = [
-  'defaultPaymentMethod', 'membershipAutoPaySubscription', 'taxIds', 'buyerVat',
-] as const
+const PRIVATE_DETAILS = ['defaultPaymentMethod', 'membershipAutoPaySubscription', 'taxIds', 'buyerVat']
 
 export type StoredState = Partial<AppState>
 
 export const storedBranches = (Object.keys(initialstate) as (keyof AppState)[]).filter((name) => !NOT_STORED.has(name))
 
-const omit = (record: object | undefined, fields: readonly string[]) =>
-  Object.fromEntries(Object.entries(record ?? {}).filter(([field]) => !fields.includes(field)))
+const omit = (record: object, fields: readonly string[]) =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field)))
+
+const omitDetails = (user: AppState['auth']['user'], fields: readonly string[]) =>
+  user?.details ? { ...user, details: omit(user.details, fields) } : user
 
 export function toStoredState(state: AppState): StoredState {
   const stored = Object.fromEntries(storedBranches.map((name) => [name, state[name]])) as StoredState
-  const { user } = state.auth
-  return {
-    ...stored,
-    auth: { ...state.auth, user: user && { ...user, details: omit(user.details, PRIVATE_DETAILS) } },
-  }
+  return { ...stored, auth: { ...state.auth, user: omitDetails(state.auth.user, PRIVATE_DETAILS) } }
 }
 
-/** Flags of work that was under way when the last run ended: nobody would ever clear them. */
-const UNFINISHED = ['isLoading', 'isBidLoading', 'isMakeAnOfferLoading', 'hasError', 'isTextConsentPutOff']
+/** What was under way or had just failed when the last run ended: nobody would ever clear these flags. */
+const UNFINISHED = [
+  'isLoading', 'isBidLoading', 'isMakeAnOfferLoading', 'isBidderLoading',
+  'hasError', 'isAccountLocked', 'isUpdatePassword', 'isTextConsentPutOff',
+]
 
 /** Earlier releases kept the password here. */
 const PASSWORDS = ['encryptedPassword', 'passwordForUpdate']
@@ -44,7 +44,6 @@ export function mergeStoredState(state: AppState, stored: unknown): AppState {
     const branch = stored[name]
     if (isRecord(branch)) merged[name] = { ...state[name], ...omit(branch, [...UNFINISHED, ...PASSWORDS]) }
   }
-  const { auth } = merged as unknown as AppState
-  const user = auth.user && { ...auth.user, details: omit(auth.user.details, UNFINISHED) }
-  return { ...(merged as unknown as AppState), auth: { ...auth, user: user ?? {} } }
+  const restored = merged as unknown as AppState
+  return { ...restored, auth: { ...restored.auth, user: omitDetails(restored.auth.user, UNFINISHED) ?? {} } }
 }
