@@ -16,6 +16,7 @@ export default defineConfig({
       // Containers run as root and have little shared memory.
       args: ['--no-sandbox', '--disable-dev-shm-usage'],
     },
+    actionTimeout: 10_000,
     screenshot: 'only-on-failure',
   },
 })

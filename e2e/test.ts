@@ -1,8 +1,17 @@
-import { test as base, expect } from '@playwright/test'
+import { test as base, expect, type Page } from '@playwright/test'
+import type { UserDefaults } from '../src/shell/userDefaults'
 import { startSandbox, type Sandbox } from '../sandbox/startSandbox'
 
+interface JourneyOptions {
+  /** The site and language chosen earlier; null is a first start, with the introduction. */
+  site: UserDefaults | null
+}
+
+const SETTINGS_KEY = 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2'
+
 /** Each worker has a sandbox of its own; each journey begins with its data as on the first day. */
-export const test = base.extend<{ freshData: void }, { sandbox: Sandbox }>({
+export const test = base.extend<JourneyOptions & { freshData: void }, { sandbox: Sandbox }>({
+  site: [{ siteCode: 'QXVLUS', languageCode: 'en-US' }, { option: true }],
   sandbox: [
     async ({}, use) => {
       const sandbox = await startSandbox({ port: 0, web: 'dist/web' })
@@ -19,6 +28,24 @@ export const test = base.extend<{ freshData: void }, { sandbox: Sandbox }>({
     },
     { auto: true },
   ],
+  page: async ({ page, site }, use) => {
+    if (site) await page.addInitScript(chooseSite, [SETTINGS_KEY, JSON.stringify(site)])
+    await use(page)
+  },
 })
+
+/** Runs in the page; a choice made during the journey outlives a reload. */
+function chooseSite([key, settings]: string[]) {
+  if (localStorage.getItem(key)) return
+  localStorage.setItem(key, settings)
+  localStorage.setItem(`${key}_QARVEL_SPLASH_SCREEN`, '5.9.7')
+}
+
+/** Every journey fails on an error that the page did not expect. */
+export function watchErrors(page: Page): string[] {
+  const errors: string[] = []
+  page.on('pageerror', (error) => errors.push(String(error)))
+  return errors
+}
 
 export { expect }

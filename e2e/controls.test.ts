@@ -1,0 +1,113 @@
+import { execFile } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { promisify } from 'node:util'
+import { expect, test, type Page } from '@playwright/test'
+import type { AxeResults } from 'axe-core'
+
+const root = join(__dirname, '..')
+const built = join(root, 'dist/gallery')
+const BRANDS = ['QXVLUS', 'WRKHUS', 'DEZUVI']
+
+// The gallery is built once, by the one worker that runs this file.
+test.describe.configure({ mode: 'default' })
+
+test.beforeAll(async () => {
+  test.setTimeout(180_000)
+  await promisify(execFile)('npx', ['expo', 'export', '--platform', 'web', '--output-dir', built], {
+    cwd: join(__dirname, 'gallery'),
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+  })
+})
+
+async function openGallery(page: Page, brand = 'QXVLUS') {
+  await page.route('http://gallery.test/**', (route) => {
+    const { pathname } = new URL(route.request().url())
+    const path = join(built, pathname === '/' ? 'index.html' : pathname)
+    return existsSync(path) ? route.fulfill({ path }) : route.fulfill({ status: 404 })
+  })
+  await page.goto(`http://gallery.test/?brand=${brand}`)
+  await expect(page.getByRole('heading', { name: 'Buttons' })).toBeVisible()
+}
+
+for (const brand of BRANDS) {
+  test(`${brand}: every control has a role, a name, enough contrast and room for a finger`, async ({ page }) => {
+    await openGallery(page, brand)
+    await page.addScriptTag({ path: join(root, 'node_modules/axe-core/axe.min.js') })
+    const { violations } = await page.evaluate<AxeResults>(
+      "axe.run({ runOnly: ['wcag2a', 'wcag2aa', 'wcag21aa', 'wcag22aa'] })",
+    )
+    expect(violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`))).toEqual([])
+
+    const controls = page.locator('button, [role=checkbox], [role=radio], [role=switch], [role=tab], input')
+    const small: string[] = []
+    for (const control of await controls.all()) {
+      const box = await control.boundingBox()
+      const isGrip = (await control.getAttribute('data-testid')) === 'panelGrip'
+      if (!box || box.height < (isGrip ? 24 : 44)) small.push(`${box?.height}: ${await control.innerText()}`)
+    }
+    expect(small).toEqual([])
+  })
+}
+
+test('the keyboard alone changes every kind of choice', async ({ page }) => {
+  await openGallery(page)
+  const choices = [
+    page.getByRole('checkbox', { name: 'I agree to the auction terms' }),
+    page.getByRole('radio', { name: 'Bank transfer' }),
+    page.getByRole('switch', { name: /Outbid alerts/ }),
+  ]
+  for (const choice of choices) {
+    const before = await choice.getAttribute('aria-checked')
+    await choice.press('Space')
+    await expect(choice).not.toHaveAttribute('aria-checked', before ?? '')
+  }
+  await page.getByRole('tab', { name: 'LIVE' }).press('Space')
+  await expect(page.getByRole('tab', { name: 'LIVE' })).toHaveAttribute('aria-selected', 'true')
+  await page.getByRole('button', { name: /^Sale/ }).press('Enter')
+  await expect(page.getByText('Lane A, run 214')).toBeVisible()
+})
+
+test('a dialog keeps the keyboard until it is answered', async ({ page }) => {
+  await openGallery(page)
+  await page.getByTestId('openAlert').click()
+  const dialog = page.getByRole('alertdialog', { name: 'Place your bid?' })
+  for (const answer of ['Cancel', 'Place bid', 'Cancel']) {
+    await expect(dialog.getByRole('button', { name: answer })).toBeFocused()
+    await page.keyboard.press('Tab')
+  }
+  await page.keyboard.press('Escape')
+  await expect(dialog).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(dialog).toBeHidden()
+})
+
+test('the busy overlay covers the page until the work is done', async ({ page }) => {
+  await openGallery(page)
+  await page.getByTestId('openBusy').click()
+  await expect(page.getByText('Placing your bid')).toBeVisible()
+  await expect(page.getByText('Placing your bid')).toBeHidden()
+})
+
+test('the bottom panel opens by a press and by a drag, and closes by a drag and by a press beside it', async ({ page }) => {
+  await openGallery(page)
+  const grip = page.getByTestId('panelGrip')
+  const drag = async (distance: number) => {
+    // Waits until the panel stands still.
+    await grip.hover()
+    const box = await grip.boundingBox()
+    if (!box) throw new Error('The panel has no grip')
+    await page.mouse.down()
+    await page.mouse.move(box.x + box.width / 2, box.y + distance, { steps: 12 })
+    await page.mouse.up()
+  }
+  await drag(-220)
+  await expect(grip).toHaveAttribute('aria-expanded', 'true')
+  await expect(page.getByTestId('placeBid')).toBeInViewport()
+  await drag(220)
+  await expect(grip).toHaveAttribute('aria-expanded', 'false')
+  await page.getByTestId('openPanel').click()
+  await expect(page.getByTestId('placeBid')).toBeInViewport()
+  await page.mouse.click(195, 100)
+  await expect(grip).toHaveAttribute('aria-expanded', 'false')
+})

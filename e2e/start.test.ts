@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test'
+import { expect, test, watchErrors } from './test'
+
+const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text })
+
+async function chooseRegion(page: Page, region: string) {
+  await page.getByTestId('vehicleRegion').click()
+  await page.getByRole('dialog').getByText(region, { exact: true }).click()
+  await page.getByTestId('applyRegion').click()
+}
+
+test.describe('first start', () => {
+  test.use({ site: null })
+
+  test('introduction, home, region and language; the choice stays', async ({ page }) => {
+    const errors = watchErrors(page)
+    await page.goto('/')
+    await page.getByText('Skip all and view App').click()
+    await expect(page.getByText('Select vehicle region and language')).toBeVisible()
+    await expect(page.getByTestId('cancelRegion')).toHaveCount(0)
+
+    await chooseRegion(page, 'Germany')
+    await expect(title(page, 'Start | DE')).toBeVisible()
+    await page.reload()
+    await expect(title(page, 'Start | DE')).toBeVisible()
+    expect(errors).toEqual([])
+  })
+
+  test('the Brazilian site is its web page alone; a link there leads back into the application', async ({ page }) => {
+    await page.goto('/')
+    await page.getByText('Skip all and view App').click()
+    await chooseRegion(page, 'Brazil')
+    const webSite = page.frameLocator('iframe')
+    await expect(page.getByText('Home')).toHaveCount(0)
+    await webSite.getByRole('link', { name: /United Kingdom|Reino Unido/ }).click()
+    await expect(title(page, 'Home | UK')).toBeVisible()
+  })
+})
+
+test('maintenance: the host’s page, and a way out through the region chooser', async ({ page, sandbox, request }) => {
+  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/latestVersion/', status: 503 } })
+  await page.goto('/')
+  await expect(page.getByTestId('selectRegion')).toBeVisible()
+  await request.delete(`${sandbox.address}/sandbox/failures`)
+  await page.getByTestId('selectRegion').click()
+  await page.getByTestId('applyRegion').click()
+  await expect(title(page, 'Home | US')).toBeVisible()
+})
+
+for (const [brand, home] of [['WRKHUS', 'Home | US'], ['DEZUVI', 'Home | US']]) {
+  test(`${brand} starts on its home screen`, async ({ page }) => {
+    await page.goto(`/?brand=${brand}`)
+    await expect(title(page, home)).toBeVisible()
+    const keys = await page.evaluate(() => Object.keys(localStorage))
+    expect(keys).toContain(`qarvel-member-mobile-native_vs_5_4_${brand}`)
+  })
+}
