@@ -9,6 +9,7 @@ import { SITES, siteOf, type Site } from './data/sites'
 import { World } from './data/world'
 import { billingRoutes } from './dialects/billing'
 import { cadRoutes } from './dialects/cad'
+import { contentPageRoutes } from './dialects/contentPages'
 import { globalStackRoutes } from './dialects/globalStack'
 import { liveAuctionRoutes } from './dialects/liveAuction'
 import { lotsApiRoutes } from './dialects/lotsApi'
@@ -55,7 +56,7 @@ const REQUESTS_KEPT = 1000
 
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
-  globalStackRoutes, liveAuctionRoutes, billingRoutes,
+  globalStackRoutes, liveAuctionRoutes, billingRoutes, contentPageRoutes,
 ])
 const webPages = new Router([webPageRoutes])
 const outside = new Router([outsideRoutes])

@@ -253,7 +253,7 @@ export const globalStackRoutes: Routes = {
   }),
   'GET /data/gbuildsheetdetail/:vin/:country': forMember(({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin))),
   'GET /data/buildsheets/:vin/:language': ({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin)),
-  'GET /auction_api/g1/data/lots/addInfo/:lot': (exchange) => {
+  'GET /auction_api/:track/data/lots/addInfo/:lot': (exchange) => {
     const lot = findLot(exchange, exchange.parameters.lot)
     return { data: { lotNumber: lot.number, additionalInfo: '', saleTerm: 'For repair', equipment: '' } }
   },

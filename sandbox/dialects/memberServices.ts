@@ -1,5 +1,4 @@
 import { strToU8, zipSync } from 'fflate'
-import { HIGHLIGHTS } from '../data/catalogue'
 import { isoSeconds } from '../data/clock'
 import { lotName, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
@@ -195,12 +194,6 @@ export const memberServiceRoutes: Routes = {
     world.record(member).deliveries.set(Number(body.lotNumber), body)
     return { status: 'SUCCESS', orderNumber: world.newId() }
   }),
-  'GET /CMS/:page': ({ parameters }) => ({ pageContents: CONTENT[parameters.page!.toLowerCase()] ?? CONTENT.about }),
-}
-
-const CONTENT: Record<string, string> = {
-  about: '<h1>About us</h1><p>We sell vehicles for insurers, fleets and private owners.</p>',
-  highlights: `<h1>Highlights</h1><ul>${HIGHLIGHTS.map(({ name }) => `<li>${name}</li>`).join('')}</ul>`,
 }
 
 export function deliveryEstimate(zip: string, lotNumber: unknown) {

@@ -8,6 +8,7 @@ import { lotPictures } from './lotPictures'
 import { procedureBidRow, procedureOpenRow } from './memberLists'
 import { additionalInfo } from './lotDocument'
 import { categoryRows, itemRows } from './quickPickRows'
+import { COUNTRIES, STATE_LIST } from './reference'
 
 /** The caller's values, in the order of the procedure's parameters. */
 const inputs = ({ body }: Exchange): unknown[] => {
@@ -180,6 +181,11 @@ const PROCEDURES: Record<string, Handler> = {
     EMAIL_GROUP: group, INCLUDED: world.record(member).answered.has(`push:${group}`) ? 'N' : 'Y',
   }))),
   EM230SQL: open(() => []),
+
+  WB886SQL: open(() => COUNTRIES.map(({ code, description }) => ({ COUNTRYCODE: code, COUNTRYNAME: description }))),
+  WB895SQL: open(() => STATE_LIST.map(({ countryCode, stateCode, stateDesc }) => ({
+    COUNTRYCODE: countryCode, STATECODE: stateCode, STATENAME: stateDesc,
+  }))),
 }
 
 export const procedureRoutes: Routes = {

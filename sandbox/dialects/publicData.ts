@@ -30,6 +30,8 @@ export const publicDataRoutes: Routes = {
     bidType: 'P', lowPrice, highPrice, bidInc, countryCode: site.countryCode,
   })),
   'GET /mcs/public/data/referenceDataByObject/countries': () => COUNTRIES,
+  'GET /gsapi/reference-ws/reference/countries': () => COUNTRIES,
+  'GET /gsapi/reference-ws/reference/states': ({ query }) => STATE_LIST.filter(({ countryCode }) => countryCode === query.get('countryCode')),
   'GET /mcs/public/data/referenceDataByObject/documentCategories': () =>
     DOCUMENT_TYPES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryDesc: description, code, description })),
   'GET /mcs/public/data/documentTypesByCountry/:country': ({ parameters }) =>

@@ -1,0 +1,250 @@
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { billingService } from '../src/services/billingApi'
+import { cadApi } from '../src/services/cadApi'
+import { commonApi } from '../src/services/commonApi'
+import { httpClient } from '../src/services/httpClient'
+import { lotBiddingConverter } from '../src/services/lotBiddingConverter'
+import { lotDetailsConverter } from '../src/services/lotDetailsConverter'
+import { mcs } from '../src/services/mcs'
+import { memberApi } from '../src/services/memberApi'
+import { memberConverter } from '../src/services/memberConverter'
+import { searchApi } from '../src/services/searchApi'
+import { secureMds } from '../src/services/secureMds'
+import { setServiceSite, site } from '../src/services/serviceSite'
+import { installBuildSettings } from '../src/site/buildSettings'
+import { siteRegistry } from '../src/site/siteRegistry'
+import { sandboxSettings } from './buildSettings'
+import type { Lot } from './data/lots'
+import { PASSWORD, type Member } from './data/members'
+import { siteOf, type SiteCode } from './data/sites'
+import { startSandbox, type Sandbox } from './startSandbox'
+
+let sandbox: Sandbox
+let anna: Member
+const refusals: string[] = []
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ log: (line) => refusals.push(line) })
+  installBuildSettings(sandboxSettings(sandbox.address, 'QXVLUS'), () => true)
+  anna = sandbox.world().members.find(({ user }) => user === 'anna')!
+})
+
+afterAll(() => sandbox.close())
+
+/** Signs in and keeps the session's cookie, as browsers and phones do by themselves. */
+async function signIn(siteCode: string) {
+  setServiceSite(siteRegistry.getSiteBySiteCode(siteCode))
+  const { data, headers } = await memberApi.login({ username: anna.user, password: PASSWORD })
+  const [cookie] = [headers['set-cookie']].flat()
+  httpClient.setCommonHeaders({ cookie: cookie.split(';')[0] })
+  return site.isGlobalStack ? memberConverter.gsconvert(data)
+    : site.enableMds ? memberConverter.convertMdsLogin(data)
+    : memberConverter.convert(data)
+}
+
+/** Each of the three speaks the dialect of another back end; behind the converters nobody can tell. */
+describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
+  const world = () => sandbox.world()
+  const home = siteOf(code)!
+  const numbers = (rows: { lotNumber: number }[] = []) => rows.map(({ lotNumber }) => lotNumber).sort()
+
+  test('a member signs in', async () => {
+    expect(await signIn(code)).toMatchObject({
+      isAuthenticated: true,
+      memberId: anna.number,
+      details: {
+        firstName: anna.firstName, lastName: anna.lastName, country: home.countryCode, membershipType: anna.membership, termsAccepted: true,
+      },
+    })
+  })
+
+  test('a lot that the member leads is opened', async () => {
+    const lot = world().openBids(anna, home).find(({ highBidder }) => highBidder === anna.number)!
+    const document = await searchApi.getSolrLotDetails({ lotNumber: lot.number })
+    expect(lotDetailsConverter.convertSolrLotDetails(document.data, site)).toMatchObject({
+      lotNumber: lot.number,
+      lotYear: lot.year,
+      vin: expect.stringContaining(lot.vin.slice(0, 11)),
+      odometer: lot.odometer,
+      estRetailValue: lot.value,
+      primaryDamage: lot.damage.name,
+      color: lot.colour.name,
+      currencyCode: home.currency,
+      yardNumber: lot.yard.number,
+      lotCountry: home.countryCode,
+      auctionAssignmentNumber: lot.item,
+      isLotClosed: false,
+    })
+    const bidding = await memberApi.getDynamicLotDetails(anna.number, lot.number)
+    const convert = site.isGlobalStack ? lotBiddingConverter.GsDynamicLotDetails : lotBiddingConverter.convertCADDynamicLotDetails
+    expect(convert(bidding.data)).toMatchObject({
+      currentBid: lot.currentBid,
+      displayBidAmount: lot.currentBid,
+      bidIncrement: expect.any(Number),
+      bidState: { isPrelimBid: true, isLiveBid: false, isSoldLot: false },
+      bidStatus: { highBidder: true, outBid: false, neverBid: false },
+      bidStatusDesc: 'bidStatus.B',
+      myMaxBid: lot.maxBids.get(anna.number),
+      isBuyerHighBiddder: true,
+      isBuyerOutBid: false,
+      isLotOwner: false,
+    })
+  })
+
+  const asRow = (lot: Lot) => ({
+    lotNumber: lot.number,
+    year: lot.year,
+    make: lot.model.make,
+    model: lot.model.model,
+    vin: lot.vin,
+    yardName: lot.yard.name,
+    yardNumber: lot.yard.number,
+    lotItemNumber: lot.item,
+    currencyCode: home.currency,
+    displayBidAmount: lot.outcome?.price,
+    awardedHighBid: lot.outcome?.price,
+    isBuyerHighBiddder: true,
+    isUserOutBid: false,
+  })
+
+  test('lots won are listed', async () => {
+    const won = world().won(anna, home)
+    const { data } = await memberApi.getLotsWon({ memberId: anna.number, filter: { from: '20200101', to: '20991231' }, pageNumber: 0 })
+    expect(data?.resultCount).toBe(won.length)
+    expect(won.length).toBeGreaterThan(0)
+    const rows = data?.results ?? []
+    expect(rows.length).toBeGreaterThan(0)
+    for (const row of rows) expect(row).toMatchObject(asRow(world().lot(row.lotNumber)!))
+    expect(data?.searchContext?.lotIds.toSorted()).toEqual(numbers(rows))
+  })
+
+  test('payments are listed', async () => {
+    const { data } = await (site.isGlobalStack ? memberApi.getGSPaymentsHistory() : memberApi.getPaymentsHistory({ filter: { forDays: 3650 } }))
+    expect(data.results).not.toHaveLength(0)
+    for (const row of data.results ?? []) {
+      const { number, outcome } = world().lot(row.lotNumber)!
+      expect(outcome?.buyer).toBe(anna.number)
+      expect({
+        lot: row.lotNumber,
+        invoice: Number(row.invoice_number ?? row.invoiceNumber),
+        currency: row.currency ?? row.currencyCode,
+        isPaid: Boolean(row.last_invoice_paid_date_utc ?? row.datePaid),
+        picture: row.lotImageSmall,
+      }).toEqual({
+        lot: number, invoice: outcome?.invoice, currency: home.currency, isPaid: Boolean(outcome?.paidAt), picture: expect.stringMatching(/^http/),
+      })
+    }
+  })
+})
+
+type Arguments<Client, Without extends keyof Client = never> = {
+  [Name in Exclude<keyof Client, Without>]: Client[Name] extends (...values: infer Values) => unknown ? Values : never
+}
+
+/** Something to call every operation with; the types see to it that none is missing. */
+function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }: Lot, auctionKey: string) {
+  const memberId = anna.number
+  const [first, second] = sandbox.world().savedSearches(anna, siteOf(site.siteCode!)!)
+  const documentId = sandbox.world().newId()
+  sandbox.world().record(anna).documents.push({ documentId })
+  const list = { memberId, filter: { from: '20200101', to: '20991231', forDays: 90 }, pageNumber: 0 }
+  const search = { searchName: 'Sweep', searchString: '{"query":["*"]}' }
+  const record = {}
+
+  const common: Arguments<typeof commonApi> = {
+    getVehicleTypes: [], getVehicleTypesAndMakes: ['V'], getMakeModels: ['1'], getInventoryList: [], getCategoryDefinitions: [],
+    getCategoryItemDefinitions: [], getCountryList: [], getStatesList: [], getGSCountryList: [], getGSStatesList: ['DEU'],
+    getGeoData: ['75001'], getFacilities: [], getYardsBySiteCode: [], getIrelandSublots: [], getLotDetails: [{ lotNumber }],
+    getSprocLotImages: [lotNumber], getSprocOffsiteSaleInfo: [lotNumber], getSprocAdditionalInfoNotes: [lotNumber],
+    getAdditionInfoGstack: [lotNumber], getBuildSheets: [vin, 'en'], getAuctions: [], getG2SaleList: [site],
+    getLotList: [yardNumber, 'A'], getBuyerToken: [], getG2Login: [], getG2LoginWithToken: [memberId],
+    auctionUserLogin: [{ auctionKey, userNumber: memberId }], getUserMaxBids: [memberId, yardNumber, 'A', 'token', 1],
+    getUserWatchList: [memberId, yardNumber], getPrelimBidLimits: [], liveBidIncrementModel: [], loginToNirvana: [{ auctionKey }],
+    getNiravanRealms: [], getAppVersionsToUpdate: ['ios'], getClientConfigs: [{ siteCode: site.siteCode }], getCmsPage: ['/CMS/en/content/memmob/us/en/promotions'],
+    postReview: [{ rating: 5 }], getTutotrials: [], getGeoIP: [],
+  }
+  const publicData: Arguments<typeof mcs> = {
+    getSearchKeywords: [], getCRGradeReport: [lotNumber], getvehicleTestReport: [lotNumber],
+    getLotDeliveryEstimate: ['75001', lotNumber, yardNumber], getBidIncrements: [], getGlobalCountryList: [], getDocCategories: [],
+    getFileTypes: ['USA'], getStates: ['USA'],
+  }
+  const index: Arguments<typeof searchApi> = {
+    getSolrResults: [record], getSolrWatchlist: [[lotNumber], record], getAutoSearchSuggestions: ['for', record], getQuickPicks: [record],
+    getQuickPicksCategory: [record], getQuickPicksItems: [record], getFacilities: [], getGSFacilities: [], getFacilitiesForInventory: [],
+    getFacilityInfo: [yardNumber], getSolrLotDetails: [{ lotNumber }], getLotImages: [lotNumber], getSolrLotVideo: [{ lotNumber }],
+    getSolrPublicBidInfoDetails: [{ lotNumber }], getHighLightIcons: [],
+  }
+  const cad: Arguments<typeof cadApi> = {
+    getAuctions: [], getAuctionToken: [], getBuyerToken: [], getDynamicLotDetails: [lotNumber], getBidIncrements: ['USA'],
+    getBidsForLots: [String(lotNumber)], getLotsWon: ['20200101', '20991231'], getLotsLost: ['20200101', '20991231'],
+    submitBid: [{ lotNumber, maxBid: 1 }], submitBuyItNow: [{ lotNumber, bidAmount: 1 }], counterBid: [{ lotNumber, bidAmount: 1 }, record],
+    getMyOffers: [], getOffersForLot: [lotNumber], makeAnOffer: [{ lotNumber, offerAmt: 1 }], acceptOffer: [{ lotNumber, offerAmt: 1 }],
+  }
+  const billing: Arguments<typeof billingService> = {
+    calculatePrice: [{ yardNumber, salePrice: 1000, countryCode: 'GBR' }], balanceSummary: [record], unpaidInvoiceSummary: [record],
+    paymentHistory: [record], depositFunds: [record], paymentFunds: [record], viewAndPrintInvoice: [{ invoiceNumber: '1', outputType: 'E' }],
+    paymentRefund: [{ amount: 1 }], validateEPayRoutingNumber: [{ routingNo: '021000021' }], getPaymentModes: [record],
+    getSelectedInvoiceSummary: [{ invoices: [] }], getSecuredFundDiscount: [{ invoices: [] }],
+    generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], initializePayment: [{ payment: { paymentDetails: [] }, invoices: [] }],
+    submitPayment: [{ payment: { paymentDetails: [] }, invoices: [] }],
+  }
+  const memberData: Arguments<typeof secureMds, 'onRolesRefreshed'> = {
+    login: [{ username: anna.user, password: PASSWORD }], getAccountInfo: [], updateAccount: [record], updateSitePreferences: [record],
+    acceptTermsAndConditions: [], getAccountAlert: [], updateAccountAlert: [record],
+    updatePhnNumTextSub: [{ phoneNumber: '4695550101', intlDialCode: '1', isoTwoCharCntryCode: 'US' }], register: [record],
+    getAuthKey: ['R-1'], createPassword: [record], getMemberChoices: [], getCountries: [], getCountryStates: [], searchPostalCode: ['Elm St'],
+    getPricingDetailsFromApi: ['USD'], getUpgradePricingDetailsFromApi: ['USD'], getWalletQuestions: [record], validateWalletQuestions: [record],
+    postDigitalMembershipPayment: [record], postDigitalMembershipRefund: [record], getWatchlistLots: [], addToWatchlist: [lotNumber],
+    removeFromWatchlist: [lotNumber], getSavedSearches: [], saveSearch: [search], deleteSavedSearch: [second.id], getQuickPicksCategory: [],
+    getQuickPicksItems: [], getDocument: [], getDocumentCategoryNames: [], uploadDocument: ['LICENSE'],
+    uploadDocumentNew: [{ documentCategoryCode: 'LICENSE' }], submitPayment: [record], postPaymentEvent: [record], getPaymentMethods: [],
+    savePaymentMethod: [record], deletePaymentMethod: [1], updateDefaultPayMethod: [1], postSubscriptions: [record],
+    getRefundEligibilityDetails: ['P'], getRefundReasons: [], submitRefund: ['P', 'R'], getBidLimits: [], ePayAddAccountSetup: [record],
+    ePayPennyTest: [record], getPortsCountries: [], saveQuoteDetails: [record], getAutomaticDelivery: [], updateAutomaticDelivery: ['', []],
+    callBackFromVendorApi: [site.defaultBaseURL!, 'shipping/done'], logout: [],
+  }
+  const member: Arguments<typeof memberApi, 'getApiHost'> = {
+    login: [{ username: anna.user, password: PASSWORD }], acceptTermsAndConditions: [memberId], getBuyerInfo: [memberId],
+    getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
+    getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: [record],
+    generateSSOHandShakeToken: [record], submitBid: [{ lotNumber, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ lotNumber, maxBid: 1, memberId }],
+    submitMakeAnOffer: [{ lotNumber, maxBid: 1 }], submitCounterBid: [{ lotNumber, bidAmount: 1, bidType: {} }],
+    acceptOffer: [{ lotNumber, offerAmt: 1 }], getOfferForLot: [lotNumber], getMyOffers: [], getBidEligibility: [{ lotNumber, memberId }],
+    getBidIncrementsFromApi: ['USA'], getDynamicLotDetails: [memberId, lotNumber], getUpdatedBidInfo: [[lotNumber], memberId],
+    getMyBids: [list], getLotsWon: [list], getLotsLost: [list], getPaymentsHistory: [list], getGSPaymentsHistory: [], getGSPaymentsDue: [],
+    addToWatchlist: [lotNumber, memberId], getWatchlistLots: [memberId], removeFromWatchlist: [lotNumber, memberId],
+    getSavedSearches: [memberId], saveSearch: [search, memberId], deleteSavedSearch: [first.id, memberId], getAllIcons: [site.company],
+    getMemberCRDetails: [lotNumber], getMoreInformation: [lotNumber, 'en'], getBuildSheets: [vin, 'DEU'],
+    getSprocAutoCheckInfo: [lotNumber], getCOEDetails: [lotNumber], getSublotLocationDetails: ['1'],
+    getPopularLots: [{ latitude: 40, longitude: -74 }], getRecommendedAuctions: [{ memberId }], getMemberLicenses: [memberId],
+    uploadLicense: [{ category: 'LICENSE', memberId, country: 'USA' }], approveGSMemberLicense: [documentId], getIdentificationMethodDetails: [],
+    processIdentification: [record], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token']],
+    setNotificationPreferenceSproc: [[memberId, 'token', 'BID', 'Y']], checkNotificationPreferencesSproc: [[memberId, 'token']],
+    generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], getPayInvoiceMethodsList: [record], getInvoicePDFURL: [{ invoiceNumber: 1 }],
+    getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber }],
+    emailGatePass: ['driver@example.com', lotNumber], cancelBuyerPickup: [lotNumber], getLotPickUpEventLog: [lotNumber], getQuote: [record],
+    getDeliveryQuoteUK: ['SW1A 1AA', lotNumber, yardNumber], validateAddress: ['London', 'SW1A 1AA'], addNewDeliveryAddress: [record],
+    cancelDelivery: [memberId, lotNumber, memberId, 'A'], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ lotNumber }],
+    saveAucDetails: [record], downloadSounds: ['en-us'], getDigitalMembershipProducts: ['ios', 'subscription'],
+    validateInAppPurchaseReceipt: [{ transactionReceipt: 'receipt' }], logout: [],
+  }
+  return [[commonApi, common], [mcs, publicData], [searchApi, index], [cadApi, cad], [billingService, billing], [memberApi, member],
+    [secureMds, memberData]] as unknown as [client: Record<string, (...values: unknown[]) => unknown>, Record<string, unknown[]>][]
+}
+
+test.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('the sandbox answers every operation of every client on %s', async (code) => {
+  await signIn(code)
+  const lot = sandbox.world().won(anna, siteOf(code)!)[0]
+  const [sale] = (await commonApi.getG2SaleList(site)).data.data
+  const unanswered: string[] = []
+  for (const [client, operations] of everyOperation(lot, sale.auctionKey)) {
+    await signIn(code)
+    for (const [name, values] of Object.entries(operations)) {
+      refusals.length = 0
+      await Promise.allSettled([client[name](...values)].flat())
+      const faults = refusals.filter((line) => /^(404|5\d\d) |BAD_REQUEST|NOT_JSON/.test(line))
+      unanswered.push(...faults.map((line) => `${name}: ${line}`))
+    }
+  }
+  expect(unanswered).toEqual([])
+})
