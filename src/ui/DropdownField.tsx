@@ -32,10 +32,8 @@ export function DropdownField(props: DropdownFieldProps) {
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
       <Touchable
         ref={picker.ref}
-        role="combobox"
-        aria-label={label ?? defaultText}
+        aria-label={[label, dropdownText || defaultText].filter(Boolean).join(': ')}
         aria-expanded={!!picker.field}
-        aria-valuetext={dropdownText || defaultText}
         disabled={disabled}
         onPress={options ? picker.open : props.onPress}
         style={({ pressed, hovered }) => [

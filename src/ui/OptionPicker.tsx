@@ -49,33 +49,35 @@ export function OptionPicker({ title, pickerData, selectedValue, onPickerDone, o
           />
         </View>
       )}
-      <PagedList
-        key={wanted}
-        rows={pickerData.filter((text) => text.toLowerCase().includes(wanted))}
-        rowKey={(text) => text}
-        initialRow={wanted ? undefined : Math.max(0, pickerData.indexOf(selectedValue ?? ''))}
-        renderRow={(text) => (
-          <Touchable
-            role="option"
-            aria-selected={text === selectedValue}
-            onPress={() => {
-              onClose()
-              onPickerDone(text)
-            }}
-            style={({ pressed, hovered }) => [
-              styles.option,
-              text === selectedValue && styles.chosen,
-              hovered && styles.hovered,
-              pressed && styles.pressed,
-            ]}
-          >
-            <Text numberOfLines={1} color={text === selectedValue ? 'brandText' : 'text'} style={styles.text}>
-              {text}
-            </Text>
-            {text === selectedValue && <Icon name="check" size={20} color={colors.brandText} />}
-          </Touchable>
-        )}
-      />
+      <View role="radiogroup" aria-label={title} style={styles.grow}>
+        <PagedList
+          key={wanted}
+          rows={pickerData.filter((text) => text.toLowerCase().includes(wanted))}
+          rowKey={(text) => text}
+          initialRow={wanted ? undefined : Math.max(0, pickerData.indexOf(selectedValue ?? ''))}
+          renderRow={(text) => (
+            <Touchable
+              role="radio"
+              aria-checked={text === selectedValue}
+              onPress={() => {
+                onClose()
+                onPickerDone(text)
+              }}
+              style={({ pressed, hovered }) => [
+                styles.option,
+                text === selectedValue && styles.chosen,
+                hovered && styles.hovered,
+                pressed && styles.pressed,
+              ]}
+            >
+              <Text numberOfLines={1} color={text === selectedValue ? 'brandText' : 'text'} style={styles.grow}>
+                {text}
+              </Text>
+              {text === selectedValue && <Icon name="check" size={20} color={colors.brandText} />}
+            </Touchable>
+          )}
+        />
+      </View>
     </PickerPanel>
   )
 }
@@ -86,5 +88,5 @@ const styles = StyleSheet.create({
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   chosen: { backgroundColor: colors.primarySoft },
-  text: { flex: 1 },
+  grow: { flex: 1 },
 })

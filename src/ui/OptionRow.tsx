@@ -14,7 +14,7 @@ interface OptionRowProps {
 export function OptionRow({ label, isChosen, onPress }: OptionRowProps) {
   return (
     <Touchable
-      aria-selected={isChosen}
+      aria-pressed={!!isChosen}
       onPress={onPress}
       style={({ pressed, hovered }) => [styles.row, hovered && styles.hovered, pressed && styles.pressed]}
     >

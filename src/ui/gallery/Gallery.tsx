@@ -33,16 +33,16 @@ export function Gallery() {
         </Text>
       </View>
       <ScrollView contentContainerStyle={[styles.content, columns > 1 && styles.columns]}>
-        {columns === 2
-          ? [sections[0].concat(sections[2]), sections[1]].map((column, index) => <Column key={index}>{column}</Column>)
-          : sections.map((column, index) => <Column key={index}>{column}</Column>)}
+        {(columns === 2 ? [sections[0].concat(sections[2]), sections[1]] : sections).map((column, index) => (
+          <View key={index} style={[styles.column, columns > 1 && styles.beside]}>
+            {column}
+          </View>
+        ))}
       </ScrollView>
       <PanelSample />
     </View>
   )
 }
-
-const Column = ({ children }: { children: ReactNode }) => <View style={styles.column}>{children}</View>
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
@@ -56,5 +56,6 @@ const styles = StyleSheet.create({
   },
   content: { padding: spacing.md, paddingBottom: 120, gap: spacing.md },
   columns: { flexDirection: 'row', alignItems: 'flex-start' },
-  column: { flex: 1, gap: spacing.md },
+  column: { gap: spacing.md },
+  beside: { flex: 1 },
 })
