@@ -23,6 +23,10 @@ const UNITS = { day: 'd', hour: 'h', minute: 'm' }
 const FINNISH_UNITS = { day: 'pv', hour: 't', minute: 'min' }
 
 const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes.map(code => [code, name])))
+/** By winter and summer code; of zones that share one, the first. */
+const ZONES_BY_CODE = new Map(
+  Object.entries(TIME_ZONES).reverse().flatMap(([name, codes]) => Object.values(codes).map((code) => [code, name])),
+)
 
 const LOCALES: Record<string, DateLocale | undefined> = {
   en: DATE_LOCALES.en,
@@ -88,8 +92,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   /** Name of a sale's zone; none for a code that nobody knows. */
   function zoneOfCode(code: string | null | undefined) {
     if (!code) return userZone ?? 'America/Chicago'
-    const hasCode = (zone: string) => Object.values(TIME_ZONES[zone]).includes(code.toUpperCase())
-    const name = SERVICE_ZONES.get(code) ?? Object.keys(TIME_ZONES).find(hasCode) ?? code
+    const name = SERVICE_ZONES.get(code) ?? ZONES_BY_CODE.get(code.toUpperCase()) ?? code
     return isZone(name) ? name : undefined
   }
 

@@ -1,14 +1,13 @@
 import { readdir } from 'node:fs/promises'
-import type { Measurement } from './measurement'
+import type { Measurement } from './measurement.ts'
 
 /*
  * Each file of this folder measures something against a yardstick of the same run, so that the
  * figures hold on any machine: `npm run bench`, or `npm run bench -- converters` for one of them.
  */
-const NOT_MEASUREMENTS = ['run.ts', 'measurement.ts']
 const wanted = process.argv.slice(2)
 const files = (await readdir(import.meta.dirname))
-  .filter((file) => file.endsWith('.ts') && !NOT_MEASUREMENTS.includes(file))
+  .filter((file) => file.endsWith('.ts') && file !== 'measurement.ts')
   .filter((file) => wanted.length === 0 || wanted.includes(file.replace('.ts', '')))
 
 let exceeded = 0
