@@ -31,7 +31,15 @@ const between = (from: string | null, to: string | null) => (lot: Lot) => {
 }
 const latestFirst = (one: Lot, other: Lot) => other.outcome!.at.getTime() - one.outcome!.at.getTime()
 
-export function auctionRow({ world }: Exchange, sale: Sale) {
+/** "2d 3h 4m", as the service writes it; parts that are zero leave their blanks. */
+function timeLeft(start: Date): string {
+  const minutes = Math.floor((start.getTime() - Date.now()) / 60000)
+  if (minutes < 1) return ''
+  const part = (value: number, unit: string) => (value > 0 ? `${value}${unit}` : '')
+  return `${part(Math.floor(minutes / 1440), 'd')} ${part(Math.floor(minutes / 60) % 24, 'h')} ${part(minutes % 60, 'm')}`
+}
+
+function auctionRow({ world }: Exchange, sale: Sale) {
   const { yard, start } = sale
   const live = start.getTime() <= Date.now()
   return {
@@ -44,10 +52,12 @@ export function auctionRow({ world }: Exchange, sale: Sale) {
     saleDate: compactDate(start, yard.zone),
     startTime: yard.saleTime,
     timeZoneCode: yard.zoneCode,
-    auctionDate: isoSeconds(start),
+    auctionDate: new Intl.DateTimeFormat(sale.site.group === 'ZURIZE' ? 'en-GB' : 'en-US', {
+      timeZone: yard.zone, ...(sale.site.group === 'ZURIZE' ? { dateStyle: 'short' } : { dateStyle: 'full' }),
+    }).format(start),
     auctionDateUtc: isoSeconds(start),
     solrSaleTime: `[${isoSeconds(start).slice(0, 10)}T00:00:00Z TO ${isoSeconds(start).slice(0, 10)}T23:59:59Z]`,
-    timer: '',
+    timer: timeLeft(start),
     platform: 'G2',
     closedFlag: live ? 'I' : 'N',
     isLive: live,

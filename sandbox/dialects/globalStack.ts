@@ -83,6 +83,9 @@ const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[]) => 
   }
 })
 
+/** Companies through which Finnish members pay and identify themselves. */
+const PROVIDERS = [['Pohjola Pankki', 'bank'], ['Saaristo Pankki', 'bank'], ['Mobiilimaksu', 'mobile'], ['Kortti', 'creditcard'], ['Lasku', 'credit']] as const
+
 const modelsHere = () => MODELS.filter(({ regions }) => regions.includes('europe'))
 
 export const globalStackRoutes: Routes = {
@@ -159,7 +162,7 @@ export const globalStackRoutes: Routes = {
     data: openSales(exchange).map((sale) => ({
       auctionId: sale.id,
       showLink: true,
-      auctionTimeStampUTC: sale.start.getTime(),
+      auctionTimeStampUTC: isoSeconds(sale.start),
       auctionHost: {
         auctionHostName: sale.yard.name,
         auctionHostId: sale.yard.number,
@@ -221,16 +224,14 @@ export const globalStackRoutes: Routes = {
   }),
   'POST /data/gs/invoice/paymentMethods': forMember(({ address, body }) => ({
     results: {
-      providers: ['Osuuspankki', 'Nordea', 'Danske Bank', 'Visa / Mastercard'].map((name, index) => ({
-        id: `provider-${index + 1}`,
+      providers: PROVIDERS.map(([name, group], index) => ({
         name,
-        group: index < 3 ? 'bank' : 'creditcard',
-        icon: `http://${address}/pictures/provider/${index + 1}.svg`,
-        svg: `http://${address}/pictures/provider/${index + 1}.svg`,
+        group,
+        image: `http://${address}/pictures/provider/${index + 1}`,
         url: `http://${address}/web/fi/pay`,
         parameters: [
           { name: 'amount', value: String(body.amount ?? '') },
-          { name: 'reference', value: (body.items ?? []).map((item: any) => item.reference ?? item.invoiceNumber ?? item.productCode).join(',') },
+          { name: 'invoices', value: (body.items ?? []).map((item: any) => item.productCode).join(',') },
         ],
       })),
     },
@@ -268,8 +269,8 @@ export const globalStackRoutes: Routes = {
     return { status: 'APPROVED', description: document.description ?? '' }
   }),
   'GET /g2/ext/api/v1/public/identify/methods': ({ address }) => ({
-    results: ['Osuuspankki', 'Nordea', 'Danske Bank'].map((name, index) => ({
-      id: `method-${index + 1}`, name, idProvider: name, icon: `http://${address}/pictures/provider/${index + 1}.svg`,
+    results: PROVIDERS.filter(([, group]) => group === 'bank').map(([name], index) => ({
+      identifier: `method-${index + 1}`, name, image: `http://${address}/pictures/provider/${index + 1}`,
     })),
   }),
   'POST /g2/ext/api/v1/public/identify/process': ({ address }) => ({ results: `http://${address}/web/fi/identify` }),
@@ -291,12 +292,27 @@ function upload({ world, member, body }: Exchange & { member: Member }) {
 function buildSheet(lot: Lot | undefined) {
   if (!lot) throw new Refused(404, { errorId: 'NO_BUILD_SHEET' })
   const { model } = lot
+  const item = (description: string, category: string, installed: boolean | string = true) =>
+    ({ description, categories: [{ categoryName: category }], installed })
   return {
     vin: lot.vin,
-    vehicle: { year: lot.year, make: model.make, model: model.model, trim: lot.trim },
-    engines: [{ description: model.engine, cylinders: model.cylinders, fuel: lot.fuel }],
+    year: lot.year,
+    make: model.make,
+    model: model.model,
+    trim: lot.trim,
+    equipment: {
+      standard: {
+        Audio: [item('Radio with six speakers', 'Audio')],
+        'Safety Features': [item('Anti-lock braking system', 'Brakes'), item('Front and side airbags', 'Airbags')],
+      },
+      genericEquipment: { Comfort: [item('Air conditioning', 'Climate'), item('Cruise control', 'Convenience', 'Optional')] },
+    },
+    technicalSpecification: { engineSize: model.engine, drive: lot.drive, transmission: lot.transmission, fuel: lot.fuel },
+    engines: [{ engineType: model.engine, cylinders: model.cylinders, fuelType: lot.fuel }],
     styles: [{ name: `${model.model} ${lot.trim}`, bodyType: model.body, drivetrain: lot.drive }],
-    standardEquip: ['Air conditioning', 'Cruise control', 'Power steering', 'Anti-lock braking system'].map((description) => ({ description })),
-    factoryOptions: ['Heated front seats', 'Metallic paint'].map((description) => ({ description })),
+    factoryOptions: [
+      { headerName: 'PAINT', primaryDesc: `${lot.colour.name} METALLIC`, installed: true },
+      { headerName: 'SEATS', primaryDesc: 'HEATED FRONT SEATS', secondaryDesc: 'Includes driver memory', installed: lot.number % 2 === 0 },
+    ],
   }
 }

@@ -1,5 +1,6 @@
+import { DAY, isoSeconds } from '../data/clock'
 import type { Lot } from '../data/lots'
-import { compactDate, DAY, isoSeconds } from '../data/clock'
+import type { Member } from '../data/members'
 import { encryptVin, maskVin } from '../data/vinCipher'
 import { lotFields } from '../search/lotFields'
 import { lotPictures } from './lotPictures'
@@ -28,7 +29,7 @@ export function listDocument(lot: Lot, address: string) {
 }
 
 /** The index's whole document of one lot, with the fields of both families of sites. */
-export function lotDocument(lot: Lot, address: string) {
+export function lotDocument(lot: Lot, address: string, member: Member | null) {
   const { yard, site, sale, model } = lot
   const buildSheet = lot.number % 3 === 0
   const metric = site.stack === 'global'
@@ -36,7 +37,7 @@ export function lotDocument(lot: Lot, address: string) {
     ...listDocument(lot, address),
     site_code: site.code,
     unmasked_vin: encryptVin(lot.vin),
-    full_vin: site.stack === 'global' || !sale ? lot.vin : maskVin(lot.vin),
+    full_vin: site.stack === 'global' || (member && member.membership !== 'GUEST') ? lot.vin : maskVin(lot.vin),
     build_sheet_flag: buildSheet,
     odometer_reading_desc: lot.odometerBrand,
     actual_odometer_brand_desc: lot.odometerBrand,
@@ -110,6 +111,5 @@ export function lotDocument(lot: Lot, address: string) {
     total_keys: lot.hasKeys ? 2 : 0,
     conditional_repair_desc: lot.damage.left < 0.45 ? 'Four-wheel alignment, Body measurement' : '',
     sale_documents_status: lot.outcome?.paidAt ? 'Received' : 'Pending',
-    license_date: compactDate(new Date(firstRegistration(lot))),
   }
 }

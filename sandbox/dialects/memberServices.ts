@@ -5,9 +5,10 @@ import type { Member } from '../data/members'
 import { YARDS } from '../data/yards'
 import { findLot, forMember, html, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { classicSignIn, findMember, passwordFits } from './account'
+import { additionalInfo } from './lotDocument'
 import { lotPictures } from './lotPictures'
 import { paymentRow } from './memberLists'
-import { conditionReportPage, historyReportPage, maintenancePage } from './webPages'
+import { conditionReportPage, historyReportPage, maintenancePage, turningPage } from './webPages'
 
 function login({ world, site, body, signIn }: Exchange) {
   const member = findMember(world, body.username)
@@ -71,6 +72,40 @@ function eligibility({ world, member, body }: Exchange & { member: Member }) {
   }
 }
 
+/** Questions that somebody at the yard answered; lots of private sellers have the newer form. */
+function conditionAnswers(lot: Lot) {
+  const drives = lot.highlights.includes('CERT-D')
+  const answers: [section: string, questions: [key: string, text: string, answer: boolean][]][] = [
+    ['EXTERIOR', [
+      ['issurfacerusted', 'Surface rust on body', lot.year < 2008], ['isframeorunibodydamage', 'Frame damage', lot.damage.left < 0.4],
+      ['isminordentsandscratches', 'Minor dents and scratches', true], ['istiredepthlessthan50', 'Tire tread depth less than 50%', lot.number % 2 === 0],
+    ]],
+    ['INTERIOR', [
+      ['issmelllikesmoke', 'Interior smells like smoke', lot.damage.kind === 'burn'], ['isairblowscold', 'Air blows cold', drives],
+      ['isradioworks', 'Radio works', drives], ['isairbags', 'All air bags in place', lot.damage.kind !== 'front'],
+    ]],
+    ['MECHANICAL', [
+      ['isstartsrunning', 'Starts and stays running', drives], ['isbrakesoperational', 'Brakes operational', drives],
+      ['ischeckenginelights', 'Check engine lights are on', !drives], ['isgearworks', 'Moves forward and reverse under its own power', drives],
+    ]],
+  ]
+  if (lot.byOwner) {
+    return {
+      condtionReportV2: true,
+      body: {
+        report: answers.map(([text, questions]) => ({
+          text: text[0] + text.slice(1).toLowerCase(), questions: questions.map(([qid, question, value]) => ({ qid, text: question, value })),
+        })),
+        additionalNotes: additionalInfo(lot) || 'The owner answered these questions.',
+      },
+    }
+  }
+  return {
+    ...Object.fromEntries(answers.map(([section, questions]) => [section, questions.map(([key, , answer]) => ({ key, value: answer ? 'Y' : 'N' }))])),
+    ADDITIONALNOTES: additionalInfo(lot) || null,
+  }
+}
+
 export const memberServiceRoutes: Routes = {
   'GET /': () => html(maintenancePage()),
   'GET /latestVersion/:platform': () => [{ need: 0, must: 0 }, { reviewFlag: '1' }, { digitalMembershipProductTypeIOS: 'subscription' }],
@@ -126,14 +161,12 @@ export const memberServiceRoutes: Routes = {
 
   'GET /condition-report/lot/:lot': (exchange) => html(conditionReportPage(findLot(exchange, exchange.parameters.lot), exchange.address)),
   'GET /autocheck/:vin': ({ parameters, world }) => html(historyReportPage(parameters.vin!, world.lots.find(({ vin }) => vin === parameters.vin))),
-  'GET /V2/data/conditionreport/:lot': (exchange) => {
-    const lot = findLot(exchange, exchange.parameters.lot)
-    const drives = lot.highlights.includes('CERT-D')
-    return {
-      isstartable: 'Yes', isdriveable: drives ? 'Yes' : 'No', isdrivesonthefreewayatspeedlimit: drives ? 'Yes' : 'No',
-      haskeys: lot.hasKeys ? 'Yes' : 'No', hasairbagsdeployed: lot.damage.kind === 'front' ? 'Yes' : 'No', haswarninglights: 'No',
-      hasleaks: lot.damage.left < 0.4 ? 'Yes' : 'No', issmokefree: 'Yes',
-    }
+  'GET /V2/data/conditionreport/:lot': (exchange) => conditionAnswers(findLot(exchange, exchange.parameters.lot)),
+  // File and folder arrive as they are, without encoding; the folder holds an address.
+  'GET /getpanoramicimage': ({ query }) => {
+    const folder = query.get('dataFolder') ?? ''
+    if (!/^https?:\/\//.test(folder)) throw new Refused(400, { errorId: 'BAD_FOLDER' })
+    return html(turningPage(folder, query.get('dataFile') ?? '', Number(query.get('count')) || 1))
   },
   'POST /member/conditionreport/details/': forMember(({ body }) => ({ isPurchased: Number(body.lotNumber) % 2 === 0 })),
   'POST /validateForAutoCheck/': forMember(() => true),

@@ -149,9 +149,9 @@ export const searchIndexRoutes: Routes = {
     // The list ends with a placeholder, which its readers drop.
     'result-set': { docs: [...yardsOf(site.code).map((yard) => ({ yard_number: yard.number, yard_name: yard.name })), { yard_number: 0, yard_name: '' }] },
   }),
-  'POST /solrlotdetails/': ({ world, body, address }) => {
+  'POST /solrlotdetails/': ({ world, body, address, member }) => {
     const lot = world.lot(body.lotNumber)
-    return documents(lot ? [lotDocument(lot, address)] : [])
+    return documents(lot ? [lotDocument(lot, address, member)] : [])
   },
   'POST /solrlotimages/': pictureDocuments,
   'POST /solrlotvideo/': (exchange) => {

@@ -38,6 +38,16 @@ export function conditionReportPage(lot: Lot, address: string): string {
     <h2>Body</h2>${rows([['Primary damage', lot.damage.name], ['Secondary damage', lot.secondaryDamage?.name ?? 'None'], ['Airbags deployed', lot.damage.kind === 'front' ? 'Yes' : 'No'], ['Grade', lot.grade ?? 'Not graded']])}`)
 }
 
+/** Turns the frames of an outside view while the finger or the mouse moves across it. */
+export function turningPage(folder: string, file: string, count: number): string {
+  const frames = JSON.stringify(Array.from({ length: Math.min(Math.max(count, 1), 72) }, (_, index) => folder + file.replace('{index}', String(index)))).replace(/</g, '\\u003c')
+  return `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>360 view</title>
+<style>body{margin:0;background:#111;height:100vh;display:grid;place-items:center;touch-action:none}img{max-width:100%;max-height:100vh;user-select:none;-webkit-user-drag:none;cursor:grab}</style>
+<img id="view" alt="Vehicle from all sides"><script>const frames=${frames},view=document.getElementById('view');let at=0,from=null
+const show=(index)=>{at=(index+frames.length)%frames.length;view.src=frames[at]};show(0);frames.forEach((frame)=>{new Image().src=frame})
+onpointerdown=(event)=>{from=event.clientX};onpointerup=()=>{from=null};onpointermove=(event)=>{if(from!==null&&Math.abs(event.clientX-from)>40){show(at+(event.clientX>from?1:-1));from=event.clientX}}</script></html>`
+}
+
 export function historyReportPage(vin: string, lot: Lot | undefined): string {
   if (!lot) return page('Vehicle history', `<p>No report is available for ${escape(vin)}.</p>`)
   const owners = 1 + (lot.number % 4)
@@ -104,7 +114,7 @@ const COUNTRY_NAMES: Record<string, string> = { UK: 'United Kingdom', US: 'Unite
 /** Pays what the form names; the return address is only a hint, the invoices tell. */
 function paymentPage(exchange: Exchange): Reply {
   const { body, world } = exchange
-  const reference = escape(body.reference ?? '')
+  const invoices = encodeURIComponent(String(body.invoices ?? ''))
   const paid = exchange.query.get('confirm')
   if (paid) {
     for (const invoice of paid.split(',')) {
@@ -113,8 +123,8 @@ function paymentPage(exchange: Exchange): Reply {
     }
     return sitePage(exchange, 'Thank you', `<p>The payment was received.</p>${returnButton('Return to the application', 'rareveroz://payment?paymentStatus=success')}`)
   }
-  return sitePage(exchange, 'Pay your invoices', `${rows([['Amount', body.amount ?? ''], ['Invoices', body.reference ?? '']])}
-    <p></p><a class="button" href="pay?confirm=${reference}">Pay</a>${returnButton('Cancel', 'rareveroz://payment?paymentStatus=cancel', true)}`)
+  return sitePage(exchange, 'Pay your invoices', `${rows([['Amount', `€${((Number(body.amount) || 0) / 100).toFixed(2)}`], ['Invoices', body.invoices ?? '']])}
+    <p></p><a class="button" href="pay?confirm=${invoices}">Pay</a>${returnButton('Cancel', 'rareveroz://payment?paymentStatus=cancel', true)}`)
 }
 
 /** Services of other companies that the application asks. */

@@ -1,0 +1,79 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { siteOf } from './data/sites'
+import { PASSWORD } from './data/members'
+import { startSandbox, type Sandbox } from './startSandbox'
+
+let sandbox: Sandbox
+let cookie = ''
+
+async function send(method: string, path: string, body?: unknown) {
+  const response = await fetch(sandbox.address + path, {
+    method, headers: { 'Content-Type': 'application/json', sitecode: 'QXVLUS', cookie }, body: body === undefined ? undefined : JSON.stringify(body),
+  })
+  cookie = response.headers.get('set-cookie')?.split(';')[0] ?? cookie
+  const text = await response.text()
+  return { status: response.status, data: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text }
+}
+const signIn = (username: string) => send('POST', '/api/mds-api/v1/member/login', { username, password: PASSWORD })
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ web: 'sandbox' })
+})
+afterAll(() => sandbox.close())
+beforeEach(async () => {
+  cookie = ''
+  await send('POST', '/sandbox/reset')
+})
+
+test('a bid placed is a bid listed, and the search knows the new price', async () => {
+  await signIn('ben')
+  const world = sandbox.world()
+  const lot = world.lotsOf(siteOf('QXVLUS')!).find((entry) =>
+    world.stateOf(entry) === 'open' && entry.currentBid > 500 && entry.currentBid < 900 && entry.title[0] !== 'B' && !entry.maxBids.size)!
+  const bid = (maxBid: number) => send('POST', '/api/cad-api/v1/bidding/prelim-bid', { lotNumber: lot.number, maxBid })
+
+  expect(await bid(25)).toMatchObject({ status: 400, data: { code: 5036, minBid: lot.currentBid + 25 } })
+  expect((await bid(5000)).status).toBe(200)
+
+  expect(await send('GET', `/api/cad-api/v1/lot/details?lotNumber=${lot.number}`)).toMatchObject({ data: { bidStatus: 'WINNING', myBid: 5000 } })
+  const listed = await send('PUT', '/api/sprocs/MBRWBGCBIDSQL', { params: [] })
+  expect(listed.data.resultList).toMatchObject([{ LOTNUMBER: lot.number, HIGHBIDDER: 'Y' }])
+  const found = await send('POST', '/api/srch/', { MISC: `ps_lot_number:${lot.number}` })
+  expect(found.data.response.docs[0].current_high_bid).toBe(lot.currentBid)
+})
+
+test('the twenty-first saved search is refused', async () => {
+  await signIn('ben')
+  const save = (name: string) => send('POST', '/api/mds-api/v1/member/saved-searches', { searchName: name, searchString: '{}' })
+  for (let count = 1; count <= 20; count += 1) expect((await save(`Search ${count}`)).status).toBe(200)
+  expect(await save('One more')).toMatchObject({ status: 400, data: [{ code: 'SS09' }] })
+})
+
+test('a session belongs to its host, and ends', async () => {
+  await signIn('anna')
+  const watchlist = () => send('GET', '/api/mds-api/v1/member/watchlist')
+  expect((await watchlist()).data.result.lotNumbers.length).toBeGreaterThan(20)
+  await send('POST', '/sandbox/failures', { path: '/mds-api/v1/member/watchlist', expired: true, times: 1 })
+  expect((await watchlist()).status).toBe(401)
+})
+
+test('requests fail as they are told to, as often as they are told to', async () => {
+  await send('POST', '/sandbox/failures', { path: '/srch/', status: 503, times: 1 })
+  expect((await send('POST', '/api/srch/', {})).status).toBe(503)
+  expect((await send('POST', '/api/srch/', {})).status).toBe(200)
+
+  await send('POST', '/sandbox/failures', { path: '/srch/', lost: true })
+  await expect(send('POST', '/api/srch/', {})).rejects.toThrow()
+  await send('DELETE', '/sandbox/failures')
+  expect((await send('POST', '/api/srch/', {})).status).toBe(200)
+  expect((await send('GET', '/sandbox/requests')).data).toMatchObject([{ status: 503 }, {}, {}, {}])
+})
+
+test.each([
+  ['GET', '/api/nowhere'], ['POST', '/api/srch/%E0%A4%A'], ['POST', '/api/solrlotimages/', { lotNumber: 1 }], ['PUT', '/api/sprocs/NOTHING', {}],
+  ['POST', '/sandbox/failures', { status: 1 }], ['GET', '/pictures/1/front.svg'], ['POST', '/api/srch/', null], ['GET', '/%2e%2e%2fpackage.json'],
+])('%s %s is refused without harm', async (method, path, body?: unknown) => {
+  const { status } = await send(method, path, body)
+  expect(status).toBeGreaterThanOrEqual(400)
+  expect(status).toBeLessThan(500)
+})
