@@ -25,10 +25,13 @@ export const cadApi = {
   submitBid: (bid: object) => post('/bidding/prelim-bid', bid),
   submitBuyItNow: (purchase: object) => post('/bidding/buy-it-now', purchase),
   counterBid: (counter: object, { acceptSellerMinimum, keepCurrentBid }: CounterBidType) =>
-    post(`/bidding/${acceptSellerMinimum ? 'accept-counter-offer' : keepCurrentBid ? 'keep-current-bid' : 'counter-bid'}`, counter),
+    acceptSellerMinimum ? post('/bidding/accept-counter-offer', counter)
+    : keepCurrentBid ? post('/bidding/keep-current-bid', counter)
+    : post('/bidding/counter-bid', counter),
 
   getMyOffers: () => get('/offers/my-offers'),
-  getOffersForLot: (lotNumber: number) => get<{ offerAmount?: number }>('/offers/offers-for-lot', { query: { lotNumber } }),
+  getOffersForLot: (lotNumber: number) =>
+    get<{ offerAmount?: number }>('/offers/offers-for-lot', { query: { lotNumber } }),
   makeAnOffer: (offer: object, raise?: boolean) => post(raise ? '/offer/raise' : '/offer/submit', offer),
   acceptOffer: (offer: object) => post('/offer/accept', offer),
 }

@@ -16,7 +16,11 @@ const sproc = sprocGateway.executeSproc
 const sprocList = (key: Parameters<typeof sproc>[0], values: unknown[] = []) => sproc(key, values, {}, site.siteCode)
 
 const isBritish = () => commonUtils.isUKCompany(site)
-const country = () => site.defaultCountryCode?.toLowerCase()
+
+const getReferences = (kind: 'makes' | 'models', filter: Record<string, unknown>) =>
+  get(path`/gsreference/${site.defaultCountryCode?.toLowerCase()}/api/v1/references/${kind}`, {
+    query: { skip_pagination: true, ...filter },
+  })
 
 /** Sales of today and the night after it: the service counts a day from five o'clock, universal time. */
 const todaysSales = (companyCode: string | undefined) => {
@@ -25,12 +29,22 @@ const todaysSales = (companyCode: string | undefined) => {
   return path`/g2/api/v1/sales?siteCode=${companyCode}&fromDateTimeUTC=${today}:0500&toDateTimeUTC=${tomorrow}:0459`
 }
 
+type UserNumber = number | string
+
 /** How the live auction tells its users apart: number and token, either of which a guest lacks. */
-const as = (userNumber: number | string = '', token = '') =>
+const as = (userNumber: UserNumber = '', token = '') =>
   ({ headers: { 'X-CUSTOM-AC-WEB-CLIENT-COOKIE': `${userNumber}-${token}` } })
 
 /** The code by which the live auction knows a site's company. */
-const auctionCompany = ({ isGlobalStack, companyCode, company }: SiteDefinition) => (isGlobalStack ? companyCode : company)
+const auctionCompany = ({ isGlobalStack, companyCode, company }: SiteDefinition) =>
+  isGlobalStack ? companyCode : company
+
+interface AuctionUser {
+  auctionKey: string
+  userNumber?: UserNumber
+  buyerNumber?: UserNumber
+  sessionBuyerToken?: string
+}
 
 /** Answers of the live auction stand under one more `data`. */
 interface Wrapped<T> {
@@ -45,11 +59,11 @@ export const commonApi = {
     : isBritish() ? sprocList('UK643SQL')
     : sprocList('MBRWBGLTCDSQL', [site.siteCode]),
   getVehicleTypesAndMakes: (typeCode = '') =>
-    site.isGlobalStack ? get(path`/gsreference/${country()}/api/v1/references/makes?skip_pagination=true&lot_type_cd=${typeCode}`)
+    site.isGlobalStack ? getReferences('makes', { lot_type_cd: typeCode })
     : isBritish() ? sprocList('WB776SQL', [typeCode])
     : sprocList('MBRWBMKMSTSQL', [site.siteCode]),
   getMakeModels: (makeId: number | string = '') =>
-    site.isGlobalStack ? get(path`/gsreference/${country()}/api/v1/references/models?skip_pagination=true&make_id=${makeId}`)
+    site.isGlobalStack ? getReferences('models', { make_id: makeId })
     : isBritish() ? sprocList('UKWB891SQL')
     : sprocList('MBRWBMKMDLSQL', [site.siteCode]),
   getInventoryList: async () => (site.isGlobalStack ? [] : sproc('C2617SQL', [site.companyCode, site.territory])),
@@ -70,7 +84,8 @@ export const commonApi = {
   getSprocLotImages: (lotNumber: number) => sproc(isBritish() ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]),
   getSprocOffsiteSaleInfo: (lotNumber: number) => sproc('WB369SQL', [lotNumber]),
   getSprocAdditionalInfoNotes: (lotNumber: number) => sproc('UK628SQL', [lotNumber]),
-  getAdditionInfoGstack: (lotNumber: number) => get(path`/auction_api/${site.auctionTrack}/data/lots/addInfo/${lotNumber}`),
+  getAdditionInfoGstack: (lotNumber: number) =>
+    get(path`/auction_api/${site.auctionTrack}/data/lots/addInfo/${lotNumber}`),
   getBuildSheets: (vin: string, languageCode: string) => get(path`/data/buildsheets/${vin}/${languageCode}`),
 
   // Auctions. The global stack keeps sales and calendar apart, so there it is two requests
@@ -78,40 +93,45 @@ export const commonApi = {
     site.isGlobalStack
       ? [
           get(`${todaysSales(site.companyCode)}&${cacheBuster()}`),
-          get(path`/gsauctions/acs/api/v1/auction/calendar?companyCode=${site.companyCode}&numberOfDays=42&startTimestamp=${
-            dateTimeUtils.getSolrUserCurrentDayinEPOCH()}&${cacheBuster()}`),
+          get(`/gsauctions/acs/api/v1/auction/calendar?${cacheBuster()}`, {
+            query: {
+              companyCode: site.companyCode,
+              numberOfDays: 42,
+              startTimestamp: dateTimeUtils.getSolrUserCurrentDayinEPOCH(),
+            },
+          }),
         ]
       : cadApi.getAuctions(),
   getG2SaleList: ({ companyCode }: SiteDefinition) => get<Wrapped<any[]>>(`${todaysSales(companyCode)}/`),
 
   // Access to a live auction
-  getLotList(yardNumber: number, lane: string, userNumber: number | string = 0, auctionSite: SiteDefinition = site) {
+  getLotList(yardNumber: number, lane: string, userNumber: UserNumber = 0, auctionSite: SiteDefinition = site) {
     const yard = auctionSite.isGlobalStack ? yardNumber : String(yardNumber).padStart(3, '0')
     return get(path`/g2/api/v1/lot/${auctionCompany(auctionSite)}${yard}${lane}/false`, as(userNumber, 'JUSTTEMP'))
   },
   getBuyerToken: () => get<Wrapped<{ buyerToken: string }>>('/acs/api/v1/buyerToken'),
-  getG2Login: (user: { userNumber?: number | string } = {}, buyerToken?: string) =>
+  getG2Login: (user: { userNumber?: UserNumber } = {}, buyerToken?: string) =>
     get<Wrapped<{ buyerNumber: string }>>('/g2/api/v1/buyerNumber/get', as(user.userNumber, buyerToken)),
-  getG2LoginWithToken: (buyerNumber: number | string, token?: string) =>
+  getG2LoginWithToken: (buyerNumber: UserNumber, token?: string) =>
     token
       ? put(path`/g2/api/v1/login/${buyerNumber}/${token}`, undefined, as(buyerNumber, token))
       : put(path`/g2/api/v1/login/${buyerNumber}`, undefined, as(buyerNumber, 'TEMP')),
   /** Answers 412 with an `errorCode` while something keeps the member out. */
-  auctionUserLogin: ({ auctionKey, userNumber }: { auctionKey: string; userNumber?: number | string }, buyerToken?: string) =>
+  auctionUserLogin: ({ auctionKey, userNumber }: { auctionKey: string; userNumber?: UserNumber }, buyerToken?: string) =>
     get(path`/g2/api/v1/buyer/login/${auctionKey}/false?siteCode=${site.siteCode}`, as(userNumber, buyerToken)),
   getUserMaxBids: (
-    userNumber: number | string | undefined, yardNumber: number, lane: string, buyerToken?: string, auctionId?: number | string,
+    userNumber: UserNumber | undefined, yardNumber: number, lane: string, buyerToken?: string, auctionId?: number | string,
   ) =>
     site.isGlobalStack
       ? get(path`/g2/api/v1/myMaxBids/get/${site.siteCode}/${auctionId}/${lane}`, as(userNumber, buyerToken))
       : get(path`/g2/api/v1/myMaxBids/get/${site.company}/${yardNumber}/${lane}`, as(userNumber, buyerToken)),
-  getUserWatchList: (userNumber: number | string | undefined, yardNumber: number, auctionSite: SiteDefinition = site) =>
+  getUserWatchList: (userNumber: UserNumber | undefined, yardNumber: number, auctionSite: SiteDefinition = site) =>
     get(path`/g2/api/v1/watchlist/get/${auctionCompany(auctionSite)}/${yardNumber}`, as(userNumber, 'JUSTTEMP')),
   getPrelimBidLimits: () => get('/g2/api/v1/prebidLimits'),
   liveBidIncrementModel: () => get('/g2/api/v1/config'),
   /** Makes the global stack check the member's right to bid; nobody waits for the answer. */
-  loginToNirvana: (user: { userNumber?: number | string; buyerNumber?: number | string; sessionBuyerToken?: string; auctionKey: string }) =>
-    get(path`/g2/api/v1/trigger/eligibility/${user.auctionKey}?language=en`, as(user.userNumber ?? user.buyerNumber, user.sessionBuyerToken)),
+  loginToNirvana: ({ auctionKey, userNumber, buyerNumber, sessionBuyerToken }: AuctionUser) =>
+    get(path`/g2/api/v1/trigger/eligibility/${auctionKey}?language=en`, as(userNumber ?? buyerNumber, sessionBuyerToken)),
   /** Addresses of the messaging service, with commas between. */
   getNiravanRealms: () => get<string>('/nirvana/realms/'),
 

@@ -19,7 +19,7 @@ export interface RequestOptions<T = any> {
   headers?: Record<string, string>
   /** Milliseconds; requests wait for ever without it. */
   timeout?: number
-  /** Turns the parsed answer of a successful request into `data`; gets false for an answer that is no JSON record or list. */
+  /** Makes `data` of a successful answer's record or list; gets false when the answer is neither. */
   convert?: (parsed: any) => T
   /** A refused sign-in says nothing about the session that may be open meanwhile. */
   isSignIn?: boolean
@@ -39,8 +39,9 @@ interface Transport {
 }
 
 function createClient({ instance, baseAddress, onUnauthorized }: Transport, prefix: () => string = () => '') {
-  async function send<T>(method: string, url: string, body?: unknown, options: RequestOptions<T> = {}): Promise<HttpAnswer<T>> {
-    const { query, headers, timeout, convert, isSignIn } = options
+  async function send<T>(
+    method: string, url: string, body?: unknown, { query, headers, timeout, convert, isSignIn }: RequestOptions<T> = {},
+  ): Promise<HttpAnswer<T>> {
     try {
       const answer = await instance.request({
         baseURL: baseAddress?.(),
@@ -86,7 +87,7 @@ const ownServices: Transport = {
 export const httpClient = {
   ...createClient(ownServices),
 
-  /** The same client with something before each path; a function, because settings come after the modules have loaded. */
+  /** The same client with something before each path; a function, because settings come later than modules. */
   under: (prefix: () => string) => createClient(ownServices, prefix),
 
   setBaseAddress(address: string): void {

@@ -41,10 +41,29 @@ export interface PreliminaryBid {
   incrementBid?: number
 }
 
+export interface Purchase {
+  lotNumber: number
+  /** The price at which the lot is offered. */
+  maxBid: number
+  memberId: number
+}
+
 export interface Offer {
   lotNumber: number
   /** The lot came in through the sellers' own application. */
   kivoAppLot?: boolean | string
+}
+
+export interface NewOffer extends Offer {
+  maxBid: number
+  /** The member offers more than before. */
+  isRaisedOffer?: boolean
+}
+
+export interface CounterOffer {
+  lotNumber: number
+  bidAmount: number
+  bidType: CounterBidType
 }
 
 /** The record of a member's entry into a live auction. */
@@ -75,14 +94,17 @@ export interface LicenseUpload {
 }
 
 /** A page of lots won, lost or bid on as the global stack tells it. */
-const globalStackLots = (address: string, { memberId, filter, justCount, pageNumber, sort, sortReverse }: MemberListRequest) =>
-  get<LotListResult>(address, {
+function globalStackLots(address: string, request: MemberListRequest) {
+  const { memberId, filter = {}, justCount = false, sort, sortReverse: sortDirection } = request
+  const { from, to, pageNumber = request.pageNumber } = filter
+  return get<LotListResult>(address, {
     ...asMember,
-    query: {
-      justCount, sort, sortDirection: sortReverse, pageNumber: filter?.pageNumber || pageNumber, from: filter?.from, to: filter?.to,
-    },
-    convert: (answer) => lotListConverter.convertGsMasterLots(answer, !!justCount, memberId, site),
+    query: { justCount, pageNumber, from, to, sort, sortDirection },
+    convert: (answer) => lotListConverter.convertGsMasterLots(answer, justCount, memberId, site),
   })
+}
+
+const cadLots = ({ data }: HttpAnswer) => lotListConverter.getCADLotInfoDetails(data)
 
 /** The global stack checks a lowered maximum apart, because it is mostly a slip of the finger. */
 function submitGlobalStackBid({ lotNumber, currentBid, maxBid, myCurrentMaxBid }: PreliminaryBid, incrementBid: string) {
@@ -152,19 +174,20 @@ export const memberApi = {
     if (site.isGlobalStack) return submitGlobalStackBid(bid, incrementBid)
     const { lotNumber, currentBid, maxBid, startingBid, yardNumber: facilityId, auctionId } = bid
     return cadApi.submitBid({
-      lotNumber, currentBid, maxBid, startingBid, siteCode: site.siteCode, deviceName, facilityId, bidSource: 'MBL', auctionId, incrementBid,
+      lotNumber, currentBid, maxBid, startingBid, facilityId, auctionId, incrementBid,
+      siteCode: site.siteCode, deviceName, bidSource: 'MBL',
     })
   },
-  submitBuyItNow: ({ lotNumber, maxBid: bidAmount, memberId }: { lotNumber: number; maxBid: number; memberId: number }) =>
+  submitBuyItNow: ({ lotNumber, maxBid: bidAmount, memberId }: Purchase) =>
     site.isGlobalStack
       ? post('/gsauctions/acs/api/v1/lot/buyitnow', {
           lotNumber, bidAmount, buyerNumber: memberId,
           companyCode: site.companyCode, site: site.siteCode, country: site.defaultCountryCode,
         }, asMember)
       : cadApi.submitBuyItNow({ bidAmount, countryGroupCode: site.countryGroupCode, deviceName, lotNumber }),
-  submitMakeAnOffer: ({ lotNumber, kivoAppLot, maxBid, isRaisedOffer }: Offer & { maxBid: number; isRaisedOffer?: boolean }) =>
+  submitMakeAnOffer: ({ lotNumber, kivoAppLot, maxBid, isRaisedOffer }: NewOffer) =>
     cadApi.makeAnOffer({ lotNumber, kivoLot: kivoAppLot, offerAmt: maxBid }, isRaisedOffer),
-  submitCounterBid: ({ lotNumber, bidAmount, bidType }: { lotNumber: number; bidAmount: number; bidType: CounterBidType }) =>
+  submitCounterBid: ({ lotNumber, bidAmount, bidType }: CounterOffer) =>
     cadApi.counterBid({ lotNumber, bidAmount, deviceName, bidSource: 'MBL' }, bidType),
   acceptOffer: ({ lotNumber, kivoAppLot, offerAmt }: Offer & { offerAmt: number }) =>
     cadApi.acceptOffer({ kivoLot: kivoAppLot, offerAmt, lotNumber, bidSource: 'MBL' }),
@@ -191,18 +214,21 @@ export const memberApi = {
     site.isGlobalStack
       ? [globalStackLots('/data/gs/v1/my-bids', request)]
       : [
-          sproc<LotListResult>('WB954ASQL', [request.memberId, 0], { ...asMember, convert: lotListConverter.convertMyBidsOpenSprocs })
-            .catch(() => ({ data: { results: [] } })),
-          sproc('MBRWBGCBIDSQL', [site.siteCode, request.memberId, 0], { ...asMember, convert: lotListConverter.convertMyBidsCurrentSprocs }),
+          sproc<LotListResult>('WB954ASQL', [request.memberId, 0], {
+            ...asMember, convert: lotListConverter.convertMyBidsOpenSprocs,
+          }).catch(() => ({ data: { results: [] } })),
+          sproc('MBRWBGCBIDSQL', [site.siteCode, request.memberId, 0], {
+            ...asMember, convert: lotListConverter.convertMyBidsCurrentSprocs,
+          }),
         ],
   getLotsWon: (request: MemberListRequest): Promise<{ data?: LotListResult }> =>
     site.isGlobalStack
       ? globalStackLots('/data/gs/v1/lots-won', request)
-      : cadApi.getLotsWon(request.filter?.from, request.filter?.to).then(({ data }) => lotListConverter.getCADLotInfoDetails(data)),
+      : cadApi.getLotsWon(request.filter?.from, request.filter?.to).then(cadLots),
   getLotsLost: (request: MemberListRequest): Promise<{ data?: LotListResult }> =>
     site.isGlobalStack
       ? globalStackLots('/data/gs/v1/lots-lost', request)
-      : cadApi.getLotsLost(request.filter?.from, request.filter?.to).then(({ data }) => lotListConverter.getCADLotInfoDetails(data)),
+      : cadApi.getLotsLost(request.filter?.from, request.filter?.to).then(cadLots),
   getPaymentsHistory: ({ filter }: MemberListRequest) =>
     post('/my/payments/history', { currencyCode: site.defaultCurrencyCode, forDays: filter?.forDays }, {
       convert: (answer) => lotListConverter.convertPaymentHistorySprocs(answer, site),
@@ -212,7 +238,9 @@ export const memberApi = {
       ...asMember, convert: (answer) => lotListConverter.convertGSPaymentHistoryData(answer, site),
     }),
   getGSPaymentsDue: () =>
-    get('/data/gs/payments-due', { ...asMember, convert: (answer) => lotListConverter.convertGSPaymentsDue(answer, site) }),
+    get('/data/gs/payments-due', {
+      ...asMember, convert: (answer) => lotListConverter.convertGSPaymentsDue(answer, site),
+    }),
 
   addToWatchlist: (lotNumber: number, memberId: number): Promise<HttpAnswer> =>
     site.isGlobalStack ? post(path`/secure/mcs/api/v1/member/add/watch-list/${lotNumber}`, undefined, asMember)
@@ -232,11 +260,13 @@ export const memberApi = {
     : site.enableMds ? secureMds.getSavedSearches()
     : sproc('MBRWBSSRCHSQL', [site.siteCode, memberId], asMember),
   /** The search string is JSON on the global stack, which keeps its fields beside the name. */
-  saveSearch: async (search: { searchName: string; searchString: string }, memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack
-      ? post('/secure/mcs/api/v1/member/save-search', { searchName: search.searchName, ...JSON.parse(search.searchString) }, asMember)
-    : site.enableMds ? secureMds.saveSearch(search)
-    : sproc('MBRWBCRSDSSQL', [site.siteCode, memberId, 0, search.searchName, search.searchString], asMember),
+  async saveSearch(search: { searchName: string; searchString: string }, memberId: number): Promise<HttpAnswer> {
+    const { searchName, searchString } = search
+    return site.isGlobalStack
+      ? post('/secure/mcs/api/v1/member/save-search', { searchName, ...JSON.parse(searchString) }, asMember)
+      : site.enableMds ? secureMds.saveSearch(search)
+      : sproc('MBRWBCRSDSSQL', [site.siteCode, memberId, 0, searchName, searchString], asMember)
+  },
   deleteSavedSearch: (searchId: number | string, memberId: number): Promise<HttpAnswer> =>
     site.isGlobalStack ? remove(path`/secure/mcs/api/v1/member/delete/saved-searches/${searchId}`, undefined, asMember)
     : site.enableMds ? secureMds.deleteSavedSearch(searchId)
@@ -255,7 +285,8 @@ export const memberApi = {
   getSublotLocationDetails: (sublotKey: string) => get(path`/data/gs/sublot/location/${sublotKey}`),
   getPopularLots: ({ latitude, longitude }: { latitude: number; longitude: number }) =>
     get('/popular-lots', { query: { latitude, longitude } }),
-  getRecommendedAuctions: ({ memberId }: { memberId: number }) => get(path`/g2/api/v1/recommendations/QARVEL/${memberId}`),
+  getRecommendedAuctions: ({ memberId }: { memberId?: number }) =>
+    get(path`/g2/api/v1/recommendations/QARVEL/${memberId}`),
 
   // Documents and identity
   getMemberLicenses: (memberId: number): Promise<HttpAnswer> =>
@@ -271,7 +302,8 @@ export const memberApi = {
   approveGSMemberLicense: (documentId: number | string) =>
     put<{ status: string; description?: string }>('/members-ws/members/document/approve', { documentId }, asMember),
   getIdentificationMethodDetails: () => get<{ results: any[] }>('/g2/ext/api/v1/public/identify/methods'),
-  processIdentification: (request: object) => post<{ results: string }>('/g2/ext/api/v1/public/identify/process', request),
+  processIdentification: (request: object) =>
+    post<{ results: string }>('/g2/ext/api/v1/public/identify/process', request),
   getIdentificationStatus: (identificationId: string) =>
     get<{ results: { status: string } }>(path`/g2/ext/api/v1/public/identify/${identificationId}`, asMember),
 
@@ -284,8 +316,10 @@ export const memberApi = {
   generateTokenForPaymentType: (request: object) => post('/payment-api/v1/generate-token', request),
   getPayInvoiceMethodsList: (request: object) => post('/data/gs/invoice/paymentMethods', request),
   /** Takes the facts of an invoice, or the link that carries them in its query. */
-  getInvoicePDFURL: (invoice: object | string) =>
-    post<{ url: string }>('/invoice/pdf/url', typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice),
+  getInvoicePDFURL(invoice: object | string) {
+    const facts = typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice
+    return post<{ url: string }>('/invoice/pdf/url', facts)
+  },
   getGInvoicesList: (docType: string, entityType: string, invoiceNumber: number | string) =>
     get(path`/data/gs/invoices/list/${docType}/${entityType}/${invoiceNumber}`, {
       ...asMember, convert: lotListConverter.convertGInvoicesList,
@@ -313,7 +347,9 @@ export const memberApi = {
   cancelDelivery: (userId: number | string, lotNumber: number, buyerNumber: number, zone: string) =>
     get('/member-payment-api/v1/cancel-delivery', { query: { userId, lotNumber, buyerNumber, zone } }),
   getDeliveryLocations: (lotNumber: number, yardNumber: number) =>
-    get('/member-payments-api/v1/delivery-locations', { query: { lotNumber, yardNumber, deliveryOrdered: 'N', countryCode: 'GBR' } }),
+    get('/member-payments-api/v1/delivery-locations', {
+      query: { lotNumber, yardNumber, deliveryOrdered: 'N', countryCode: 'GBR' },
+    }),
   orderDelivery: (order: object) => post('/member-payments-api/v1/order-delivery', order),
 
   // Live auction and the App Store's memberships
@@ -322,8 +358,8 @@ export const memberApi = {
   async downloadSounds(languageCode: string): Promise<void> {
     const archive = await fileTransfer.download(apiHost() + path`/sounds/${languageCode}`)
     const { unzipSync } = await import('fflate')
-    const isSound = (name: string) => name.startsWith(`${languageCode}/`) && /^[^/\\]+\/[^/\\]+\.mp3$/.test(name) && !name.includes('..')
-    const sounds = unzipSync(archive, { filter: ({ name }) => isSound(name) })
+    const isSound = (name: string) => /^[^/\\]+\/[^/\\]+\.mp3$/.test(name) && !name.includes('..')
+    const sounds = unzipSync(archive, { filter: ({ name }) => name.startsWith(`${languageCode}/`) && isSound(name) })
     for (const [name, content] of Object.entries(sounds)) documentsFolder.write(name, content)
   },
   getDigitalMembershipProducts: (platform: string, productType: string) =>

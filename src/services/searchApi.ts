@@ -16,8 +16,10 @@ export interface IndexResultSet<Document = Record<string, any>> {
 
 export const searchApi = {
   getSolrResults: (query: object) => post<IndexAnswer>('/srch/', query),
-  getSolrWatchlist: (lotNumbers: unknown, query: object) => post<IndexAnswer>('/solrwatchlist/', { ...query, lotNumbers }),
-  getAutoSearchSuggestions: (searchKey: string, query: object) => post<IndexAnswer>('/autosuggest/', { searchKey, query }),
+  getSolrWatchlist: (lotNumbers: unknown, query: object) =>
+    post<IndexAnswer>('/solrwatchlist/', { ...query, lotNumbers }),
+  getAutoSearchSuggestions: (searchKey: string, query: object) =>
+    post<IndexAnswer>('/autosuggest/', { searchKey, query }),
 
   getQuickPicks: (request: object) => post<IndexAnswer>('/srchfilters/', request),
   getQuickPicksCategory: (request: object) => post('/quickpickcategory/', request),
@@ -32,6 +34,7 @@ export const searchApi = {
   getLotImages: (lotNumber: number) => post<IndexAnswer>('/solrlotimages/', { lotNumber }),
   getSolrLotVideo: (request: { lotNumber: number }) => post<IndexAnswer>('/solrlotvideo/', request),
   /** One lot number, or several with blanks between. */
-  getSolrPublicBidInfoDetails: (request: { lotNumber: number | string }) => post<IndexResultSet>('/solrpublicbiddetails/', request),
+  getSolrPublicBidInfoDetails: (request: { lotNumber: number | string }) =>
+    post<IndexResultSet>('/solrpublicbiddetails/', request),
   getHighLightIcons: () => post<IndexAnswer>('/highlight-icons/'),
 }

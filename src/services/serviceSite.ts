@@ -18,5 +18,6 @@ export function setServiceSite(next: SiteDefinition): void {
     app_version: site.appVersion || 'NO_VERSION',
   })
   // The platform answers late; requests that leave earlier go without these.
-  void readDeviceFacts().then(({ deviceId, ip }) => httpClient.setCommonHeaders({ deviceId, ...(ip && { ip_address: ip }) }))
+  void readDeviceFacts().then(({ deviceId, ip }) =>
+    httpClient.setCommonHeaders({ deviceId, ...(ip && { ip_address: ip }) }))
 }

@@ -13,16 +13,18 @@ export interface SprocResult<Row = Record<string, any>> {
 }
 
 /** A site among the options picks the schema of its company. */
-export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, Pick<SiteDefinition, 'siteCode' | 'company'> {}
+export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, SprocSite {}
 
-const isBritish = (options: SprocOptions<any>) => commonUtils.isUKCompany(options) || options.siteCode === SITE_CODES.QXVLUK
+type SprocSite = Pick<SiteDefinition, 'siteCode' | 'company'>
 
-function createSprocRequestBody(key: SprocKey, values: unknown[] = [], options: SprocOptions<any> = {}, cacheKey?: string) {
+const isBritish = (site: SprocSite) => commonUtils.isUKCompany(site) || site.siteCode === SITE_CODES.QXVLUK
+
+function createSprocRequestBody(key: SprocKey, values: unknown[] = [], site: SprocSite = {}, cacheKey?: string) {
   const definition: SprocDefinition = SPROC_DEFINITIONS[key]
   return {
     sprocName: key,
     ...definition,
-    schemaName: !definition.useDefaultSchema && isBritish(options) ? 'MDSOBJUK' : definition.schemaName,
+    schemaName: !definition.useDefaultSchema && isBritish(site) ? 'MDSOBJUK' : definition.schemaName,
     params: definition.params.map((param, index) =>
       param.type === 'IN' && index < values.length ? { ...param, paramValue: values[index] } : param),
     ...(cacheKey && { cacheKey }),
