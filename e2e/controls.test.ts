@@ -108,6 +108,7 @@ test('the bottom panel opens by a press and by a drag, and closes by a drag and 
   await expect(grip).toHaveAttribute('aria-expanded', 'false')
   await page.getByTestId('openPanel').click()
   await expect(page.getByTestId('placeBid')).toBeInViewport()
+  await grip.hover()
   await page.mouse.click(195, 100)
   await expect(grip).toHaveAttribute('aria-expanded', 'false')
 })

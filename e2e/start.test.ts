@@ -51,7 +51,7 @@ for (const [brand, home] of [['WRKHUS', 'Home | US'], ['DEZUVI', 'Home | US']]) 
   test(`${brand} starts on its home screen`, async ({ page }) => {
     await page.goto(`/?brand=${brand}`)
     await expect(title(page, home)).toBeVisible()
-    const keys = await page.evaluate(() => Object.keys(localStorage))
-    expect(keys).toContain(`qarvel-member-mobile-native_vs_5_4_${brand}`)
+    const storedKeys = () => page.evaluate(() => Object.keys(localStorage))
+    await expect.poll(storedKeys).toContain(`qarvel-member-mobile-native_vs_5_4_${brand}`)
   })
 }

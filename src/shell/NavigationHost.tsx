@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Drawer } from 'react-native-drawer-layout'
 import { catchBackKey, setCanGoBack } from '../platform/backKey'
 import { theme } from '../ui/theme'
@@ -16,8 +16,9 @@ const DRAWER_WIDTH = 320
 const Stacks = createNativeStackNavigator()
 const Screens = createNativeStackNavigator()
 const container = createNavigationContainerRef()
+/** Drawn again with every change of what is open. */
 const OpenStacks = createContext<ScreenStacks>([])
-const ThisStack = createContext({ stackId: '', screens: new Map<string, OpenScreen>() })
+const StackId = createContext('')
 
 const navigationState = (stacks: ScreenStacks) => ({
   index: stacks.length - 1,
@@ -42,7 +43,7 @@ function libraryKeys(state: NavigationState | undefined): string[] | null {
  */
 export function NavigationHost() {
   const { stacks, drawer, drawerOpen } = useSyncExternalStore(navigation.subscribe, navigation.read)
-  const initialState = useRef(navigationState(stacks)).current
+  const [initialState] = useState(() => navigationState(stacks))
   const drawnKeys = useRef(screenKeys(stacks))
 
   useEffect(() => catchBackKey(navigation.goBack), [])
@@ -108,23 +109,24 @@ function stackOptions(stacks: ScreenStacks, id: string): NativeStackNavigationOp
 }
 
 function StackScreens({ route }: { route: { key: string } }) {
-  const stack = useContext(OpenStacks).find(({ id }) => id === route.key)
-  // A closed screen is still drawn, bar included, until its transition ends.
-  const known = useRef(new Map<string, OpenScreen>())
-  const screens = new Map([...known.current, ...(stack?.screens.map((screen) => [screen.key, screen] as const) ?? [])])
-  known.current = screens
+  useContext(OpenStacks)
   return (
-    <ThisStack value={{ stackId: route.key, screens }}>
+    <StackId value={route.key}>
       <Screens.Navigator>
-        <Screens.Screen name="screen" component={OpenedScreen} options={({ route: { key } }) => screenOptions(screens.get(key))} />
+        <Screens.Screen
+          name="screen"
+          component={OpenedScreen}
+          options={({ route: { key } }) => screenOptions(navigation.getScreen(key))}
+        />
       </Screens.Navigator>
-    </ThisStack>
+    </StackId>
   )
 }
 
 function OpenedScreen({ route: { key } }: { route: { key: string } }) {
-  const { stackId, screens } = useContext(ThisStack)
-  const screen = screens.get(key)
+  useContext(OpenStacks)
+  const stackId = useContext(StackId)
+  const screen = navigation.getScreen(key)
   if (!screen) return null
   return (
     <RegisteredScreen

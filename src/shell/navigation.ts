@@ -35,6 +35,8 @@ interface Shown {
 }
 
 let shown: Shown = { stacks: [], drawer: null, drawerOpen: false }
+/** Also the screens that have been closed: they are drawn until their transition ends. */
+const screens = new Map<string, OpenScreen>()
 const watchers = new Set<() => void>()
 const channels = new Map<string, (event: NavigatorEvent) => void>()
 let lastKey = 0
@@ -43,6 +45,7 @@ const nextKey = (kind: string) => `${kind}${(lastKey += 1)}`
 
 function show(next: Partial<Shown>) {
   shown = { ...shown, ...next }
+  for (const screen of shown.stacks.flatMap((stack) => stack.screens)) screens.set(screen.key, screen)
   for (const watcher of watchers) watcher()
 }
 
@@ -66,6 +69,7 @@ export const navigation = {
 
   /** Replaces everything on the screen, drawer and modals included. */
   startSingleScreenApp({ screen, drawer }: FirstScreen) {
+    screens.clear()
     const stacks = [{ id: nextKey('stack'), screens: [openScreen(screen)] }]
     show({ stacks, drawer: drawer?.left.screen ?? null, drawerOpen: false })
   },
@@ -113,6 +117,9 @@ export const navigation = {
   },
   canGoBack: () => shown.drawerOpen || backStep(shown.stacks) !== 'leave',
 
+  /** What a screen's bar and content are made of. */
+  getScreen: (screenKey: string) => screens.get(screenKey),
+
   isVisible: (screenKey: string) => topScreen(shown.stacks)?.key === screenKey,
 
   /** Events reach a screen on the channel named after its key. */
@@ -122,6 +129,6 @@ export const navigation = {
   },
   sendEvent: (channel: string, event: NavigatorEvent) => channels.get(channel)?.(event),
   broadcast(event: NavigatorEvent) {
-    for (const receiver of [...channels.values()]) receiver(event)
+    for (const receiver of Array.from(channels.values())) receiver(event)
   },
 }
