@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { readBidOutcome } from './bidOutcome'
 
-const CAD = { siteCode: 'QXVLUS' }
-const GLOBAL = { siteCode: 'QXVLDE', isGlobalStack: true }
+const CAD = false
+const GLOBAL = true
 const refusal = (code: number | string, amounts = {}) => ({ status: 400, data: { code, ...amounts } })
 
 test.each([
@@ -33,6 +33,6 @@ test.each([
   ],
   ['a gateway that gave up waiting', { status: 504, data: '<html>' }, CAD, { result: 'unknown' }],
   ['an answer that says nothing', { status: 200, data: {} }, GLOBAL, { result: 'unknown', message: 'Error processing request.' }],
-])('%s', (_, answer, site, outcome) => {
-  expect(readBidOutcome(answer, site, 'USD')).toMatchObject(outcome)
+])('%s', (_, answer, isGlobalStack, outcome) => {
+  expect(readBidOutcome(answer, isGlobalStack, 'USD')).toMatchObject(outcome)
 })

@@ -2,7 +2,6 @@ import { i18n } from '../i18n/i18n'
 import type { HttpFailure } from '../services/httpClient'
 import { responseMessages } from '../services/responseMessages'
 import { LICENSE_REQUIRED_FOR_ERROR_CODES, RELOAD_LOT_DETAILS_FOR_ERROR_CODES } from '../site/appConstants'
-import type { SiteDefinition } from '../site/siteDefinition'
 
 export type BidOutcome =
   | { result: 'accepted' }
@@ -19,9 +18,11 @@ export type BidOutcome =
 
 const isAmong = (codes: ReadonlySet<unknown>, code: number | string) => codes.has(code) || codes.has(Number(code))
 
-/** What the answer to a bid, a purchase or an offer means; a failed request is an answer too. */
-export function readBidOutcome({ status, data }: HttpFailure, site: SiteDefinition, currencyCode?: string): BidOutcome {
-  const { isGlobalStack } = site
+/**
+ * What the answer to a bid, a purchase or an offer means; a failed request is an answer too. The global stack puts its
+ * verdict into the answer, the other service into the status.
+ */
+export function readBidOutcome({ status, data }: HttpFailure, isGlobalStack: boolean, currencyCode?: string): BidOutcome {
   const isAccepted = isGlobalStack ? Number(data?.metadata?.errorCode) === 200 : status === 200
   if (isAccepted) return { result: 'accepted' }
   if (status === 401) return { result: 'refused', message: i18n.translate('global.sessionExpiredError') }

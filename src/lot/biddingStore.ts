@@ -31,6 +31,8 @@ export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'incre
 /** What the member asks of a lot: the request that is sent, and the text for its success. */
 interface BidRequest {
   send: () => Promise<HttpFailure>
+  /** Offers and counter-bids of all sites go to the same service; bids and purchases to the site's own. */
+  isSitesOwn?: boolean
   successText: () => string
   /** Tells the application state, which counts bids and feeds analytics. */
   report?: (outcome: BidOutcome) => void
@@ -116,6 +118,7 @@ export class BiddingStore {
       }
       return {
         send: () => memberApi.submitBid(bid),
+        isSitesOwn: true,
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         report: (outcome) => {
           trackBid(lot, bid.maxBid)
@@ -130,6 +133,7 @@ export class BiddingStore {
       const purchase = { lotNumber, memberId, maxBid: lotDetailsStore.getBidValue('buyItNowBid') }
       return {
         send: () => memberApi.submitBuyItNow(purchase),
+        isSitesOwn: true,
         successText: () => i18n.translate('global.message.purchaseSuccess'),
         report: (outcome) => report(outcome, 'buyItNow', purchase),
       }
@@ -139,14 +143,14 @@ export class BiddingStore {
   submitOffer(onDone: OnDone) {
     return this.run(onDone, ({ lotNumber, kivoAppUser, isOfferPlaced, currencyCode }) => {
       const kivoAppLot = Boolean(kivoAppUser)
-      const { enableMakeAnOffer, isGlobalStack } = appSettingsStore.getSiteConfig() ?? {}
+      const { enableMakeAnOffer } = appSettingsStore.getSiteConfig() ?? {}
       const maxBid = lotDetailsStore.getBidValue('makeAnOfferBid')
       const offer = { lotNumber, kivoAppLot, maxBid, isRaisedOffer: Boolean(isOfferPlaced && kivoAppLot && enableMakeAnOffer) }
       return {
         send: () => memberApi.submitMakeAnOffer(offer),
         successText: () => {
-          const text = `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}`
-          return isGlobalStack ? text : `${text}: ${i18n.formatCurrency(maxBid, currencyCode)}`
+          const amount = i18n.formatCurrency(maxBid, currencyCode)
+          return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
         },
         report: (outcome) => report(outcome, 'makeAnOffer', offer),
       }
@@ -187,7 +191,8 @@ export class BiddingStore {
     const request = prepare(lot, memberId)
     this.bidActionInProgress = true
     const answer = await request.send().catch((failure: HttpFailure) => failure)
-    const outcome = readBidOutcome(answer, appSettingsStore.getSiteConfig() ?? {}, lot.currencyCode)
+    const isGlobalStack = Boolean(request.isSitesOwn && appSettingsStore.getSiteConfig()?.isGlobalStack)
+    const outcome = readBidOutcome(answer, isGlobalStack, lot.currencyCode)
     runInAction(() => (this.bidActionInProgress = false))
     onDone(outcome.result === 'accepted')
     request.report?.(outcome)

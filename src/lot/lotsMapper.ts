@@ -3,7 +3,7 @@ import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { decryptVehicleNumber } from '../services/decryptVehicleNumber'
 import type { DeliveryEstimate } from '../services/lotBiddingConverter'
-import { formatDate, vehicleName, type SaleHighlight } from '../services/lotDetailsConverter'
+import { formatDate, odometerUnit, vehicleName, type SaleHighlight } from '../services/lotDetailsConverter'
 import type { AuthUser } from '../services/memberConverter'
 import { statusMapper } from '../services/statusMapper'
 import { SITE_CODES } from '../site/appConstants'
@@ -69,6 +69,7 @@ interface LotServiceRecord {
   lotModelDesc?: string
   series?: string
   vehicleTypeCode?: string
+  vehicleTypeDesc?: string
   category?: string
   lotStage?: number
   maskedVIN?: string
@@ -123,6 +124,7 @@ interface LotServiceRecord {
   additionalInfo?: string
   additionalNotes?: { NOTE?: string }[]
   announcements?: string
+  lastUpdated?: string
   documentURL?: string
   testReportURL?: string
   autoCheckFlag?: boolean
@@ -256,7 +258,8 @@ function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
     saleDateString: lot.auctionDateType
       ? formatDate(site, dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate))
       : '',
-    odometerUOM: i18n.translate(lot.currencyCode === 'CAD' ? 'odometer.uom.km' : 'odometer.uom.mi'),
+    odometerUOM: odometerUnit(lot.currencyCode),
+    lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.lastUpdated) || lot.lastUpdated,
     lotSaleHighlights: highlightsOf(lot.lotIconCodes, saleHighlights),
     vehicleRegistrationNumber: wholeNumber(
       lot.vehicleRegistrationNumber,

@@ -248,6 +248,10 @@ const withUnit = (figure: unknown, unit: unknown) => (figure ? `${figure} ${unit
 export const vehicleName = (year: unknown, make: unknown, model: unknown, otherwise: string | undefined): string =>
   year || make || model ? [year || '', translated(make), translated(model)].join(' ') : (otherwise ?? '')
 
+/** Canadian readings are in kilometres; the classic services do not say so. */
+export const odometerUnit = (currencyCode: string | undefined): string =>
+  i18n.translate(currencyCode === 'CAD' ? 'odometer.uom.km' : 'odometer.uom.mi')
+
 const timeFormat = (site: SiteDefinition) => (site.siteCode === SITE_CODES.QXVLFI ? 'HH:mm z' : undefined)
 
 /** The sites of the British company write the day before the month. */
@@ -312,7 +316,7 @@ export const lotDetailsConverter = {
       VRNYearCode: lot.masked_license_plate_number,
       odometer: lot.odometer_reading_received,
       odometerReadingDesc: lot.odometer_reading_desc,
-      odometer_uom: i18n.translate(lot.currency_code === 'CAD' ? 'odometer.uom.km' : 'odometer.uom.mi'),
+      odometer_uom: odometerUnit(lot.currency_code),
       primaryDamage: lot.damage_desc,
       secDamage: lot.secondary_damage_desc,
       bodyStyle: lot.body_style,

@@ -17,6 +17,7 @@ const CAD_TEXTS: Record<string, string> = {
   5009: 'biddingResponse.5009',
   5010: 'biddingResponse.5010',
   5013: 'biddingResponse.C241802',
+  5024: 'biddingResponse.C218502_CStack',
   5026: 'biddingResponse.PRELIM_BID02',
   5031: 'biddingResponse.PRELIM_BID28',
   5032: 'Count limit exceeded for this buyer',

@@ -2,7 +2,7 @@ import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, resultSetOf, type ServiceRow } from './answerRows'
-import { vehicleName } from './lotDetailsConverter'
+import { odometerUnit, vehicleName } from './lotDetailsConverter'
 import type { LotListItem, LotListResult } from './lotListConverter'
 import { pictureAddress } from './pictureAddress'
 import { searchContextUtils } from './searchContext'
@@ -25,9 +25,8 @@ function resultOf(answer: any, rowOf: (lot: ServiceRow) => LotListItem): LotList
 
 /** Turns pages of the search index into lot rows. */
 export const searchResultConverter = {
-  convert(answer: any): LotListResult {
-    const odometerUnit = i18n.translate('odometer.uom')
-    return resultOf(answer, (lot) => ({
+  convert: (answer: any): LotListResult =>
+    resultOf(answer, (lot) => ({
       lotNumber: lot.lot_number,
       key: lot.lot_number,
       lotDescription: lot.lot_desc,
@@ -35,6 +34,7 @@ export const searchResultConverter = {
       lotItemNumber: lot.ItemNumber,
       auctionAssignmentNumber: lot.auction_assignment_number,
       yardName: statusMapper.getYardAbbr(lot.yard_number, lot.yard_name),
+      yardTimeZone: lot.time_zone,
       currencyCode: lot.currency_code,
       displayBidAmount: lot.current_high_bid || 0,
       buyTodayBid: lot.buy_it_now_price,
@@ -44,7 +44,7 @@ export const searchResultConverter = {
       auctionDateType: lot.auction_date_type,
       odometer_reading_desc: lot.odometer_brand_calculated,
       odometer_reading_received: lot.odometer_reading_received,
-      odometer_uom: odometerUnit,
+      odometer_uom: odometerUnit(lot.currency_code),
       isClosed: lot.closed_flag,
       isSealedBid: lot.sealed_bid_flag,
       lotBidStatus: lot.BidStatus,
@@ -52,8 +52,7 @@ export const searchResultConverter = {
       condition_report_grade: lot.condition_report_grade,
       announcements: lot.announcements,
       qarvelSelectCode: lot.qarvel_select_code,
-    }))
-  },
+    })),
 
   gsconvert(answer: any): LotListResult {
     const undated = i18n.translate('global.future')
@@ -67,6 +66,7 @@ export const searchResultConverter = {
         lotItemNumber: lot.auction_assignment_number,
         auctionAssignmentNumber: lot.auction_assignment_number || '',
         yardName: lot.yard_name,
+        yardTimeZone: lot.time_zone,
         currencyCode: lot.currency_code,
         displayBidAmount: lot.current_high_bid,
         buyTodayBid: lot.buy_it_now_price,
