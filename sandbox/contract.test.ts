@@ -145,8 +145,7 @@ type Arguments<Client, Without extends keyof Client = never> = {
 function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }: Lot, auctionKey: string) {
   const memberId = anna.number
   const [first, second] = sandbox.world().savedSearches(anna, siteOf(site.siteCode!)!)
-  const documentId = sandbox.world().newId()
-  sandbox.world().record(anna).documents.push({ documentId })
+  const documentId = sandbox.world().record(anna).documents[0].id
   const list = { memberId, filter: { from: '20200101', to: '20991231', forDays: 90 }, pageNumber: 0 }
   const search = { searchName: 'Sweep', searchString: '{"query":["*"]}' }
   const record = {}

@@ -13,11 +13,22 @@ export interface SavedSearch {
   query: string
 }
 
+export interface MemberDocument {
+  id: number
+  type: string
+  number: string
+  country: string
+  state: string
+  expiry: string
+  status: 'PENDING' | 'APPROVED' | 'REJECTED'
+  uploaded: Date
+}
+
 /** What a member has changed; everything else follows from the sample data. */
 export interface MemberRecord {
   watched: Set<number>
   searches: SavedSearch[]
-  documents: Record<string, unknown>[]
+  documents: MemberDocument[]
   paymentMethods: Record<string, unknown>[]
   /** Prompts that were answered in this run. */
   answered: Set<string>
@@ -55,6 +66,10 @@ export class World {
     for (const member of this.members) {
       if (member.busy) for (const site of SITES) this.makeBusy(member, site)
       this.fillSavedSearches(member)
+      if (member.busy) this.record(member).documents.push({
+        id: this.newId(), type: 'ID', number: `D${member.number}`, country: 'USA', state: 'TX',
+        expiry: new Date(started + 700 * DAY).toISOString().slice(0, 10), status: 'APPROVED', uploaded: new Date(started - 90 * DAY),
+      })
     }
   }
 

@@ -6,6 +6,7 @@ import type { Refusal } from '../data/world'
 import { findLot, forMember, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { findMember, globalMember, globalSignIn, passwordFits } from './account'
 import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
+import { globalDocument, keepDocument } from './documents'
 import { globalInvoice, globalRow } from './memberLists'
 import { openSales } from './cad'
 import { makePdf } from './pdf'
@@ -259,34 +260,30 @@ export const globalStackRoutes: Routes = {
     return { data: { lotNumber: lot.number, additionalInfo: '', saleTerm: 'For repair', equipment: '' } }
   },
 
-  'GET /members-ws/members/documents': forMember(({ world, member }) => world.record(member).documents),
-  'POST /members-ws/members/v2/documents/': forMember(upload),
-  'POST /members-ws/members/attachments/': forMember(upload),
+  'GET /members-ws/members/documents': forMember(({ world, member }) => world.record(member).documents.map(globalDocument)),
+  'POST /members-ws/members/v2/documents/': forMember((exchange) => upload(exchange)),
+  'POST /members-ws/members/attachments/': forMember((exchange) => upload(exchange)),
   'PUT /members-ws/members/document/approve': forMember(({ world, member, body }) => {
-    const document = world.record(member).documents.find(({ documentId }) => documentId === body.documentId)
+    const document = world.record(member).documents.find(({ id }) => id === Number(body.documentId))
     if (!document) throw new Refused(404, { errorId: 'NOT_FOUND' })
     document.status = 'APPROVED'
-    return { status: 'APPROVED', description: document.description ?? '' }
+    return { status: 'APPROVED', description: 'APPROVED' }
   }),
   'GET /g2/ext/api/v1/public/identify/methods': ({ address }) => ({
     results: PROVIDERS.filter(([, group]) => group === 'bank').map(([name], index) => ({
       identifier: `method-${index + 1}`, name, image: `http://${address}/pictures/provider/${index + 1}`,
     })),
   }),
-  'POST /g2/ext/api/v1/public/identify/process': ({ address }) => ({ results: `http://${address}/web/fi/identify` }),
+  'POST /g2/ext/api/v1/public/identify/process': ({ address }) => ({ results: { location: `http://${address}/web/fi/identify` } }),
   'GET /g2/ext/api/v1/public/identify/:id': forMember(() => ({ results: { status: 'signed' } })),
 }
 
 const sum = (invoices: { bill_due_amount: number }[]) =>
   Math.round(invoices.reduce((total, invoice) => total + invoice.bill_due_amount * 100, 0)) / 100
 
-function upload({ world, member, body }: Exchange & { member: Member }) {
-  const facts = Array.isArray(body.json) ? body.json[1] : body.json
-  if (!facts) throw new Refused(400, { errorId: 'DOCUMENT_MISSING' })
-  const document = { documentId: world.newId(), status: 'PENDING', ...facts }
-  world.record(member).documents.push(document)
-  return document
-}
+/** An attachment comes with its position before the document. */
+const upload = ({ world, member, body }: Exchange & { member: Member }) =>
+  globalDocument(keepDocument(world, member, Array.isArray(body.json) ? body.json[1] : body.json))
 
 /** What the factory put into a vehicle. */
 function buildSheet(lot: Lot | undefined) {

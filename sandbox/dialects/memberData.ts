@@ -1,8 +1,8 @@
-import { isoSeconds } from '../data/clock'
 import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
 import { accountAlerts, findMember, memberAccount, passwordFits, PROMPTS, withRoles } from './account'
+import { keepDocument, memberDataDocument } from './documents'
 import { categoryRows, itemRows } from './quickPickRows'
-import { COUNTRIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
+import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
 
 const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
 
@@ -15,12 +15,33 @@ function login({ world, site, body, signIn }: Exchange) {
   return memberAccount(world, member, site)
 }
 
-const PRICING = [
-  { productCode: 'BASIC', productName: 'Basic Membership', price: 99, term: 'YEAR' },
-  { productCode: 'PREMIER', productName: 'Premier Membership', price: 249, term: 'YEAR' },
+const PRODUCTS: [code: string, title: string, charges: [code: string, description: string, price: number][]][] = [
+  ['BASIC365D', 'Basic Membership', [['BRGSTNFEE', 'MEMBERSHIP', 99]]],
+  ['PREM365D', 'Premier Membership', [['RGSTNFEE', 'MEMBERSHIP', 249], ['BUYDEP', 'DEPOSIT', 400]]],
 ]
-const pricing = ({ body, site }: Exchange) =>
-  PRICING.map((product) => ({ ...product, totalPrice: product.price, tax: 0, currency: body.currency ?? site.currency }))
+
+function pricing({ body, site }: Exchange) {
+  const currencyCode = body.currency ?? site.currency
+  return PRODUCTS.map(([productCode, durationTitle, charges]) => ({
+    siteGroupCode: site.group,
+    productCode,
+    productType: 'MEMBERSHIP',
+    publishFlag: true,
+    productConfig: { durationDays: 365, durationTitle, isPurchasable: true },
+    totalPrice: charges.reduce((total, [, , price]) => total + price, 0),
+    charges: charges.map(([chargeTypeCode, chargeTypeDescription, price], index) => ({
+      chargeId: index + 1, chargeTypeCode, chargeTypeDescription, quantity: 1, price, unitPrice: price, taxAmount: 0, currencyCode, promos: [],
+      convertedCurrencyBreakdownList: [{ price, currency: currencyCode }],
+    })),
+    convenienceFeeByPaymentMethod: {},
+  }))
+}
+
+/** The first answer is the right one. */
+const IDENTITY_QUESTIONS: Record<string, string[]> = {
+  'On which street did you live before?': ['Elm Street', 'Mill Lane', 'Harbour Street'],
+  'In which year was your first vehicle built?': ['2004', '1998', '2011'],
+}
 
 /** Sample card numbers that the payment processor refuses, by their last four digits. */
 const REFUSED_CARDS: Record<string, string> = { '0002': 'PROCESSOR_DECLINED', '0069': 'EXPIRED_CARD' }
@@ -90,8 +111,8 @@ export const memberDataRoutes: Routes = {
   'GET /mds-api/v1/member/quick-picks-items': ({ site }) => ({ resultList: itemRows(site) }),
   'GET /mds-api/v1/member/countries': () => COUNTRIES,
   'GET /mds-api/v1/member/country-states': () => STATE_LIST,
-  'GET /mds-api/v1/member/document-category-choices': () =>
-    DOCUMENT_TYPES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description })),
+  'GET /mds-api/v1/member/document-category-choices': ({ site }) =>
+    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, siteGroupCode: site.group })),
   'GET /mds-api/v1/member/member-choices': () => [
     { questionCode: 'BUYER_TYPE', answers: [{ answerCode: 'DEALER' }, { answerCode: 'PRIVATE' }, { answerCode: 'EXPORTER' }] },
     { questionCode: 'HEAR_ABOUT_US', answers: [{ answerCode: 'SEARCH' }, { answerCode: 'FRIEND' }, { answerCode: 'OTHER' }] },
@@ -104,16 +125,9 @@ export const memberDataRoutes: Routes = {
     }))
   },
 
-  'GET /mds-api/v1/member/document': forMember(withRoles(({ world, member }) => world.record(member).documents)),
-  'POST /mds-api/v1/member/document': forMember(({ world, member, body }) => {
-    if (!body.json) throw refuse('MISSING_FIELD')
-    const document = {
-      documentId: world.newId(), ...body.json, documentStatus: 'PENDING', uploadedDate: isoSeconds(new Date()),
-    }
-    world.record(member).documents.push(document)
-    world.record(member).answered.add('identity')
-    return document
-  }),
+  'GET /mds-api/v1/member/document': forMember(withRoles(({ world, member }) => world.record(member).documents.map(memberDataDocument))),
+  'POST /mds-api/v1/member/document': forMember(({ world, member, body }) => memberDataDocument(keepDocument(world, member, body.json))),
+  'GET /mds-api/v1/member/preferences': forMember(() => [{ preferenceValue: { autoApproveIDDocExcludedStates: {} } }]),
 
   'POST /mds-api/v1/member/register': ({ world, body }) => {
     if (findMember(world, body.emailAddress ?? body.email)) throw refuse('EMAIL_ALREADY_EXISTS')
@@ -126,16 +140,17 @@ export const memberDataRoutes: Routes = {
   'POST /mds-api/v1/member/membership-upgrade-pricing': pricing,
   'POST /mds-api/v1/member/membership/digital-membership': forMember(() => ({})),
   'POST /mds-api/v1/member/membership/digital-membership/changeStatus': forMember(() => ({})),
-  'POST /mds-api/v1/member/wallet-questions': forMember(withRoles(() => ({
-    questions: [
-      { questionId: 1, question: 'On which street did you live before?', choices: ['Elm Street', 'Mill Lane', 'None of the above'] },
-      { questionId: 2, question: 'In which year was your first vehicle built?', choices: ['1998', '2004', 'None of the above'] },
-    ],
-  }))),
-  'POST /mds-api/v1/member/validate-wallet-questions': forMember(withRoles(({ world, member }) => {
-    world.record(member).answered.add('identity')
-    return { result: 'PASS' }
+  'POST /mds-api/v1/member/wallet-questions': () => Object.entries(IDENTITY_QUESTIONS).map(([question, [right, ...wrong]]) => ({
+    question, allAnswers: [...wrong, right, 'None of the above'],
   })),
+  'POST /mds-api/v1/member/validate-wallet-questions': ({ world, member, body }) => {
+    const given: any[] = body.walletQuestions ?? []
+    if (given.some(({ question, selectedAnswer }) => IDENTITY_QUESTIONS[question]?.[0] !== selectedAnswer)) {
+      return { idVerificationStatus: 'FAILED', uploadedDocumentCategories: [] }
+    }
+    if (member) world.record(member).answered.add('identity')
+    return { idVerificationStatus: 'CLEARED' }
+  },
 
   'POST /mds-api/v1/member/submit-payment': forMember(withRoles(({ body }) => {
     checkCard(body)
@@ -193,10 +208,10 @@ export const memberDataRoutes: Routes = {
   }),
 
   'GET /mds-api/v1/member/port-countries': () => [
-    { countryCode: 'DEU', countryName: 'Germany', ports: [{ portCode: 'DEBRV', portName: 'Bremerhaven' }, { portCode: 'DEHAM', portName: 'Hamburg' }] },
-    { countryCode: 'ARE', countryName: 'United Arab Emirates', ports: [{ portCode: 'AEJEA', portName: 'Jebel Ali' }] },
-    { countryCode: 'GEO', countryName: 'Georgia', ports: [{ portCode: 'GEPTI', portName: 'Poti' }] },
-    { countryCode: 'LTU', countryName: 'Lithuania', ports: [{ portCode: 'LTKLJ', portName: 'Klaipeda' }] },
+    { countryCode: 'DEU', countryName: 'Germany', portCities: [{ portCode: 'DEBRV', portName: 'Bremerhaven' }, { portCode: 'DEHAM', portName: 'Hamburg' }] },
+    { countryCode: 'ARE', countryName: 'United Arab Emirates', portCities: [{ portCode: 'AEJEA', portName: 'Jebel Ali' }] },
+    { countryCode: 'GEO', countryName: 'Georgia', portCities: [{ portCode: 'GEPTI', portName: 'Poti' }] },
+    { countryCode: 'LTU', countryName: 'Lithuania', portCities: [{ portCode: 'LTKLJ', portName: 'Klaipeda' }] },
   ],
   'POST /mds-api/v1/member/store-quote': () => ({}),
   'GET /mds-api/v1/member/auto-delivery': forMember(({ world, member }) =>

@@ -5,6 +5,7 @@ import type { Member } from '../data/members'
 import { YARDS } from '../data/yards'
 import { findLot, forMember, html, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { classicSignIn, findMember, passwordFits } from './account'
+import { keepDocument } from './documents'
 import { additionalInfo } from './lotDocument'
 import { lotPictures } from './lotPictures'
 import { paymentRow } from './memberLists'
@@ -175,7 +176,7 @@ export const memberServiceRoutes: Routes = {
     const folder = parameters.language!
     if (!/^[a-z]{2}([-_][a-z]{2})*$/.test(folder)) throw new Refused(404, { errorId: 'NOT_FOUND' })
     // An MPEG frame without sound: the names count, not the noise.
-    const silence = new Uint8Array([0xff, 0xfb, 0x90, 0x64, ...new Array<number>(413).fill(0)])
+    const silence = Uint8Array.from({ length: 417 }, (_, index) => [0xff, 0xfb, 0x90, 0x64][index] ?? 0)
     const names = ['bid', 'outbid', 'sold', 'start', 'tick', 'win']
     const archive = zipSync(Object.fromEntries([...names.map((name): [string, Uint8Array] => [`${folder}/${name}.mp3`, silence]), [`${folder}/readme.txt`, strToU8('silence')]]))
     return new Reply(200, Buffer.from(archive), 'application/zip')
@@ -185,47 +186,53 @@ export const memberServiceRoutes: Routes = {
     url: `http://${address}${site.web}/documents/invoice-${encodeURIComponent(String(body.invoiceNumber ?? body.lotNumber ?? 'copy'))}.pdf`,
   })),
   'POST /payment-api/v1/generate-token': forMember(() => ({ status: 'SUCCESS', response: { jwk: { kid: 'sandbox-key', kty: 'RSA' } }, merchantName: 'Sandbox Auctions' })),
-  'POST /csidsupload': forMember(({ world, member, body }) => {
-    const document = { documentId: world.newId(), ...body.json }
-    world.record(member).documents.push(document)
-    return document
+  // The file comes alone; what it shows, somebody has to see.
+  'POST /csidsupload': forMember(({ world, member, headers }) => {
+    keepDocument(world, member, { documentCategory: 'ID', country: headers.country })
+    return {}
   }),
   'GET /in-app-purchase/products/:platform/:type': () => ['membership.digital.year'],
   'POST /in-app-purchase/receipt/validate': ({ body }) => {
     if (!body.transactionReceipt) throw new Refused(400, { errorId: 'RECEIPT_MISSING' })
     return { receipt: { in_app: [{ product_id: 'membership.digital.year', transaction_id: '1000000001' }] } }
   },
-  'POST /g2mext/getQuote': ({ body, site }) => ({
-    quotes: [
-      { quoteId: 'Q-1', provider: 'Blue Line Shipping', type: 'CONTAINER', amount: 1450, currency: site.currency, transitDays: 28, ...body.port && { port: body.port } },
-      { quoteId: 'Q-2', provider: 'Harbour Carriers', type: 'RORO', amount: 1190, currency: site.currency, transitDays: 35 },
-    ],
-  }),
+  'POST /g2mext/getQuote': ({ body, address, site }) => ['auctionXM', 'autoBidMaster', 'haulMatch'].map((providerName, index) => ({
+    providerName,
+    providerCode: providerName.toUpperCase(),
+    clientRefId: `Q-${index + 1}`,
+    destinationPortName: body.destinationPortName ?? body.portName ?? '',
+    totalQT: 1190 + index * 140,
+    transactionUrl: `http://${address}${site.web}/shipping/${providerName}`,
+  })),
 
   'GET /member-payment-api/v1/delivery-estimate': ({ query }) => deliveryEstimate(query.get('zipCode') ?? '', query.get('lotNumber')),
   'GET /member-payment-api/v1/validate-address': ({ query }) => ({
-    valid: placeOf(query.get('zip') ?? '').length > 0, city: query.get('city'), zip: query.get('zip'),
+    isValidAddress: placeOf(`${query.get('zip') ?? ''} 1AA`).length > 0,
   }),
   'POST /member-payment-api/v1/delivery-address': forMember(({ world, member, body }) => {
     const { contact } = world.record(member)
-    const addresses = (contact.deliveryAddresses ??= []) as object[]
-    const address = { locationId: world.newId(), ...body }
-    addresses.push(address)
-    return address
+    const locations = (contact.deliveryLocations ??= []) as object[]
+    const locationKey = world.newId()
+    const [zip1 = '', zip2 = ''] = String(body.zip ?? body.postCode ?? '').split(' ')
+    locations.push({ locationKey, buyerAddress: body, buyerZipCode: { zip1: body.zip1 ?? zip1, zip2: body.zip2 ?? zip2 } })
+    return { successful: true, locationKey }
   }),
-  'GET /member-payment-api/v1/cancel-delivery': forMember(({ world, member, query }) => {
-    world.record(member).deliveries.delete(Number(query.get('lotNumber')))
-    return { status: 'SUCCESS' }
-  }),
+  'GET /member-payment-api/v1/cancel-delivery': forMember(({ world, member, query }) => ({
+    successful: world.record(member).deliveries.delete(Number(query.get('lotNumber'))),
+  })),
   'GET /member-payments-api/v1/delivery-locations': forMember(({ world, member }) => ({
     deliveryLocations: [
-      { locationId: 1, name: 'Home', addressLine1: '12 Mill Lane', city: 'Bedford', zip: 'MK40 1AA', country: 'GBR' },
-      ...((world.record(member).contact.deliveryAddresses ?? []) as object[]),
+      {
+        locationKey: 1,
+        buyerAddress: { locationName: 'Home', address1: '12 Mill Lane', address2: '', city: 'Bedford', state: 'UK' },
+        buyerZipCode: { zip1: 'MK40', zip2: '1AA' },
+      },
+      ...((world.record(member).contact.deliveryLocations ?? []) as object[]),
     ],
   })),
   'POST /member-payments-api/v1/order-delivery': forMember(({ world, member, body }) => {
     world.record(member).deliveries.set(Number(body.lotNumber), body)
-    return { status: 'SUCCESS', orderNumber: world.newId() }
+    return { successful: true }
   }),
 }
 

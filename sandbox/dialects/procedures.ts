@@ -4,6 +4,7 @@ import type { Site } from '../data/sites'
 import { yardsOf } from '../data/yards'
 import { forMember, Refused, type Exchange, type Handler, type Routes } from '../server/exchange'
 import { buyerRow } from './account'
+import { licenceRow } from './documents'
 import { lotPictures } from './lotPictures'
 import { procedureBidRow, procedureOpenRow } from './memberLists'
 import { additionalInfo } from './lotDocument'
@@ -168,7 +169,7 @@ const PROCEDURES: Record<string, Handler> = {
     return answer(exchange, [])
   }),
 
-  WB096SQL: own(({ world, member }) => world.record(member).documents),
+  WB096SQL: own(({ world, member }) => world.record(member).documents.map(licenceRow)),
   EM141SQL: own(() => []),
   EM155SQL: forMember((exchange) => {
     const [, , group, added] = inputs(exchange)

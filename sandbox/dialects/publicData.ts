@@ -1,7 +1,7 @@
 import { incrementBands } from '../data/increments'
 import { findLot, type Routes } from '../server/exchange'
 import { deliveryEstimate } from './memberServices'
-import { COUNTRIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
+import { COUNTRIES, DOCUMENT_CATEGORIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
 
 /** Phrases that mean more to the search than their words. */
 const KEYWORDS: Record<string, [filterQuery: string, type: string]> = {
@@ -33,9 +33,10 @@ export const publicDataRoutes: Routes = {
   'GET /gsapi/reference-ws/reference/countries': () => COUNTRIES,
   'GET /gsapi/reference-ws/reference/states': ({ query }) => STATE_LIST.filter(({ countryCode }) => countryCode === query.get('countryCode')),
   'GET /mcs/public/data/referenceDataByObject/documentCategories': () =>
-    DOCUMENT_TYPES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryDesc: description, code, description })),
-  'GET /mcs/public/data/documentTypesByCountry/:country': ({ parameters }) =>
-    DOCUMENT_TYPES.map(({ code, description }) => ({ documentTypeCode: code, documentTypeDesc: description, code, description, countryCode: parameters.country })),
+    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, code, description })),
+  'GET /mcs/public/data/documentTypesByCountry/:country': ({ parameters }) => DOCUMENT_TYPES.map(({ id, code, category, description }) => ({
+    code: id, docCategoryCode: category, docCode: code, description, countryCode: parameters.country,
+  })),
   'GET /mcs/public/data/states/:country': ({ parameters }) => ({
     statesOfCountry: STATE_LIST.filter(({ countryCode }) =>
       [countryCode, COUNTRIES.find(({ code }) => code === countryCode)?.twoCharCountryCode].includes(parameters.country!)),

@@ -25,7 +25,12 @@ export const STATE_LIST = Object.entries(STATES).flatMap(([countryCode, text]) =
   stateCode: entry.slice(0, 2), stateDesc: entry.slice(3), countryCode,
 })))
 
-export const DOCUMENT_TYPES = [
-  ['PHOTO_ID', 'Photo ID'], ['DRIVERS_LICENSE', "Driver's License"], ['PASSPORT', 'Passport'], ['BUSINESS_LICENSE', 'Business License'],
-  ['VAT_ID', 'VAT ID'], ['TRADE_REGISTRATION', 'Trade Registration'], ['TAX_DOCUMENT', 'Tax Document'],
-].map(([code, description]) => ({ code: code!, description: description! }))
+/** Kinds of member documents; a number and a category belong to each. */
+export const DOCUMENT_TYPES = ([
+  ['ID', 'ID', 'Photo ID', 1], ['POR', 'POR', 'Proof of Residence', 2], ['LIC', 'LIC', 'Business License', 3], ['TAX', 'TAX', 'Tax Document', 4],
+  ['MISC', 'MISC', 'Other Documents', 5], ['PSPRT', 'ID', 'Passport', 6], ['DL', 'ID', "Driver's License", 7], ['VAT', 'TAX', 'VAT ID', 8],
+  ['SSN', 'ID', 'Social Security Number', 39],
+] as const).map(([code, category, description, id]) => ({ code, category, description, id }))
+
+/** The member-data service knows the categories alone. */
+export const DOCUMENT_CATEGORIES = DOCUMENT_TYPES.filter(({ code, category }) => code === category)

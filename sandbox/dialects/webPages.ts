@@ -12,7 +12,7 @@ const STYLE = `
   :root { color-scheme: light; font: 16px/1.5 system-ui, -apple-system, "Segoe UI", Roboto, sans-serif; color: #1d2733; background: #f2f5f9 }
   * { box-sizing: border-box } body { margin: 0 }
   header { background: var(--brand); color: #fff; padding: 16px 24px; font-weight: 700; letter-spacing: .02em }
-  main { max-width: 720px; margin: 24px auto; padding: 24px; background: #fff; border-radius: 12px; box-shadow: 0 1px 4px #1d273322 }
+  main { max-width: 720px; margin: 16px auto; width: calc(100% - 32px); padding: 24px; background: #fff; border-radius: 12px; box-shadow: 0 1px 4px #1d273322 }
   h1 { font-size: 1.5rem; margin: 0 0 8px } h2 { font-size: 1.1rem; margin: 24px 0 8px }
   p { margin: 0 0 16px } a { color: var(--brand) } img { width: 100%; border-radius: 8px }
   table { width: 100%; border-collapse: collapse } td { padding: 8px 0; border-bottom: 1px solid #e4e9f0 } td:last-child { text-align: right; font-weight: 600 }

@@ -8,7 +8,8 @@ import { SearchIndex, type SearchRequest } from './searchIndex'
 const world = new World()
 const site = siteOf('QXVLUS')!
 const index = new SearchIndex(world)
-const open = world.lotsOf(site).filter((lot) => !lot.outcome)
+const live = world.lotsOf(site).filter((lot) => world.stateOf(lot) === 'live')
+const open = world.lotsOf(site).filter((lot) => !lot.outcome && !live.includes(lot))
 const sample = open[5]!
 
 const DALLAS = [32.77, -96.79] as const
@@ -41,6 +42,11 @@ test.each<[string, SearchRequest, (lot: Lot) => boolean]>([
   const { lots, found } = index.search(site, request, open.length)
   expect(found).toBe(expected.length)
   expect(lots.map(({ number }) => number).sort()).toEqual(expected.sort())
+})
+
+test('lots of a sale under way are found through the sale alone', () => {
+  const sold = index.search(site, { MISC: `auction_id:${live[0]!.sale!.id}` }, 100).lots
+  expect(new Set(sold)).toEqual(new Set(live))
 })
 
 test('sorts and pages without losing or repeating a lot', () => {
