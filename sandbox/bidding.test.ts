@@ -24,7 +24,7 @@ interface Deed {
   act: (onDone: (isAccepted: boolean) => void) => Promise<void>
   amounts?: () => void
   isAccepted?: boolean
-  then: object
+  bidStatus: string
 }
 
 const isOpen = (lot: Lot) => sandbox.world().stateOf(lot) === 'open' && !lot.sealed && lot.title[0] !== 'B'
@@ -32,25 +32,25 @@ const isNew = (lot: Lot) => isOpen(lot) && !lot.maxBids.has(anna.number)
 const isMine = (stage: string) => ({ outcome }: Lot) => outcome?.stage === stage && outcome.buyer === anna.number
 
 const DEEDS: Deed[] = [
-  { deed: 'bids first', fits: (lot) => isNew(lot) && lot.currentBid === 0, act: biddingStore.submitBid, then: { bidStatus: 'WINNING' } },
+  { deed: 'bids first', fits: (lot) => isNew(lot) && lot.currentBid === 0, act: biddingStore.submitBid, bidStatus: 'WINNING' },
   {
     deed: 'bids too little', fits: (lot) => isNew(lot) && lot.currentBid > 500, act: biddingStore.submitBid,
     amounts: () => lotDetailsStore.setBidValue('setMaxBid', 101),
-    isAccepted: false, then: { bidStatus: 'NEVERBID' },
+    isAccepted: false, bidStatus: 'NEVERBID',
   },
-  { deed: 'buys', fits: (lot) => isOpen(lot) && lot.buyNow > 0, act: biddingStore.confirmPurchase, then: { bidStatus: 'PAYMENT DUE' } },
+  { deed: 'buys', fits: (lot) => isOpen(lot) && lot.buyNow > 0, act: biddingStore.confirmPurchase, bidStatus: 'PAYMENT DUE' },
   {
     deed: 'accepts the minimum', fits: isMine('countered'), act: biddingStore.submitCounterBid,
     amounts() {
       biddingStore.setCounterBidTypes('acceptSellerMinimum')
       lotDetailsStore.setBidValue('counterBid', lotDetailsStore.getLotDetails()!.sellerMinimum!)
     },
-    then: { bidStatus: 'PAYMENT DUE' },
+    bidStatus: 'PAYMENT DUE',
   },
   {
     deed: 'raises the bid', fits: isMine('countered'), act: biddingStore.submitCounterBid,
     amounts: () => biddingStore.setCounterBidTypes('increaseBid'),
-    then: { bidStatus: 'AWAITING SELLER RESPONSE' },
+    bidStatus: 'AWAITING SELLER RESPONSE',
   },
 ]
 
@@ -78,7 +78,7 @@ describe.each(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member of %s', (siteCode) => {
     biddingStore.resetBiddingStore()
   })
 
-  test.each(DEEDS)('$deed', async ({ fits, act, amounts, isAccepted = true, then }) => {
+  test.each(DEEDS)('$deed', async ({ fits, act, amounts, isAccepted = true, bidStatus }) => {
     const lot = sandbox.world().lots.find((candidate) => candidate.site.code === siteCode && fits(candidate))!
     lotDetailsStore.setCurrentLotNumber(lot.number)
     await lotDetailsStore.getLotDetailsFromApi()
@@ -87,6 +87,6 @@ describe.each(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member of %s', (siteCode) => {
     await act((outcome) => outcomes.push(outcome))
     expect(outcomes).toEqual([isAccepted])
     await lotDetailsStore.getLotDetailsFromApi()
-    expect(lotDetailsStore.getLotDetails()).toMatchObject({ lotNumber: lot.number, ...then })
+    expect(lotDetailsStore.getLotDetails()).toMatchObject({ lotNumber: lot.number, bidStatus })
   })
 })
