@@ -8,17 +8,17 @@ import { Touchable } from './Touchable'
 
 interface SwipeRowProps {
   icon: IconName
-  /** What a press on the uncovered action does. */
-  label: string
   onAction: () => void
   color?: string
   disabled?: boolean
   children: ReactNode
-  testId?: string
 }
 
-/** A row that slides to the right and uncovers one action. */
-export function SwipeRow({ icon, label, onAction, color = theme.colors.brandText, disabled, children, testId }: SwipeRowProps) {
+/**
+ * A row that slides to the right and uncovers one action: a short way for fingers. Keyboards and screen readers cannot
+ * reach what lies under the row, so the row offers the same action in plain sight too.
+ */
+export function SwipeRow({ icon, onAction, color = theme.colors.brandText, disabled, children }: SwipeRowProps) {
   const row = useRef<SwipeableMethods>(null)
   return (
     <ReanimatedSwipeable
@@ -28,13 +28,13 @@ export function SwipeRow({ icon, label, onAction, color = theme.colors.brandText
       overshootLeft={false}
       renderLeftActions={() => (
         <Touchable
-          aria-label={label}
+          aria-hidden
+          tabIndex={-1}
           onPress={() => {
             row.current?.close()
             onAction()
           }}
           style={styles.action}
-          testID={testId}
         >
           <Icon name={icon} size={28} color={color} />
         </Touchable>

@@ -1,0 +1,177 @@
+import { Image } from 'expo-image'
+import { memo } from 'react'
+import { Platform, StyleSheet, Vibration, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { showAlert } from '../platform/alert'
+import { openLink } from '../platform/openLink'
+import type { LotListItem } from '../services/lotListConverter'
+import { useAppState } from '../state/appStateStore'
+import { Badge } from '../ui/Badge'
+import { Icon } from '../ui/Icon'
+import { IconButton } from '../ui/IconButton'
+import type { IconName } from '../ui/iconPaths'
+import { RunLights } from '../ui/RunLights'
+import { SwipeRow } from '../ui/SwipeRow'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+import { Touchable } from '../ui/Touchable'
+import { getTestProperty } from '../ui/uiUtils'
+import { lotRowFacts } from './lotRowFacts'
+
+interface LotListRowProps {
+  lot: LotListItem
+  handleRowClick: (lot: { id: number }) => void
+  /** Shown in the pane beside the list. */
+  isSelected?: boolean
+  /** Puts the lot on the member's watch list or takes it off. */
+  onWatchToggle?: (lotNumber: number, watch: boolean) => void
+}
+
+/** One lot of a search, of the watch list or of a yard. */
+export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSelected, onWatchToggle }: LotListRowProps) {
+  const site = useAppState((state) => state.siteConfig)
+  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
+  const isWatched = useAppState((state) => isMember && !!state.watchlist.lotNumbers?.includes(lot.lotNumber))
+
+  const canWatch = isMember && !!onWatchToggle
+  const toggleWatch = () => onWatchToggle?.(lot.lotNumber, !isWatched)
+  const watchText = i18n
+    .translate(isWatched ? 'actions.watchlist.remove' : 'actions.watchlist.add')
+    .replace('{0}', lot.lotDescription ?? '')
+
+  function offerWatching() {
+    Vibration.vibrate(60)
+    showAlert('', watchText, [
+      { text: i18n.translate('global.cancel'), style: 'cancel' },
+      { text: i18n.translate('global.ok'), onPress: toggleWatch },
+    ])
+  }
+
+  const price = lotRowFacts.price(lot)
+  const timeLeft = lotRowFacts.timeLeft(lot, site)
+  const offer = lotRowFacts.offer(lot, site)
+  const position = isMember ? lotRowFacts.bidPosition(lot) : undefined
+  const grade = lotRowFacts.conditionGrade(lot, site)
+
+  return (
+    <SwipeRow
+      icon={isWatched ? 'star' : 'star-outline'}
+      onAction={toggleWatch}
+      disabled={!canWatch}
+    >
+      <View style={[styles.row, isSelected && styles.selected]}>
+        <Touchable
+          onPress={() => handleRowClick({ id: lot.lotNumber })}
+          onLongPress={canWatch && Platform.OS === 'android' ? offerWatching : undefined}
+          style={({ pressed, hovered }) => [styles.lot, hovered && styles.hovered, pressed && styles.pressed]}
+          testID={`lot_${lot.lotNumber}`}
+        >
+          <View style={styles.picture}>
+            <Icon name="car" size={40} color={theme.colors.borderStrong} />
+            {lot.lotImageSmall && (
+              <Image source={lot.lotImageSmall} recyclingKey={lot.lotImageSmall} contentFit="cover" style={StyleSheet.absoluteFill} />
+            )}
+          </View>
+          <View style={styles.facts}>
+            <Text variant="bodyStrong" numberOfLines={2} style={canWatch && styles.besideStar}>
+              {lot.lotDescription}
+            </Text>
+            <Text variant="caption" color="textMuted" numberOfLines={1} {...getTestProperty(`lotItemNumber_${lot.lotNumber}`)}>
+              {lotRowFacts.lotNumber(lot, site)}
+            </Text>
+            <Fact icon="map-marker" text={lot.yardName} />
+            <Fact icon="speedometer" text={lotRowFacts.odometer(lot, site)} />
+            <Fact icon="calendar" text={lotRowFacts.saleDate(lot)} />
+            {grade && <Fact icon="clipboard" text={`${i18n.translate('lotdetails.conditionReporting')}: ${grade}`} />}
+            <View style={styles.prices}>
+              {price && (
+                <Text variant="subheading" tone={lot.isLiveBid && !lot.isSealedBid ? 'danger' : undefined}>
+                  {price}
+                </Text>
+              )}
+              {position === 'winning' && <Badge solid tone="success" icon="trophy" text={i18n.translate('bidStatus.winning')} />}
+              {position === 'outbid' && <Badge solid tone="danger" text={i18n.translate('bidStatus.outbid')} />}
+              {timeLeft && <Badge tone="warning" icon="clock" text={timeLeft} />}
+              {site.lotdetails?.staticLotTopview?.runLights && <RunLights data={lot} size="small" />}
+            </View>
+            {offer && (
+              <Text variant="label" tone="success">
+                {offer}
+              </Text>
+            )}
+          </View>
+        </Touchable>
+        {canWatch && (
+          <IconButton
+            icon={isWatched ? 'star' : 'star-outline'}
+            color={isWatched ? theme.colors.brandText : theme.colors.textMuted}
+            label={i18n.translate('global.watch')}
+            chosen={isWatched}
+            onPress={toggleWatch}
+            style={styles.star}
+            testId="addToWatchlist"
+          />
+        )}
+        {lot.qarvelSelectCode === 'C' && <SelectBadge />}
+      </View>
+    </SwipeRow>
+  )
+})
+
+function Fact({ icon, text }: { icon: IconName; text?: string }) {
+  if (!text) return null
+  return (
+    <View style={styles.fact}>
+      <Icon name={icon} size={16} color={theme.colors.textMuted} />
+      <Text variant="small" color="textMuted" numberOfLines={1} style={styles.factText}>
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+/** The programme is offered in English alone. */
+const SELECT_TEXT =
+  'Qarvel Select is our best selection of used cars, trucks and SUVs. These vehicles are typically roadworthy or need ' +
+  'only minor repairs. They are good for everyday use or as stock for your dealership.'
+
+function SelectBadge() {
+  const address = useAppState((state) => state.settings.externalLinks?.qarvelSelect)
+  function explain() {
+    showAlert('Qarvel Select', SELECT_TEXT, [
+      { text: 'Learn More', onPress: () => void (address && openLink(address)) },
+      { text: i18n.translate('global.ok'), style: 'cancel' },
+    ])
+  }
+  return (
+    <Touchable onPress={explain} hitSlop={10} style={styles.select}>
+      <Badge solid tone="info" text="Qarvel Select" />
+    </Touchable>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
+  selected: { backgroundColor: colors.primarySoft },
+  lot: { flexDirection: 'row', gap: 12, padding: 12 },
+  hovered: { backgroundColor: colors.surfaceHovered },
+  pressed: { backgroundColor: colors.surfacePressed },
+  picture: {
+    width: 120,
+    height: 90,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.md,
+    backgroundColor: colors.sunken,
+  },
+  facts: { flex: 1, gap: 2 },
+  besideStar: { paddingRight: 36 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  factText: { flex: 1 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, marginTop: 4 },
+  star: { position: 'absolute', top: 4, right: 4 },
+  select: { position: 'absolute', top: 84, left: 18 },
+})
