@@ -166,7 +166,8 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
     transmission: random.chance(europe ? 0.35 : 0.92) ? 'AUTOMATIC' : 'MANUAL',
     drive: ['suv', 'pickup'].includes(model.body) ? random.pick(['4WD', 'AWD', 'FWD'] as const) : random.pick(['FWD', 'FWD', 'RWD'] as const),
     hasKeys: random.chance(0.85),
-    title: random.pick(titles),
+    // The last kind of title is for vehicles that nobody will drive again.
+    title: random.pick(damage.left < 0.35 ? titles : titles.slice(0, -1)),
     value,
     seller,
     highlights,
