@@ -36,4 +36,5 @@ export function bootstrapApp(siteCode: string | undefined): void {
 
   actions.getCounterOnSignIn()
   void actions.getAllSaleHighlights()
+  void actions.cacheSearchKeywords()
 }

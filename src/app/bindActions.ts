@@ -1,4 +1,5 @@
 import { lotDetailsActions } from '../lot/lotDetailsActions'
+import { searchActions } from '../search/searchActions'
 import type { AppDispatch, DeferredAction } from '../state/appState'
 import { auctionActions } from '../state/auctionActions'
 import { AuthActions } from '../state/authActions'
@@ -24,6 +25,7 @@ const GROUPS = [
   snackbarActions,
   routeActions,
   lotDetailsActions,
+  searchActions,
 ] as const
 
 type Union = (typeof GROUPS)[number]

@@ -24,18 +24,20 @@ export interface PagedRows {
   isLoading: boolean
   pageNumber: number
   isBidInfoUpdated?: boolean
+  /** What went wrong with the last load, in words for the reader. */
+  failure?: string
 }
 
 export interface SearchQueryFields {
   searchQuery?: string | null
-  searchOptions?: unknown
 }
 
 export interface SearchResultsState extends PagedRows, SearchQueryFields {
   mapMarkers?: unknown
   saveSearch?: { isSuccess: boolean; errorMessage?: string } | null
   searchContext?: SearchContext | Record<string, never>
-  localFilters?: unknown
+  /** The query that these rows answer; a search screen knows its own by it. */
+  request?: object
   lastSearch: ServiceRecord
   recentSearches: readonly string[]
   autoSuggestions?: readonly string[]

@@ -20,6 +20,10 @@ function errorText(errorId: ErrorId): string {
     : i18n.translate('global.requestFailed')
 }
 
+/** For a list that tells itself why it is empty. */
+export const describeFailure = (error?: HttpFailure | null): string =>
+  error?.status ? errorText(getErrorId(error)) : i18n.translate('global.noConnection')
+
 /** However many requests find the session ended, the member hears of it once. */
 const handle401Error = (): DeferredAction => (dispatch, getState) => {
   if (!getState().auth.user?.isAuthenticated) return

@@ -40,20 +40,18 @@ export const pagedSearch = <Branch extends PagedRows & SearchQueryFields>(types:
 }) => {
   const table: BranchTable<PagedRows & SearchQueryFields & { saveSearch?: null }> = {
     [types.start]: () => ({
-      data: [], resultCount: null, pageNumber: 1, isLoading: true, isBidInfoUpdated: false, saveSearch: null,
+      data: [], resultCount: null, pageNumber: 1, isLoading: true, isBidInfoUpdated: false, saveSearch: null, failure: undefined,
     }),
     [types.loaded]: (_, { results = [], resultCount }: LotListResult) => ({
       data: results, resultCount, pageNumber: 1, isLoading: false, isBidInfoUpdated: false, saveSearch: null,
     }),
-    [types.nextStart]: (_, response) => ({ isLoading: response !== false, isBidInfoUpdated: false }),
+    [types.nextStart]: (_, response) => ({ isLoading: response !== false, isBidInfoUpdated: false, failure: undefined }),
     [types.nextLoaded]: ({ data }, { results = [], resultCount }: LotListResult) => ({
       data: [...data, ...results], resultCount, isLoading: false, isBidInfoUpdated: false,
     }),
     [types.nextPage]: ({ pageNumber }) => ({ pageNumber: pageNumber + 1 }),
     [types.bidsRefreshed]: ({ data }, refresh: BidRefresh) => ({ data: refreshBids(data, refresh), isBidInfoUpdated: true }),
-    [types.setQuery]: (_, response?: { query?: string; options?: unknown }) => ({
-      searchQuery: response?.query, searchOptions: response?.options,
-    }),
+    [types.setQuery]: (_, response?: { query?: string }) => ({ searchQuery: response?.query }),
     [types.clearQuery]: () => ({ searchQuery: null }),
   }
   return table as unknown as BranchTable<Branch>

@@ -3,7 +3,7 @@ import type { LotListItem, LotListResult } from '../../services/lotListConverter
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
+import type { AppState, LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 import { pagedSearch } from './lotRows'
 
@@ -25,18 +25,18 @@ export const searchResults = branchReducer('searchResults', {
   [T.SOLR_CALL_START]: (branch, response, action) => ({
     ...searchCycle[T.SOLR_CALL_START]?.(branch, response, action),
     searchContext: {},
+    request: response as object | undefined,
   }),
   [T.SOLR_CALL_SUCCESS]: (branch, response: LotListResult, action) => ({
     ...searchCycle[T.SOLR_CALL_SUCCESS]?.(branch, response, action),
     mapMarkers: response.mapMarkers,
   }),
-  [T.SOLR_CALL_ERROR]: () => ({ isLoading: false }),
-  [T.ZIP_EMPTY_RESULTS]: () => ({ isLoading: false, data: [], resultCount: 0, searchContext: {} }),
-  [T.SET_SEARCH_QUERY]: (branch, response: { localFilters?: unknown } | undefined, action) => ({
-    ...searchCycle[T.SET_SEARCH_QUERY]?.(branch, response, action),
-    localFilters: response?.localFilters ?? null,
+  [T.SOLR_CALL_ERROR]: (_, failure?: string) => ({ isLoading: false, failure }),
+  // Recent searches and suggestions belong to nobody's list.
+  [T.RESTORE_SEARCH]: ({ lastSearch, recentSearches, autoSuggestions }, { results }: { results: SearchResultsState }) => ({
+    ...results, lastSearch, recentSearches, autoSuggestions, isLoading: false,
   }),
-  [T.SET_LOCAL_FILTERS]: (_, response: { localFilters?: unknown }) => ({ localFilters: response.localFilters }),
+  [T.ZIP_EMPTY_RESULTS]: () => ({ isLoading: false, data: [], resultCount: 0, searchContext: {}, request: undefined }),
   [T.SORT_SEARCH_RESUTLS]: (_, data: LotListItem[]) => ({ data, isBidInfoUpdated: false }),
   [T.UPDATE_SEARCH_RESULTS_BIDINFO]: (_, data?: LotListItem[]) => data && { data },
   [T.SAVE_SEARCH_SUCCESS]: () => ({ saveSearch: { isSuccess: true } }),
@@ -70,7 +70,7 @@ export const quickPicks = branchReducer('quickPicks', {
   [T.REMOVE_QUICKPICKS]: () => ({ results: undefined, isLoading: false }),
 })
 
-/** The application applies this filter itself, so the search service does not offer it. */
+/** The service does not count the lots of this filter, so it does not offer it. */
 const excludeUpcomingLots = (): FacetGroup => {
   const item: FacetItem & { localFilter: true } = {
     filter_code: 'excludeUnAssignedLots',
@@ -93,6 +93,7 @@ export const searchFilters = branchReducer('searchFilters', {
     const site = action.siteConfig as SiteDefinition | undefined
     return { data: site && !site.isGlobalStack ? [excludeUpcomingLots(), ...groups] : groups, isLoading: false }
   },
+  [T.RESTORE_SEARCH]: (_, { filters }: { filters: AppState['searchFilters'] }) => filters,
 })
 
 export const vehicleFinder = branchReducer('vehicleFinder', {

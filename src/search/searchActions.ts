@@ -1,0 +1,203 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { cadApi } from '../services/cadApi'
+import { commonApi } from '../services/commonApi'
+import { facetGroupConverter, gsFacetGroupConverter, type FacetGroup } from '../services/facetGroupConverter'
+import type { HttpFailure } from '../services/httpClient'
+import { mcs } from '../services/mcs'
+import { searchApi, type IndexAnswer } from '../services/searchApi'
+import type { SearchContext } from '../services/searchContext'
+import { searchResultConverter, suggestionConverter } from '../services/searchResultConverter'
+import { secureMds } from '../services/secureMds'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { ACTION_TYPES } from '../state/actionTypes'
+import type { AppState, DeferredAction } from '../state/appState'
+import { describeFailure, errorActions } from '../state/errorActions'
+import { lotListStore } from '../state/lotListStore'
+import { createRequestTickets } from '../state/requestTickets'
+import { trackingActions } from '../state/analytics/trackingActions'
+import { limitCount, rewriteFreeText } from './rewriteFreeText'
+import type { SearchQuery } from './searchQuery'
+import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
+
+/** What the home screen offers to search for again. */
+export interface LastSearch {
+  /** The words, cut short, or the name of a quick pick or of a saved search; the vehicle finder gives its choices. */
+  searchText: string | Record<string, unknown>
+  queryParams: string
+}
+
+/** A list of search results and its filters, as a search screen keeps them while another one is on top of it. */
+export type KeptSearch = { results: AppState['searchResults']; filters: AppState['searchFilters'] }
+
+const searches = createRequestTickets()
+const filterLoads = createRequestTickets()
+const suggestionLoads = createRequestTickets()
+
+const startOfToday = () => dateTimeUtils.getSolrUserCurrentDayinUTC()
+
+/** The service reads a part that occurs once as a text. */
+const unlisted = (values?: readonly string[]) => (values?.length === 1 ? values[0] : values)
+
+async function loadFilters(counts: IndexAnswer['facet_counts'], site: SiteDefinition): Promise<FacetGroup[]> {
+  const isUK = commonUtils.isUKCompany(site)
+  const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
+  const options = { isUK, formatDate: site.countryCode === 'UK' ? dayFirst : undefined }
+  if (site.isGlobalStack) {
+    const [groups, items] = await Promise.all([searchApi.getQuickPicksCategory({ isUK }), searchApi.getQuickPicksItems({ isUK })])
+    return gsFacetGroupConverter.convert(groups.data?.response?.docs, items.data?.response?.docs, counts, 'SRCH', options)
+  }
+  const [groups, items] = await Promise.all(
+    site.enableMds
+      ? [secureMds.getQuickPicksCategory(), secureMds.getQuickPicksItems()]
+      : [commonApi.getCategoryDefinitions(), commonApi.getCategoryItemDefinitions()],
+  )
+  return facetGroupConverter.convert(groups.data?.resultList, items.data?.resultList, counts, 'SRCH', options)
+}
+
+const loadSearchFilters =
+  (counts: IndexAnswer['facet_counts']): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = filterLoads.take()
+    const { siteConfig } = getState()
+    try {
+      const response = await loadFilters(counts, siteConfig)
+      if (isNewest()) dispatch({ type: ACTION_TYPES.FILTERS_CALL_SUCCESS, response, siteConfig })
+    } catch (error) {
+      if (isNewest()) dispatch(errorActions.handleError(error as HttpFailure))
+    }
+  }
+
+/**
+ * Asks how the bids on some lots stand and hands it to the list whose action type is given. The global stack tells
+ * everybody, the other sites members only.
+ */
+export const refreshBidInfo =
+  (lotNumbers: readonly number[] = [], type: string = ACTION_TYPES.UPDATE_BID_INFO): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { siteConfig, auth } = getState()
+    const memberId = auth.user?.memberId
+    if (!lotNumbers.length || !(siteConfig.isGlobalStack || memberId)) return
+    try {
+      const { data } = await (siteConfig.isGlobalStack
+        ? searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') })
+        : cadApi.getBidsForLots(lotNumbers.join(',')))
+      const updatedBids = siteConfig.isGlobalStack
+        ? searchResultConverter.convertUpdateDynamicResult(data, siteConfig, memberId)
+        : data
+      if (updatedBids) dispatch({ type, response: { lotNumbers, updatedBids } })
+    } catch (error) {
+      dispatch(errorActions.handleError(error as HttpFailure))
+    }
+  }
+
+export const searchActions = {
+  /**
+   * Loads the first page of a search, or the page after those that its list shows. The number of pages grows with what
+   * has arrived, so a page that failed is asked for again; the answer of an earlier search is dropped.
+   */
+  search:
+    (query: SearchQuery, isNextPage = false, latlngFacets = false): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      const isNewest = searches.take()
+      const { siteConfig, searchResults, appData } = getState()
+      if (isNextPage) dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
+      else {
+        filterLoads.invalidate()
+        lotListStore.resetLotList()
+        dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
+      }
+      const rewritten = siteConfig.isGlobalStack ? query : rewriteFreeText(query, appData.searchKeywords)
+      try {
+        const { data, status } = await searchApi.getSolrResults({
+          ...rewritten,
+          MISC: unlisted(rewritten.MISC),
+          filter: unlisted(rewritten.filter),
+          userStartUtcDatetime: startOfToday(),
+          latlngFacets,
+          ...(isNextPage && { pageNumber: searchResults.pageNumber + 1 }),
+        })
+        if (!isNewest()) return
+        if (!data?.response) throw { status } satisfies HttpFailure
+        const page = siteConfig.isGlobalStack ? searchResultConverter.gsconvert(data) : searchResultConverter.convert(data)
+        const response = { ...page, resultCount: limitCount(page.resultCount, rewritten) }
+        if (isNextPage) {
+          dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
+          dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
+          dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_CONTEXT, response })
+        } else {
+          dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
+          dispatch(searchActions.setSearchContext(response))
+          dispatch(trackingActions.searchInventoryForTracking(response))
+        }
+        lotListStore.setLotList(response)
+        void dispatch(refreshBidInfo(page.searchContext?.lotIds))
+        if (!isNextPage && data.facet_counts) void dispatch(loadSearchFilters(data.facet_counts))
+      } catch (error) {
+        if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error as HttpFailure) })
+      }
+    },
+
+  /** Puts the list of a search screen back that another one had covered; answers for that one come too late now. */
+  restoreSearch:
+    (kept: KeptSearch): DeferredAction =>
+    (dispatch) => {
+      searches.invalidate()
+      filterLoads.invalidate()
+      const { data: results, resultCount } = kept.results
+      const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
+      dispatch({ type: ACTION_TYPES.RESTORE_SEARCH, response: kept })
+      dispatch(searchActions.setSearchContext({ searchContext }))
+      lotListStore.resetLotList()
+      lotListStore.setLotList({ results: [...results], resultCount: resultCount ?? undefined, searchContext })
+    },
+
+  /** Leaves a query for the search screen that opens next. */
+  setSearchQuery: (query: string) => ({ type: ACTION_TYPES.SET_SEARCH_QUERY, response: { query } }),
+  clearSearchQuery: () => ({ type: ACTION_TYPES.CLEAR_SEARCH_QUERY }),
+
+  /** The same for what a form has chosen. Nothing is found around a place that nobody knows. */
+  constructAndSetSearchQuery:
+    (selection: SearchSelection, lastSearch?: LastSearch['searchText']): DeferredAction =>
+    (dispatch, getState) => {
+      const query = solrQueryBuilder.constructSolrQuery(selection, getState().siteConfig)
+      if (selection.nearBySearch === false || selection.zipLatLng !== 0) dispatch(searchActions.setSearchQuery(query))
+      else {
+        dispatch(searchActions.clearSearchQuery())
+        dispatch({ type: ACTION_TYPES.ZIP_EMPTY_RESULTS, response: query })
+      }
+      if (lastSearch) dispatch(searchActions.saveLastSearch(lastSearch, query))
+    },
+
+  saveLastSearch: (searchText: LastSearch['searchText'], queryParams: string) => ({
+    type: ACTION_TYPES.SAVE_LAST_SEARCH,
+    response: { searchText, queryParams } satisfies LastSearch,
+  }),
+  saveRecentSearches: (text: string) => ({ type: ACTION_TYPES.SAVE_RECENTSEARCHES, data: text }),
+
+  /** The lots through which the lot page steps. */
+  setSearchContext: (response: { searchContext?: SearchContext }) => ({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response }),
+
+  getAutoSearchSuggestions:
+    (text: string): DeferredAction<Promise<void>> =>
+    async (dispatch) => {
+      const isNewest = suggestionLoads.take()
+      try {
+        const { data } = await searchApi.getAutoSearchSuggestions(text, { userStartUtcDatetime: startOfToday() })
+        const response = suggestionConverter.convert(data?.facet_counts?.facet_fields?.suggest_facet)
+        if (isNewest()) dispatch({ type: ACTION_TYPES.SET_AUTO_SUGGESTIONS, response })
+      } catch (error) {
+        console.log('No suggestions', (error as HttpFailure).status)
+      }
+    },
+  clearAutoSuggestions: (): DeferredAction => (dispatch) => {
+    suggestionLoads.invalidate()
+    dispatch({ type: ACTION_TYPES.CLEAR_AUTO_SUGGESTIONS })
+  },
+
+  /** Loads what typed words stand for; without it only lot numbers and VINs are understood. */
+  cacheSearchKeywords: (): DeferredAction<Promise<void>> => async (dispatch) => {
+    const response = await mcs.getSearchKeywords().then(({ data }) => data, () => undefined)
+    dispatch({ type: ACTION_TYPES.CACHE_SEARCH_KEYWORDS, response: response || {} })
+  },
+}
