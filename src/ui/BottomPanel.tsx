@@ -5,7 +5,7 @@ import BottomSheet, {
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
 } from '@gorhom/bottom-sheet'
-import { createContext, useContext, useState, type ComponentType, type ReactNode } from 'react'
+import { createContext, useContext, useRef, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View, type TextInputProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TextInputComponent } from './textInputComponent'
@@ -13,6 +13,8 @@ import { theme } from './theme'
 import { Touchable } from './Touchable'
 
 const { colors, radii, shadows, spacing } = theme
+
+const DRAG_DISTANCE = 8
 
 interface BottomPanelProps {
   open: boolean
@@ -42,10 +44,7 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
           index={open ? openIndex : openIndex - 1}
           snapPoints={header ? [headHeight + bottom] : undefined}
           maxDynamicContentSize={height - top - spacing.xl}
-          onChange={(index) => {
-            const nowOpen = index >= openIndex
-            if (nowOpen !== open) onOpenChange(nowOpen)
-          }}
+          onChange={(index) => onOpenChange(index >= openIndex)}
           enablePanDownToClose={!header && !locked}
           enableHandlePanningGesture={!locked}
           enableContentPanningGesture={!locked}
@@ -82,6 +81,7 @@ const PanelHead = createContext<PanelHeadValue | null>(null)
 /** The sheet mounts a component here, not an element: the header reaches it by context and so keeps its state. */
 function PanelHandle() {
   const head = useContext(PanelHead)
+  const pressedAt = useRef(0)
   if (!head) return null
   return (
     <View onLayout={(event) => head.onHeight(event.nativeEvent.layout.height)}>
@@ -89,7 +89,12 @@ function PanelHandle() {
         aria-label={head.label}
         aria-expanded={head.open}
         disabled={head.locked}
-        onPress={head.onToggle}
+        onPressIn={({ nativeEvent }) => (pressedAt.current = nativeEvent.pageY)}
+        onPress={({ nativeEvent }) => {
+          // The grip follows the finger, so the end of a drag looks like a press.
+          const dragged = Math.abs((nativeEvent.pageY ?? pressedAt.current) - pressedAt.current) > DRAG_DISTANCE
+          if (!dragged) head.onToggle()
+        }}
         hitSlop={{ top: 12 }}
         style={styles.grip}
         testID="panelGrip"
