@@ -31,7 +31,7 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
     }
     return (
       <TwoPanes master={<List {...props} {...listProps} />}>
-        {chosen && <Detail key={chosen.id} {...props} {...chosen} isTablet />}
+        {chosen && <Detail key={chosen.id} {...props} {...chosen} testID="detailPane" isTablet />}
       </TwoPanes>
     )
   }

@@ -21,11 +21,11 @@ export function withLiveAuctionPanes(
     const selectRow = (lotNumber: number | string, lot?: LotProps) => setChosen(lotNumber ? lot : undefined)
     const panes = { ...props, selectRow, isTablet: true }
     return (
-      <TwoPanes master={showsRemainingLots && <RemainingLots {...panes} selectedIndex={chosen?.id ?? 0} />}>
+      <TwoPanes master={showsRemainingLots && <RemainingLots {...panes} selectedIndex={chosen?.id ?? 0} testID="masterPane" />}>
         <LiveAuction {...panes} />
         {chosen && (
           <View style={styles.cover}>
-            <LotDetails key={chosen.id} {...chosen} {...panes} />
+            <LotDetails key={chosen.id} {...chosen} {...panes} testID="detailPane" />
           </View>
         )}
       </TwoPanes>

@@ -9,7 +9,7 @@ export function withSwitchableDetailPane(Master: ComponentType<any>, pages: read
     const Page = pages[selectedIndex]
     return (
       <TwoPanes master={<Master {...props} selectedIndex={selectedIndex} selectRow={selectRow} isTablet />}>
-        <Page {...props} isTablet />
+        <Page {...props} testID="detailPane" isTablet />
       </TwoPanes>
     )
   }

@@ -59,7 +59,7 @@ export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCat
       <Animated.View
         entering={FadeInDown.duration(FADE)}
         exiting={FadeOutDown.duration(FADE)}
-        style={[styles.place, { bottom: bottom + theme.spacing.xl }]}
+        style={[styles.place, { bottom: bottom + theme.spacing.sm }]}
       >
         <MessageBar tone={look.tone} parts={parts} onClose={() => setToast(undefined)} />
       </Animated.View>
@@ -68,5 +68,5 @@ export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCat
 })
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: theme.spacing.md, right: theme.spacing.md, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: theme.spacing.sm, right: theme.spacing.sm, alignItems: 'center', pointerEvents: 'box-none' },
 })
