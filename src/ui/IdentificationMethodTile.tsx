@@ -33,7 +33,6 @@ const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
   tile: {
-    flex: 1,
     height: 104,
     margin: spacing.sm,
     padding: spacing.md,
