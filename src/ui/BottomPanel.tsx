@@ -6,15 +6,18 @@ import BottomSheet, {
   type BottomSheetBackgroundProps,
 } from '@gorhom/bottom-sheet'
 import { createContext, useContext, useRef, useState, type ComponentType, type ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View, type TextInputProps } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { TextInputComponent } from './textInputComponent'
+import { TextInputRenderer, type NativeFieldProps } from './textInputRenderer'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 
 const { colors, radii, shadows, spacing } = theme
 
 const DRAG_DISTANCE = 8
+
+const PanelInput = BottomSheetTextInput as ComponentType<NativeFieldProps>
+const renderPanelInput = (props: NativeFieldProps) => <PanelInput {...props} />
 
 interface BottomPanelProps {
   open: boolean
@@ -38,7 +41,7 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
   const openIndex = header ? 1 : 0
   const backdrop = locked ? FixedBackdrop : header ? LoweringBackdrop : ClosingBackdrop
   return (
-    <TextInputComponent value={BottomSheetTextInput as ComponentType<TextInputProps>}>
+    <TextInputRenderer value={renderPanelInput}>
       <PanelHead value={{ open, label, locked, header, onToggle: () => onOpenChange(!open), onHeight: setHeadHeight }}>
         <BottomSheet
           index={open ? openIndex : openIndex - 1}
@@ -67,7 +70,7 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
           </BottomSheetScrollView>
         </BottomSheet>
       </PanelHead>
-    </TextInputComponent>
+    </TextInputRenderer>
   )
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, 
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
-import { TextInputComponent } from './textInputComponent'
+import { TextInputRenderer } from './textInputRenderer'
 import { theme } from './theme'
 import { getTestProperty } from './uiUtils'
 
@@ -51,7 +51,7 @@ export function TextInputField(props: TextInputFieldProps) {
     inputText = '', onChange, label, required, hint, error, icon, leading, trailing, maxLength, autoCompleteType = 'off',
     height = 48, width, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
   } = props
-  const Input = useContext(TextInputComponent)
+  const renderInput = useContext(TextInputRenderer)
   const [focused, setFocused] = useState(false)
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
@@ -68,30 +68,31 @@ export function TextInputField(props: TextInputFieldProps) {
       >
         {icon && <Icon name={icon} size={20} color={colors.textMuted} />}
         {leading}
-        <Input
-          aria-label={label}
-          autoCapitalize="words"
-          returnKeyType="done"
-          textContentType="none"
-          placeholderTextColor={colors.textMuted}
-          {...passedOn}
-          {...{ 'aria-invalid': !!error, 'aria-required': required }}
-          allowFontScaling={false}
-          autoComplete={autoCompleteType}
-          maxLength={maxLength || 40}
-          value={String(inputText)}
-          onChangeText={onChange}
-          onFocus={(event) => {
+        {renderInput({
+          'aria-label': label,
+          autoCapitalize: 'words',
+          returnKeyType: 'done',
+          textContentType: 'none',
+          placeholderTextColor: colors.textMuted,
+          ...passedOn,
+          'aria-invalid': !!error,
+          'aria-required': required,
+          allowFontScaling: false,
+          autoComplete: autoCompleteType,
+          maxLength: maxLength || 40,
+          value: String(inputText),
+          onChangeText: onChange,
+          onFocus(event) {
             setFocused(true)
             onFocus?.(event)
-          }}
-          onBlur={(event) => {
+          },
+          onBlur(event) {
             setFocused(false)
             onBlur?.(event)
-          }}
-          style={[styles.input, props.multiline && styles.multiline, customStyles]}
-          {...getTestProperty(testId)}
-        />
+          },
+          style: [styles.input, props.multiline && styles.multiline, customStyles],
+          ...getTestProperty(testId),
+        })}
         {trailing}
       </View>
     </FieldFrame>
