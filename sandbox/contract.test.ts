@@ -190,7 +190,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   const memberData: Arguments<typeof secureMds, 'onRolesRefreshed'> = {
     login: [{ username: anna.user, password: PASSWORD }], getAccountInfo: [], updateAccount: [record], updateSitePreferences: [record],
     acceptTermsAndConditions: [], getAccountAlert: [], updateAccountAlert: [record],
-    updatePhnNumTextSub: [{ phoneNumber: '4695550101', intlDialCode: '1', isoTwoCharCntryCode: 'US' }], register: [record],
+    updatePhnNumTextSub: [{ phoneNumber: '4695550101', intlDialCode: 1, isoTwoCharCntryCode: 'US' }], register: [record],
     getAuthKey: ['R-1'], createPassword: [record], getMemberChoices: [], getCountries: [], getCountryStates: [], searchPostalCode: ['Elm St'],
     getPricingDetailsFromApi: ['USD'], getUpgradePricingDetailsFromApi: ['USD'], getWalletQuestions: [record], validateWalletQuestions: [record],
     postDigitalMembershipPayment: [record], postDigitalMembershipRefund: [record], getWatchlistLots: [], addToWatchlist: [lotNumber],

@@ -1,5 +1,5 @@
-/** Everybody signs in with this password. */
-export const PASSWORD = 'sandbox'
+/** Everybody signs in with this password; one of the back ends wants at least eight characters. */
+export const PASSWORD = 'sandbox1'
 
 export interface Member {
   user: string

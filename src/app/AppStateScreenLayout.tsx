@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { AccountPrompts } from '../account/AccountPrompts'
 import { i18n } from '../i18n/i18n'
 import { lockOrientation } from '../platform/orientation'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
@@ -66,6 +67,7 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
   const [swapped, setSwapped] = useState(false)
   const [modal, setModal] = useState<LayoutModal>()
   const { Screen, route } = swapped && pair ? pair : main
+  const ownScreen = route ? getRoutes()[route].screen : testID
 
   const isSigningIn = useAppState((state) => state.auth.isLoading)
   const isOffline = useAppState((state) => state.network.hasNetworkConnection === false)
@@ -90,7 +92,6 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
   }, [dispatch, visible, isOffline])
 
   const functions = useMemo((): LayoutFunctions => {
-    const ownScreen = route ? getRoutes()[route].screen : testID
     const swapButton = pair && route && getRoutes()[route].navigatorButtons?.rightButtons?.[0]?.id
 
     function swapScreens() {
@@ -122,7 +123,7 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
         else if (step !== 'nothing') navigator[step]()
       },
     }
-  }, [dispatch, isModal, main, navigator, pair, route, testID])
+  }, [dispatch, isModal, main, navigator, ownScreen, pair, route, testID])
 
   // The route's own properties are defaults for the main screen; its pair is never opened by itself.
   const defaults = pair && route ? getRoutes()[route].passProps : undefined
@@ -131,7 +132,7 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
   return (
     <View style={styles.screen}>
       <ScreenOpening navigator={navigator} onEvent={functions.parentNavigatorEvent} keepsMessage={KEEPS_MESSAGES.includes(route)} />
-      <Screen key={route} {...passed} {...functions} />
+      <Screen key={route} {...passed} {...functions} testID={ownScreen} />
       {visible && <StateMessage />}
       <ModalOverlay showModal={visible && asksForRegion} disableAndroidBack InnerView={RegionSettings} isModal />
       <ModalOverlay
@@ -142,6 +143,7 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
         modal={modal}
         onSwipe={HOLDS_MODALS.includes(route) || modal?.kind === 'confirmBid' ? undefined : functions.closeModal}
       />
+      {visible && !asksForRegion && !modal && <AccountPrompts navigator={navigator} screen={route} isModal={isModal} />}
       {visible && isSigningIn && <LoadingSpinner />}
     </View>
   )

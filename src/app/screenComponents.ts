@@ -8,7 +8,12 @@ type Load = () => Promise<ComponentType<any>>
  * A screen whose component is missing here shows `NotBuiltYet`.
  */
 export const screenComponents: Partial<Record<ScreenComponent, Load>> = {
+  Home: async () => (await import('../home/Home')).Home,
+  IdentificationMethodsList: async () => (await import('./IdentificationMethods')).IdentificationMethods,
   MaintenancePage: async () => (await import('../shell/MaintenancePage')).MaintenancePage,
+  OptionList: async () => (await import('../ui/OptionList')).OptionList,
+  Registration: async () => (await import('../account/Registration')).Registration,
+  SignIn: async () => (await import('../account/SignIn')).SignIn,
   SplashScreen: async () => (await import('../home/SplashScreen')).SplashScreen,
   WebView: async () => (await import('../shell/WebViewSite')).WebViewSite,
 }

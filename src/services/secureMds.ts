@@ -78,7 +78,7 @@ export const secureMds = {
   acceptTermsAndConditions: () => opened(put('/accept-tnc')),
   getAccountAlert: () => opened(get('/account-alerts')),
   updateAccountAlert: (alert: object) => opened(post('/account-alerts', alert)),
-  updatePhnNumTextSub: (phone: { phoneNumber: string; intlDialCode: string; isoTwoCharCntryCode: string }) =>
+  updatePhnNumTextSub: (phone: { phoneNumber: string; intlDialCode: number; isoTwoCharCntryCode: string }) =>
     post('/mobile-no', phone),
 
   // Registration and membership

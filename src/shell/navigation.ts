@@ -39,6 +39,8 @@ let shown: Shown = { stacks: [], drawer: null, drawerOpen: false }
 const screens = new Map<string, OpenScreen>()
 const watchers = new Set<() => void>()
 const channels = new Map<string, (event: NavigatorEvent) => void>()
+/** The last press in the bar of each screen whose code was still loading. */
+const earlyPresses = new Map<string, NavigatorEvent>()
 let lastKey = 0
 
 const nextKey = (kind: string) => `${kind}${(lastKey += 1)}`
@@ -125,9 +127,16 @@ export const navigation = {
   /** Events reach a screen on the channel named after its key. */
   listen(channel: string, receiver: (event: NavigatorEvent) => void) {
     channels.set(channel, receiver)
+    const press = earlyPresses.get(channel)
+    // Later, because a screen that opens may still replace the receiver that its layout has installed.
+    if (press && earlyPresses.delete(channel)) setTimeout(() => navigation.sendEvent(channel, press))
     return () => void channels.delete(channel)
   },
-  sendEvent: (channel: string, event: NavigatorEvent) => channels.get(channel)?.(event),
+  sendEvent(channel: string, event: NavigatorEvent) {
+    const receiver = channels.get(channel)
+    if (receiver) receiver(event)
+    else if (event.type === 'NavBarButtonPress') earlyPresses.set(channel, event)
+  },
   broadcast(event: NavigatorEvent) {
     for (const receiver of Array.from(channels.values())) receiver(event)
   },

@@ -20,7 +20,7 @@ export interface AlertUpdate {
 
 export interface TextMessagePhone {
   phoneNumber: string
-  intlDialCode: string
+  intlDialCode: number
   isoTwoCharCntryCode: string
 }
 

@@ -68,9 +68,11 @@ export function Form(props: FormProps) {
       const field = touched.has(name) && fields.find((each) => each.name === name)
       return field ? failureOf(field) : ''
     },
+    submit,
   }
 
   function submit() {
+    if (isSubmitting) return
     Keyboard.dismiss()
     setTouched(new Set(fields.map(({ name }) => name)))
     const faulty = fields.find(failureOf)

@@ -35,6 +35,8 @@ export function FormTextField(props: FormTextFieldProps) {
   const label = customErrorMessage ?? props.placeholder ?? labelName ?? ''
   const field = useFormField({ name, label, validations, required, type }, value)
   const shared: TextInputFieldProps = {
+    // The last field's key on the keyboard does what the form's button does.
+    ...(props.returnKeyType === 'go' && { onSubmitEditing: field.submit }),
     ...passedOn,
     label: labelName,
     'aria-label': labelName ?? props.placeholder,

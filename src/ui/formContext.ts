@@ -14,6 +14,7 @@ export interface FormContents {
   valueOf: (name: string) => FieldValue
   /** What is wrong with a field, once it may be shown. */
   errorOf: (name: string) => string
+  submit: () => void
 }
 
 export const FormContext = createContext<FormContents | null>(null)
@@ -32,5 +33,6 @@ export function useFormField(field: FormField, firstValue: FieldValue = '') {
     value: form.valueOf(name) ?? firstValue,
     error: form.errorOf(name),
     setValue: (value: FieldValue) => form.setValue(name, value),
+    submit: form.submit,
   }
 }

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BrandButton } from '../ui/BrandButton'
+import { Icon } from '../ui/Icon'
+import type { IconName } from '../ui/iconPaths'
+import { ModalOverlay } from '../ui/ModalOverlay'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+
+interface Answer {
+  text: string
+  onPress: () => void
+  busy?: boolean
+  disabled?: boolean
+}
+
+interface PromptDialogProps {
+  icon: IconName
+  title: string
+  text?: string
+  children?: ReactNode
+  /** The main one comes last. There is no other way out. */
+  answers: readonly Answer[]
+  testId: string
+}
+
+/** Something that the member has to answer before going on. */
+export const PromptDialog = (prompt: PromptDialogProps) => (
+  <ModalOverlay showModal disableAndroidBack InnerView={PromptCard} prompt={prompt} />
+)
+
+function PromptCard({ prompt: { icon, title, text, children, answers, testId } }: { prompt: PromptDialogProps }) {
+  return (
+    <View role="dialog" aria-label={title} style={styles.card} testID={testId}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+        <View style={styles.badge}>
+          <Icon name={icon} size={28} color={theme.colors.brandText} />
+        </View>
+        <View style={styles.words}>
+          <Text variant="heading" heading={1} center>
+            {title}
+          </Text>
+          {text && (
+            <Text color="textMuted" center>
+              {text}
+            </Text>
+          )}
+        </View>
+        {children}
+      </ScrollView>
+      <View style={styles.answers}>
+        {answers.map((answer, index) => (
+          <BrandButton
+            key={answer.text}
+            text={answer.text}
+            kind={index === answers.length - 1 ? 'filled' : 'outlined'}
+            busy={answer.busy}
+            disabled={answer.disabled}
+            onSubmit={answer.onPress}
+            customContainerStyles={styles.answer}
+          />
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const { colors, radii, shadows, spacing } = theme
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 440,
+    maxHeight: '100%',
+    borderRadius: radii.lg,
+    backgroundColor: colors.surface,
+    overflow: 'hidden',
+    ...shadows.high,
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { padding: spacing.lg, gap: spacing.md },
+  badge: {
+    width: 56,
+    height: 56,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+    backgroundColor: colors.primarySoft,
+  },
+  words: { gap: spacing.sm },
+  // Short answers share a line, long ones take one each.
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
+  answer: { flexGrow: 1, flexBasis: 150 },
+})
