@@ -11,6 +11,7 @@ import { settingsActions } from '../state/settingsActions'
 import { siteConfigActions } from '../state/siteConfigActions'
 import { snackbarActions } from '../state/snackbarActions'
 import { trackingActions } from '../state/analytics/trackingActions'
+import { watchlistActions } from '../state/watchlistActions'
 
 /** Every feature with action creators has a line here. Their names are distinct over all groups. */
 const GROUPS = [
@@ -26,6 +27,7 @@ const GROUPS = [
   routeActions,
   lotDetailsActions,
   searchActions,
+  watchlistActions,
 ] as const
 
 type Union = (typeof GROUPS)[number]

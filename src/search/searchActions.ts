@@ -1,6 +1,5 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
-import { cadApi } from '../services/cadApi'
 import { commonApi } from '../services/commonApi'
 import { facetGroupConverter, gsFacetGroupConverter, type FacetGroup } from '../services/facetGroupConverter'
 import type { HttpFailure } from '../services/httpClient'
@@ -14,8 +13,10 @@ import { ACTION_TYPES } from '../state/actionTypes'
 import type { AppState, DeferredAction } from '../state/appState'
 import { describeFailure, errorActions } from '../state/errorActions'
 import { lotListStore } from '../state/lotListStore'
+import { refreshBidInfo } from '../state/refreshBidInfo'
 import { createRequestTickets } from '../state/requestTickets'
 import { trackingActions } from '../state/analytics/trackingActions'
+import { watchlistActions } from '../state/watchlistActions'
 import { limitCount, rewriteFreeText } from './rewriteFreeText'
 import type { SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
@@ -29,6 +30,11 @@ export interface LastSearch {
 
 /** A list of search results and its filters, as a search screen keeps them while another one is on top of it. */
 export type KeptSearch = { results: AppState['searchResults']; filters: AppState['searchFilters'] }
+
+const PAGE_SIZE = 20
+
+export const hasNextPage = ({ resultCount, pageNumber }: AppState['searchResults']): boolean =>
+  (resultCount ?? 0) > pageNumber * PAGE_SIZE
 
 const searches = createRequestTickets()
 const filterLoads = createRequestTickets()
@@ -68,29 +74,6 @@ const loadSearchFilters =
     }
   }
 
-/**
- * Asks how the bids on some lots stand and hands it to the list whose action type is given. The global stack tells
- * everybody, the other sites members only.
- */
-export const refreshBidInfo =
-  (lotNumbers: readonly number[] = [], type: string = ACTION_TYPES.UPDATE_BID_INFO): DeferredAction<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { siteConfig, auth } = getState()
-    const memberId = auth.user?.memberId
-    if (!lotNumbers.length || !(siteConfig.isGlobalStack || memberId)) return
-    try {
-      const { data } = await (siteConfig.isGlobalStack
-        ? searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') })
-        : cadApi.getBidsForLots(lotNumbers.join(',')))
-      const updatedBids = siteConfig.isGlobalStack
-        ? searchResultConverter.convertUpdateDynamicResult(data, siteConfig, memberId)
-        : data
-      if (updatedBids) dispatch({ type, response: { lotNumbers, updatedBids } })
-    } catch (error) {
-      dispatch(errorActions.handleError(error as HttpFailure))
-    }
-  }
-
 export const searchActions = {
   /**
    * Loads the first page of a search, or the page after those that its list shows. The number of pages grows with what
@@ -100,7 +83,7 @@ export const searchActions = {
     (query: SearchQuery, isNextPage = false, latlngFacets = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const isNewest = searches.take()
-      const { siteConfig, searchResults, appData } = getState()
+      const { siteConfig, searchResults, appData, auth } = getState()
       if (isNextPage) dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
       else {
         filterLoads.invalidate()
@@ -131,11 +114,20 @@ export const searchActions = {
           dispatch(trackingActions.searchInventoryForTracking(response))
         }
         lotListStore.setLotList(response)
-        void dispatch(refreshBidInfo(page.searchContext?.lotIds))
+        void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
+        if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
         if (!isNextPage && data.facet_counts) void dispatch(loadSearchFilters(data.facet_counts))
       } catch (error) {
         if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error as HttpFailure) })
       }
+    },
+
+  /** Does nothing while a page is on its way; the lot page asks as well, when it steps past the last lot of the list. */
+  searchNextPage:
+    (query: SearchQuery): DeferredAction =>
+    (dispatch, getState) => {
+      const { searchResults } = getState()
+      if (!searchResults.isLoading && hasNextPage(searchResults)) void dispatch(searchActions.search(query, true))
     },
 
   /** Puts the list of a search screen back that another one had covered; answers for that one come too late now. */

@@ -109,9 +109,21 @@ export interface LotDetailsState {
   deliveryEstimate: Partial<DeliveryEstimateState> | null
 }
 
+/** An order as the search index takes it: "0" for the normal direction, "1" for the reverse. */
+export interface WatchlistOrder {
+  sort: readonly string[]
+  sortReverse: '0' | '1'
+}
+
+/** What the pages of the watch list are asked with. */
+export interface WatchlistRequest extends WatchlistOrder {
+  lotNumbers: readonly number[]
+}
+
 export interface WatchlistState extends Partial<PagedRows> {
   /** All watched lots, also those whose rows are not loaded. */
   lotNumbers?: readonly number[]
+  request?: WatchlistRequest
 }
 
 export interface MemberList<Row = LotListItem> {

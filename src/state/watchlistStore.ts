@@ -24,7 +24,7 @@ export class WatchlistStore {
     return this.watchlistLots
   }
 
-  /** Whether the open lot is being put on the list or taken off it; the changed list ends it, a failure has to. */
+  /** Whether the open lot is being put on the list or taken off it. */
   getIsLoading() {
     return this.isLoading
   }
@@ -34,9 +34,7 @@ export class WatchlistStore {
 
   /** For the app state alone. */
   follow(lotNumbers = NO_LOTS) {
-    if (lotNumbers === this.watchlistLots) return
     this.watchlistLots = lotNumbers
-    this.isLoading = false
   }
 }
 

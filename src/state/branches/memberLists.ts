@@ -1,6 +1,6 @@
 import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult, PopularLot } from '../../services/lotListConverter'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { LotlistState, MemberList, WatchlistState } from '../appState'
+import type { LotlistState, MemberList, WatchlistRequest, WatchlistState } from '../appState'
 import { branchReducer, type BranchTable, setBusy, setField } from './branchReducer'
 import { type BidRefresh, refreshBids } from './lotRows'
 
@@ -14,9 +14,13 @@ function appendNewLots(rows: readonly LotListItem[], more: readonly LotListItem[
 }
 
 export const watchlist = branchReducer('watchlist', {
-  [T.INITIALIZE_WATCH_LIST]: () => ({ data: [], isLoading: true, pageNumber: 1, isBidInfoUpdated: false, resultCount: 0 }),
-  [T.CLEAR_WATCHLIST_DATA]: () => ({ data: [], isLoading: true, pageNumber: 1 }),
-  [T.SET_LOADER_WATCHLIST]: setField('isLoading'),
+  [T.INITIALIZE_WATCH_LIST]: () => ({
+    data: [], isLoading: true, pageNumber: 1, isBidInfoUpdated: false, resultCount: 0, failure: undefined,
+  }),
+  [T.CLEAR_WATCHLIST_DATA]: (_, request?: WatchlistRequest) => ({
+    data: [], isLoading: true, pageNumber: 1, failure: undefined, request,
+  }),
+  [T.SET_LOADER_WATCHLIST]: (_, isLoading: boolean, { failure }) => ({ isLoading, failure: failure as string | undefined }),
   [T.LOAD_WATCHLIST]: ({ data = [] }, response?: LotListResult) => ({
     data: appendNewLots(data, response?.results ?? []),
     resultCount: response?.resultCount ?? 0,
@@ -25,8 +29,8 @@ export const watchlist = branchReducer('watchlist', {
   }),
   [T.WATCHLIST_PAGE_INCREMENT]: ({ pageNumber = 0 }) => ({ pageNumber: pageNumber + 1 }),
   [T.LOAD_WATCHLIST_LOTS]: setField('lotNumbers'),
-  [T.INCREMENT_WATCHLIST_COUNT]: ({ lotNumbers, resultCount }, lotNumber: number) => ({
-    lotNumbers: lotNumbers && [...new Set([...lotNumbers, lotNumber])],
+  [T.INCREMENT_WATCHLIST_COUNT]: ({ lotNumbers = [], resultCount }, lotNumber: number) => ({
+    lotNumbers: [...new Set([...lotNumbers, lotNumber])],
     resultCount: counted(resultCount) + 1,
   }),
   [T.DECREMENT_WATCHLIST_COUNT]: ({ lotNumbers, resultCount, data }, lotNumber: number): Partial<WatchlistState> => ({

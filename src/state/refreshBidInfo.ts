@@ -1,0 +1,29 @@
+import { cadApi } from '../services/cadApi'
+import type { HttpFailure } from '../services/httpClient'
+import { searchApi } from '../services/searchApi'
+import { searchResultConverter } from '../services/searchResultConverter'
+import type { DeferredAction } from './appState'
+import { errorActions } from './errorActions'
+
+/**
+ * Asks how the bids on some lots stand and hands it to the list whose action type is given. The global stack tells
+ * everybody, the other sites members only.
+ */
+export const refreshBidInfo =
+  (lotNumbers: readonly number[] = [], type: string): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { siteConfig, auth } = getState()
+    const memberId = auth.user?.memberId
+    if (!lotNumbers.length || !(siteConfig.isGlobalStack || memberId)) return
+    try {
+      const { data } = await (siteConfig.isGlobalStack
+        ? searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') })
+        : cadApi.getBidsForLots(lotNumbers.join(',')))
+      const updatedBids = siteConfig.isGlobalStack
+        ? searchResultConverter.convertUpdateDynamicResult(data, siteConfig, memberId)
+        : data
+      if (updatedBids) dispatch({ type, response: { lotNumbers, updatedBids } })
+    } catch (error) {
+      dispatch(errorActions.handleError(error as HttpFailure))
+    }
+  }
