@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, type ReactNode } from 'react'
+import { useMemo, useState, type ReactNode } from 'react'
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { FormContext, type FormContents, type FormField } from './formContext'
@@ -31,13 +31,11 @@ export function Form(props: FormProps) {
   const [model, setModel] = useState<FormModel>({})
   const [fields, setFields] = useState<readonly FormField[]>([])
   const [touched, setTouched] = useState<ReadonlySet<string>>(new Set())
-  const [isSubmitting, setSubmitting] = useState(false)
+  /** The answer there was at the last submit: the button rests until one with an error replaces it. */
+  const [submitted, setSubmitted] = useState<{ response: FormProps['response'] }>()
+  const isSubmitting = !!submitted && !(response?.hasError && response !== submitted.response)
 
   const failureOf = (field: FormField) => fieldFailure(field, model[field.name], model)
-
-  useEffect(() => {
-    if (response?.hasError) setSubmitting(false)
-  }, [response])
 
   const changes = useMemo(
     () => ({
@@ -84,7 +82,7 @@ export function Form(props: FormProps) {
       )
       return
     }
-    setSubmitting(props.multipleAttempts !== 'Yes')
+    setSubmitted(props.multipleAttempts === 'Yes' ? undefined : { response })
     onSubmit(model)
   }
 
