@@ -17,6 +17,12 @@ export const NO_BIDS: BidValues = {
 
 const whole = (amount = 0) => Math.trunc(amount)
 
+/** The member's bid that the seller has before him; 0 while it is not his to answer yet. */
+export function standingBid({ myBid = 0, bidStatus, isCounterBidViewEnabled }: LotRecord): number {
+  const waits = bidStatus === 'PENDING APPROVAL' || bidStatus === 'PENDING CONFIRMATION'
+  return isCounterBidViewEnabled || !waits ? myBid : 0
+}
+
 /** The amounts from which the bid panels start. An offer has no suggestion: the member names it. */
 export function suggestBids(
   lot: LotRecord,
@@ -32,15 +38,13 @@ export function suggestBids(
   const holdsMaximum = isSignedIn && myBid !== 0 && bidStatus !== 'OUTBID'
   const higherBid = displayBidAmount ? nextAbove(holdsMaximum ? myBid : displayBidAmount) : 0
 
-  const waitsForSeller = bidStatus === 'PENDING APPROVAL' || bidStatus === 'PENDING CONFIRMATION'
-  const mayCounter = lot.isCounterBidViewEnabled || (myBid !== 0 && !waitsForSeller)
-
+  const answeredBid = standingBid(lot)
   const purchasePrice = whole(lot.buyTodayBid)
   return {
     startingBid: isFirstBid ? firstBid : 0,
     setMaxBid: isFirstBid ? firstBid : higherBid,
     buyItNowBid: purchasePrice,
     acceptOfferBid: purchasePrice,
-    counterBid: mayCounter ? nextAbove(myBid) : 0,
+    counterBid: answeredBid ? nextAbove(answeredBid) : 0,
   }
 }

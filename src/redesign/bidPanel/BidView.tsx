@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { lotDetailsStore } from '../../lot/lotDetailsStore'
+import type { LotRecord } from '../../lot/lotsMapper'
+import { BrandButton } from '../../ui/BrandButton'
+import { IconButton } from '../../ui/IconButton'
+import { InlineError } from '../../ui/InlineError'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { getTestProperty } from '../../ui/uiUtils'
+import { amountText } from './amountText'
+import { BidInput } from './BidInput'
+import { BID_VIEW_CONFIGS } from './bidViewConfigs'
+import { Pulse } from './Pulse'
+
+const { colors, radii, spacing } = theme
+
+interface BidViewProps {
+  row: keyof typeof BID_VIEW_CONFIGS
+  lot: LotRecord
+  onBidIncPress?: () => void
+  onBidDecPress?: () => void
+  onBidInputChange?: (text: string) => void
+  onButtonPress?: () => void
+  errorMessage?: string
+}
+
+/** One way to get the lot: what it is, its amount, and the button that goes for it. */
+export const BidView = observer(function BidView(props: BidViewProps) {
+  const { row, lot, onBidInputChange, errorMessage } = props
+  const { bidValueKey, headerText1, headerText2, bidButtonText, bidInputEditable, showIncDecButton, pulse } = BID_VIEW_CONFIGS[row]
+  const title = i18n.translate(headerText1)
+  const amount = lotDetailsStore.getBidValue(bidValueKey)
+  const named = amountText(row === 'raiseOffer' ? lot.offerAmt : lot.buyTodayBid, lot)
+  return (
+    <View style={styles.row} {...getTestProperty(`${row}ViewContainer`)}>
+      <View>
+        <Text variant="subheading" heading={3}>
+          {title}
+        </Text>
+        <Text variant="small" color="textMuted">
+          {i18n.translate(headerText2).replace('{}', () => named)}
+        </Text>
+      </View>
+      <View style={styles.controls}>
+        {bidInputEditable && onBidInputChange ? (
+          <View style={styles.amount}>
+            {showIncDecButton && (
+              <IconButton
+                icon="minus"
+                ground="soft"
+                label={i18n.translate('lotDetails.panelViews.lowerBid')}
+                onPress={props.onBidDecPress}
+                testId="bidDecrement"
+              />
+            )}
+            <View style={styles.box}>
+              <BidInput
+                label={title}
+                bidInputText={amount}
+                currencyCode={lot.currencyCode}
+                onBidInputChange={onBidInputChange}
+                hasError={Boolean(errorMessage)}
+              />
+            </View>
+            {showIncDecButton && (
+              <IconButton
+                icon="plus"
+                ground="soft"
+                label={i18n.translate('lotDetails.panelViews.raiseBid')}
+                onPress={props.onBidIncPress}
+                testId="bidIncrement"
+              />
+            )}
+          </View>
+        ) : (
+          <Text variant="title" style={styles.price}>
+            {amountText(amount, lot)}
+          </Text>
+        )}
+        {bidButtonText && (
+          <Pulse delay={pulse[0]} pause={pulse[1]} style={styles.button}>
+            <BrandButton text={i18n.translate(bidButtonText)} onSubmit={props.onButtonPress} testId={`${row}Button`} />
+          </Pulse>
+        )}
+      </View>
+      <InlineError errorMessage={errorMessage} />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.lg, borderWidth: 1, borderColor: colors.border },
+  // A button that finds no room beside the amount takes a line of its own.
+  controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  amount: { flexGrow: 1, flexBasis: 176, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  box: { flex: 1, minWidth: 96 },
+  price: { flexGrow: 1 },
+  button: { flexGrow: 1 },
+})

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { biddingStore, type CounterBidChoice } from '../../lot/biddingStore'
+import { lotDetailsStore } from '../../lot/lotDetailsStore'
+import { standingBid } from '../../lot/suggestBids'
+import { appSettingsStore } from '../../state/appSettingsStore'
+import { BrandButton } from '../../ui/BrandButton'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { biddingValidations } from '../../ui/validation/biddingValidations'
+import { amountText } from './amountText'
+import { bidSteps, readAmount } from './bidSteps'
+import { BidView } from './BidView'
+import { lotForBidding } from './lotForBidding'
+import type { PanelViewProps } from './panelView'
+
+/** The sale is over, but the seller wants more than the member's bid. */
+export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, show }: PanelViewProps) {
+  const [errorMessage, setErrorMessage] = useState<string>()
+  const ownBid = standingBid(lot)
+
+  function setAmount(amount: number) {
+    setErrorMessage(undefined)
+    lotDetailsStore.setBidValue('counterBid', amount)
+  }
+  function answer(choice: CounterBidChoice, amount: number) {
+    biddingStore.setCounterBidTypes(choice)
+    setAmount(amount)
+    show('CONFIRM_COUNTER_BID_PANEL_VIEW')
+  }
+  function validateBid() {
+    const amount = lotDetailsStore.getBidValue('counterBid')
+    const { isValid, message } = biddingValidations.validateCounterBid(amount, lotForBidding(lot))
+    if (isValid) answer('increaseBid', amount)
+    else setErrorMessage(message ?? i18n.translate('biddingResponse.default'))
+  }
+  const step = (change: typeof bidSteps.raiseCounterBid) => () => {
+    const { countryCode } = appSettingsStore.getSiteConfig() ?? {}
+    const ladder = { countryCode, increments: lotDetailsStore.getLotBidIncrements() }
+    setAmount(change(lotDetailsStore.getBidValue('counterBid'), ladder, lot))
+  }
+
+  return (
+    <>
+      <View>
+        <Text variant="small" color="textMuted">
+          {i18n.translate('global.sellerMinimumBid')}
+        </Text>
+        <Text variant="title">{amountText(lot.sellerMinimum, lot)}</Text>
+      </View>
+      <View style={styles.answers}>
+        <BrandButton
+          text={i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')}
+          onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)}
+          testId="acceptCounterBid"
+        />
+        <BrandButton
+          kind="outlined"
+          text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot) : ''}`.trim()}
+          onSubmit={() => answer('keepCurrentBid', ownBid)}
+          testId="keepCurrentBid"
+        />
+      </View>
+      <BidView
+        row="counterBid"
+        lot={lot}
+        onBidIncPress={step(bidSteps.raiseCounterBid)}
+        onBidDecPress={step(bidSteps.lowerCounterBid)}
+        onBidInputChange={(text) => setAmount(readAmount(text))}
+        onButtonPress={validateBid}
+        errorMessage={errorMessage}
+      />
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  answers: { gap: theme.spacing.sm },
+})

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { LotRecord } from '../../lot/lotsMapper'
+import type { Navigator } from '../../shell/Navigator'
+import { getRoutes } from '../../shell/routes'
+import { appSettingsStore } from '../../state/appSettingsStore'
+import { Badge } from '../../ui/Badge'
+import { BrandButton } from '../../ui/BrandButton'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+
+interface LotSoldViewProps {
+  lotDetails: LotRecord
+  navigator: Navigator
+}
+
+/** Vehicle type codes of the services are a group, an underscore and a type. */
+const vehicleType = (code = '') => code.split('_')[1] ?? 'V'
+
+/** In place of a lot that others have bought: where to find one like it. */
+export function LotSoldView({ lotDetails, navigator }: LotSoldViewProps) {
+  function findMore() {
+    const { lotMakeCode, lotModelDesc, lotYear, vehicleTypeCode } = lotDetails
+    const selection = {
+      codeTypeSelected: 'VEHTYPE',
+      makeCodeSelected: lotMakeCode,
+      modelCodeSelected: lotModelDesc,
+      typeCodeSelected: vehicleType(vehicleTypeCode),
+      yearFromSelected: lotYear,
+      yearToSelected: lotYear,
+      nearBySearch: false,
+    }
+    const { searchInventoryForTracking, constructAndSetSearchQuery } = appSettingsStore.getBoundActions() ?? {}
+    searchInventoryForTracking?.({ searchStr: describeSelection(selection) })
+    constructAndSetSearchQuery?.(selection, {})
+    const { SEARCH, FINDER } = getRoutes()
+    navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: FINDER } })
+  }
+  return (
+    <View style={styles.view}>
+      <Badge text={i18n.translate('lotSold.status')} tone="danger" solid />
+      <Text variant="title" heading={2}>
+        {i18n.translate('lotSold.title')}
+      </Text>
+      <Text>{i18n.translate('lotSold.stock')}</Text>
+      <BrandButton text={i18n.translate('lotSold.findMore')} onSubmit={findMore} testId="findMoreLikeThis" />
+      <Text>{i18n.translate('lotSold.finder')}</Text>
+      <BrandButton
+        kind="outlined"
+        text={i18n.translate('global.vehicleFinder')}
+        onSubmit={() => navigator.push(getRoutes().FINDER)}
+        testId="vehicleFinder"
+      />
+    </View>
+  )
+}
+
+const REPORTED_NAMES: Record<string, string> = { makeCodeSelected: 'make', typeCodeSelected: 'type' }
+
+/** As analytics reads a search: "[make ABC] [type V] ". */
+export const describeSelection = (selection: Record<string, unknown>): string =>
+  Object.entries(selection)
+    .filter(([, value]) => value)
+    .map(([name, value]) => `[${REPORTED_NAMES[name] ?? name} ${value}] `)
+    .join('')
+
+const styles = StyleSheet.create({
+  view: { gap: theme.spacing.md, padding: theme.spacing.md, backgroundColor: theme.colors.surface },
+})

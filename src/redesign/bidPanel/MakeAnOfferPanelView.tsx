@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { biddingStore } from '../../lot/biddingStore'
+import { lotDetailsStore } from '../../lot/lotDetailsStore'
+import { appSettingsStore } from '../../state/appSettingsStore'
+import { authStore } from '../../state/authStore'
+import { ExternalLink } from '../../ui/ExternalLink'
+import { InlineError } from '../../ui/InlineError'
+import { Notice } from '../../ui/Notice'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { biddingValidations } from '../../ui/validation/biddingValidations'
+import { amountText } from './amountText'
+import { BidInput } from './BidInput'
+import { readAmount } from './bidSteps'
+import { Commitment } from './Commitment'
+import { lotForBidding } from './lotForBidding'
+import type { PanelViewProps } from './panelView'
+
+export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, show, close }: PanelViewProps) {
+  const [errorMessage, setErrorMessage] = useState<string>()
+  const amount = lotDetailsStore.getBidValue('makeAnOfferBid')
+  const { emailAddress = '', phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
+  const phone = `${country?.toLowerCase() === 'usa' ? '+1 ' : ''}${i18n.formatPhoneNumber(phoneAreaCode + phoneNumber)}`
+
+  function submit() {
+    const { isValid, message } = biddingValidations.validateMakeAnOffer(amount, lotForBidding(lot))
+    setErrorMessage(isValid ? undefined : (message ?? i18n.translate('biddingResponse.default')))
+    if (isValid) void biddingStore.submitOffer((isAccepted) => isAccepted && close())
+  }
+
+  const amounts: [string, string][] = [
+    [i18n.translate('global.currentBid'), amountText(lot.currentBid, lot)],
+    [i18n.translate('global.yourOffer'), amountText(amount, lot)],
+  ]
+  if (lot.bidStatusDesc) amounts.unshift([i18n.translate('lotdetails.bidStatus'), i18n.translate(lot.bidStatusDesc)])
+  return (
+    <Commitment
+      lot={lot}
+      amounts={amounts}
+      text={i18n.translate('general.makeAnOfferConfirmText')}
+      confirmText={i18n.translate('global.submitOffer')}
+      onConfirm={submit}
+      onCancel={() => show()}
+      testId="makeAnOfferPanelView"
+    >
+      <BidInput
+        label={i18n.translate('global.yourOffer')}
+        bidInputText={amount}
+        currencyCode={lot.currencyCode}
+        hasError={Boolean(errorMessage)}
+        onBidInputChange={(text) => {
+          setErrorMessage(undefined)
+          lotDetailsStore.setBidValue('makeAnOfferBid', readAmount(text))
+        }}
+      />
+      <InlineError errorMessage={errorMessage} />
+      <Notice title={i18n.translate('general.importantNotice')} text={i18n.translate('global.makeAnOfferModalText')} />
+      <Contact label={i18n.translate('accountInfo.email')} value={emailAddress} />
+      <Contact label={i18n.translate('registration.phNumber')} value={phone} />
+    </Commitment>
+  )
+})
+
+/** How the seller's answer reaches the member; it is changed on the web site. */
+function Contact({ label, value }: { label: string; value: string }) {
+  const address = appSettingsStore.getAppSettings()?.externalLinks?.editContactInfo
+  return (
+    <View style={styles.contact}>
+      <View style={styles.words}>
+        <Text variant="small" color="textMuted">
+          {label}
+        </Text>
+        <Text variant="bodyStrong">{value}</Text>
+      </View>
+      {address && <ExternalLink displayText={i18n.translate('global.edit')} url={address} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  contact: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
+  words: { flex: 1 },
+})

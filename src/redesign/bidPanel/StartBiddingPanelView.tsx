@@ -1,0 +1,129 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { lotDetailsStore } from '../../lot/lotDetailsStore'
+import { appSettingsStore } from '../../state/appSettingsStore'
+import { appStateStore } from '../../state/appStateStore'
+import { authStore } from '../../state/authStore'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { biddingValidations } from '../../ui/validation/biddingValidations'
+import { amountText } from './amountText'
+import { bidSteps, readAmount, type BidAmounts, type BidLadder } from './bidSteps'
+import { BidView } from './BidView'
+import type { BidRow } from './chooseBidPanel'
+import { lotForBidding } from './lotForBidding'
+import type { NextPanelView, PanelViewProps } from './panelView'
+
+type Step = (amounts: BidAmounts, ladder: BidLadder, lot: PanelViewProps['lot']) => BidAmounts
+
+const NEXT_VIEWS: Partial<Record<BidRow, NextPanelView>> = {
+  buyItNow: 'CONFIRM_PURCHASE_PANEL_VIEW',
+  acceptOffer: 'ACCEPT_OFFER_PANEL_VIEW',
+  makeAnOffer: 'MAKE_AN_OFFER_PANEL_VIEW',
+  raiseOffer: 'MAKE_AN_OFFER_PANEL_VIEW',
+}
+
+const TRACKED: Partial<Record<BidRow, keyof typeof trackingActions>> = {
+  buyItNow: 'buyItNowClickForTracking',
+  makeAnOffer: 'makeAnOfferClickForTracking',
+  raiseOffer: 'makeAnOfferClickForTracking',
+}
+
+/** All ways to get a lot before its sale. */
+export const StartBiddingPanelView = observer(function StartBiddingPanelView({ lot, choice, show }: PanelViewProps) {
+  const [error, setError] = useState<{ row: BidRow; text: string }>()
+  const { bar, panel } = choice
+  const rows = panel?.view === 'START_BIDDING_PANEL_VIEW' ? panel.rows : []
+
+  function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
+    setError(undefined)
+    lotDetailsStore.setBidValue('startingBid', startingBid)
+    lotDetailsStore.setBidValue('setMaxBid', setMaxBid)
+    // From this amount on the seller's terms propose one more increment; the member may still choose.
+    appSettingsStore.setBidIncrementCheckboxValue(Boolean(lot.autoCheckIncBid && lot.autoCheckIncBid <= setMaxBid))
+  }
+
+  const readAmounts = (): BidAmounts => ({
+    startingBid: lotDetailsStore.getBidValue('startingBid'),
+    setMaxBid: lotDetailsStore.getBidValue('setMaxBid'),
+  })
+
+  const step = (change: Step) => () => {
+    const { countryCode } = appSettingsStore.getSiteConfig() ?? {}
+    setAmounts(change(readAmounts(), { countryCode, increments: lotDetailsStore.getLotBidIncrements() }, lot))
+  }
+
+  function validateBid() {
+    const { startingBid, setMaxBid } = readAmounts()
+    const facts = lotForBidding(lot)
+    const maximum = biddingValidations.validateSetMaxBid(startingBid, setMaxBid, facts)
+    const start = lot.allowStartingBidAmount ? biddingValidations.validateStartingBid(startingBid, setMaxBid, facts) : maximum
+    const failure = [maximum, start].find(({ isValid }) => !isValid)
+    if (!failure) return show('CONFIRM_BID_PANEL_VIEW')
+    setError({
+      row: failure !== maximum && rows.includes('startingBid') ? 'startingBid' : 'maxBid',
+      text: failure.message ?? i18n.translate('biddingResponse.default'),
+    })
+  }
+
+  function goFor(row: BidRow) {
+    setError(undefined)
+    show(NEXT_VIEWS[row])
+    const track = TRACKED[row]
+    const { memberId } = authStore.getUserDetails()
+    if (track) appStateStore.dispatch(trackingActions[track]({ lotNumber: lot.lotNumber, maxBid: lot.buyTodayBid, memberId }))
+  }
+
+  const handlers: Partial<Record<BidRow, Partial<Parameters<typeof BidView>[0]>>> = {
+    startingBid: {
+      onBidIncPress: step(bidSteps.raiseStart),
+      onBidDecPress: step(bidSteps.lowerStart),
+      onBidInputChange(text) {
+        const startingBid = readAmount(text)
+        setAmounts({ startingBid, setMaxBid: Math.max(startingBid, readAmounts().setMaxBid) })
+      },
+    },
+    maxBid: {
+      onBidIncPress: step(bidSteps.raiseMaximum),
+      onBidDecPress: step(bidSteps.lowerMaximum),
+      onBidInputChange: (text) => setAmounts({ ...readAmounts(), setMaxBid: readAmount(text) }),
+      onButtonPress: validateBid,
+    },
+  }
+  const offerHandlers = { onBidInputChange: (text: string) => lotDetailsStore.setBidValue('makeAnOfferBid', readAmount(text)) }
+  const ownBid = lot.isSealedBid ? 0 : lot.myBid
+
+  return (
+    <>
+      <View style={styles.summary}>
+        <Line label={i18n.translate(bar.label)} amount={amountText(bar.amount, lot)} />
+        {ownBid ? <Line label={i18n.translate('global.yourMaxBid')} amount={amountText(ownBid, lot)} /> : null}
+      </View>
+      {rows.map((row) => (
+        <BidView
+          key={row}
+          row={row}
+          lot={lot}
+          onButtonPress={() => goFor(row)}
+          {...(handlers[row] ?? offerHandlers)}
+          errorMessage={error?.row === row ? error.text : undefined}
+        />
+      ))}
+    </>
+  )
+})
+
+const Line = ({ label, amount }: { label: string; amount: string }) => (
+  <View style={styles.line}>
+    <Text color="textMuted">{label}</Text>
+    <Text variant="bodyStrong">{amount}</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  summary: { gap: theme.spacing.xs },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: theme.spacing.md },
+})

@@ -1,0 +1,58 @@
+import { getBidIncrement, stepBid, type IncrementBand } from '../../lot/bidIncrementUtils'
+import type { LotRecord } from '../../lot/lotsMapper'
+
+/** By what a bid on the lot rises and falls. */
+export interface BidLadder {
+  countryCode?: string
+  increments?: readonly IncrementBand[]
+}
+
+export interface BidAmounts {
+  startingBid: number
+  setMaxBid: number
+}
+
+const above = (amount: number, { countryCode, increments }: BidLadder) =>
+  Math.trunc(stepBid(amount, 'up', countryCode, 0, increments))
+const below = (amount: number, { countryCode, increments }: BidLadder) =>
+  Math.trunc(stepBid(amount, 'down', countryCode, 0, increments))
+const stepDown = (amount: number, { countryCode, increments }: BidLadder) =>
+  getBidIncrement(countryCode, amount, false, 0, increments)
+
+/**
+ * The plus and minus buttons of the first bid and of the highest one. A higher start takes the maximum along. What would
+ * fall to the bid that has to be beaten stays.
+ */
+export const bidSteps = {
+  raiseStart: ({ startingBid, setMaxBid }: BidAmounts, ladder: BidLadder): BidAmounts => ({
+    startingBid: above(startingBid, ladder),
+    setMaxBid: above(setMaxBid, ladder),
+  }),
+
+  lowerStart(amounts: BidAmounts, ladder: BidLadder, { currentBid = 0 }: LotRecord): BidAmounts {
+    const { startingBid } = amounts
+    const isAllowed = startingBid > Math.trunc(currentBid) && startingBid > stepDown(startingBid, ladder)
+    return isAllowed ? { ...amounts, startingBid: below(startingBid, ladder) } : amounts
+  },
+
+  raiseMaximum: (amounts: BidAmounts, ladder: BidLadder): BidAmounts => ({
+    ...amounts,
+    setMaxBid: above(amounts.setMaxBid, ladder),
+  }),
+
+  lowerMaximum(amounts: BidAmounts, ladder: BidLadder, { currentBid = 0, myBid = 0 }: LotRecord): BidAmounts {
+    const { startingBid, setMaxBid } = amounts
+    const isAllowed = setMaxBid > startingBid && setMaxBid > Math.max(0, myBid, currentBid) + stepDown(setMaxBid, ladder)
+    return isAllowed ? { ...amounts, setMaxBid: below(setMaxBid, ladder) } : amounts
+  },
+
+  /** A counter-bid moves between the bid that has to be beaten and the seller's minimum. */
+  raiseCounterBid: (amount: number, ladder: BidLadder, { sellerMinimum = 0 }: LotRecord): number =>
+    sellerMinimum > amount ? above(amount, ladder) : amount,
+
+  lowerCounterBid: (amount: number, ladder: BidLadder, { currentBid = 0 }: LotRecord): number =>
+    amount > currentBid + stepDown(amount, ladder) ? below(amount, ladder) : amount,
+}
+
+/** The box of an amount takes digits; a pasted text counts up to its first other sign. */
+export const readAmount = (text: string) => Math.max(0, Number.parseInt(text, 10) || 0)
