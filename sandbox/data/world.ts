@@ -150,7 +150,9 @@ export class World {
     if (blocked) return blocked
     const { country } = lot.site
     const own = lot.maxBids.get(member.number) ?? 0
-    const minBid = lot.highBidder === member.number ? own : lot.currentBid + incrementAt(country, lot.currentBid)
+    // Under seal nobody is told what to beat.
+    const least = lot.sealed ? 0 : lot.currentBid
+    const minBid = lot.highBidder === member.number ? own : least + incrementAt(country, least)
     const nextBid = minBid + incrementAt(country, minBid)
     if (!(amount >= minBid)) return { reason: 'tooLow', minBid, nextBid }
     if (own && amount <= own) return { reason: 'belowOwnBid', minBid: own, nextBid: own + incrementAt(country, own) }
@@ -167,7 +169,7 @@ export class World {
         lot.highBidder = member.number
         lot.currentBid = limit ? Math.min(amount, limit + incrementAt(country, limit)) : Math.min(amount, minBid)
       } else {
-        lot.currentBid = Math.min(limit, amount + incrementAt(country, amount))
+        lot.currentBid = Math.max(lot.currentBid, Math.min(limit, amount + incrementAt(country, amount)))
       }
     }
     this.onChange(lot)

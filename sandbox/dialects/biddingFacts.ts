@@ -31,15 +31,17 @@ export function biddingFacts(world: World, lot: Lot, member: Member | null) {
   const { outcome } = lot
   const mine = outcome?.buyer === member?.number
   const word = saleWord(world, lot)
+  // Nobody learns what others have bid under seal.
+  const shownBid = lot.sealed && !leads ? 0 : lot.currentBid
   return {
     lotNumber: lot.number,
     bidState: state === 'sold' ? 'SOLDLOT' : state === 'live' ? 'LIVEBID' : 'PRELIMBID',
     bidStatus: standing,
     // Whether others have paid is nobody's business.
     saleStatus: word === 'PAID' && !mine ? 'SOLDLOT' : word,
-    currentBid: lot.currentBid,
-    displayBidAmount: lot.sealed && !leads ? 0 : lot.currentBid,
-    bidIncrement: incrementAt(lot.site.country, lot.currentBid),
+    currentBid: shownBid,
+    displayBidAmount: shownBid,
+    bidIncrement: incrementAt(lot.site.country, shownBid),
     myBid,
     myMaxBid: myBid,
     isBuyerHighBiddder: leads,
@@ -55,7 +57,7 @@ export function biddingFacts(world: World, lot: Lot, member: Member | null) {
     offerAmount: offer?.amount,
     allowStartingBidAmount: state === 'open' && lot.currentBid === 0,
     isSealedBid: lot.sealed,
-    sellerMinimum: outcome && outcome.stage !== 'sold' && mine ? world.sellerMinimum(lot) : 0,
+    sellerMinimum: !outcome && lot.byOwner ? lot.buyNow : outcome && outcome.stage !== 'sold' && mine ? world.sellerMinimum(lot) : 0,
     isCounterBidViewEnabled: Boolean(mine && outcome && ['awaitingSeller', 'countered', 'declined'].includes(outcome.stage)),
     isLotOwner: Boolean(mine && outcome?.stage === 'sold'),
     isLotPendingPayment: Boolean(mine && outcome?.stage === 'sold' && !outcome.paidAt),
