@@ -66,7 +66,7 @@ export const commonApi = {
     site.isGlobalStack ? getReferences('models', { make_id: makeId })
     : isBritish() ? sprocList('UKWB891SQL')
     : sprocList('MBRWBMKMDLSQL', [site.siteCode]),
-  getInventoryList: async () => (site.isGlobalStack ? [] : sproc('C2617SQL', [site.companyCode, site.territory])),
+  getInventoryList: () => sproc('C2617SQL', [site.companyCode, site.territory]),
   getCategoryDefinitions: () => sproc('C3009SQL', [site.siteCode]),
   getCategoryItemDefinitions: () => sproc('C3010SQL', [site.siteCode]),
   getCountryList: () => sprocList('WB886SQL'),

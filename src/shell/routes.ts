@@ -105,7 +105,7 @@ const ROUTES = {
   VOICESEARCH: route('VoiceSearch', 'global.VoiceSearch', closable),
   BARCODESCANNER: route('BarcodeScanner', 'global.scan', cancellable),
   FINDER: route('Finder', 'finder.title', {
-    left: button(device.platformName === 'ios' ? 'iOSBack' : 'back', 'sidebar.home'),
+    left: button('backPress', 'sidebar.home'),
     right: button('quickpicks', 'quickpicks.title'),
     back: 'HOME',
     overrideBackPress: true,

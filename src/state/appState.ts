@@ -1,6 +1,7 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
-import type { LotListItem, PaymentListItem, PopularLot } from '../services/lotListConverter'
+import type { FinderOption } from '../services/finderDataConverter'
+import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListConverter'
 import type { AuthUser, MemberDetails } from '../services/memberConverter'
 import type { SearchContext } from '../services/searchContext'
 import type { FacetGroup } from '../services/facetGroupConverter'
@@ -47,14 +48,14 @@ export interface LotsAtLocationState extends PagedRows, SearchQueryFields {
   saveSearch?: null
 }
 
+/** The lists from which the vehicle finder lets choose. */
 export interface VehicleFinderState {
-  vehicleTypes?: readonly ServiceRecord[]
-  makes?: readonly ServiceRecord[]
-  categories?: readonly ServiceRecord[]
-  conditionReporting?: readonly ServiceRecord[]
-  makemodels?: readonly ServiceRecord[]
-  facilities?: readonly ServiceRecord[]
-  geocodedata?: any
+  vehicleTypes?: readonly FinderOption[]
+  makes?: readonly FinderOption[]
+  models?: readonly FinderOption[]
+  categories?: readonly FinderOption[]
+  conditionReporting?: readonly FinderOption[]
+  facilities?: readonly FinderOption[]
 }
 
 export interface Position {
@@ -126,11 +127,36 @@ export interface WatchlistState extends Partial<PagedRows> {
   request?: WatchlistRequest
 }
 
+/** Days before today; the dates follow at each request, because the application may run for days. */
+export interface DateRange {
+  forDays: number
+  untilDaysAgo: number
+  /** The range whose number of rows is the list's badge. */
+  isDefault?: boolean
+}
+
+/** What the rows of a member's list answer. */
+export interface ListState {
+  filterParams: DateRange
+  sortBy?: string
+  /** "0" for the descending order, "1" for the reverse. */
+  sortReverse?: '0' | '1'
+}
+
 export interface MemberList<Row = LotListItem> {
+  /** Absent until they have been loaded once. */
   results?: readonly Row[]
+  /** Rows of the whole list, also those whose pages are not loaded. */
   resultCount?: number
-  searchContext?: SearchContext
+  /** Rows of the usual range, whatever the list shows. */
   badgeCount?: number
+  listState?: ListState
+  /** Counts from 0. */
+  pageNumber?: number
+  /** The page under way; rows that are there stay meanwhile. */
+  loading?: 'first' | 'more' | false
+  /** Why a page did not come, in words for the reader. */
+  failure?: string
 }
 
 export interface PaymentList extends MemberList<PaymentListItem> {
@@ -140,7 +166,7 @@ export interface PaymentList extends MemberList<PaymentListItem> {
 
 export interface LotlistState {
   mybids?: MemberList
-  myOffers: MemberList
+  myOffers: MemberList<OfferListItem>
   lotswon?: MemberList
   lotslost?: MemberList
   paymenthistory?: PaymentList
@@ -150,10 +176,9 @@ export interface LotlistState {
   /** Absent until they have been loaded once; screens with two rows of cards halve the list themselves. */
   popularLots?: { results: readonly PopularLot[]; lotIds: readonly (number | string)[] }
   isLoadingPopularLots?: boolean
-  isLoading?: boolean
-  /** Counts from 0. */
-  pageNumber?: number
 }
+
+export type MemberListName = 'mybids' | 'myOffers' | 'lotswon' | 'lotslost' | 'paymenthistory' | 'paymentsdue'
 
 /** The signed-in member with the marks that the account actions leave on the record. */
 export interface Member extends AuthUser {

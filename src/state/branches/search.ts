@@ -101,9 +101,6 @@ export const vehicleFinder = branchReducer('vehicleFinder', {
   [T.LOAD_VEHICLE_TYPES_MAKES]: setField('makes'),
   [T.LOAD_CATEGORIES]: setField('categories'),
   [T.LOAD_CONDITION_RATING]: setField('conditionReporting'),
-  [T.LOAD_MAKE_MODELS]: setField('makemodels'),
-  [T.EMPTY_MAKE_MODELS]: () => ({ makemodels: [] }),
+  [T.LOAD_MAKE_MODELS]: setField('models'),
   [T.LOAD_FACILITIES]: setField('facilities'),
-  [T.LOAD_GEOCODEDATA]: setField('geocodedata'),
-  [T.CLEAR_GEOCODEDATA]: () => ({ geocodedata: [] }),
 })
