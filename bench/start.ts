@@ -1,20 +1,11 @@
-import { execFileSync } from 'node:child_process'
-import { existsSync, readFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
+import { buildEmptyApp } from '../scripts/buildBrowserApp.mjs'
 import { startSandbox } from '../sandbox/startSandbox'
 import type { Measurement } from './measurement'
 
-const EMPTY = 'dist/emptyApp'
 const STARTS = 5
-
-function buildEmptyApp() {
-  if (existsSync(join(EMPTY, 'index.html'))) return
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
-  execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', join(process.cwd(), EMPTY)], {
-    cwd: 'bench/emptyApp', env, stdio: 'ignore',
-  })
-}
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
@@ -43,8 +34,8 @@ async function measureStart(web: string, firstScreen: string) {
 }
 
 export async function run(): Promise<Measurement[]> {
-  buildEmptyApp()
-  const empty = await measureStart(EMPTY, 'home')
+  await buildEmptyApp()
+  const empty = await measureStart('dist/emptyApp', 'home')
   const application = await measureStart('dist/web', 'buttonfromTO_Skip')
   return [
     { name: 'code loaded before the first screen, to an empty application', ratio: application.bytes / empty.bytes, bound: 1.5 },

@@ -1,24 +1,11 @@
-import { execFile } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { promisify } from 'node:util'
 import { expect, test, type Page } from '@playwright/test'
 import type { AxeResults } from 'axe-core'
 
 const root = join(__dirname, '..')
 const built = join(root, 'dist/gallery')
 const BRANDS = ['QXVLUS', 'WRKHUS', 'DEZUVI']
-
-// The gallery is built once, by the one worker that runs this file.
-test.describe.configure({ mode: 'default' })
-
-test.beforeAll(async () => {
-  test.setTimeout(180_000)
-  await promisify(execFile)('npx', ['expo', 'export', '--platform', 'web', '--output-dir', built], {
-    cwd: join(__dirname, 'gallery'),
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-  })
-})
 
 async function openGallery(page: Page, brand = 'QXVLUS') {
   await page.route('http://gallery.test/**', (route) => {

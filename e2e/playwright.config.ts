@@ -2,6 +2,7 @@ import { defineConfig } from '@playwright/test'
 
 export default defineConfig({
   testDir: '.',
+  globalSetup: './build.ts',
   fullyParallel: true,
   workers: 4,
   retries: 0,

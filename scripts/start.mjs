@@ -15,6 +15,7 @@ const portIsFree = () =>
 if (!Number.isInteger(port) || port < 1 || port > 65535) fail(`PORT is "${process.env.PORT}"; it must be a number from 1 to 65535.`)
 if (!(await portIsFree())) fail(`Port ${port} is in use. Choose another one: PORT=8081 npm start`)
 ensureInstalled()
+console.log('Building the browser application …')
 await buildBrowserApp().catch((error) => fail(error.message))
 
 const sandbox = spawn(

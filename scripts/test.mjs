@@ -1,7 +1,6 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { buildBrowserApp } from './buildBrowserApp.mjs'
-import { ensureInstalled, fail } from './ensureInstalled.mjs'
+import { ensureInstalled } from './ensureInstalled.mjs'
 import { findChromium } from './findChromium.mjs'
 
 const REPORTS = 'dist/reports'
@@ -46,7 +45,6 @@ await Promise.all([
   check('linter, import cycles and rooms', 'oxlint', ['--deny-warnings']),
 ])
 await check('unit tests', 'vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`])
-await buildBrowserApp().catch((error) => fail(error.message))
 await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts'], {
   CHROMIUM_PATH: chromium ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { useAppState } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
+import { DialogCard } from '../ui/DialogCard'
 import { OptionPicker } from '../ui/OptionPicker'
 import { SelectableSettingsRow } from '../ui/SelectableSettingsRow'
 import { Text } from '../ui/Text'
@@ -81,8 +82,8 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   if (!isModal) return rows
 
   return (
-    <View style={styles.card} role="dialog" aria-label={i18n.translate('home.changeregion')}>
-      <Text variant="subheading" role="heading">
+    <DialogCard label={i18n.translate('home.changeregion')} style={styles.card}>
+      <Text variant="subheading" heading={1}>
         {i18n.translate('home.changeregion')}
       </Text>
       {rows}
@@ -97,21 +98,13 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
           testId="applyRegion"
         />
       </View>
-    </View>
+    </DialogCard>
   )
 }
 
 const styles = StyleSheet.create({
   rows: { borderRadius: theme.radii.md, borderWidth: 1, borderColor: theme.colors.border, overflow: 'hidden' },
   line: { height: 1, backgroundColor: theme.colors.border },
-  card: {
-    width: '100%',
-    maxWidth: 440,
-    gap: theme.spacing.md,
-    padding: theme.spacing.lg,
-    borderRadius: theme.radii.lg,
-    backgroundColor: theme.colors.surface,
-    ...theme.shadows.high,
-  },
+  card: { gap: theme.spacing.md, padding: theme.spacing.lg },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: theme.spacing.sm },
 })

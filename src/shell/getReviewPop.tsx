@@ -18,7 +18,7 @@ const rootStoreDialog: DialogHost = {
 /** After something went well, and not too often, asks the member to rate the application. */
 export async function getReviewPop(message: string | undefined, delay = 0, host = rootStoreDialog): Promise<void> {
   if (!(await storeRating.isDue(message))) return
-  await new Promise((resolve) => setTimeout(resolve, delay))
+  await new Promise<void>((resolve) => setTimeout(resolve, delay))
   if (device.platformName === 'ios') {
     if (await requestStoreReview()) await storeRating.rememberRequest()
     return

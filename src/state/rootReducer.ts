@@ -53,7 +53,13 @@ function withoutMember(state: AppState): AppState {
   const { searchResults, lotsAtLocation, auctions } = state
   return {
     ...state,
-    ...{ watchlist, lotlist, savedSearches, licenses, registration, lotDetails, liveAuction },
+    watchlist,
+    lotlist,
+    savedSearches,
+    licenses,
+    registration,
+    lotDetails,
+    liveAuction,
     auctions: { ...auctions, recommendedAuctions: undefined },
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, saveSearch: null },
     lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },

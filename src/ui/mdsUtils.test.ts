@@ -49,7 +49,7 @@ test.each<[string, Charges, object[]]>([
 test.each([
   ['FI', 'FI'],
   ['UK', 'gb'],
-  ['MEA', 'ME'],
+  ['MEA', 'ae'],
   [undefined, 'us'],
 ])('phone country of %s', (site, country) => {
   expect(mdsUtils.getIsoCode(site)).toBe(country)

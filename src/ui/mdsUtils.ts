@@ -54,7 +54,7 @@ const ERROR_MESSAGES: Record<string, string | undefined> = {
   BILLING_ADDRESS_IS_REQUIRED: 'payment.error.billingAddressRequired',
 }
 
-const PHONE_COUNTRIES: Record<string, string | undefined> = { UK: 'gb', CA: 'ca', IE: 'ie' }
+const PHONE_COUNTRIES: Record<string, string | undefined> = { UK: 'gb', CA: 'ca', IE: 'ie', MEA: 'ae' }
 const PAGE_LANGUAGES: Record<string, string | undefined> = { ar: 'ar', 'es-ES': 'es', 'fr-CA': 'fr-CA', pl: 'pl', ru: 'ru' }
 
 /** The picker's texts; electronic bank payments have no code of their own here. */

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { theme } from './theme'
+
+interface DialogCardProps {
+  /** What the dialog is about, for a screen reader. */
+  label: string
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** The card on which a dialog stands, over the dimmed screen. */
+export const DialogCard = ({ label, children, style, testID }: DialogCardProps) => (
+  <View role="dialog" aria-label={label} testID={testID} style={[styles.card, style]}>
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 440,
+    maxHeight: '100%',
+    overflow: 'hidden',
+    borderRadius: theme.radii.lg,
+    backgroundColor: theme.colors.surface,
+    ...theme.shadows.high,
+  },
+})
