@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { openKeywordSearch } from '../search/keywordSearch'
+import { SearchBar } from '../search/SearchBar'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
 import { BUTTONS, getRoutes } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
@@ -31,17 +33,21 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
 
   return (
     <View style={styles.screen}>
-      <BrandLogo size={40} />
-      {isSignedIn && (
-        <Text variant="heading" testID="memberName">
-          {firstName}
-        </Text>
-      )}
-      <Text color="textMuted">{i18n.translate('sidebar.home')}</Text>
+      <SearchBar navigator={navigator} onSearch={(text) => openKeywordSearch(text, navigator, getRoutes().HOME)} />
+      <View style={styles.content}>
+        <BrandLogo size={40} />
+        {isSignedIn && (
+          <Text variant="heading" testID="memberName">
+            {firstName}
+          </Text>
+        )}
+        <Text color="textMuted">{i18n.translate('sidebar.home')}</Text>
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md },
+  screen: { flex: 1 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md },
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../site/siteRegistry'
-import { createSortOptions, describeSort, recogniseSort, type SortedPage } from './sortOptions'
+import { optionLabel } from '../ui/optionRows'
+import { createSortOptions, recogniseSort, type SortedPage } from './sortOptions'
 
 const { siteCodes } = siteRegistry
 type Site = keyof typeof siteCodes
@@ -29,7 +30,7 @@ test.each([
 ] as const)('%s sorts by %s', (site, sortValue, solrQuery, words) => {
   const option = optionsOf(site).find((row) => row.sortValue === sortValue)!
   expect(option.solrQuery).toEqual(solrQuery)
-  expect(describeSort(option)).toBe(words)
+  expect(optionLabel(option, 'localizedString')).toBe(words)
 })
 
 test.each([

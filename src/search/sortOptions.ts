@@ -1,4 +1,3 @@
-import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
 
 /** The lists that offer orders. */
@@ -8,8 +7,8 @@ export type SortedPage =
 type Direction = 'asc' | 'desc'
 type Values = 'Alpha' | 'Number' | 'Date' | 'Year'
 
-/** An order in one direction, as a list's sort sheet shows it. */
-export interface SortOption {
+/** An order in one direction; the option list shows it as it is. */
+export type SortOption = {
   /** Code of the order, the same in both directions. */
   value: string
   /** "0" for the normal direction, which is descending, "1" for the reverse. */
@@ -158,10 +157,4 @@ export function recogniseSort(sort: readonly string[], options: readonly SortOpt
   if (!option) return undefined
   const [, direction] = terms.find(([field]) => field === option.solrField[0]) ?? first
   return direction === 'desc' || option.value === 'zip' ? option : reverseOption(option, options)
-}
-
-/** The order and its direction in words. */
-export function describeSort({ localizedString, sortTypeLocalizedString }: SortOption): string {
-  const order = i18n.translate(localizedString)
-  return sortTypeLocalizedString ? `${order} - ${i18n.translate(sortTypeLocalizedString)}` : order
 }

@@ -1,0 +1,164 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
+import type { LayoutFunctions } from '../shell/layoutFunctions'
+import { getRoutes, type RouteEntry } from '../shell/routes'
+import type { ScreenComponentProps } from '../shell/screenRegistry'
+import { trackingActions } from '../state/analytics/trackingActions'
+import { analyticsUtils } from '../state/analyticsUtils'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { BottomToolbar } from '../ui/BottomToolbar'
+import { PagedList } from '../ui/PagedList'
+import { TOOLBAR_ITEMS, type ToolbarItem } from '../ui/toolbarItems'
+import { ZeroResultsView } from '../ui/ZeroResultsView'
+import { chosenFilters } from './chosenFilters'
+import { coveredLot } from './coveredLot'
+import { FilterChips } from './FilterChips'
+import { keywordQuery, openLotByNumber } from './keywordSearch'
+import { locateZip } from './locateZip'
+import { LotListRow } from './LotListRow'
+import { openSortSheet } from './openSortSheet'
+import { SaveSearchForm } from './SaveSearchForm'
+import { SearchBar } from './SearchBar'
+import { EVERYTHING } from './searchQuery'
+import { searchTitle } from './searchTitle'
+import { SortDescriptionHeader } from './SortDescriptionHeader'
+import { createSortOptions, reverseOption } from './sortOptions'
+import { hasNextPage } from './searchActions'
+import { useOpenLot, type LotPaneProps } from './useOpenLot'
+import { useSearchList } from './useSearchList'
+
+const SHORTEST_ZIP = 3
+
+/** A browser has no pull to refresh, and whoever searches wants a new search rather than the same again. */
+const canPull = !device.isWeb
+
+interface SearchProps extends ScreenComponentProps, LayoutFunctions, LotPaneProps {
+  /** Where the screen was opened from. */
+  backScreen?: RouteEntry
+  /** Name of the quick pick or of the promotion that was searched for. */
+  qpicktitle?: string
+  /** The opener's lot went to somebody else, and the member looks for another like it. */
+  fromLotsLost?: boolean
+  onModalClose?: (isOpen: false) => void
+}
+
+/** The lots that a search finds. What to search for was left in the application state by whoever opened the screen. */
+export function Search(props: SearchProps) {
+  const { navigator, backScreen, qpicktitle, onModalClose, parentNavigatorEvent } = props
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const user = useAppState((state) => state.auth.user)
+
+  const isOverLot = backScreen?.screen === getRoutes().LOTDETAILS.screen
+  useLayoutEffect(() => {
+    if (isOverLot) coveredLot.keep()
+  }, [isOverLot])
+
+  const { results, filters, request, sortOption, listKey, change, sortBy, reload, loadMore } = useSearchList(navigator)
+  const { data: lots, resultCount, isLoading, failure } = results
+  const [zipCode, setZipCode] = useState('')
+  /** The search as the member has it under a name already. */
+  const [savedRequest, setSavedRequest] = useState(() =>
+    backScreen?.screen === getRoutes().SAVEDSEARCHES.screen ? request : undefined,
+  )
+
+  useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
+  useEffect(() => () => onModalClose?.(false), [onModalClose])
+
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => {
+      if (event.id === 'backPress' && isOverLot) coveredLot.bringBack()
+      parentNavigatorEvent(event)
+    })
+  }, [isOverLot, navigator, parentNavigatorEvent])
+
+  const { openLot, position } = useOpenLot({ ...props, results, loadMore })
+  const title = searchTitle({ resultCount, name: qpicktitle, position }, site)
+  useEffect(() => navigator.setTitle({ title }), [navigator, title])
+
+  const sortOptions = createSortOptions(site, 'search')
+
+  async function sortByZip(zip: string) {
+    const latlng = zip.length < SHORTEST_ZIP ? undefined : await locateZip(zip)
+    if (latlng) {
+      props.closeSnackBar()
+      setZipCode(zip)
+      analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' }, { v: zip })
+      sortBy(sortOptions.find(({ value }) => value === 'zip')!, latlng)
+    } else props.showErrorMessage(i18n.translate('transportation.error.invalidZip.lotDetails'))
+    return !!latlng
+  }
+
+  function chooseSort() {
+    dispatch(trackingActions.sortClickForTracking())
+    openSortSheet(navigator, { options: sortOptions, chosen: sortOption, onSort: sortBy, onSortByZip: sortByZip, zipCode })
+  }
+
+  function openFilters() {
+    const { FILTER } = getRoutes()
+    navigator.showModal({ ...FILTER, passProps: { ...FILTER.passProps, query: request, onApply: change } })
+  }
+
+  function askForName() {
+    if (!user?.isAuthenticated) return navigator.showModal(getRoutes().SIGN_IN_MODAL)
+    dispatch(trackingActions.savedSearchForTracking())
+    props.showModal(() => (
+      <SaveSearchForm query={request!} onSaved={() => setSavedRequest(request)} onClose={props.closeModal} />
+    ))
+  }
+
+  function searchFor(text: string) {
+    if (openLotByNumber(text, navigator, getRoutes().SEARCH)) return
+    change(keywordQuery(text))
+  }
+
+  const pressed: Partial<Record<ToolbarItem['type'], Partial<ToolbarItem>>> = {
+    filter: { handleClick: openFilters, isActive: !!request && chosenFilters(request).length > 0 },
+    sort: { handleClick: chooseSort },
+    save: { handleClick: askForName, disabled: !!savedRequest && savedRequest === request },
+  }
+  const reversed = sortOption && reverseOption(sortOption, sortOptions)
+  const typed = request?.q === EVERYTHING ? undefined : request?.q
+  const chosen = request ? chosenFilters(request, filters.data) : []
+
+  return (
+    <View style={styles.screen}>
+      <SearchBar navigator={navigator} text={typed} onSearch={searchFor} />
+      <FilterChips filters={chosen} onChange={change} />
+      <PagedList
+        key={listKey}
+        rows={resultCount === null ? undefined : lots}
+        rowKey={({ lotNumber }) => String(lotNumber)}
+        renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} isSelected={lot.lotNumber === props.selectedIndex} />}
+        loading={isLoading && (lots.length ? 'more' : 'first')}
+        failure={failure}
+        onMore={hasNextPage(results) ? loadMore : undefined}
+        onRefresh={canPull || (failure && !lots.length) ? reload : undefined}
+        header={sortOption && lots.length > 0 && (
+          <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => sortBy(reversed))} />
+        )}
+        empty={
+          <ZeroResultsView
+            displayText={typed && i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)}
+            buttonText={i18n.translate('global.vehicleFinder')}
+            buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: getRoutes().SEARCH } })}
+          />
+        }
+        testId="searchResults"
+      />
+      {lots.length > 0 && (
+        <BottomToolbar
+          user={user}
+          siteConfig={site}
+          data={TOOLBAR_ITEMS.flatMap((item) => (pressed[item.type] ? { ...item, ...pressed[item.type] } : []))}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+})

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import type { Navigator } from '../shell/Navigator'
+import { getRoutes } from '../shell/routes'
+import { Icon } from '../ui/Icon'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+import { Touchable } from '../ui/Touchable'
+import { getTestProperty } from '../ui/uiUtils'
+
+interface SearchBarProps {
+  navigator: Navigator
+  /** What was searched for. */
+  text?: string
+  onSearch: (text: string) => void
+}
+
+/** Looks like a field; the typing is done on a screen of its own, which has room for suggestions. */
+export function SearchBar({ navigator, text, onSearch }: SearchBarProps) {
+  function openAutoComplete() {
+    const { AUTOCOMPLETE } = getRoutes()
+    navigator.showModal({ ...AUTOCOMPLETE, passProps: { ...AUTOCOMPLETE.passProps, text, onSearch } })
+  }
+  return (
+    <View style={styles.bar}>
+      <Touchable
+        onPress={openAutoComplete}
+        style={({ pressed, hovered }) => [styles.field, hovered && styles.hovered, pressed && styles.pressed]}
+        {...getTestProperty('dashboardSearchBar')}
+      >
+        <Icon name="search" size={22} color={theme.colors.brandText} />
+        <Text color={text ? 'text' : 'textMuted'} numberOfLines={1} style={styles.text} {...getTestProperty('searchbarDefaultText')}>
+          {text ?? i18n.translate('global.searchbarDefaultText')}
+        </Text>
+      </Touchable>
+    </View>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  bar: { padding: spacing.sm, backgroundColor: colors.brand },
+  field: {
+    minHeight: theme.target,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: 12,
+    borderRadius: radii.md,
+    backgroundColor: colors.surface,
+  },
+  hovered: { backgroundColor: colors.surfaceHovered },
+  pressed: { backgroundColor: colors.surfacePressed },
+  text: { flex: 1 },
+})

@@ -1,0 +1,40 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { storage } from '../platform/storage'
+import type { Navigator } from '../shell/Navigator'
+import { getRoutes, type RouteEntry } from '../shell/routes'
+import { appStateStore } from '../state/appStateStore'
+import { lotListStore } from '../state/lotListStore'
+import { searchActions } from './searchActions'
+import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
+
+const PUNCTUATION = /^[!@#$%^&*()+=._-]*$/
+
+/** The query of typed words; the service knows best in which order they are met. Signs alone say nothing. */
+export function keywordQuery(text: string): SearchQuery {
+  const words = text.trim()
+  return { q: PUNCTUATION.test(words) ? EVERYTHING : words, sort: [] }
+}
+
+/** A lot number leads to its lot, from which there is no next one. */
+export function openLotByNumber(text: string, navigator: Navigator, backScreen: RouteEntry): boolean {
+  if (!commonUtils.isMatchesLotNumber(text)) return false
+  const id = Number(text)
+  const { dispatch, getState } = appStateStore
+  lotListStore.resetLotList()
+  dispatch(searchActions.setSearchContext({ searchContext: { lotIds: [id] } }))
+  const { LOTDETAILS } = getRoutes()
+  const { externalLinks } = getState().settings
+  const details = { id, lotCount: 0, disableNextPrev: true, externalLinks, backScreen }
+  navigator.push({ ...LOTDETAILS, passProps: { ...LOTDETAILS.passProps, ...details } })
+  return true
+}
+
+/** Shows what typed, spoken or scanned words find. */
+export function openKeywordSearch(text: string, navigator: Navigator, backScreen: RouteEntry): void {
+  // The home screen shows the last search from now on.
+  storage.setItem('lastSearchActive', 'true').catch(() => {})
+  if (openLotByNumber(text, navigator, backScreen)) return
+  appStateStore.dispatch(searchActions.setSearchQuery(searchQuery.write(keywordQuery(text))))
+  const { SEARCH } = getRoutes()
+  navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen } })
+}
