@@ -5,7 +5,8 @@ import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
 import { openLink } from '../platform/openLink'
 import type { LotListItem } from '../services/lotListConverter'
-import { useAppState } from '../state/appStateStore'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { watchlistActions } from '../state/watchlistActions'
 import { Badge } from '../ui/Badge'
 import { Icon } from '../ui/Icon'
 import { IconButton } from '../ui/IconButton'
@@ -23,18 +24,19 @@ interface LotListRowProps {
   handleRowClick: (lot: { id: number }) => void
   /** Shown in the pane beside the list. */
   isSelected?: boolean
-  /** Puts the lot on the member's watch list or takes it off. */
-  onWatchToggle?: (lotNumber: number, watch: boolean) => void
 }
 
 /** One lot of a search, of the watch list or of a yard. */
-export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSelected, onWatchToggle }: LotListRowProps) {
+export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSelected }: LotListRowProps) {
+  const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const isWatched = useAppState((state) => isMember && !!state.watchlist.lotNumbers?.includes(lot.lotNumber))
 
-  const canWatch = isMember && !!onWatchToggle
-  const toggleWatch = () => onWatchToggle?.(lot.lotNumber, !isWatched)
+  function toggleWatch() {
+    const { addToWatchlist, removeFromWatchlist } = watchlistActions
+    void dispatch((isWatched ? removeFromWatchlist : addToWatchlist)(lot.lotNumber, !isSelected))
+  }
   const watchText = i18n
     .translate(isWatched ? 'actions.watchlist.remove' : 'actions.watchlist.add')
     .replace('{0}', lot.lotDescription ?? '')
@@ -57,12 +59,12 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
     <SwipeRow
       icon={isWatched ? 'star' : 'star-outline'}
       onAction={toggleWatch}
-      disabled={!canWatch}
+      disabled={!isMember}
     >
       <View style={[styles.row, isSelected && styles.selected]}>
         <Touchable
           onPress={() => handleRowClick({ id: lot.lotNumber })}
-          onLongPress={canWatch && Platform.OS === 'android' ? offerWatching : undefined}
+          onLongPress={isMember && Platform.OS === 'android' ? offerWatching : undefined}
           style={({ pressed, hovered }) => [styles.lot, hovered && styles.hovered, pressed && styles.pressed]}
           testID={`lot_${lot.lotNumber}`}
         >
@@ -73,7 +75,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
             )}
           </View>
           <View style={styles.facts}>
-            <Text variant="bodyStrong" numberOfLines={2} style={canWatch && styles.besideStar}>
+            <Text variant="bodyStrong" numberOfLines={2} style={isMember && styles.besideStar}>
               {lot.lotDescription}
             </Text>
             <Text variant="caption" color="textMuted" numberOfLines={1} {...getTestProperty(`lotItemNumber_${lot.lotNumber}`)}>
@@ -101,7 +103,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
             )}
           </View>
         </Touchable>
-        {canWatch && (
+        {isMember && (
           <IconButton
             icon={isWatched ? 'star' : 'star-outline'}
             color={isWatched ? theme.colors.brandText : theme.colors.textMuted}

@@ -121,6 +121,7 @@ export interface WatchlistRequest extends WatchlistOrder {
   lotNumbers: readonly number[]
 }
 
+/** Rows of lots that are not watched any more are still among the data; `getWatchedRows` leaves them out. */
 export interface WatchlistState extends Partial<PagedRows> {
   /** All watched lots, also those whose rows are not loaded. */
   lotNumbers?: readonly number[]

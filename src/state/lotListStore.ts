@@ -15,14 +15,9 @@ export class LotListStore {
   private list = NO_LIST
   /** The list that another one covers for a while. */
   private savedList?: LotList = undefined
-  private unwatchedRow?: LotListItem = undefined
 
   constructor() {
-    makeAutoObservable<this, 'list' | 'savedList' | 'unwatchedRow'>(
-      this,
-      { list: observableRef, savedList: observableRef, unwatchedRow: false },
-      { autoBind: true },
-    )
+    makeAutoObservable<this, 'list' | 'savedList'>(this, { list: observableRef, savedList: observableRef }, { autoBind: true })
   }
 
   getLotIds() {
@@ -47,7 +42,6 @@ export class LotListStore {
 
   resetLotList() {
     this.list = NO_LIST
-    this.unwatchedRow = undefined
   }
 
   /** Called before a list is opened over the lot page. A list that is saved already stays. */
@@ -59,21 +53,6 @@ export class LotListStore {
   restoreList() {
     if (this.savedList) this.list = this.savedList
     this.savedList = undefined
-  }
-
-  /**
-   * The member's watch list loses the lots no longer watched. The last one comes back, at the end, when the member
-   * watches it again; then it is returned.
-   */
-  keepWatched(lotNumbers: readonly number[]): LotListItem | undefined {
-    const watched = new Set(lotNumbers)
-    const row = this.unwatchedRow
-    const returned = row && watched.has(row.lotNumber) ? row : undefined
-    const results = this.list.results.filter(({ lotNumber }) => watched.has(lotNumber))
-    this.unwatchedRow = returned ? undefined : (this.list.results.find(({ lotNumber }) => !watched.has(lotNumber)) ?? row)
-    if (returned) results.push(returned)
-    this.list = { lotIds: results.map(({ lotNumber }) => lotNumber), results, resultCount: lotNumbers.length }
-    return returned
   }
 }
 

@@ -8,7 +8,7 @@ import { appSettingsStore } from './appSettingsStore'
 import { appStateStore } from './appStateStore'
 import { lotListStore } from './lotListStore'
 import { watchlistActions } from './watchlistActions'
-import { watchlistStore } from './watchlistStore'
+import { getWatchedRows, watchlistStore } from './watchlistStore'
 
 const { dispatch, getState } = appStateStore
 const { US, MEA } = siteRegistry.siteCodes
@@ -18,7 +18,6 @@ const answer = (data?: unknown) => Promise.resolve({ status: 200, headers: {}, d
 const page = (lotNumbers: number[], numFound: number) =>
   answer({ response: { docs: lotNumbers.map((lot_number) => ({ lot_number })), numFound } })
 
-const rows = () => getState().watchlist.data?.map(({ lotNumber }) => lotNumber)
 const isOpenLotWatched = () => getState().lotDetails.lotdetails?.isLotWatched
 
 beforeEach(() => {
@@ -43,7 +42,7 @@ test('a lot taken off the list does not shift the pages behind it', async () => 
   expect(pages.mock.calls.map(([lotNumbers, { pageNumber }]: any) => [lotNumbers, pageNumber])).toEqual([
     [[1, 2, 3, 4], 1], [[1, 2, 3, 4], 2], [[1, 2, 3, 4], 2],
   ])
-  expect(rows()).toEqual([1, 3, 4])
+  expect(getWatchedRows(getState().watchlist).map(({ lotNumber }) => lotNumber)).toEqual([1, 3, 4])
   expect(getState().watchlist).toMatchObject({ resultCount: 3, lotNumbers: [1, 3, 4], failure: undefined })
   expect(lotListStore.getLotIds()).toEqual([1, 3, 4])
 })
@@ -66,7 +65,9 @@ test('the star of the open lot follows the outcome', async () => {
   const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 500 })
   expect(await dispatch(watchlistActions.addToWatchlist(7))).toBe(true)
   expect(isOpenLotWatched()).toBe(true)
-  expect(await dispatch(watchlistActions.removeFromWatchlist(7))).toBe(false)
+  const removal = dispatch(watchlistActions.removeFromWatchlist(7))
+  expect(getState().watchlist.lotNumbers).toEqual([])
+  expect(await removal).toBe(false)
   expect(isOpenLotWatched()).toBe(true)
   expect(getState().watchlist.lotNumbers).toEqual([7])
 
@@ -82,5 +83,5 @@ test('a lot on which the member bids highest is refused', async () => {
   vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer({ outParams: [{ paramValue: 'WB94806' }] }))
   expect(await dispatch(watchlistActions.addToWatchlist(7))).toBe(false)
   expect(getState().snackBar.message?.displayText).toBe('Unable to add to watchlist. Lot Number high bid has been set.')
-  expect(getState().watchlist.lotNumbers).toBeUndefined()
+  expect(getState().watchlist.lotNumbers).toEqual([])
 })

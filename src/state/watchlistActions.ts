@@ -8,7 +8,6 @@ import { searchResultConverter } from '../services/searchResultConverter'
 import { ACTION_TYPES } from './actionTypes'
 import type { AppState, DeferredAction, WatchlistOrder, WatchlistRequest } from './appState'
 import { describeFailure, errorActions } from './errorActions'
-import { lotListStore } from './lotListStore'
 import { onMemberLeft, watchSession } from './memberSession'
 import { refreshBidInfo } from './refreshBidInfo'
 import { createRequestTickets } from './requestTickets'
@@ -53,16 +52,10 @@ const loadPage =
       if (!isNewest()) return
       const page = siteConfig.isGlobalStack ? searchResultConverter.gsconvert(data) : searchResultConverter.convert(data)
       const watched = new Set(getState().watchlist.lotNumbers)
-      const results = page.results?.filter(({ lotNumber }) => watched.has(lotNumber)) ?? []
-      const lotIds = results.map(({ lotNumber }) => lotNumber)
       const gone = lotNumbers.filter((lotNumber) => !watched.has(lotNumber)).length
-      const response = { results, resultCount: (page.resultCount ?? 0) - gone, searchContext: { lotIds } }
-      dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response })
-      if (pageNumber === 1) lotListStore.resetLotList()
-      else dispatch({ type: ACTION_TYPES.WATCHLIST_PAGE_INCREMENT })
-      dispatch({ type: pageNumber === 1 ? ACTION_TYPES.SET_SEARCH_CONTEXT : ACTION_TYPES.UPDATE_SEARCH_CONTEXT, response })
-      lotListStore.setLotList(response)
-      void dispatch(refreshBidInfo(lotIds, ACTION_TYPES.WATCHLIST_UPDATEBID_INFO))
+      dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response: { ...page, resultCount: (page.resultCount ?? 0) - gone } })
+      if (pageNumber > 1) dispatch({ type: ACTION_TYPES.WATCHLIST_PAGE_INCREMENT })
+      void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.WATCHLIST_UPDATEBID_INFO))
     } catch (error) {
       if (isNewest()) dispatch(endLoading(error as HttpFailure))
     }
@@ -74,15 +67,27 @@ const endLoading = (error: HttpFailure) => ({
   failure: describeFailure(error),
 })
 
-/** Sends a change of the list; the star of the open lot follows the outcome, unless another lot has been starred. */
+/** Changes the list at once and takes it back if the service refuses. */
 const change =
   (add: boolean, lotNumber: number, silent: boolean): DeferredAction<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { siteConfig, auth } = getState()
     const { ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED, REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED } = ACTION_TYPES
     const [done, failed] = add ? [ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED] : [REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED]
-    const settle = (type: string) => void (silent || dispatch({ type }))
     const memberId = memberNumber(getState())
+
+    function show(isWatched: boolean) {
+      changes += 1
+      const { INCREMENT_WATCHLIST_COUNT, DECREMENT_WATCHLIST_COUNT } = ACTION_TYPES
+      dispatch({ type: isWatched ? INCREMENT_WATCHLIST_COUNT : DECREMENT_WATCHLIST_COUNT, response: lotNumber })
+    }
+    function settle(isDone: boolean) {
+      show(isDone === add)
+      if (!silent) dispatch({ type: isDone ? done : failed })
+      return isDone
+    }
+
+    show(add)
     if (add && !siteConfig.isGlobalStack) {
       memberActivityLog.log_addToWatchlist(siteConfig.brandedEmailSiteCode, auth.user?.memberId, lotNumber)
     }
@@ -91,18 +96,12 @@ const change =
       const { data } = await (add ? memberApi.addToWatchlist : memberApi.removeFromWatchlist)(lotNumber, memberId)
       if (data?.outParams?.[0]?.paramValue === HAS_HIGH_BID) {
         dispatch(snackbarActions.showError(i18n.translate('lotdetails.WB94806')))
-        settle(failed)
-        return false
+        return settle(false)
       }
-      changes += 1
-      settle(done)
-      const { INCREMENT_WATCHLIST_COUNT, DECREMENT_WATCHLIST_COUNT } = ACTION_TYPES
-      dispatch({ type: add ? INCREMENT_WATCHLIST_COUNT : DECREMENT_WATCHLIST_COUNT, response: lotNumber })
-      return true
+      return settle(true)
     } catch (error) {
-      settle(failed)
       dispatch(errorActions.handleError(error as HttpFailure))
-      return false
+      return settle(false)
     } finally {
       if (!silent) watchlistStore.setIsLoading(false)
     }

@@ -1,6 +1,7 @@
-import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { ACTION_TYPES } from './actionTypes'
 import { appSettingsStore } from './appSettingsStore'
+import type { WatchlistState } from './appState'
 import { appStateStore } from './appStateStore'
 import { lotListStore } from './lotListStore'
 
@@ -40,24 +41,32 @@ export class WatchlistStore {
 
 export const watchlistStore = new WatchlistStore()
 
-appStateStore.subscribe(() => watchlistStore.follow(appStateStore.getState().watchlist.lotNumbers))
+export function getWatchedRows({ data = [], lotNumbers }: WatchlistState) {
+  const watched = new Set(lotNumbers)
+  return data.filter(({ lotNumber }) => watched.has(lotNumber))
+}
 
-/** The lot page steps through the watch list when it was opened from there. */
+/** The lot page steps through the watch list when it was opened from there, or stands beside it. */
 function stepsThroughWatchlist() {
   const shown = appSettingsStore.getScreenObj()
   return shown?.screen === WATCHLIST_SCREEN || shown?.backScreen === WATCHLIST_SCREEN
 }
 
-reaction(
-  () => watchlistStore.getWatchlistLots(),
-  (lotNumbers) => {
-    if (!stepsThroughWatchlist()) return
-    const returned = lotListStore.keepWatched(lotNumbers)
-    if (returned) {
-      const response = { results: [returned], resultCount: lotNumbers.length }
-      appStateStore.dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response })
-    }
+let known = appStateStore.getState().watchlist
+
+appStateStore.subscribe(() => {
+  const { watchlist } = appStateStore.getState()
+  if (watchlist === known) return
+  known = watchlist
+  watchlistStore.follow(watchlist.lotNumbers)
+  if (!stepsThroughWatchlist()) return
+  const results = getWatchedRows(watchlist)
+  const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
+  runInAction(() => {
+    lotListStore.resetLotList()
+    lotListStore.setLotList({ results, searchContext, resultCount: watchlist.resultCount ?? 0 })
     appSettingsStore.setChangeScreenTitle(true)
     appSettingsStore.setChangeRightButtons(true)
-  },
-)
+  })
+  appStateStore.dispatch({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response: { searchContext } })
+})

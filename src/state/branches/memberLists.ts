@@ -1,7 +1,7 @@
 import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult, PopularLot } from '../../services/lotListConverter'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { LotlistState, MemberList, WatchlistRequest, WatchlistState } from '../appState'
-import { branchReducer, type BranchTable, setBusy, setField } from './branchReducer'
+import type { AppStateAction, LotlistState, MemberList, MemberListName, PaymentList, WatchlistRequest } from '../appState'
+import { branchReducer, type BranchTable, setField } from './branchReducer'
 import { type BidRefresh, refreshBids } from './lotRows'
 
 const counted = (count?: number | null) => Math.max(count ?? 0, 0)
@@ -29,39 +29,48 @@ export const watchlist = branchReducer('watchlist', {
   }),
   [T.WATCHLIST_PAGE_INCREMENT]: ({ pageNumber = 0 }) => ({ pageNumber: pageNumber + 1 }),
   [T.LOAD_WATCHLIST_LOTS]: setField('lotNumbers'),
-  [T.INCREMENT_WATCHLIST_COUNT]: ({ lotNumbers = [], resultCount }, lotNumber: number) => ({
-    lotNumbers: [...new Set([...lotNumbers, lotNumber])],
-    resultCount: counted(resultCount) + 1,
-  }),
-  [T.DECREMENT_WATCHLIST_COUNT]: ({ lotNumbers, resultCount, data }, lotNumber: number): Partial<WatchlistState> => ({
-    lotNumbers: lotNumbers && without(lotNumbers, lotNumber),
-    resultCount: counted(counted(resultCount) - 1),
-    data: data?.filter((row) => row.lotNumber !== lotNumber),
-  }),
+  [T.INCREMENT_WATCHLIST_COUNT]: ({ lotNumbers = [], resultCount }, lotNumber: number) =>
+    lotNumbers.includes(lotNumber) ? undefined : { lotNumbers: [...lotNumbers, lotNumber], resultCount: counted(resultCount) + 1 },
+  // The row stays among the data: it is back in its place when the lot is watched again.
+  [T.DECREMENT_WATCHLIST_COUNT]: ({ lotNumbers = [], resultCount }, lotNumber: number) =>
+    lotNumbers.includes(lotNumber)
+      ? { lotNumbers: without(lotNumbers, lotNumber), resultCount: counted(counted(resultCount) - 1) }
+      : undefined,
   [T.WATCHLIST_UPDATEBID_INFO]: ({ data }, refresh: BidRefresh) => ({ data: refreshBids(data, refresh), isBidInfoUpdated: true }),
   [T.SORT_WATCHLIST_RESUTLS]: (_, data: LotListItem[]) => ({ data, isBidInfoUpdated: false }),
   [T.UPDATE_WATCHLIST_BIDINFO]: (_, data?: LotListItem[]) => data && { data },
 })
 
-type ListName = 'mybids' | 'myOffers' | 'lotswon' | 'lotslost' | 'paymenthistory' | 'paymentsdue'
+const setInList = (name: MemberListName, changes: (list: MemberList<any>, response: any, action: AppStateAction) => object | undefined) =>
+  (lists: LotlistState, response: unknown, action: AppStateAction) => {
+    const list = lists[name] ?? {}
+    const change = changes(list, response, action)
+    return change && { [name]: { ...list, ...change } }
+  }
 
-const setInList = (name: ListName, changes: (list: MemberList<any>, response: any) => object) =>
-  (lists: LotlistState, response: unknown) => ({ [name]: { ...lists[name], ...changes(lists[name] ?? {}, response) } })
+const SETTLED = { loading: false, failure: undefined }
 
 /** The member's lists differ in their names only: a first page, further pages, an order, a badge. */
-function memberList(name: ListName, types: { load: string; more?: string; sort?: string; badge?: string }): BranchTable<LotlistState> {
-  const setFirstPage = setInList(name, (_, response?: LotListResult) => ({
-    ...response,
-    results: response?.results ?? [],
-    resultCount: counted(response?.resultCount),
-  }))
-  const addPage = setInList(name, ({ results = [] }, response: LotListResult) => ({
-    results: [...results, ...(response.results ?? [])],
-  }))
+function memberList(name: MemberListName, types: { load: string; more?: string; sort?: string; badge?: string }): BranchTable<LotlistState> {
   return {
-    [types.load]: (lists, response) => ({ ...setFirstPage(lists, response), isLoading: false, pageNumber: 0 }),
-    ...(types.more && { [types.more]: (lists, response) => ({ ...addPage(lists, response), isLoading: false }) }),
-    ...(types.sort && { [types.sort]: setInList(name, (_, results = []) => ({ results })) }),
+    [types.load]: setInList(name, (_, response: PaymentListResult | undefined, { listState }) => ({
+      ...SETTLED,
+      results: response?.results ?? [],
+      resultCount: counted(response?.resultCount),
+      currency: response?.currency,
+      totalBalanceDue: response?.totalBalanceDue,
+      pageNumber: 0,
+      listState,
+    })),
+    ...(types.more && {
+      [types.more]: setInList(name, ({ results = [], pageNumber = 0 }, more: LotListResult) => ({
+        ...SETTLED,
+        results: appendNewLots(results, more.results ?? []),
+        resultCount: counted(more.resultCount),
+        pageNumber: pageNumber + 1,
+      })),
+    }),
+    ...(types.sort && { [types.sort]: setInList(name, (_, results, { listState }) => ({ results, listState })) }),
     ...(types.badge && { [types.badge]: setInList(name, (_, badgeCount) => ({ badgeCount })) }),
   }
 }
@@ -74,7 +83,6 @@ const wonLots = memberList('lotswon', {
 })
 const paymentHistory = memberList('paymenthistory', {
   load: T.LOAD_PAYMENTHISTORY,
-  more: T.UPDATE_MASTERRESULTS_SUCCESSPAYMENTHISTORY,
   sort: T.SORT_PAYMENTHISTORY,
   badge: T.SET_PAYMENTHISTORY_BADGE_COUNT,
 })
@@ -107,24 +115,18 @@ export const lotlist = branchReducer('lotlist', {
       },
       action,
     ),
-  [T.UPDATE_MASTERRESULTS_PAYMENTHISTORY_GATE_PASS]: (
-    { paymenthistory },
-    pass: { lot_number: PaymentListItem['billId']; gate_pin_cd: string },
-  ) => ({
-    paymenthistory: paymenthistory && {
-      ...paymenthistory,
-      results: paymenthistory.results?.map((row) =>
-        row.billId === pass.lot_number ? { ...row, gate_pass_pin: pass.gate_pin_cd } : row,
-      ),
-    },
-    isLoading: false,
-  }),
+
+  [T.SET_LOADER_LOTLIST]: (lists, name: MemberListName, { loading }) => ({ [name]: { ...lists[name], loading, failure: undefined } }),
+  [T.UNSET_LOADER_LOTLIST]: (lists, name: MemberListName, { failure }) => ({ [name]: { ...lists[name], loading: false, failure } }),
+  [T.UPDATE_MASTERRESULTS_PAYMENTHISTORY_GATE_PASS]: setInList(
+    'paymenthistory',
+    ({ results }: PaymentList, pass: { lot_number: PaymentListItem['billId']; gate_pin_cd: string }) => ({
+      results: results?.map((row) => (row.billId === pass.lot_number ? { ...row, gate_pass_pin: pass.gate_pin_cd } : row)),
+    }),
+  ),
 
   [T.INCREMENT_MYBIDS_COUNT]: setInList('mybids', ({ resultCount }) => ({ resultCount: counted(resultCount) + 1 })),
-  [T.UPDATE_MY_BIDS_BIDINFO]: setInList('mybids', (list, results = list.results) => ({ results })),
-  [T.MASTER_PAGE_INCREMENT]: ({ pageNumber = 0 }) => ({ pageNumber: pageNumber + 1 }),
-  [T.SET_LOADER_LOTLIST]: setBusy,
-  [T.UNSET_LOADER_LOTLIST]: () => ({ isLoading: false }),
+  [T.UPDATE_MY_BIDS_BIDINFO]: setInList('mybids', (_, results) => results && { results }),
   [T.LOAD_POPULAR_LOTS]: (_, results: PopularLot[] = [], { lotIds = [] }) => ({
     popularLots: { results, lotIds: lotIds as number[] },
     isLoadingPopularLots: false,
