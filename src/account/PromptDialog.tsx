@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primarySoft,
   },
   words: { gap: spacing.sm },
-  // Short answers share a line, long ones take one each.
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
-  answer: { flexGrow: 1, flexBasis: 150 },
+  // Short answers share a line; of long ones, which take a line each, the main one is on top.
+  answers: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
+  answer: { flexGrow: 1, minWidth: 140 },
 })

@@ -39,7 +39,7 @@ export function SignInForm(props: SignInFormProps) {
   const { navigator, isModal, fromDashboard, fromRegistration, fromAuctions, fromLotDetails, showErrorMessage } = props
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
-  const auth = useAppState((state) => state.auth)
+  const isLocked = useAppState((state) => state.auth.isAccountLocked)
   const savedName = useAppState((state) => state.settings.user)
   const usesBiometrics = useAppState((state) => Boolean(state.settings.biometricEnroll))
   const links = useAppState((state) => state.settings.externalLinks)
@@ -91,7 +91,7 @@ export function SignInForm(props: SignInFormProps) {
 
   return (
     <View style={styles.form}>
-      {auth.isAccountLocked && (
+      {isLocked && (
         <Notice tone="danger" text={i18n.translate('Account.Unlock')}>
           <Touchable role="link" hitSlop={12} onPress={unlock} testID="unlockAccount">
             <Text variant="small">
@@ -106,7 +106,7 @@ export function SignInForm(props: SignInFormProps) {
       <Form
         onSubmit={signIn}
         showErrorMessage={showErrorMessage}
-        response={auth}
+        multipleAttempts="Yes"
         displayButton
         buttonDisplayText={i18n.translate('sidebar.signIn')}
         testId="signInSubmit"

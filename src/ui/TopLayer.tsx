@@ -10,8 +10,10 @@ export interface TopLayerProps {
 
 /** Draws above every screen, its header and its open panels, and keeps presses and keys from them. */
 export function TopLayer({ visible, onBack, children }: TopLayerProps) {
+  // A browser stacks these in the order in which they were made: one that waits invisibly would open under the others.
+  if (!visible) return null
   return (
-    <Modal transparent statusBarTranslucent visible={visible} animationType="fade" onRequestClose={onBack}>
+    <Modal transparent statusBarTranslucent visible animationType="fade" onRequestClose={onBack}>
       {children}
     </Modal>
   )

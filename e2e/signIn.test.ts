@@ -1,0 +1,214 @@
+import { expect, test } from './test'
+import type { APIRequestContext, Page } from '@playwright/test'
+
+const PASSWORD = 'sandbox1'
+
+async function openSignIn(page: Page) {
+  await page.goto('/')
+  await page.getByRole('button', { name: /^(Sign In|Anmelden)$/ }).click()
+  await expect(page.getByTestId('usernameField')).toBeVisible()
+}
+
+async function enter(page: Page, user: string, password = PASSWORD) {
+  await page.getByTestId('usernameField').fill(user)
+  await page.getByTestId('passwordField').fill(password)
+  await page.getByTestId('signInSubmit').click()
+}
+
+async function signIn(page: Page, user: string) {
+  await openSignIn(page)
+  await enter(page, user)
+}
+
+const signOutButton = (page: Page) => page.getByRole('button', { name: /^(Sign Out|Abmelden)$/ })
+const signInButton = (page: Page) => page.getByRole('button', { name: /^(Sign In|Anmelden)$/ })
+
+const failNext = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: { times: 1, ...failure } })
+
+async function requestsTo(request: APIRequestContext, path: string): Promise<unknown[]> {
+  const received: { path: string; body?: unknown }[] = await (await request.get('/sandbox/requests')).json()
+  return received.filter((each) => each.path.includes(path)).map(({ body }) => body)
+}
+
+const BACK_ENDS = [
+  { siteCode: 'QXVLUS', languageCode: 'en-US', refusal: /User ID or password provided is incorrect/, logout: '/mds-api/v1/member/logout' },
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', refusal: /User ID or password provided is incorrect/, logout: '/logout' },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', refusal: /Benutzername oder Passwort ist falsch/, logout: '/gslogout' },
+]
+
+for (const { refusal, logout, ...site } of BACK_ENDS) {
+  test.describe(site.siteCode, () => {
+    test.use({ site })
+
+    test('a member signs in, stays signed in, and leaves nothing behind', async ({ page, request }) => {
+      await openSignIn(page)
+      await enter(page, 'anna', 'not this one')
+      await expect(page.getByTestId('snackBarMessage')).toHaveText(refusal)
+      await enter(page, 'anna')
+      await expect(signOutButton(page)).toBeVisible()
+
+      await page.reload()
+      await expect(signOutButton(page)).toBeVisible()
+
+      await failNext(request, { path: logout, status: 500 })
+      await signOutButton(page).click()
+      await expect(signInButton(page)).toBeVisible()
+      await page.reload()
+      await expect(signInButton(page)).toBeVisible()
+      expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Becker')
+    })
+  })
+}
+
+test('what cannot be right is not sent', async ({ page, request }) => {
+  await openSignIn(page)
+  await page.getByTestId('signInSubmit').click()
+  await expect(page.getByTestId('snackBarMessage')).toHaveText(/Username\s+is required/)
+  await enter(page, 'anna', 'four')
+  await expect(page.getByTestId('snackBarMessage')).toHaveText(/Password\s+length should have minimum of 5 characters/)
+  expect(await requestsTo(request, '/member/login')).toEqual([])
+})
+
+test('closing the application during a sign-in leaves a start that works', async ({ page, request }) => {
+  await openSignIn(page)
+  await failNext(request, { path: '/mds-api/v1/member/login', delay: 3000 })
+  await enter(page, 'anna')
+  await expect(page.getByTestId('loadingSpinner')).toBeVisible()
+  await signIn(page, 'anna')
+  await expect(signOutButton(page)).toBeVisible()
+})
+
+test('an ended session is reported once and signs the member out', async ({ page, request }) => {
+  await signIn(page, 'anna')
+  await expect.poll(() => requestsTo(request, '/member/account-alerts')).toHaveLength(1)
+  await failNext(request, { path: '/mds-api/v1/member/account-alerts', expired: true })
+  await page.reload()
+  await expect(page.getByTestId('snackBarMessage')).toHaveText(/Your session has expired\. Please login again\./)
+  await expect(signInButton(page)).toBeVisible()
+})
+
+test('an expired password leads to the web site, without the password in the address', async ({ page }) => {
+  await signIn(page, 'password')
+  const prompt = page.getByRole('dialog', { name: 'Update Password' })
+  const [webPage] = await Promise.all([
+    page.waitForEvent('popup'),
+    prompt.getByRole('button', { name: 'Change Password' }).click(),
+  ])
+  expect(webPage.url()).toMatch(/setNewPassword\.html\?current=[^&]*&eid=password$/)
+  expect(webPage.url()).not.toContain(PASSWORD)
+  await expect(signInButton(page)).toBeVisible()
+})
+
+test('terms come back when their acceptance fails, and signing in ends with them', async ({ page, request }) => {
+  await signIn(page, 'terms')
+  const prompt = page.getByRole('dialog', { name: 'Member Terms and Conditions' })
+  await failNext(request, { path: '/mds-api/v1/member/accept-tnc', status: 500 })
+  await prompt.getByRole('button', { name: 'Accept' }).click()
+  await expect(page.getByText('An error occurred while processing your request.')).toBeVisible()
+  await prompt.getByRole('button', { name: 'Accept' }).click()
+  await expect(signOutButton(page)).toBeVisible()
+  await page.reload()
+  await expect(signOutButton(page)).toBeVisible()
+  await expect(prompt).toBeHidden()
+})
+
+test('whoever declines the terms is signed out', async ({ page }) => {
+  await signIn(page, 'terms')
+  await page.getByRole('button', { name: 'Decline' }).click()
+  await expect(signInButton(page)).toBeVisible()
+  await expect(page.getByTestId('usernameField')).toBeHidden()
+})
+
+test('text messages go to a new number, or the question waits until the next sign-in', async ({ page, request }) => {
+  await signIn(page, 'text')
+  const prompt = page.getByTestId('textMessagesPrompt')
+  await failNext(request, { path: '/mds-api/v1/member/account-alerts', method: 'POST', status: 500 })
+  await prompt.getByRole('button', { name: 'Remind me later' }).click()
+  await expect(prompt).toBeHidden()
+  await signOutButton(page).click()
+
+  await signInButton(page).click()
+  await enter(page, 'text')
+  await prompt.getByRole('radio', { name: 'Enter new mobile phone number' }).click()
+  await prompt.getByTestId('phoneNumber').fill('214')
+  await expect(prompt.getByText('Number is not valid')).toBeVisible()
+  await expect(prompt.getByRole('button', { name: 'Confirm' })).toBeDisabled()
+  await prompt.getByTestId('phoneNumber').fill('2145550188')
+  await prompt.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('Contact number updated successfully.')).toBeVisible()
+  expect(await requestsTo(request, '/member/mobile-no')).toEqual([
+    { phoneNumber: '2145550188', intlDialCode: 1, isoTwoCharCntryCode: 'US' },
+  ])
+  await expect(prompt).toBeHidden()
+})
+
+test('a missing e-mail address is asked for until the service takes one', async ({ page, request }) => {
+  await signIn(page, 'email')
+  const prompt = page.getByRole('dialog', { name: 'Change Email' })
+  const submit = async (email: string, confirmation = email) => {
+    await prompt.getByTestId('bidderEmail').fill(email)
+    await prompt.getByTestId('bidderEmailConfirmation').fill(confirmation)
+    await prompt.getByRole('button', { name: 'Submit' }).click()
+  }
+  await submit('emil@example.com', 'emile@example.com')
+  await expect(prompt.getByText('The emails do not match')).toBeVisible()
+  await submit('emil@example')
+  await expect(prompt.getByText('Invalid Email')).toBeVisible()
+  await failNext(request, { path: '/sprocs/C2022SQL', status: 500 })
+  await submit('emil@example.com')
+  await expect(prompt.getByText('Something went wrong, please try again.')).toBeVisible()
+  await submit('emil@example.com')
+  await page.getByRole('alertdialog', { name: 'Email has been successfully updated' }).getByRole('button').click()
+  await expect(prompt).toBeHidden()
+})
+
+test.describe('Canada', () => {
+  test.use({ site: { siteCode: 'QXVLCA', languageCode: 'en-CA' } })
+
+  test('the new way to pay is told once', async ({ page }) => {
+    await signIn(page, 'ben')
+    const notice = page.getByRole('dialog', { name: 'A New Way To Pay for Your Vehicle' })
+    await notice.getByRole('button', { name: 'OK' }).click()
+    await expect(notice).toBeHidden()
+    await page.reload()
+    await expect(signOutButton(page)).toBeVisible()
+    await page.waitForTimeout(1000)
+    await expect(notice).toBeHidden()
+  })
+})
+
+test.describe('Germany', () => {
+  test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
+
+  test('three security questions are answered, blanks included', async ({ page, request }) => {
+    await signIn(page, 'questions')
+    const prompt = page.getByTestId('securityQuestionsPrompt')
+    const submit = prompt.getByRole('button', { name: 'Absenden' })
+    for (const [index, answer] of ['New York', 'Käfer', 'Albert Schweitzer'].entries()) {
+      await prompt.getByTestId(`securityAnswer${index + 1}`).fill(answer)
+    }
+    await submit.click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
+    const chosen = ['Where were you born?', 'What was your first vehicle?', 'What is the name of your first school?']
+    for (const [index, question] of chosen.entries()) {
+      await prompt.getByTestId(`securityQuestion${index + 1}`).click()
+      await page.getByRole('radio', { name: question }).click()
+    }
+    await submit.click()
+    await expect(prompt).toBeHidden()
+    expect(await requestsTo(request, '/security/questions')).toEqual([
+      [
+        { securityQuestionId: 'Q1', securityQuestionAnswer: 'New York' },
+        { securityQuestionId: 'Q2', securityQuestionAnswer: 'Käfer' },
+        { securityQuestionId: 'Q3', securityQuestionAnswer: 'Albert Schweitzer' },
+      ],
+    ])
+  })
+
+  test('a locked account shows the way to unlock it', async ({ page }) => {
+    await signIn(page, 'locked')
+    const [webPage] = await Promise.all([page.waitForEvent('popup'), page.getByTestId('unlockAccount').click()])
+    expect(webPage.url()).toContain('/login')
+    await expect(page.getByTestId('unlockAccount')).toBeHidden()
+  })
+})
