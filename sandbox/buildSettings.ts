@@ -44,6 +44,7 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     },
     applicationId: 'com.example.auction',
     vinToken: VIN_TOKEN,
+    warningsPage: `${origin}/web/us/passenger-vehicle`,
     passwordPagePassphrase: 'sandbox-password-page',
   }
 }

@@ -48,6 +48,9 @@ const KEEPS_MESSAGES: (RouteKey | undefined)[] = ['HOME', 'SPLASH_SCREEN', undef
 /** Routes on which a swipe does not close a modal. */
 const HOLDS_MODALS: (RouteKey | undefined)[] = ['HOME', 'LOTSWON', undefined]
 
+/** Routes whose screens turn with the phone, by `useOrientation`. */
+const TURNS: (RouteKey | undefined)[] = ['IMAGEGALLERY', 'PANORAMIC_IMAGE']
+
 /** Titles that say more than the route's name. */
 function titleOf(route: RouteKey | undefined, { siteConfig, savedSearches }: AppState): string | undefined {
   if (route === 'HOME' && siteConfig.countryCode) {
@@ -82,8 +85,8 @@ export function AppStateScreenLayout({ main, pair, screenProps }: AppStateScreen
   }, [navigator, title])
 
   useEffect(() => {
-    if (visible) void lockOrientation(isTablet() ? 'landscape' : 'portrait')
-  }, [visible])
+    if (visible && !TURNS.includes(route)) void lockOrientation(isTablet() ? 'landscape' : 'portrait')
+  }, [visible, route])
 
   useEffect(() => {
     if (!visible || !isOffline) return

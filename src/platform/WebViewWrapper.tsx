@@ -2,8 +2,11 @@ import { useImperativeHandle, useRef } from 'react'
 import WebView from 'react-native-webview'
 import type { WebViewWrapperProps } from './webViewTypes'
 
+/** Checkouts and identifications lead back to the application by a link of its own, which is no page. */
+const RETURN_SCHEME = 'rareveroz:'
+
 /** A web page inside the application. */
-export function WebViewWrapper({ url, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
   const page = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -12,13 +15,19 @@ export function WebViewWrapper({ url, startInLoadingState, injectedJavaScript, s
   return (
     <WebView
       ref={page}
-      source={{ uri: url }}
+      source={html ? { html, baseUrl: url } : { uri: url }}
       accessibilityLabel={title}
       startInLoadingState={startInLoadingState}
       injectedJavaScript={injectedJavaScript}
       sharedCookiesEnabled
       domStorageEnabled
       style={[{ flex: 1 }, styles]}
+      originWhitelist={['http://*', 'https://*', `${RETURN_SCHEME}*`]}
+      onShouldStartLoadWithRequest={({ url: next }) => {
+        if (!next.startsWith(RETURN_SCHEME)) return true
+        onNavigate?.(next)
+        return false
+      }}
       onNavigationStateChange={(state) => onNavigate?.(state.url)}
     />
   )

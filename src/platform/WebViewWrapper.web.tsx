@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import type { WebViewWrapperProps } from './webViewTypes'
 
 /** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
-export function WebViewWrapper({ url, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [loaded, setLoaded] = useState(false)
   useImperativeHandle(ref, () => ({
@@ -33,7 +33,7 @@ export function WebViewWrapper({ url, startInLoadingState, injectedJavaScript, s
 
   return (
     <View style={[{ flex: 1 }, styles]}>
-      <iframe ref={frame} src={url} title={title ?? url} onLoad={pageLoaded} style={{ border: 0, width: '100%', height: '100%' }} />
+      <iframe ref={frame} {...(html ? { srcDoc: html } : { src: url })} title={title ?? url} onLoad={pageLoaded} style={{ border: 0, width: '100%', height: '100%' }} />
       {startInLoadingState && !loaded && (
         <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
           <ActivityIndicator size="large" />

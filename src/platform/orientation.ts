@@ -4,6 +4,7 @@ import { device } from './device'
 const locks = {
   portrait: ScreenOrientation.OrientationLock.PORTRAIT_UP,
   landscape: ScreenOrientation.OrientationLock.LANDSCAPE,
+  any: ScreenOrientation.OrientationLock.ALL,
 }
 
 /** Holds the screen upright or on its side; a browser window keeps the shape that its user gave it. */

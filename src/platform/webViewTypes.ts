@@ -8,6 +8,8 @@ export interface WebViewHandle {
 
 export interface WebViewWrapperProps {
   url: string
+  /** A page of our own, shown in place of the one at `url`; it may use what belongs to that address. */
+  html?: string
   /** Shows progress until the first page has loaded. */
   startInLoadingState?: boolean
   /** Runs in every page after it has loaded; a browser allows it only on pages of the application's own origin. */

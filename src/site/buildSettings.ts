@@ -26,6 +26,8 @@ export interface BuildSettingValues {
   vinToken: string
   /** Passphrase of the web site's set-new-password page; the link goes without a password when it is missing. */
   passwordPagePassphrase?: string
+  /** California's page on the substances that it warns of; the warning goes without a link when it is missing. */
+  warningsPage?: string
   /** Address that takes analytics events; nothing is sent without one. */
   analyticsAccount?: string
   logLevelDebug?: boolean

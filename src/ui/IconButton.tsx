@@ -38,8 +38,8 @@ export function IconButton(props: IconButtonProps) {
         styles.body,
         ground === 'raised' && styles.raised,
         ground === 'soft' && styles.soft,
-        hovered && styles.hovered,
-        pressed && styles.pressed,
+        hovered && (ground === 'raised' ? styles.raisedHovered : styles.hovered),
+        pressed && (ground === 'raised' ? styles.raisedPressed : styles.pressed),
         disabled && styles.disabled,
         props.style,
       ]}
@@ -66,6 +66,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   raised: { backgroundColor: colors.surface, ...theme.shadows.middle },
+  // What lies behind must not show through.
+  raisedHovered: { backgroundColor: colors.surfaceHovered },
+  raisedPressed: { backgroundColor: colors.surfacePressed },
   soft: { backgroundColor: theme.tones.neutral.soft },
   hovered: { backgroundColor: 'rgba(130, 142, 156, 0.16)' },
   pressed: { backgroundColor: 'rgba(130, 142, 156, 0.32)' },

@@ -27,6 +27,7 @@ interface SaleHighlightBadgesProps {
   customStyle?: StyleProp<ViewStyle>
   /** Style of the letter. */
   customFontStyle?: StyleProp<TextStyle>
+  onLotPage?: boolean
 }
 
 function explain({ description = '', notes = '' }: SaleHighlight) {
@@ -37,8 +38,8 @@ function explain({ description = '', notes = '' }: SaleHighlight) {
 
 /** What is special about a lot, as round badges that explain themselves when pressed. */
 export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
-  const { saleIcons, saleHighLights, siteConfig, customStyle, customFontStyle } = props
-  const { letters, pictures } = chooseHighlightBadges(saleIcons, commonUtils.isUKCompany(siteConfig))
+  const { saleIcons, saleHighLights, siteConfig, customStyle, customFontStyle, onLotPage } = props
+  const { letters, pictures } = chooseHighlightBadges(saleIcons, commonUtils.isUKCompany(siteConfig), onLotPage)
   const highlightOf = (code: string) => saleHighLights.find((highlight) => highlight.code === code)
   return (
     <View style={styles.row}>

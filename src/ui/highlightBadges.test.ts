@@ -13,6 +13,11 @@ it.each([
   expect(badges.pictures).toEqual(pictures)
 })
 
+it('the lot page shows more of them', () => {
+  const { letters, pictures } = chooseHighlightBadges(['KIVO-LOT', 'HYB', 'FEATURED', 'KTW', 'MUNT'], true, true)
+  expect([letters.map(({ code }) => code), pictures]).toEqual([['FEATURED', 'HYB', 'KIVO-LOT'], ['MUNT']])
+})
+
 it.each([
   { names: ['BLUE', 'green'], lights: ['green', 'blue'] },
   { names: ['purple'], lights: [] },

@@ -4,11 +4,12 @@ export interface LetterBadge {
   circle: string
   ink: string
   slanted?: boolean
+  onLotPageOnly?: boolean
 }
 
 const WHITE = '#ffffff'
 
-/** The more telling ones first: a lot shows two at most. */
+/** The more telling ones first. */
 const letterBadges: readonly LetterBadge[] = [
   { code: 'ADDL-INFO', letter: 'A', circle: '#687395', ink: WHITE },
   { code: 'CERT-D', letter: 'R', circle: '#92b342', ink: WHITE },
@@ -21,6 +22,7 @@ const letterBadges: readonly LetterBadge[] = [
   { code: 'DONA', letter: 'D', circle: '#005abc', ink: WHITE },
   { code: 'SBR', letter: 'B', circle: '#990066', ink: WHITE },
   { code: 'OFS', letter: 'O', circle: '#996699', ink: WHITE },
+  { code: 'KIVO-LOT', letter: 'Ki', circle: '#005abc', ink: WHITE, onLotPageOnly: true },
   { code: 'KTW', letter: 'K', circle: '#9999cc', ink: WHITE },
   { code: 'SITE-WH', letter: 'W', circle: '#ff3300', ink: WHITE },
   { code: 'SITE-VY', letter: 'V', circle: '#231F20', ink: '#F6BC25', slanted: true },
@@ -29,10 +31,14 @@ const letterBadges: readonly LetterBadge[] = [
 
 const pictureCodes = ['MUNT', 'MOTA']
 
-/** Which highlights of a lot show as letters and which as pictures; the sites of the UK company show no pictures. */
-export function chooseHighlightBadges(saleIcons: readonly string[], ofUkCompany: boolean) {
+/**
+ * Which highlights of a lot show as letters and which as pictures. The lot page has room for more than a row of a list,
+ * where the sites of the UK company show no pictures either.
+ */
+export function chooseHighlightBadges(saleIcons: readonly string[], ofUkCompany: boolean, onLotPage = false) {
+  const isShown = ({ code, onLotPageOnly }: LetterBadge) => saleIcons.includes(code) && (onLotPage || !onLotPageOnly)
   return {
-    letters: letterBadges.filter(({ code }) => saleIcons.includes(code)).slice(0, 2),
-    pictures: ofUkCompany ? [] : pictureCodes.filter((code) => saleIcons.includes(code)),
+    letters: letterBadges.filter(isShown).slice(0, onLotPage ? 3 : 2),
+    pictures: ofUkCompany && !onLotPage ? [] : pictureCodes.filter((code) => saleIcons.includes(code)),
   }
 }

@@ -1,0 +1,218 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useEffectEvent, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { deliveryEstStore } from '../delivery/deliveryEstStore'
+import { i18n } from '../i18n/i18n'
+import { biddingStore } from '../lot/biddingStore'
+import { lotDetailsStore } from '../lot/lotDetailsStore'
+import { LotNotFound } from '../lot/LotNotFound'
+import type { LotRecord } from '../lot/lotsMapper'
+import { showAlert } from '../platform/alert'
+import { openLink } from '../platform/openLink'
+import { navigation } from '../shell/navigation'
+import type { Navigator } from '../shell/Navigator'
+import type { ScreenComponentProps } from '../shell/screenRegistry'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { layoutStore } from '../state/layoutStore'
+import { lotListStore } from '../state/lotListStore'
+import { ErrorState } from '../ui/ErrorState'
+import { Icon } from '../ui/Icon'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+import { getTestProperty } from '../ui/uiUtils'
+import { BidPanel } from './bidPanel/BidPanel'
+import type { OnLiveAuctionModalClose } from './bidPanel/followBidBar'
+import { LotSoldView } from './bidPanel/LotSoldView'
+import { hidesSale } from './hidesSale'
+import { LotActionRow } from './LotActionRow'
+import { LotBriefDetails } from './LotBriefDetails'
+import { LotImageCarousel } from './LotImageCarousel'
+import { LotInformationView } from './lotInfo/LotInformationView'
+import { describePosition, findNeighbour, isNearEnd, type PagingStep } from './lotPaging'
+import { LotSkeleton } from './LotSkeleton'
+import { LotSwipeArea } from './LotSwipeArea'
+import { routeFromLot } from './routeFromLot'
+
+interface LotDetailsProps extends ScreenComponentProps {
+  id: number | string
+  /** Has the list from which the page was opened load its next lots. */
+  callBackNextLots?: () => void
+  /** The page was opened from the lots that a live auction is still to call. */
+  fromLiveAuctions?: boolean
+}
+
+/**
+ * The lot that this page shows. Another lot page may lie over it for a while and take the store; then this page opens
+ * its lot anew when it comes back into sight.
+ */
+function useOwnLot(navigator: Navigator, firstLot: number) {
+  const [ownLot, setOwnLot] = useState(firstLot)
+  const isVisible = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
+  const isOpen = lotDetailsStore.getCurrentLotNumber() === ownLot
+  useEffect(() => {
+    if (!isVisible || isOpen) return
+    lotDetailsStore.resetLotDetailsStore()
+    lotDetailsStore.setCurrentLotNumber(ownLot)
+    void lotDetailsStore.getLotDetailsFromApi()
+  }, [isVisible, isOpen, ownLot])
+
+  const leave = useEffectEvent(() => {
+    if (!isOpen) return
+    biddingStore.resetBiddingStore()
+    layoutStore.hideLayoutModal()
+    lotDetailsStore.resetLotDetailsStore()
+    deliveryEstStore.resetShippingStore()
+  })
+  useEffect(() => () => leave(), [])
+  return { lotNumber: ownLot, isOpen, turnTo: setOwnLot }
+}
+
+/** A live auction that a member cannot join leads back here, with what he lacks. */
+function afterLiveAuction(navigator: Navigator, ...[proceed, reason]: Parameters<OnLiveAuctionModalClose>) {
+  if (proceed && reason === 'signin') navigator.push(routeFromLot('SIGN_IN', { fromLotDetails: true }))
+  else if (proceed && reason === 'register') navigator.push(routeFromLot('REGISTRATION_NEW', { fromLotDetails: true }))
+  else if (!proceed && reason === 'membershipAlert') {
+    const address = appSettingsStore.getAppSettings()?.externalLinks?.webLoginGS
+    showAlert(i18n.translate('membership.gs.purchase.alert.title'), i18n.translate('membership.gs.purchase.alert.message'), [
+      { text: i18n.translate('global.cancel'), style: 'cancel' },
+      { text: i18n.translate('membership.upgrade'), onPress: () => void (address && openLink(address)) },
+    ])
+  }
+}
+
+/** The phone's page of one lot; it leafs through the list from which it was opened. */
+export const LotDetails = observer(function LotDetails(props: LotDetailsProps) {
+  const { navigator, id, callBackNextLots, fromLiveAuctions } = props
+  const { lotNumber, isOpen, turnTo } = useOwnLot(navigator, Number(id))
+  const lotIds = lotListStore.getLotIds()
+  const count = lotListStore.getResultCount()
+  const { title, rightButtons } = useMemo(() => describePosition({ lotIds, count }, lotNumber), [lotIds, count, lotNumber])
+  const needsMoreLots = isNearEnd({ lotIds, count }, lotNumber)
+
+  const turn = (step: PagingStep) => {
+    const neighbour = findNeighbour(lotIds, lotNumber, step)
+    if (neighbour) turnTo(neighbour)
+    else if (step === 'next' && needsMoreLots) callBackNextLots?.()
+  }
+
+  useEffect(() => {
+    if (needsMoreLots) callBackNextLots?.()
+  }, [needsMoreLots, callBackNextLots])
+  useEffect(() => {
+    navigator.setTitle({ title })
+    navigator.setButtons({ rightButtons })
+  }, [navigator, title, rightButtons])
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => {
+      if (event.id === 'next' || event.id === 'prev') turn(event.id)
+    })
+  })
+
+  const lot = isOpen ? lotDetailsStore.getLotDetails() : undefined
+  const site = appSettingsStore.getSiteConfig() ?? {}
+  useSellersNotice(lot, site)
+
+  return (
+    <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
+      <Content lotNumber={lotNumber} isOpen={isOpen} lot={lot} site={site} navigator={navigator} onTurn={turn} />
+      {lot && (
+        <BidPanel
+          navigator={navigator}
+          fromLiveAuctions={fromLiveAuctions}
+          onLiveAuctionModalClose={(proceed, reason) => afterLiveAuction(navigator, proceed, reason)}
+        />
+      )}
+    </View>
+  )
+})
+
+interface ContentProps {
+  lotNumber: number
+  /** The store holds this lot, and not that of a page over this one. */
+  isOpen: boolean
+  lot?: LotRecord
+  site: SiteDefinition
+  navigator: Navigator
+  onTurn: (step: PagingStep) => void
+}
+
+const Content = observer(function Content({ lotNumber, isOpen, lot, site, navigator, onTurn }: ContentProps) {
+  if (isOpen && lotDetailsStore.getLotNotFoundFlag()) {
+    return <LotNotFound lotNumber={lotNumber} handleLotNotFoundAction={() => navigator.push(routeFromLot('FINDER'))} />
+  }
+  if (!lot && isOpen && lotDetailsStore.getLotFailedFlag()) {
+    return (
+      <ErrorState
+        title={i18n.translate('lotdetails.loadFailed')}
+        onRetry={() => void lotDetailsStore.getLotDetailsFromApi()}
+      />
+    )
+  }
+  if (!lot) return <LotSkeleton row={lotListStore.getResults().find((row) => row.lotNumber === lotNumber)} />
+
+  const isHidden = hidesSale(lot, site)
+  return (
+    <ScrollView key={lotNumber} contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
+      {lot.bidState === 'LIVEBID' && lot.saleDateString && <LiveBanner />}
+      {!isHidden && (
+        <>
+          <LotImageCarousel lot={lot} images={lotDetailsStore.getLotImages()} site={site} navigator={navigator} />
+          <LotActionRow lot={lot} site={site} navigator={navigator} />
+        </>
+      )}
+      <LotSwipeArea onTurn={onTurn}>
+        <LotBriefDetails
+          lot={lot}
+          site={site}
+          saleHighlights={lotDetailsStore.getSaleHighlights()}
+          navigator={navigator}
+          isHidden={isHidden}
+        />
+        {isHidden ? (
+          <LotSoldView lotDetails={lot} navigator={navigator} />
+        ) : (
+          <LotInformationView lot={lot} site={site} navigator={navigator} />
+        )}
+      </LotSwipeArea>
+    </ScrollView>
+  )
+})
+
+const LiveBanner = () => (
+  <View role="status" style={styles.live} {...getTestProperty('auctionInProgress')}>
+    <Icon name="gavel" size={20} color={theme.colors.inverse} />
+    <Text variant="label" color="inverse">
+      {i18n.translate('global.auctionInProgress')}
+    </Text>
+  </View>
+)
+
+/** British members are told once a visit that a lot of the seller programme is fetched from its owner. */
+function useSellersNotice(lot: LotRecord | undefined, { siteCode }: SiteDefinition) {
+  const isTold = useRef(false)
+  useEffect(() => {
+    if (isTold.current || !lot?.kivoAppUser || (siteCode !== 'QXVLUK' && siteCode !== 'QXVLIE')) return
+    isTold.current = true
+    const { ownerVehicleCity, ownerVehicleZipcode } = lot.offsiteOwnerDetails ?? {}
+    const place = `${i18n.translate('lotdetails.lotInfo.physicalLocation')}: ${ownerVehicleCity} (${ownerVehicleZipcode})`
+    const text = i18n.translate('lotdetails.lotInfo.offsite.description')
+    showAlert(i18n.translate('lotdetails.lotInfo.offsite.title'), ownerVehicleCity ? `${text}\n\n${place}` : text, [
+      { text: i18n.translate('global.ok') },
+    ])
+  }, [lot, siteCode])
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** The bid bar covers the end of the page. */
+  content: { paddingBottom: 136 },
+  live: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    backgroundColor: theme.tones.success.solid,
+  },
+})

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { i18n } from '../i18n/i18n'
+import type { LotRecord } from '../lot/lotsMapper'
+import { getReviewPop } from '../shell/getReviewPop'
+import type { Navigator } from '../shell/Navigator'
+import { appSettingsStore } from '../state/appSettingsStore'
+import { authStore } from '../state/authStore'
+import { watchlistStore } from '../state/watchlistStore'
+import { theme } from '../ui/theme'
+import { ActionButton } from './ActionButton'
+import { logLotEvent } from './logLotEvent'
+import { routeFromLot } from './routeFromLot'
+
+const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
+
+async function toggleWatch(lot: LotRecord) {
+  const actions = appSettingsStore.getBoundActions()
+  watchlistStore.setIsLoading(true)
+  try {
+    if (isWatched(lot)) return await actions?.removeFromWatchlist(lot.lotNumber)
+    const isOverWatchlist = appSettingsStore.getScreenObj()?.backScreen === 'member_mobile.WatchList'
+    await actions?.addToWatchlist(lot.lotNumber, false, isOverWatchlist)
+  } finally {
+    // A refused change has ended too, and has said so itself.
+    watchlistStore.setIsLoading(false)
+  }
+  if (!isWatched(lot)) return
+  logLotEvent(lot, 'addedToWatchList')
+  if (appSettingsStore.getAppSettings()?.showReview?.reviewFlag === '1') await getReviewPop(i18n.translate('global.watch'))
+}
+
+export const WatchLotButton = observer(function WatchLotButton({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+  const isChosen = isWatched(lot)
+  const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
+  return (
+    <ActionButton
+      icon={isChosen ? 'star' : 'star-outline'}
+      text={i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch')}
+      label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}
+      color={isChosen ? theme.tones.warning.solid : undefined}
+      chosen={isChosen}
+      busy={watchlistStore.getIsLoading()}
+      disabled={Boolean(isSold && !appSettingsStore.getSiteConfig()?.isGlobalStack)}
+      onPress={() => {
+        if (authStore.getIsAuthenticated()) void toggleWatch(lot)
+        else navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
+      }}
+      testId="watchIcon"
+    />
+  )
+})

@@ -1,0 +1,10 @@
+import { lotDetailsStore } from '../lot/lotDetailsStore'
+import type { LotRecord } from '../lot/lotsMapper'
+import { analyticsUtils } from '../state/analyticsUtils'
+
+export const logLotEvent = ({ lotNumber, saleDate = '' }: LotRecord, fromScreenForAnalytics: string) =>
+  analyticsUtils.logEventToGoogleAnalytics(
+    'LOTDETAILS',
+    { fromScreenForAnalytics },
+    { ln: String(lotNumber), sd: saleDate, es: lotDetailsStore.getMemberEligible() },
+  )
