@@ -24,9 +24,23 @@ export function PauseWhileHidden({ children }: { children: ReactNode }) {
   }, [children])
 
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => flushSync(draw))
-    observer.observe(frame.current as unknown as HTMLElement)
-    return () => observer.disconnect()
+    const element = frame.current as unknown as HTMLElement
+    let place: { list: Element; top: number } | undefined
+    const remember = ({ target }: Event) => {
+      const list = target as Element
+      place = { list, top: list.scrollTop }
+    }
+    const observer = new ResizeObserver(() => {
+      flushSync(draw)
+      // Its rows had no height for a moment, which took it back to its start.
+      if (place && element.offsetParent) place.list.scrollTop = place.top
+    })
+    observer.observe(element)
+    element.addEventListener('scroll', remember, true)
+    return () => {
+      observer.disconnect()
+      element.removeEventListener('scroll', remember, true)
+    }
   }, [])
 
   return (
