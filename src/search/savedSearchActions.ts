@@ -4,7 +4,8 @@ import { memberApi } from '../services/memberApi'
 import { searchResultConverter } from '../services/searchResultConverter'
 import { ACTION_TYPES } from '../state/actionTypes'
 import type { AppState, DeferredAction } from '../state/appState'
-import { errorActions } from '../state/errorActions'
+import { describeFailure, errorActions } from '../state/errorActions'
+import { watchSession } from '../state/memberSession'
 import { snackbarActions } from '../state/snackbarActions'
 import { savedSearchConverter } from './savedSearchConverter'
 import type { SearchQuery } from './searchQuery'
@@ -24,16 +25,18 @@ export const savedSearchActions = {
   getSavedSearches:
     (silent = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
+      const isSameMember = watchSession()
       const { siteConfig } = getState()
       if (!silent) dispatch({ type: ACTION_TYPES.SET_LOADER_SAVEDSEARCHES })
       try {
         const { data } = await memberApi.getSavedSearches(memberNumber(getState()))
         const { gsConvert, mdsconvert, convert } = savedSearchConverter
         const response = (siteConfig.isGlobalStack ? gsConvert : siteConfig.enableMds ? mdsconvert : convert)(data)
-        dispatch({ type: ACTION_TYPES.LOAD_SAVED_SEARCHES, response })
+        if (isSameMember()) dispatch({ type: ACTION_TYPES.LOAD_SAVED_SEARCHES, response })
       } catch (error) {
-        dispatch({ type: ACTION_TYPES.SET_LOADER_SAVEDSEARCHES, response: false })
-        dispatch(errorActions.handleError(error as HttpFailure))
+        if (!isSameMember()) return
+        const failure = describeFailure(error as HttpFailure)
+        dispatch({ type: ACTION_TYPES.SET_LOADER_SAVEDSEARCHES, response: false, failure })
       }
     },
 

@@ -1,14 +1,9 @@
-import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
-import { commonApi } from '../services/commonApi'
-import { facetGroupConverter, gsFacetGroupConverter, type FacetGroup } from '../services/facetGroupConverter'
 import type { HttpFailure } from '../services/httpClient'
 import { mcs } from '../services/mcs'
 import { searchApi, type IndexAnswer } from '../services/searchApi'
 import type { SearchContext } from '../services/searchContext'
 import { searchResultConverter, suggestionConverter } from '../services/searchResultConverter'
-import { secureMds } from '../services/secureMds'
-import type { SiteDefinition } from '../site/siteDefinition'
 import { ACTION_TYPES } from '../state/actionTypes'
 import type { AppState, DeferredAction } from '../state/appState'
 import { describeFailure, errorActions } from '../state/errorActions'
@@ -17,6 +12,7 @@ import { refreshBidInfo } from '../state/refreshBidInfo'
 import { createRequestTickets } from '../state/requestTickets'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { watchlistActions } from '../state/watchlistActions'
+import { loadFacetGroups } from './loadFacetGroups'
 import { limitCount, rewriteFreeText } from './rewriteFreeText'
 import type { SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
@@ -45,29 +41,13 @@ const startOfToday = () => dateTimeUtils.getSolrUserCurrentDayinUTC()
 /** The service reads a part that occurs once as a text. */
 const unlisted = (values?: readonly string[]) => (values?.length === 1 ? values[0] : values)
 
-async function loadFilters(counts: IndexAnswer['facet_counts'], site: SiteDefinition): Promise<FacetGroup[]> {
-  const isUK = commonUtils.isUKCompany(site)
-  const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
-  const options = { isUK, formatDate: site.countryCode === 'UK' ? dayFirst : undefined }
-  if (site.isGlobalStack) {
-    const [groups, items] = await Promise.all([searchApi.getQuickPicksCategory({ isUK }), searchApi.getQuickPicksItems({ isUK })])
-    return gsFacetGroupConverter.convert(groups.data?.response?.docs, items.data?.response?.docs, counts, 'SRCH', options)
-  }
-  const [groups, items] = await Promise.all(
-    site.enableMds
-      ? [secureMds.getQuickPicksCategory(), secureMds.getQuickPicksItems()]
-      : [commonApi.getCategoryDefinitions(), commonApi.getCategoryItemDefinitions()],
-  )
-  return facetGroupConverter.convert(groups.data?.resultList, items.data?.resultList, counts, 'SRCH', options)
-}
-
 const loadSearchFilters =
   (counts: IndexAnswer['facet_counts']): DeferredAction<Promise<void>> =>
   async (dispatch, getState) => {
     const isNewest = filterLoads.take()
     const { siteConfig } = getState()
     try {
-      const response = await loadFilters(counts, siteConfig)
+      const response = await loadFacetGroups(counts, siteConfig, 'SRCH')
       if (isNewest()) dispatch({ type: ACTION_TYPES.FILTERS_CALL_SUCCESS, response, siteConfig })
     } catch (error) {
       if (isNewest()) dispatch(errorActions.handleError(error as HttpFailure))

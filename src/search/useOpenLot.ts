@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
-import type { AppState } from '../state/appState'
+import { getRoutes, type RouteKey } from '../shell/routes'
+import type { PagedRows } from '../state/appState'
 import { useAppState } from '../state/appStateStore'
 
 /** What a list receives on a tablet, where the chosen lot stands beside it. */
@@ -15,27 +15,30 @@ export interface LotPaneProps {
 
 interface LotOpener extends LotPaneProps {
   navigator: Navigator
-  results: AppState['searchResults']
+  results: Pick<PagedRows, 'data' | 'resultCount'>
+  /** Where the lot page says that it came from. */
+  listRoute?: RouteKey
   /** The lot page asks for more lots when it steps past the last one of the list. */
   loadMore: () => void
   fromLotsLost?: boolean
 }
 
-/** Opens a lot of a search on its own page, or beside the list, where there always is one as long as the list has any. */
+/** Opens a lot of a list on its own page, or beside the list, where there always is one as long as the list has any. */
 export function useOpenLot(opener: LotOpener) {
-  const { navigator, results, loadMore, fromLotsLost, isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = opener
+  const { navigator, results, listRoute = 'SEARCH', loadMore, fromLotsLost } = opener
+  const { isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = opener
   const { data: lots, resultCount } = results
   const externalLinks = useAppState((state) => state.settings.externalLinks)
 
   const openLot = useCallback(
     ({ id }: { id: number }) => {
-      const { LOTDETAILS, SEARCH } = getRoutes()
+      const { LOTDETAILS, [listRoute]: backScreen } = getRoutes()
       const lotCount = resultCount ?? 0
-      const details = { id, lotCount, callBackNextLots: loadMore, backScreen: SEARCH, externalLinks, fromLotsLost }
+      const details = { id, lotCount, callBackNextLots: loadMore, backScreen, externalLinks, fromLotsLost }
       if (selectRow) selectRow(id, details)
       else navigator.push({ ...LOTDETAILS, passProps: { ...LOTDETAILS.passProps, ...details } })
     },
-    [externalLinks, fromLotsLost, loadMore, navigator, resultCount, selectRow],
+    [externalLinks, fromLotsLost, listRoute, loadMore, navigator, resultCount, selectRow],
   )
 
   const position = isTablet ? lots.findIndex(({ lotNumber }) => lotNumber === selectedIndex) : undefined

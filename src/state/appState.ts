@@ -218,6 +218,8 @@ export interface SavedSearchesState {
   resultCount?: number
   searchName?: string
   isLoading?: boolean
+  /** Why the list could not be loaded. */
+  failure?: string
 }
 
 export interface SettingsState {
@@ -279,7 +281,7 @@ export interface AppState {
   lotsAtLocation: LotsAtLocationState
   vehicleFinder: VehicleFinderState
   userLocation: { geocodeData?: Position }
-  quickPicks: { results?: readonly FacetGroup[]; isLoading?: boolean }
+  quickPicks: { results?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean }
   auctions: AuctionsState
   locations: LocationsState

@@ -81,7 +81,10 @@ export const auth = branchReducer('auth', {
 })
 
 export const savedSearches = branchReducer('savedSearches', {
-  [T.SET_LOADER_SAVEDSEARCHES]: (_, response) => (response === false ? { isLoading: false } : { data: [], isLoading: true, resultCount: 0 }),
+  [T.SET_LOADER_SAVEDSEARCHES]: (_, response, { failure }) =>
+    response === false
+      ? { isLoading: false, failure: failure as string | undefined }
+      : { data: [], isLoading: true, resultCount: 0, failure: undefined },
   [T.LOAD_SAVED_SEARCHES]: (_, response: { results?: ServiceRecord[]; resultCount?: number }) => ({
     data: response.results ?? [],
     resultCount: Math.max(response.resultCount ?? 0, 0),

@@ -4,7 +4,7 @@ import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { AppState, LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
-import { branchReducer, setBusy, setField } from './branchReducer'
+import { branchReducer, setField } from './branchReducer'
 import { pagedSearch } from './lotRows'
 
 const RECENT_SEARCHES = 7
@@ -65,7 +65,7 @@ export const lotsAtLocation = branchReducer(
 )
 
 export const quickPicks = branchReducer('quickPicks', {
-  [T.SET_LOADER_QUICKPICKS]: setBusy,
+  [T.SET_LOADER_QUICKPICKS]: (_, response, { failure }) => ({ isLoading: response !== false, failure: failure as string | undefined }),
   [T.LOAD_QUICKPICKS]: (_, results: FacetGroup[]) => ({ results, isLoading: false }),
   [T.REMOVE_QUICKPICKS]: () => ({ results: undefined, isLoading: false }),
 })
