@@ -11,6 +11,7 @@ const config: ExpoConfig = {
   version: '5.9.7',
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
+  plugins: [['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }]],
   web: { bundler: 'metro', output: 'single' },
   extra: { buildSettings: JSON.parse(readFileSync(settingsFile, 'utf8')) },
 }

@@ -5,7 +5,7 @@ import { device } from '../platform/device'
 import type { DeferredAction } from '../state/appState'
 import { AuthActions } from '../state/authActions'
 import { signInCredential } from '../state/signInCredential'
-import { translateFor } from './useBiometricMethod'
+import { nameOfMethod, translateFor } from './useBiometricMethod'
 
 /** Signs in with the last password that was accepted, once the device has recognised its owner. */
 export const signInWithBiometrics =
@@ -16,7 +16,7 @@ export const signInWithBiometrics =
     const ok = i18n.translate('global.ok')
 
     const credential = settings.biometricEnroll ? await signInCredential.read() : undefined
-    if (!credential) return showAlert(say('biometricLoginAlert'), undefined, [{ text: ok }])
+    if (!credential) return showAlert(nameOfMethod(method), say('biometricLoginAlert'), [{ text: ok }])
 
     // Hides the form behind the device's own dialog, which leaves most of the screen free.
     if (device.platformName === 'ios') dispatch(AuthActions.setLoaderLogin())
