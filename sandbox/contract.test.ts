@@ -123,6 +123,7 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
     expect(data.results).not.toHaveLength(0)
     for (const row of data.results ?? []) {
       const { number, outcome } = world().lot(row.lotNumber)!
+      const ownNumbers = !site.isGlobalStack || site.siteCode === 'QXVLFI'
       expect(outcome?.buyer).toBe(anna.number)
       expect({
         lot: row.lotNumber,
@@ -131,7 +132,7 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
         isPaid: Boolean(row.last_invoice_paid_date_utc ?? row.datePaid),
         picture: row.lotImageSmall,
       }).toEqual({
-        lot: number, invoice: outcome?.invoice, currency: home.currency, isPaid: Boolean(outcome?.paidAt), picture: expect.stringMatching(/^http/),
+        lot: number, invoice: ownNumbers ? outcome?.invoice : number, currency: home.currency, isPaid: Boolean(outcome?.paidAt), picture: expect.stringMatching(/^http/),
       })
     }
   })

@@ -37,6 +37,20 @@ export interface MemberRecord {
   transporters: Map<number, string>
 }
 
+/** What is billed beside the price of a lot. */
+export interface Bill {
+  invoice: number
+  buyer: number
+  site: Site
+  lot: Lot
+  text: string
+  total: number
+  /** Paid in part. */
+  paid: number
+  at: Date
+  paidAt: Date | null
+}
+
 export type Refusal =
   | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'categoryB' | 'limit' | 'notOffered' | 'tied' }
   | { reason: 'tooLow' | 'notAnIncrement' | 'belowOwnBid' | 'offerTooLow'; minBid: number; nextBid: number }
@@ -50,6 +64,7 @@ export class World {
   readonly members = makeMembers()
   readonly lots: readonly Lot[]
   readonly sales: readonly Sale[]
+  readonly bills: Bill[] = []
   private byNumber: Map<number, Lot>
   private bySite = new Map<string, Lot[]>()
   private records = new Map<number, MemberRecord>()
@@ -247,6 +262,16 @@ export class World {
     if (lot.outcome) lot.outcome.paidAt = new Date()
   }
 
+  billsOf = (member: Member, site: Site) => this.bills.filter((bill) => bill.buyer === member.number && bill.site === site)
+
+  /** Some sites number a lot's invoice like the lot. */
+  payInvoice(invoice: number): void {
+    const bill = this.bills.find((entry) => entry.invoice === invoice)
+    const lot = this.lots.find(({ outcome, number }) => outcome && (outcome.invoice === invoice || number === invoice))
+    if (bill) bill.paidAt = new Date()
+    else if (lot) this.pay(lot)
+  }
+
   saveSearch(member: Member, site: Site, name: string, query: string): 'saved' | 'full' | 'duplicate' {
     const { searches } = this.record(member)
     const own = searches.filter((search) => search.site === site.code)
@@ -299,6 +324,10 @@ export class World {
       if (index < 6) Object.assign(outcome, { paidAt: null, leftYardAt: null, at: new Date(this.started - (index + 1) * DAY / 2) })
       else outcome.paidAt ??= new Date(outcome.at.getTime() + DAY)
     })
+    for (const [index, [text, total, paid]] of ([['Storage', 148.3, 0], ['Towing', 212.1, 100]] as const).entries()) {
+      const lot = past[index]
+      if (lot) this.bills.push({ invoice: 7100000 + this.newId(), buyer: member.number, site, lot, text, total, paid, at: new Date(this.started - DAY / 4), paidAt: null })
+    }
     past.slice(count(34), count(34) + count(24)).forEach((lot) => {
       const { price } = lot.outcome!
       lot.maxBids.set(member.number, Math.max(25, roundToBid(site.country, price * 0.9)))

@@ -7,7 +7,7 @@ import { findLot, forMember, Refused, Reply, type Exchange, type Routes } from '
 import { findMember, globalMember, globalSignIn, passwordFits } from './account'
 import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
 import { globalDocument, keepDocument } from './documents'
-import { globalInvoice, globalRow } from './memberLists'
+import { globalBill, globalInvoice, globalRow } from './memberLists'
 import { openSales } from './cad'
 import { makePdf } from './pdf'
 
@@ -78,14 +78,22 @@ const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[]) => 
   const key = SORTS[query.get('sort') ?? 'sd'] ?? SORTS.sd!
   const sign = ['1', 'asc', 'true'].includes(query.get('sortDirection') ?? '') ? 1 : -1
   lots.sort((one, other) => (key(one) < key(other) ? -sign : key(one) > key(other) ? sign : one.number - other.number))
-  const page = Math.max(1, Number(query.get('pageNumber')) || 1)
+  const start = 20 * (Number(query.get('pageNumber')) || 0)
   return {
-    response: { docs: lots.slice((page - 1) * 20, page * 20).map((lot) => globalRow(lot, member, address)), numFound: lots.length },
+    response: { docs: lots.slice(start, start + 20).map((lot) => globalRow(lot, member, address)), numFound: lots.length },
   }
 })
 
 /** Companies through which Finnish members pay and identify themselves. */
 const PROVIDERS = [['Pohjola Pankki', 'bank'], ['Saaristo Pankki', 'bank'], ['Mobiilimaksu', 'mobile'], ['Kortti', 'creditcard'], ['Lasku', 'credit']] as const
+
+/** What the member has paid, or has still to pay. */
+const invoices = (paid: boolean) => forMember(({ world, member, site, address }) => {
+  const lots = world.won(member, site).filter(({ outcome }) => Boolean(outcome!.paidAt) === paid)
+  const bills = world.billsOf(member, site).filter(({ paidAt }) => Boolean(paidAt) === paid)
+  const results = [...lots.map((lot) => globalInvoice(lot, address)), ...bills.map(globalBill)]
+  return { results, totalBalanceDue: sum(results), currency: site.currency }
+})
 
 const modelsHere = () => MODELS.filter(({ regions }) => regions.includes('europe'))
 
@@ -202,14 +210,8 @@ export const globalStackRoutes: Routes = {
     return { returnCode: 1 }
   }),
 
-  'GET /data/gs/payments-due': forMember(({ world, member, site, address }) => {
-    const due = world.won(member, site).filter((lot) => !lot.outcome!.paidAt).map((lot) => globalInvoice(lot, address))
-    return { results: due, totalBalanceDue: sum(due), currency: site.currency }
-  }),
-  'GET /data/gs/payment-history': forMember(({ world, member, site, address }) => {
-    const invoices = world.won(member, site).map((lot) => globalInvoice(lot, address))
-    return { results: invoices, totalBalanceDue: sum(invoices), currency: site.currency }
-  }),
+  'GET /data/gs/payments-due': invoices(false),
+  'GET /data/gs/payment-history': invoices(true),
   'POST /data/gs/gatepass/generate-pin': forMember((exchange) => {
     const { body, member } = exchange
     const lot = findLot(exchange, body.lotNumber ?? body.lot_number)
@@ -218,8 +220,10 @@ export const globalStackRoutes: Routes = {
     if (!lot.outcome.paidAt) throw refuse('GP001')
     return {
       results: {
-        status: 'success', gate_pin_cd: String(1000 + (lot.number % 9000)), message: 'PIN generated',
-        ...body.email && { email: 'SENT' }, ...(body.phone ?? body.phoneNumber) && { phone: 'SENT' },
+        status: 'success', gate_pin_cd: String(1000 + ((lot.number + (body.regeneratePin ? 17 : 0)) % 9000)),
+        // Text messages reach mobile numbers of Europe.
+        message: /^[34]\d{8,}$/.test(body.phone ?? '') ? 'SENT' : 'NOT SUPPORTED',
+        ...body.email && { email: 'SENT' },
       },
     }
   }),

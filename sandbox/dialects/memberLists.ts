@@ -1,7 +1,7 @@
 import { compactDate, compactTime, isoSeconds } from '../data/clock'
 import { lotName, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
-import type { World } from '../data/world'
+import type { Bill, World } from '../data/world'
 import { biddingFacts, STANDING_LETTERS, totalDue } from './biddingFacts'
 import { lotPictures } from './lotPictures'
 
@@ -51,7 +51,7 @@ export function procedureBidRow(world: World, lot: Lot, member: Member, address:
 const NEGOTIATION_DIGITS: Partial<Record<string, string>> = { countered: '1', awaitingSeller: '2', awaitingApproval: '3' }
 
 /** Columns of the procedure for lots that wait for an answer after their sale. */
-export function procedureOpenRow(world: World, lot: Lot, member: Member, address: string) {
+export function procedureOpenRow(lot: Lot, member: Member, address: string) {
   const { yard, sale } = lot
   return {
     INVOICELOT: lot.number,
@@ -66,7 +66,7 @@ export function procedureOpenRow(world: World, lot: Lot, member: Member, address
     YARDTIMEZONE: yard.zoneCode,
     ITEMNUMBER: lot.item,
     LOTMAXBID: lot.maxBids.get(member.number) ?? 0,
-    AMOUNT: world.sellerMinimum(lot),
+    AMOUNT: lot.currentBid,
     CURRENCYCODE: lot.site.currency,
     LOTSTATUS: NEGOTIATION_DIGITS[lot.outcome?.stage ?? ''] ?? '',
     SEALEDBIDFLAG: lot.sealed ? 'Y' : 'N',
@@ -97,7 +97,7 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
     userMaxBid: facts.myBid,
     displayBidAmount: outcome?.price ?? lot.currentBid,
     awardedHighBid: outcome?.price ?? 0,
-    lotsWonSalePrice: outcome?.price ?? 0,
+    lotsWonSalePrice: totalDue(lot),
     invoiceAmount: totalDue(lot),
     totalAmount: totalDue(lot),
     totalAmountDue: facts.currentAmountDue,
@@ -161,21 +161,24 @@ export function globalRow(lot: Lot, member: Member, address: string) {
   }
 }
 
+const spaced = (time: Date | null) => (time ? isoSeconds(time).replace('T', ' ').replace('Z', '') : null)
+
 /** Invoices of the global stack; the older sites have rows of their own. */
 export function globalInvoice(lot: Lot, address: string) {
   const outcome = lot.outcome!
   const total = totalDue(lot)
   return {
-    invoice_number: outcome.invoice,
+    // Finland alone numbers invoices by themselves.
+    invoice_number: lot.site.code === 'QXVLFI' ? outcome.invoice : lot.number,
     lot_number: lot.number,
     bill_id: outcome.invoice,
     entity: 'lot',
     bill_desc: lotName(lot),
     facility_id: lot.yard.number,
     facility_name: lot.yard.name,
-    sale_date_utc: isoSeconds(outcome.at).replace('T', ' ').replace('Z', ''),
-    last_invoice_paid_date_utc: outcome.paidAt ? isoSeconds(outcome.paidAt).replace('T', ' ').replace('Z', '') : null,
-    lot_left_yard_date_utc: outcome.leftYardAt ? isoSeconds(outcome.leftYardAt).replace('T', ' ').replace('Z', '') : null,
+    sale_date_utc: spaced(outcome.at),
+    last_invoice_paid_date_utc: spaced(outcome.paidAt),
+    lot_left_yard_date_utc: spaced(outcome.leftYardAt),
     total_bill_amount: total,
     bill_due_amount: outcome.paidAt ? 0 : total,
     high_bid_amount: outcome.price,
@@ -183,6 +186,27 @@ export function globalInvoice(lot: Lot, address: string) {
     lot_thumbnail_image_path: `http://${lotPictures(address, lot).small}`,
     is_lot_assigned: true,
     gate_pass_pin: outcome.paidAt && !outcome.leftYardAt ? String(1000 + (lot.number % 9000)) : null,
+  }
+}
+
+/** A second invoice of a lot, for what was done with it. */
+export function globalBill({ invoice, lot, text, total, paid, at, paidAt }: Bill) {
+  return {
+    invoice_number: invoice,
+    lot_number: lot.number,
+    bill_id: invoice,
+    entity: 'bill',
+    bill_desc: `${text}: ${lotName(lot)}`,
+    facility_id: lot.yard.number,
+    facility_name: lot.yard.name,
+    sale_date_utc: spaced(at),
+    last_invoice_paid_date_utc: spaced(paidAt),
+    lot_left_yard_date_utc: null,
+    total_bill_amount: total,
+    bill_due_amount: paidAt ? 0 : Math.round((total - paid) * 100) / 100,
+    currency_code: lot.site.currency,
+    is_lot_assigned: false,
+    gate_pass_pin: null,
   }
 }
 
@@ -208,7 +232,7 @@ export function paymentRow(lot: Lot, transporter: string | undefined, address: s
     BUYERNAME: '',
     BUYERSTATUS: 'A',
     HAZARDDOCFLAG: 'N',
-    BYRPKUPSTS: transporter ? 'SENT' : '',
+    BYRPKUPSTS: outcome.leftYardAt ? 'CPLLY' : transporter ? 'AWCNF' : 'GPET',
     TRNPTREML: transporter ?? '',
     memberPickUpEnabled: !outcome.leftYardAt,
     RUN_LIGHTS: lot.lights.join(','),

@@ -137,7 +137,7 @@ export const memberServiceRoutes: Routes = {
   'POST /my/payments/history': forMember(({ world, member, site, address }) => {
     const { transporters } = world.record(member)
     return {
-      results: world.won(member, site).sort((one, other) => other.outcome!.at.getTime() - one.outcome!.at.getTime())
+      results: world.won(member, site).filter(({ outcome }) => outcome!.paidAt).sort((one, other) => other.outcome!.at.getTime() - one.outcome!.at.getTime())
         .map((lot) => paymentRow(lot, transporters.get(lot.number), address)),
     }
   }),

@@ -139,7 +139,7 @@ const PROCEDURES: Record<string, Handler> = {
   C2034SQL: own(() => []),
 
   WB954ASQL: own(({ world, member, site, address }) =>
-    world.negotiations(member, site).map((lot) => procedureOpenRow(world, lot, member, address))),
+    world.negotiations(member, site).map((lot) => procedureOpenRow(lot, member, address))),
   MBRWBGCBIDSQL: own(({ world, member, site, address }) =>
     world.openBids(member, site).map((lot) => procedureBidRow(world, lot, member, address))),
 

@@ -117,10 +117,7 @@ function paymentPage(exchange: Exchange): Reply {
   const invoices = encodeURIComponent(String(body.invoices ?? ''))
   const paid = exchange.query.get('confirm')
   if (paid) {
-    for (const invoice of paid.split(',')) {
-      const lot = world.lots.find(({ outcome, number }) => outcome && [String(outcome.invoice), String(number)].includes(invoice))
-      if (lot) world.pay(lot)
-    }
+    for (const invoice of paid.split(',')) world.payInvoice(Number(invoice))
     return sitePage(exchange, 'Thank you', `<p>The payment was received.</p>${returnButton('Return to the application', 'rareveroz://payment?paymentStatus=success')}`)
   }
   return sitePage(exchange, 'Pay your invoices', `${rows([['Amount', `€${((Number(body.amount) || 0) / 100).toFixed(2)}`], ['Invoices', body.invoices ?? '']])}

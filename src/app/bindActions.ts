@@ -1,9 +1,10 @@
+import { masterListActions } from '../home/lists/masterListActions'
 import { lotDetailsActions } from '../lot/lotDetailsActions'
 import { searchActions } from '../search/searchActions'
 import type { AppDispatch, DeferredAction } from '../state/appState'
 import { auctionActions } from '../state/auctionActions'
 import { AuthActions } from '../state/authActions'
-import { counterActions } from '../state/counterActions'
+import { counterActions, setPaymentLists } from '../state/counterActions'
 import { errorActions } from '../state/errorActions'
 import { licenseActions } from '../state/licenseActions'
 import { routeActions } from '../state/routeActions'
@@ -12,6 +13,8 @@ import { siteConfigActions } from '../state/siteConfigActions'
 import { snackbarActions } from '../state/snackbarActions'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { watchlistActions } from '../state/watchlistActions'
+
+setPaymentLists(masterListActions)
 
 /** Every feature with action creators has a line here. Their names are distinct over all groups. */
 const GROUPS = [
@@ -28,6 +31,7 @@ const GROUPS = [
   lotDetailsActions,
   searchActions,
   watchlistActions,
+  masterListActions,
 ] as const
 
 type Union = (typeof GROUPS)[number]

@@ -18,6 +18,7 @@ export const screenComponents: Partial<Record<ScreenComponent, Load>> = {
   ImageGallery: async () => (await import('../redesign/ImageGallery')).ImageGallery,
   LotDetails: async () => (await import('../redesign/LotDetails')).LotDetails,
   MaintenancePage: async () => (await import('../shell/MaintenancePage')).MaintenancePage,
+  MemberLists: async () => (await import('../home/lists/MemberLists')).MemberLists,
   OptionList: async () => (await import('../ui/OptionList')).OptionList,
   PanoramicView: async () => (await import('../redesign/media/PanoramicView')).PanoramicView,
   PDFViewNew: async () => (await import('../documents/PDFViewNew')).PDFViewNew,

@@ -5,6 +5,7 @@ import { getBuildSettings } from '../site/buildSettings'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, rowsOf, type ServiceRow } from './answerRows'
+import { decryptVehicleNumber } from './decryptVehicleNumber'
 import { vehicleName } from './lotDetailsConverter'
 import { pictureAddress } from './pictureAddress'
 import { searchContextUtils, type SearchContext } from './searchContext'
@@ -17,6 +18,8 @@ export interface LotListResult<Row = LotListItem> {
   searchContext?: SearchContext
   /** Yards of a search with their numbers of lots. */
   mapMarkers?: MapMarker[]
+  /** One of the answers that make up the list did not come. */
+  isIncomplete?: boolean
 }
 
 export interface MapMarker {
@@ -146,6 +149,10 @@ export interface PaymentListItem {
   datePaid?: string
   /** Date on which the lot left the yard, 0 while it stands there. */
   lotLeftYard?: string | number
+  /** The same dates as numbers such as 20260329, which can be compared. */
+  invoiceDay?: number
+  paidDay?: number
+  leftYardDay?: number
   currencyCode?: string
   lotItemNumber?: number | string
   year?: number | string
@@ -163,6 +170,25 @@ export interface PaymentListItem {
   memberPickUpEnabled?: boolean
   runLights?: string[] | string
   deliveryOrdered?: boolean
+}
+
+/** A lot for which the member has offered a price. */
+export interface OfferListItem {
+  lotNumber: number
+  entity: 'lot'
+  lotDesc?: string
+  vin?: string
+  make?: string
+  model?: string
+  currentBid?: number
+  /** What the member has offered. */
+  offerAmt?: number
+  /** What the seller wants; the member may accept it. */
+  minBid?: number
+  currencyCode?: string
+  kivoAppLot?: boolean | string
+  /** The check of the title is not done yet. */
+  disableAcceptOffer?: boolean
 }
 
 /** A card of the popular-lots strip. */
@@ -348,7 +374,6 @@ const billText = (text: string | undefined) =>
   text && text !== 'Miscellaneous Invoices' ? text : i18n.translate('global.miscellaneous')
 
 function paymentDueRow(row: ServiceRow, site: SiteDefinition): PaymentListItem {
-  const saleDate = localDate(row.sale_date_utc, site)
   return {
     lotNumber: site.siteCode === SITE_CODES.QXVLFI ? row.lot_number : row.invoice_number,
     billId: billIdOf(row, site),
@@ -361,9 +386,9 @@ function paymentDueRow(row: ServiceRow, site: SiteDefinition): PaymentListItem {
     bill_desc: billText(row.bill_desc),
     facility_id: row.facility_id,
     facility_name: row.facility_name || 'NA',
-    yardName: row.facility_id,
-    sale_date_utc: saleDate,
-    saleDate,
+    yardName: row.facility_name,
+    sale_date_utc: localDate(row.sale_date_utc, site),
+    saleDate: row.sale_date_utc,
     last_invoice_paid_date_utc: row.last_invoice_paid_date_utc,
   }
 }
@@ -412,6 +437,9 @@ function classicPaidRow(row: ServiceRow, dayFirst: boolean): PaymentListItem {
     invoiceDate: dateTimeUtils.getDateForCASDate(row.INVOICEDATE, dayFirst),
     datePaid: dateTimeUtils.getDateForCASDate(row.DATEPAID, dayFirst),
     lotLeftYard: row.LOTLEFTYARD === 0 ? 0 : dateTimeUtils.getDateForCASDate(row.LOTLEFTYARD, dayFirst),
+    invoiceDay: Number(row.INVOICEDATE),
+    paidDay: Number(row.DATEPAID),
+    leftYardDay: Number(row.LOTLEFTYARD),
     lotOrInvoice: safeTrim(row.LOTORINV),
     buyerName: safeTrim(row.BUYERNAME),
     buyerStatus: safeTrim(row.BUYERSTATUS),
@@ -464,6 +492,16 @@ export const lotListConverter = {
       model: i18n.trServiceData(row.model),
     }))
     return { data: { results, resultCount: results.length, searchContext: setSearchContext(results, 'lotNumber') } }
+  },
+
+  convertMyOffers(answer: any): LotListResult<OfferListItem> {
+    const rows: ServiceRow[] = Array.isArray(answer) ? answer : []
+    const results = rows.map(({ encryptedVIN, ...row }) => ({
+      ...(row as OfferListItem),
+      entity: 'lot' as const,
+      vin: decryptVehicleNumber(encryptedVIN, row.vin),
+    }))
+    return { results, resultCount: results.length }
   },
 
   convertGSPaymentsDue(answer: any, site: SiteDefinition): PaymentListResult {

@@ -192,7 +192,7 @@ export const memberApi = {
   acceptOffer: ({ lotNumber, kivoAppLot, offerAmt }: Offer & { offerAmt: number }) =>
     cadApi.acceptOffer({ kivoLot: kivoAppLot, offerAmt, lotNumber, bidSource: 'MBL' }),
   getOfferForLot: cadApi.getOffersForLot,
-  getMyOffers: cadApi.getMyOffers,
+  getMyOffers: async () => lotListConverter.convertMyOffers((await cadApi.getMyOffers()).data),
 
   // A lot's bidding
   getBidEligibility: (request: { lotNumber: number; memberId: number; lotCountry?: string }) =>
@@ -216,7 +216,7 @@ export const memberApi = {
       : [
           sproc<LotListResult>('WB954ASQL', [request.memberId, 0], {
             ...asMember, convert: lotListConverter.convertMyBidsOpenSprocs,
-          }).catch(() => ({ data: { results: [] } })),
+          }).catch(() => ({ data: { results: [], isIncomplete: true } })),
           sproc('MBRWBGCBIDSQL', [site.siteCode, request.memberId, 0], {
             ...asMember, convert: lotListConverter.convertMyBidsCurrentSprocs,
           }),
@@ -231,7 +231,7 @@ export const memberApi = {
       : cadApi.getLotsLost(request.filter?.from, request.filter?.to).then(cadLots),
   getPaymentsHistory: ({ filter }: MemberListRequest) =>
     post('/my/payments/history', { currencyCode: site.defaultCurrencyCode, forDays: filter?.forDays }, {
-      convert: (answer) => lotListConverter.convertPaymentHistorySprocs(answer, site),
+      ...asMember, convert: (answer) => lotListConverter.convertPaymentHistorySprocs(answer, site),
     }),
   getGSPaymentsHistory: () =>
     get('/data/gs/payment-history', {
@@ -314,7 +314,7 @@ export const memberApi = {
 
   // Payments, invoices and gate passes
   generateTokenForPaymentType: (request: object) => post('/payment-api/v1/generate-token', request),
-  getPayInvoiceMethodsList: (request: object) => post('/data/gs/invoice/paymentMethods', request),
+  getPayInvoiceMethodsList: (request: object) => post('/data/gs/invoice/paymentMethods', request, asMember),
   /** Takes the facts of an invoice, or the link that carries them in its query. */
   getInvoicePDFURL(invoice: object | string) {
     const facts = typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice
@@ -332,7 +332,7 @@ export const memberApi = {
   },
   getGSGatePassPin: (request: object) => post('/data/gs/gatepass/generate-pin', request, asMember),
   emailGatePass: async (email: string, lotNumber: number) =>
-    site.isGlobalStack ? undefined : post('/buyer_pickup/email_gate_passes', { email, lotNumber }),
+    site.isGlobalStack ? undefined : post('/buyer_pickup/email_gate_passes', { email, lotNumber }, asMember),
   cancelBuyerPickup: async (lotNumber: number) =>
     site.isGlobalStack ? undefined : remove('/buyer_pickup/cancel', { lotNumber }, asMember),
   getLotPickUpEventLog: (lotNumber: number) => get(path`/lot/pickup/events/${lotNumber}`, asMember),

@@ -1,6 +1,5 @@
-import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { accountActions } from './accountActions'
-import type { AppStateAction, DeferredAction, Member } from './appState'
+import type { DeferredAction, Member } from './appState'
 import { appStateStore } from './appStateStore'
 import { auctionActions } from './auctionActions'
 import { notificationActions } from './notificationActions'
@@ -9,18 +8,12 @@ const REFRESH_INTERVAL = 300_000
 
 let nextRefresh: ReturnType<typeof setTimeout> | undefined
 
-type LoadList = (
-  memberId: number,
-  quiet: boolean,
-  pageNumber: undefined,
-  options: { filterParams: { from: string; to: string; isDefault: boolean; forDays: number } },
-  suppressErrors: boolean,
-) => AppStateAction | DeferredAction<unknown>
+type CountList = (listState: undefined, options: { countOnly: true }) => DeferredAction<unknown>
 
 interface PaymentLists {
-  getGSPaymentsDue: LoadList
-  getGSPaymentHistory: LoadList
-  getPaymentHistory: LoadList
+  getGSPaymentsDue: CountList
+  getGSPaymentHistory: CountList
+  getPaymentHistory: CountList
 }
 
 let paymentLists: PaymentLists | undefined
@@ -29,14 +22,6 @@ let paymentLists: PaymentLists | undefined
 export function setPaymentLists(lists: PaymentLists): void {
   paymentLists = lists
 }
-
-/** Worked out anew each time: the application may run for days. */
-const lastThirtyDays = () => ({
-  from: dateTimeUtils.getPastDaysByFormat(30, 'YYYYMMDD'),
-  to: dateTimeUtils.getCurrentDateByFormat('YYYYMMDD'),
-  isDefault: true,
-  forDays: 30,
-})
 
 /** A guest who bought the membership in the store but has no buyer number yet owns nothing that could be counted. */
 const hasBuyerNumber = ({ isRoleGuest, isRoleDigital, memberId = 0 }: Member) => !(isRoleGuest && isRoleDigital && memberId <= 1)
@@ -62,13 +47,12 @@ export const counterActions = {
     if (siteConfig.enableMds) void dispatch(accountActions.getAccountAlerts())
     if (siteConfig.enableNewRegistration && !hasBuyerNumber(member)) return
 
-    const load = (loadList?: LoadList) =>
-      loadList && dispatch(loadList(member.memberId!, true, undefined, { filterParams: lastThirtyDays() }, true) as AppStateAction)
+    const count = (list?: CountList) => list && void dispatch(list(undefined, { countOnly: true }))
     if (siteConfig.isGlobalStack) {
-      load(paymentLists?.getGSPaymentsDue)
-      load(paymentLists?.getGSPaymentHistory)
+      count(paymentLists?.getGSPaymentsDue)
+      count(paymentLists?.getGSPaymentHistory)
     } else {
-      load(paymentLists?.getPaymentHistory)
+      count(paymentLists?.getPaymentHistory)
       void dispatch(notificationActions.setNotificationRegistry(member.memberId))
     }
   },

@@ -1,0 +1,142 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import type { LotListItem, PaymentListItem } from '../../services/lotListConverter'
+import type { AppState } from '../../state/appState'
+import { Badge } from '../../ui/Badge'
+import { BrandButton } from '../../ui/BrandButton'
+import { Icon } from '../../ui/Icon'
+import { RunLights } from '../../ui/RunLights'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import type { ListPage } from './listPages'
+import { describeBill, describeInvoice, describeLot, rowPress, type MemberRow, type RowLink } from './memberRow'
+
+interface MasterListRowProps {
+  row: LotListItem | PaymentListItem
+  page: ListPage
+  site: AppState['siteConfig']
+  roles?: readonly string[]
+  onPress: () => void
+  onLink: (link: RowLink) => void
+  /** Shown in the pane beside the list, or marked for payment. */
+  isSelected?: boolean
+}
+
+function describe({ row, page, site, roles }: MasterListRowProps): MemberRow {
+  if (page === 'PAYMENTHISTORY') return describeInvoice(row as PaymentListItem, site)
+  if (page === 'GS_PAYMENTS_DUE' || page === 'GS_PAYMENT_HISTORY') return describeBill(row as PaymentListItem, page, site)
+  return describeLot(row as LotListItem, page, site, roles)
+}
+
+/** One lot or invoice of the member's own lists. */
+export function MasterListRow(props: MasterListRowProps) {
+  const { row, page, site, onPress, onLink, isSelected = false } = props
+  const { title, lines, amounts, status, links } = describe(props)
+  const press = rowPress(row, page, site)
+  const isSelect = 'qarvelSelectCode' in row && row.qarvelSelectCode === 'C'
+  return (
+    <View style={[styles.row, isSelected && styles.selected]}>
+      <Touchable
+        disabled={!press}
+        onPress={onPress}
+        {...(press === 'select' && { role: 'checkbox', 'aria-checked': isSelected, 'aria-label': `${title}, ${amounts[0]?.text}` })}
+        style={({ pressed, hovered }) => [styles.facts, hovered && styles.hovered, pressed && styles.pressed]}
+        testID={`row_${row.invoice_number ?? row.lotNumber}`}
+      >
+        {press === 'select' && (
+          <View style={[styles.box, isSelected && styles.ticked]}>
+            {isSelected && <Icon name="check" size={18} color={theme.colors.onPrimary} />}
+          </View>
+        )}
+        {page !== 'GS_PAYMENTS_DUE' && (
+          <View style={styles.picture}>
+            <Icon name="car" size={32} color={theme.colors.borderStrong} />
+            {row.lotImageSmall && (
+              <Image source={row.lotImageSmall} recyclingKey={row.lotImageSmall} contentFit="cover" style={StyleSheet.absoluteFill} />
+            )}
+          </View>
+        )}
+        <View style={styles.words}>
+          <Text variant="bodyStrong" numberOfLines={2}>
+            {title}
+          </Text>
+          {lines.map((line) => (
+            <Text key={line} variant="small" color="textMuted" numberOfLines={1}>
+              {line}
+            </Text>
+          ))}
+          <View style={styles.amounts}>
+            {amounts.map(({ label, text, isDue }) => (
+              <View key={label} style={styles.amount}>
+                <Text variant="small" color="textMuted">
+                  {label}
+                </Text>
+                <Text variant="bodyStrong" tone={isDue ? 'danger' : undefined}>
+                  {text}
+                </Text>
+              </View>
+            ))}
+          </View>
+          {(status || isSelect || site.lotdetails?.staticLotTopview?.runLights) && (
+            <View style={styles.badges}>
+              {status && <Badge solid tone={status.tone} text={status.text} />}
+              {isSelect && <Badge tone="info" text="Qarvel Select" />}
+              {site.lotdetails?.staticLotTopview?.runLights && <RunLights data={row} size="small" />}
+            </View>
+          )}
+        </View>
+        {(press === 'lot' || press === 'invoice') && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
+      </Touchable>
+      {links.length > 0 && (
+        <View style={styles.links}>
+          {links.map((link) => (
+            <BrandButton
+              key={link.text + link.opens}
+              kind="plain"
+              small
+              text={link.label ? `${link.label}: ${link.text}` : link.text}
+              onSubmit={() => onLink(link)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
+  selected: { backgroundColor: colors.primarySoft },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  hovered: { backgroundColor: colors.surfaceHovered },
+  pressed: { backgroundColor: colors.surfacePressed },
+  box: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: colors.borderStrong,
+    borderRadius: radii.sm,
+    backgroundColor: colors.surface,
+  },
+  ticked: { backgroundColor: colors.primary, borderColor: colors.brandText },
+  picture: {
+    width: 104,
+    height: 78,
+    overflow: 'hidden',
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.md,
+    backgroundColor: colors.sunken,
+  },
+  words: { flex: 1, gap: 2 },
+  amounts: { marginTop: spacing.xs },
+  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: spacing.sm },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
+  links: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: spacing.xs, paddingBottom: spacing.xs, marginTop: -spacing.xs },
+})

@@ -1,0 +1,244 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { openLink } from '../../platform/openLink'
+import { SortDescriptionHeader } from '../../search/SortDescriptionHeader'
+import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListConverter'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import { BUTTONS, getRoutes, ifNoBackKey, type RouteEntry } from '../../shell/routes'
+import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import { SITE_CODES } from '../../site/appConstants'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { snackbarActions } from '../../state/snackbarActions'
+import { BottomToolbar } from '../../ui/BottomToolbar'
+import { EmptyState } from '../../ui/EmptyState'
+import { PagedList } from '../../ui/PagedList'
+import { TOOLBAR_ITEMS, type ToolbarItem } from '../../ui/toolbarItems'
+import { ZeroResultsView } from '../../ui/ZeroResultsView'
+import { GatePassPin } from './GatePassPin'
+import { listPageData, type ListPage } from './listPages'
+import { documentAddress, lotAlerts } from './lotAlerts'
+import { MasterListRow } from './MasterListRow'
+import { currencyOf, exactAmount, rowPress, type DocumentRequest, type RowLink } from './memberRow'
+import { OfferRow } from './OfferRow'
+import { PayButton } from './PayButton'
+import { TransporterPickup } from './TransporterPickup'
+import { useInvoicePayment } from './useInvoicePayment'
+import { useMemberList } from './useMemberList'
+import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
+
+interface MemberListsProps extends ScreenComponentProps, LayoutFunctions {
+  page: ListPage
+  /** Opened by a payment that went through. */
+  fromPaymentSuccessfulScreen?: boolean
+
+  /** A tablet shows what a row opens beside the list. */
+  isTablet?: boolean
+  selectedIndex?: number
+  selectRow?: (id: number, details: { id: number }) => void
+  isMasterUpdatedForTablet?: () => void
+}
+
+type Row = LotListItem & PaymentListItem & OfferListItem
+
+/** Two invoices of one lot are two rows. */
+const idOf = ({ invoice_number, invoiceNumber, lotNumber }: Row) => Number(invoice_number || invoiceNumber || lotNumber)
+
+/** What the member has bid on, offered for, won, lost, paid and still has to pay: one screen, seven lists. */
+export function MemberLists(props: MemberListsProps) {
+  const { testID, page, navigator, changeScreenTitle, showModal, closeModal, fromPaymentSuccessfulScreen } = props
+  const { selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = props
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const user = useAppState((state) => state.auth.user)
+  const externalLinks = useAppState((state) => state.settings.externalLinks)
+  const totalBalanceDue = useAppState((state) => state.lotlist.paymentsdue.totalBalanceDue)
+
+  const { route, toolbar, emptyText, opensFirstRow } = listPageData(page)
+  const list = useMemberList<Row>(page)
+  const { rows, resultCount, loadMore, sortOption, reversed } = list
+  const payment = useInvoicePayment(navigator, rows ?? [])
+  const ownRoute = getRoutes()[route]
+  const inFinland = site.siteCode === SITE_CODES.QXVLFI
+  const paysHere = inFinland && page === 'GS_PAYMENTS_DUE'
+
+  const title = `${i18n.translate(ownRoute.localizedTitle ?? '')}${resultCount ? ` (${resultCount})` : ''}`
+  useEffect(() => changeScreenTitle({ screen: testID, title }), [changeScreenTitle, testID, title])
+
+  useEffect(() => {
+    if (!fromPaymentSuccessfulScreen) return
+    dispatch(snackbarActions.showSuccess(i18n.translate('payment.payInvoices.paymentSuccessfulRefreshMessage')))
+  }, [dispatch, fromPaymentSuccessfulScreen])
+
+  const hasToldHowToPay = useRef(false)
+  const hasRows = !!rows?.length
+  useEffect(() => {
+    if (!paysHere || !hasRows || hasToldHowToPay.current) return
+    hasToldHowToPay.current = true
+    dispatch(snackbarActions.showGeneralMessage(i18n.translate('payment.payInvoices.toolTip.message')))
+  }, [dispatch, hasRows, paysHere])
+
+  function open(target: RouteEntry, id: number, details: object) {
+    if (selectRow) selectRow(id, { id, ...details })
+    else navigator.push({ ...target, passProps: { ...target.passProps, id, ...details } })
+  }
+  const openLot = (lotNumber: number) =>
+    open(getRoutes().LOTDETAILS, lotNumber, { lotCount: resultCount, callBackNextLots: loadMore, backScreen: ownRoute, externalLinks })
+
+  // Beside a list with lots there is always one of them.
+  const firstLot = opensFirstRow ? rows?.[0]?.lotNumber : undefined
+  const isShown = !!rows?.some(({ lotNumber }) => lotNumber === selectedIndex)
+  useEffect(() => {
+    if (!selectRow || !opensFirstRow || isShown) return
+    if (firstLot) openLot(firstLot)
+    else if (selectedIndex) isMasterUpdatedForTablet?.()
+    // The rows alone decide.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [firstLot, isShown])
+
+  function pressRow(row: Row) {
+    const press = rowPress(row, page, site)
+    if (press === 'lot') openLot(row.lotNumber)
+    if (press === 'select') payment.toggle(idOf(row))
+    if (press === 'invoice') {
+      const { currencyCode, hazardDocFlag, lotNumber, invoiceNumber } = row
+      const url = {
+        paymentType: 'P', currencyCode, hazardDocFlag, outputType: 'D', isPDF: true, invoiceNumber: lotNumber || invoiceNumber,
+      }
+      open(getRoutes().PDFVIEW, idOf(row), { url, isObject: true, paymentsUrl: externalLinks?.paymentsHistory })
+    }
+  }
+
+  function showDocument({ docType, invoiceNumber, screenTitle }: DocumentRequest) {
+    const { PDFVIEW_NEW } = getRoutes()
+    const passProps = { docType, invoiceNumber, sourceType: 'localFile', siteConfig: site, isModal: true }
+    navigator.showModal({ ...PDFVIEW_NEW, title: screenTitle, navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) }, passProps }, true)
+  }
+
+  /** The Finnish site keeps one document for each number, the others a list. */
+  function openDocuments(request: DocumentRequest) {
+    if (inFinland && page !== 'LOTSWON') return showDocument(request)
+    const { screenTitle, ...documents } = request
+    const rowPressed = ({ url }: { url: string }) => {
+      navigator.dismissModal(true)
+      if (inFinland) showDocument({ ...request, invoiceNumber: url })
+      else void openLink(documentAddress(url))
+    }
+    openSheet('INVOICELIST', screenTitle, { ...documents, keyType: 'localizedString', code: 'value', rowPressed, siteConfig: site })
+  }
+
+  function openRowLink(row: Row, link: RowLink) {
+    switch (link.opens) {
+      case 'document':
+        return openDocuments(link.document)
+      case 'coeStatus':
+        return void lotAlerts.showCoeStatus(row.lotNumber, link.status)
+      case 'documentStatus':
+        return lotAlerts.showDocumentStatus(link.status)
+      case 'pickupEvents':
+        return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.siteCode)
+      case 'pinRequest': {
+        const pinTitle = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
+        return showModal(() => <GatePassPin lotNumber={row.lotNumber || idOf(row)} type={link.type} title={pinTitle} onClose={closeModal} />)
+      }
+      case 'transporter':
+        return showModal(() => (
+          <TransporterPickup invoice={row} hasTransporter={link.hasTransporter} onClose={closeModal} onChange={list.reload} />
+        ))
+    }
+  }
+
+  function openSheet(name: 'OPTIONLIST' | 'INVOICELIST', sheetTitle: string, passProps: object) {
+    const sheet = getRoutes()[name]
+    navigator.showModal({
+      ...sheet,
+      title: sheetTitle,
+      navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
+      passProps: { ...sheet.passProps, ...passProps },
+    })
+  }
+
+  const choose = <Entry,>(
+    titleKey: string, data: readonly Entry[], code: keyof Entry, preSelectedValue: unknown, onChoice: (entry: Entry) => void,
+  ) =>
+    openSheet('OPTIONLIST', i18n.translate(titleKey), {
+      data, keyType: 'localizedString', code, preSelectedValue,
+      rowPressed(_: number, { rowData }: { rowData: Entry }) {
+        onChoice(rowData)
+        navigator.dismissModal(true)
+      },
+    })
+
+  const pressed: Partial<Record<ToolbarItem['type'], () => void>> = {
+    selectdates: () => choose('global.timeRange', WON_LOST_FILTER_OPTIONS, 'value', list.range, ({ value }) => list.chooseRange(value)),
+    sort: () => choose('global.sort', list.sortOptions, 'sortValue', sortOption?.sortValue, list.sortBy),
+    due: () => showAlert(i18n.translate('global.totalDueAlert'), exactAmount(totalBalanceDue ?? 0, currencyOf(rows?.[0], site)), [{ text: i18n.translate('global.ok') }]),
+  }
+
+  if (!list.isSignedIn) {
+    return (
+      <EmptyState
+        icon="account"
+        title={i18n.translate('memberLists.signIn')}
+        actionText={i18n.translate('sidebar.signIn')}
+        onAction={() => navigator.showModal(getRoutes().SIGN_IN_MODAL)}
+      />
+    )
+  }
+  const range = WON_LOST_FILTER_OPTIONS.find(({ value }) => value === list.range)
+  return (
+    <View style={styles.screen}>
+      <PagedList
+        key={JSON.stringify([list.range, sortOption?.sortValue])}
+        rows={rows}
+        rowKey={(row) => String(idOf(row))}
+        renderRow={(row) =>
+          page === 'MYOFFERS' ? (
+            <OfferRow offer={row} site={site} onOpen={() => openLot(row.lotNumber)} isSelected={row.lotNumber === selectedIndex} />
+          ) : (
+            <MasterListRow
+              row={row}
+              page={page}
+              site={site}
+              roles={user?.details?.roles}
+              onPress={() => pressRow(row)}
+              onLink={(link) => openRowLink(row, link)}
+              isSelected={paysHere ? payment.selected.includes(row) : [row.lotNumber, idOf(row)].includes(selectedIndex)}
+            />
+          )
+        }
+        loading={list.loading}
+        failure={list.failure}
+        onMore={loadMore}
+        onRefresh={() => {
+          payment.clear()
+          list.reload()
+        }}
+        header={hasRows && sortOption && <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => list.sortBy(reversed))} />}
+        caption={toolbar.includes('selectdates') && range ? i18n.translate(range.localizedString) : undefined}
+        empty={
+          <ZeroResultsView
+            page={page}
+            displayText={i18n.translate(emptyText)}
+            buttonText={i18n.translate('global.searchText')}
+            buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: ownRoute } })}
+          />
+        }
+        testId="memberList"
+      />
+      {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
+      {toolbar.length > 0 && (
+        <BottomToolbar
+          user={user}
+          siteConfig={site}
+          data={TOOLBAR_ITEMS.filter(({ type }) => toolbar.includes(type)).map((item) => ({ ...item, handleClick: pressed[item.type] }))}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+})

@@ -1,0 +1,140 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { openLink } from '../../platform/openLink'
+import type { HttpFailure } from '../../services/httpClient'
+import type { PaymentListItem } from '../../services/lotListConverter'
+import { memberApi } from '../../services/memberApi'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { BrandButton } from '../../ui/BrandButton'
+import { DialogCard } from '../../ui/DialogCard'
+import { OptionRow } from '../../ui/OptionRow'
+import { Text } from '../../ui/Text'
+import { TextInputField } from '../../ui/TextInputField'
+import { theme } from '../../ui/theme'
+import { validators } from '../../ui/validation/validators'
+import { buyerPickupActions } from './buyerPickupActions'
+
+interface TransporterPickupProps {
+  invoice: PaymentListItem
+  hasTransporter: boolean
+  onClose: () => void
+  /** The lot's transporter is another one now. */
+  onChange: () => void
+}
+
+const RECENT = 10
+const translate = (key: string) => i18n.translate(key)
+
+/** Names the transporter who picks a paid lot up: whoever gets the gate pass gets the vehicle. */
+export function TransporterPickup({ invoice, hasTransporter, onClose, onChange }: TransporterPickupProps) {
+  const { lotNumber, transporterEmail = '' } = invoice
+  const dispatch = useAppDispatch()
+  const saved = useAppState((state) => state.buyerpickup.savedTransporters)
+  const shippingPage = useAppState((state) => state.settings.externalLinks?.domesticShippingPage)
+  const [address, setAddress] = useState('')
+  const [fault, setFault] = useState<string>()
+  const [busy, setBusy] = useState(false)
+
+  const recent = [...new Set([...saved, transporterEmail])].filter((text) => text.trim()).slice(-RECENT)
+
+  async function change(request: () => Promise<unknown>, doneText: string, failedText: (message?: string) => string) {
+    setBusy(true)
+    try {
+      await request()
+      showAlert(doneText, undefined, [{ text: translate('global.ok') }])
+      onClose()
+      onChange()
+    } catch (error) {
+      const { data } = error as HttpFailure
+      const [lot] = data?.data?.failed_lots ?? data?.failed_lots ?? []
+      showAlert(failedText(lot?.message), undefined, [{ text: translate('global.ok') }])
+      setBusy(false)
+    }
+  }
+
+  function send(typed: string) {
+    const email = typed.trim()
+    if (!validators.validateEmail(email)) return setFault(translate('buyerpickup.error'))
+    setFault(undefined)
+    void change(
+      async () => {
+        await memberApi.emailGatePass(email, lotNumber)
+        dispatch(buyerPickupActions.addNewTransporter(email))
+      },
+      translate('buyerpickup.success'),
+      (message) => message ?? translate('buyerpickup.invalidLot'),
+    )
+  }
+
+  const cancel = () =>
+    change(
+      () => memberApi.cancelBuyerPickup(lotNumber),
+      translate('buyerpickup.cancelled').replace('{0}', () => transporterEmail),
+      (message) => (message ? `${message}. ${translate('buyerpickup.tryAgain')}` : translate('buyerpickup.invalidLot')),
+    )
+  const confirmCancel = () =>
+    showAlert(translate('global.cancelTransporter'), translate('buyerpickup.confirmCancel'), [
+      { text: translate('global.close'), style: 'cancel' },
+      { text: translate('global.confirm'), style: 'destructive', onPress: () => void cancel() },
+    ])
+
+  const title = translate(hasTransporter ? 'buyerpickup.edit' : 'buyerpickup.send')
+  const [beforeLink, afterLink] = translate(hasTransporter ? 'buyerpickup.instruction2' : 'buyerpickup.instruction1').split('{0}')
+  return (
+    <DialogCard label={title}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text variant="heading" heading={2}>
+          {title}
+        </Text>
+        <Text color="textMuted">
+          {beforeLink}
+          {shippingPage && !hasTransporter && (
+            <Text color="link" role="link" onPress={() => void openLink(shippingPage)}>
+              {translate('buyerpickup.shippingpage')}
+            </Text>
+          )}
+          {afterLink}
+        </Text>
+        <TextInputField
+          label={translate('buyerpickup.addEmail')}
+          inputText={address}
+          onChange={setAddress}
+          error={fault}
+          autoCapitalize="none"
+          keyboardType="email-address"
+          maxLength={254}
+          onSubmitEditing={() => send(address)}
+          testId="transporterEmail"
+        />
+        <View style={styles.recent}>
+          {recent.map((email) => (
+            <OptionRow key={email} label={email} isChosen={hasTransporter && email === transporterEmail} onPress={() => !busy && send(email)} />
+          ))}
+          {!recent.length && (
+            <Text variant="small" color="textMuted">
+              {translate('buyerpickup.recentEntries')}
+            </Text>
+          )}
+        </View>
+        <View style={styles.buttons}>
+          <BrandButton text={translate('global.close')} kind="outlined" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
+          <BrandButton text={translate('global.submit')} busy={busy} onSubmit={() => send(address)} customContainerStyles={styles.button} testId="sendGatePass" />
+        </View>
+        {hasTransporter && (
+          <BrandButton text={translate('global.cancelTransporter')} kind="plain" small disabled={busy} onSubmit={confirmCancel} />
+        )}
+      </ScrollView>
+    </DialogCard>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md, padding: spacing.lg },
+  recent: { overflow: 'hidden', borderRadius: radii.md, backgroundColor: colors.surface },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  button: { flex: 1 },
+})

@@ -1,0 +1,81 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { i18n } from '../../i18n/i18n'
+import { showAlert, type AlertButton } from '../../platform/alert'
+import { openLink } from '../../platform/openLink'
+import { pathValue } from '../../services/httpClient'
+import { memberApi } from '../../services/memberApi'
+import { SITE_CODES } from '../../site/appConstants'
+
+const translate = (key: string) => i18n.translate(key)
+const ok = (): AlertButton => ({ text: translate('global.ok') })
+
+/** Address of a document that the global stack keeps. */
+export const documentAddress = (location: string) => `${memberApi.getApiHost()}/gs/document?entityLocation=${pathValue(location)}`
+
+interface CoeDetails {
+  coeSentDateUTC?: string | null
+  coeSentDocumentUrl?: string
+  coeReceivedDateUTC?: string | null
+  coeReceivedDocumentUrl?: string
+  coeReversedDateUTC?: string | null
+}
+
+/** What is to be said of the certificate of export, with the documents that exist. */
+export function coeMessage(status: string, details: CoeDetails = {}) {
+  const { coeSentDateUTC, coeReceivedDateUTC, coeReversedDateUTC } = status === 'UNSENT' ? {} : details
+  const date = (key: string, time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(null, time)}`
+  const lines = [`${translate(status) || status} ${translate(`coe.status.tooltip.${status}`)}`.trim()]
+  const documents: { text: string; location: string }[] = []
+  if (coeSentDateUTC) {
+    lines.push(date('sent', coeSentDateUTC))
+    documents.unshift({ text: translate('coe.status.sent.view'), location: details.coeSentDocumentUrl ?? '' })
+  }
+  if (coeReceivedDateUTC && status !== 'REVERSED' && status !== 'SENT') {
+    lines.push(date('received', coeReceivedDateUTC))
+    documents.unshift({ text: translate('coe.status.received.view'), location: details.coeReceivedDocumentUrl ?? '' })
+  }
+  if (coeReversedDateUTC && status === 'REVERSED') lines.push(date('cancelled', coeReversedDateUTC))
+  return { text: lines.join('\n'), documents }
+}
+
+const DOCUMENT_MESSAGES: Record<string, string | undefined> = {
+  'Pending from Seller': 'lotswon.pendingFromSellerMesg',
+  'Received from Seller': 'lotswon.receivedFromSellerMesg',
+  Mailed: 'lotswon.mailedMesg',
+  'In Process': 'lotswon.inProcessMesg',
+  'At Qarvel': 'lotswon.atQarvelMesg',
+}
+
+interface PickupEvent {
+  updated_at: string
+  event_name: string
+  event_notes: string
+}
+
+const describeEvents = (events: readonly PickupEvent[], siteCode: string | undefined) =>
+  events
+    .map(({ updated_at, event_name, event_notes }) => {
+      const time = dateTimeUtils.getLocalDateTimeByFormat(null, updated_at, siteCode === SITE_CODES.QXVLFI ? 'HH:mm z' : undefined)
+      return [`${translate('buyerpickup.date')} ${time}`, `${translate('buyerpickup.status')} ${event_name}`, `${translate('buyerpickup.details')} ${event_notes}`].join('\n')
+    })
+    .join('\n\n')
+
+/** Explain a state of a lot after its sale. */
+export const lotAlerts = {
+  async showCoeStatus(lotNumber: number, status: string): Promise<void> {
+    const details = await memberApi.getCOEDetails(lotNumber).then(({ data }) => data?.[0], () => undefined)
+    const { text, documents } = coeMessage(status, details)
+    const buttons = documents.map((document) => ({ text: document.text, onPress: () => void openLink(documentAddress(document.location)) }))
+    showAlert(translate('coe.status'), text, [...buttons, ok()])
+  },
+
+  showDocumentStatus(status: string): void {
+    const message = DOCUMENT_MESSAGES[status]
+    showAlert(i18n.trServiceData(status), message && translate(message), [ok()])
+  },
+
+  async showPickupEvents(lotNumber: number, title: string, siteCode: string | undefined): Promise<void> {
+    const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data?.data ?? [], () => [])
+    showAlert(title, describeEvents(events, siteCode) || translate('global.notAvailable'), [ok()])
+  },
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { payInvoicesRequest } from './payInvoices'
+import { timeUuid } from './timeUuid'
+
+const invoice = (invoice_number: number, bill_due_amount: number, total_bill_amount = bill_due_amount) => ({
+  lotNumber: 7, billId: invoice_number, invoice_number, bill_due_amount, total_bill_amount,
+})
+const facts = { stamp: 's', reference: 'r', time: 't', siteCode: 'QXVLFI', memberId: 5, email: 'anna@example.com' }
+
+test.each([
+  ['cents are not raised by binary arithmetic', [invoice(1, 1.1), invoice(2, 2.2)], [110, 220]],
+  ['what has been paid in part is charged for the rest', [invoice(1, 100.05, 2500)], [10005]],
+  ['two invoices of one lot are both charged', [invoice(1, 0.29), invoice(2, 4512.47)], [29, 451247]],
+])('%s', (_, invoices, cents) => {
+  const { data } = payInvoicesRequest(invoices, facts)
+  expect(data.items.map(({ unitPrice }) => unitPrice)).toEqual(cents)
+  expect(data.amount).toBe(cents.reduce((sum, price) => sum + price))
+  expect(data.items.map(({ productCode }) => productCode)).toEqual(invoices.map(({ invoice_number }) => invoice_number))
+})
+
+test('a payment is known by when it was begun', () => {
+  const random = Uint8Array.from([0xff, 1, 2, 3, 4, 5, 6, 7])
+  expect(timeUuid(Date.UTC(2026, 2, 29, 9, 30), random)).toMatch(/^[\da-f]{8}-[\da-f]{4}-1[\da-f]{3}-bf01-030304050607$/)
+  // The worked example of RFC 9562, A.1, whose time is 2022-02-22 19:22:22 UTC.
+  expect(timeUuid(Date.UTC(2022, 1, 22, 19, 22, 22), random)).toMatch(/^c232ab00-9414-11ec-/)
+})

@@ -1,0 +1,42 @@
+import { i18n } from '../../i18n/i18n'
+
+/** What a member asks of a lot's gate pass: a PIN, and perhaps whom to send it to. */
+export interface GatePassPinRequest {
+  lotNumber: number
+  regeneratePin: boolean
+  sendToTransporter?: boolean
+  email?: string
+  phone?: string
+}
+
+interface GatePassPinResults {
+  gate_pin_cd: string
+  /** "SENT" when the text message went out. */
+  message?: string
+  /** "SENT" when the e-mail went out. */
+  email?: string
+}
+
+const TEXTS = 'paymentHistory.gatePass.generationPin'
+
+/** Tells the member the new PIN and who got it; every way that failed is named. */
+export function pinOutcome({ email, phone }: GatePassPinRequest, results: GatePassPinResults): { isError: boolean; text: string } {
+  const fill = (key: string) =>
+    i18n
+      .translate(`${TEXTS}.${key}`)
+      .replace('#{pin}', () => results.gate_pin_cd)
+      .replace('#{phone}', () => phone ?? '')
+      .replace('#{email}', () => email ?? '')
+  if (!email && !phone) return { isError: false, text: fill('success') }
+
+  const emailSent = !!email && results.email === 'SENT'
+  const phoneSent = !!phone && results.message === 'SENT'
+  const lines = [
+    emailSent && phoneSent && fill('sendTransporter.success'),
+    emailSent && !phoneSent && fill('sendTransporter.email.success'),
+    phoneSent && !emailSent && fill('sendTransporter.phone.success'),
+    email && !emailSent && fill('sendTransporter.email.fail'),
+    phone && !phoneSent && fill('sendTransporter.phone.fail'),
+  ]
+  return { isError: !emailSent && !phoneSent, text: lines.filter(Boolean).join('\n') }
+}

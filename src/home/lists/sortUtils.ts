@@ -1,0 +1,51 @@
+/** The field by which a sort code orders the member's lists. */
+const FIELDS: Record<string, string | undefined> = {
+  ma: 'make',
+  mod: 'model',
+  yr: 'year',
+  lot: 'lotNumber',
+  dt: 'saleType',
+  mi: 'odometer',
+  rv: 'estRetailValue',
+  da: 'primaryDamage',
+  sd: 'saleDate',
+  loc: 'yardName',
+  mcb: 'userMaxBid',
+  bs: 'bidStatusDesc',
+  sp: 'totalAmount',
+  ps: 'paymentStatus',
+  in: 'invoice_number',
+  ba: 'total_bill_amount',
+  invdate: 'invoiceDay',
+  paiddate: 'paidDay',
+  lotleftyard: 'leftYardDay',
+  lotorinvoice: 'lotNumber',
+}
+
+/** Among rows that are equal so far. */
+const TIES = ['saleDate', 'lotNumber']
+
+type Value = string | number
+
+const valueOf = (row: object, field: string): Value => (row as Record<string, Value | undefined>)[field] || ''
+const withoutCase = (value: Value) => (typeof value === 'string' ? value.toLowerCase() : value)
+
+function compare(one: Value, other: Value): number {
+  if (one === other) return 0
+  if (one === '' || other === '') return one === '' ? -1 : 1
+  return one < other ? -1 : 1
+}
+
+export const sortUtils = {
+  /** The rows in the order of a sort code; rows without the field come first when it ascends. */
+  sortData<Row extends object>(rows: readonly Row[], sortCode = '', descending = false): readonly Row[] {
+    const field = FIELDS[sortCode.toLowerCase()]
+    if (!field) return rows
+    const ties = field === 'make' ? ['model', ...TIES] : TIES
+    const sign = descending ? -1 : 1
+    return [...rows].sort((one, other) => {
+      const order = sign * compare(withoutCase(valueOf(one, field)), withoutCase(valueOf(other, field)))
+      return order || ties.reduce((tied, tie) => tied || compare(valueOf(one, tie), valueOf(other, tie)), 0)
+    })
+  },
+}
