@@ -1,4 +1,5 @@
 import { Suspense, useEffect, type ReactNode } from 'react'
+import { ScreenOnTop } from '../ui/screenOnTop'
 import { navigation } from './navigation'
 import { Screen, type ScreenProps } from './Screen'
 import { getScreen } from './screenRegistry'
@@ -18,7 +19,9 @@ export class RegisteredScreen extends Screen<RegisteredScreenProps> {
     const Component = getScreen(screenId)
     return (
       <Suspense fallback={loading}>
-        <Component testID={screenId} {...passProps} navigator={this.navigator} />
+        <ScreenOnTop value={visible}>
+          <Component testID={screenId} {...passProps} navigator={this.navigator} />
+        </ScreenOnTop>
         <Appearance channel={navigatorEventID} visible={visible} />
       </Suspense>
     )
