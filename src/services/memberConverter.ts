@@ -40,6 +40,8 @@ export interface MemberDetails extends ContactDetails {
   /** A plain value of the member-data service, a record with a code on the global stack. */
   membershipStatus?: { code?: string } | string
   membershipRenewDueDate?: string
+  /** Global stack only, in UTC. */
+  membershipEndDate?: string
   membershipAutoPaySubscription?: Record<string, unknown>
   defaultPaymentMethod?: Record<string, unknown>
   refundEligibilityCheck?: unknown
@@ -59,9 +61,10 @@ export interface MemberDetails extends ContactDetails {
   isPasswordExpired?: boolean
   requiresRenewal?: boolean
   renewalMessage?: string
-  /** Addresses of a global-stack member, as sent. */
+  /** Addresses and contact of a global-stack member, as sent. */
   physicalAddress?: Record<string, any>
   mailingAddress?: Record<string, any>
+  contact?: { email?: string }
   /** Set by the application state from the account alerts. */
   accountAlert?: AccountAlert
 }

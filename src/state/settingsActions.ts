@@ -81,7 +81,8 @@ export const settingsActions = {
 
   setDefaultMiles: (miles: number | string) => ({ type: ACTION_TYPES.SET_DEFAULT_MILES, response: miles }),
   setDefaultZipCode: (zip: string) => ({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: zip }),
-  setUserCurrentLocation: (position: Position) => ({ type: ACTION_TYPES.SET_USER_CURRENT_LOCATION, response: position }),
+  /** Nothing when the device cannot tell where it is. */
+  setUserCurrentLocation: (position?: Position) => ({ type: ACTION_TYPES.SET_USER_CURRENT_LOCATION, response: position }),
   setBidIncrementCheckBox:
     (checked: boolean): DeferredAction =>
     (dispatch) => {

@@ -1,0 +1,117 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../../i18n/i18n'
+import { applyRegion } from '../../shell/applyRegion'
+import { sitesOnOffer } from '../../shell/regionChoice'
+import type { LanguageOption, SiteDefinition } from '../../site/siteDefinition'
+import { analyticsUtils } from '../../state/analyticsUtils'
+import { useAppState } from '../../state/appStateStore'
+import { BrandButton } from '../../ui/BrandButton'
+import { theme } from '../../ui/theme'
+import { SidebarRow } from './SidebarRow'
+
+export type RegionList = 'countries' | 'languages'
+
+interface Region {
+  site: SiteDefinition
+  language: LanguageOption
+}
+
+/** Some codes, a site's own default among them, name the language on which one of the site's languages builds. */
+function regionOf(site: SiteDefinition, code = site.defaultlanguageCode): Region {
+  const languages = site.availableLanguages ?? []
+  const language = languages.find(({ languageCode, parentLangCode }) => languageCode === code || parentLangCode === code)
+  return { site, language: language ?? languages[0] }
+}
+
+/** The site and the language that the application runs in. */
+export function useCurrentRegion(): Region {
+  const site = useAppState((state) => state.siteConfig)
+  const userLanguageCode = useAppState((state) => state.settings.userLanguageCode)
+  return regionOf(site, userLanguageCode)
+}
+
+interface RegionPickerProps {
+  firstList: RegionList
+  onClose: () => void
+}
+
+/** Takes the menu's place until a choice has been applied or given up. A country brings its own languages. */
+export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
+  const { bottom } = useSafeAreaInsets()
+  const current = useCurrentRegion()
+  const [list, setList] = useState(firstList)
+  const [picked, setPicked] = useState(current)
+  const inPickedLanguage = (key: string) => {
+    const { languageCode, parentLangCode } = picked.language
+    return i18n.translateForLangCode(key, languageCode.toLowerCase(), undefined, parentLangCode?.toLowerCase())
+  }
+
+  async function pick(region: Region) {
+    await i18n.loadLanguage(region.language.languageCode)
+    setPicked(region)
+    setList('languages')
+  }
+
+  function pickLanguage(language: LanguageOption) {
+    analyticsUtils.logEventToGoogleAnalytics('language', {}, { v: language.languageName })
+    void pick({ site: picked.site, language })
+  }
+
+  function goBack() {
+    if (list === firstList) return onClose()
+    setPicked(current)
+    setList(firstList)
+  }
+
+  function apply() {
+    onClose()
+    const { site, language } = picked
+    const isNew = site.siteCode !== current.site.siteCode || language.languageCode !== current.language.languageCode
+    if (isNew) void applyRegion({ siteCode: site.siteCode!, languageCode: language.languageCode })
+  }
+
+  return (
+    <View style={styles.picker}>
+      <View style={styles.bar}>
+        <BrandButton small kind="plain" icon="chevron-left" text={inPickedLanguage('global.backButton')} onSubmit={goBack} testId="regionBack" />
+        {list === 'languages' && <BrandButton small text={inPickedLanguage('global.apply')} onSubmit={apply} testId="regionApply" />}
+      </View>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+        {list === 'countries'
+          ? sitesOnOffer().map((site) => {
+              const selected = site.siteCode === current.site.siteCode
+              const name = site.sidebarCountryName!
+              return (
+                <SidebarRow key={name} text={name} selected={selected} onPress={() => void (selected || pick(regionOf(site)))} testId={name} />
+              )
+            })
+          : picked.site.availableLanguages?.map((language) => (
+              <SidebarRow
+                key={language.languageCode}
+                text={language.languageName}
+                selected={language.languageCode === picked.language.languageCode}
+                onPress={() => pickLanguage(language)}
+                testId={language.languageName}
+              />
+            ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  picker: { flex: 1 },
+  bar: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+})

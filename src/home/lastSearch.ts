@@ -1,0 +1,25 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { i18n } from '../i18n/i18n'
+import { openLotByNumber } from '../search/keywordSearch'
+import { searchActions, type LastSearch } from '../search/searchActions'
+import type { Navigator } from '../shell/Navigator'
+import { getRoutes } from '../shell/routes'
+import { appStateStore } from '../state/appStateStore'
+
+const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** What was searched for, in a few words: the words themselves, or what the vehicle finder had chosen. */
+export function describeLastSearch(searchText: LastSearch['searchText']): string {
+  if (typeof searchText === 'string') return capitalized(i18n.trServiceData(searchText) || searchText)
+  const { vehicleTypeDesc, makeDesc, yearFromSelected, yearToSelected } = searchText
+  const shortened = (text: unknown, length: number) => commonUtils.truncateText(i18n.trServiceData(String(text ?? '')), length)
+  const years = [yearFromSelected, yearToSelected].filter(Boolean).join(' - ')
+  return capitalized([shortened(vehicleTypeDesc, 11), shortened(makeDesc, 5), years].filter(Boolean).join(' '))
+}
+
+export function repeatLastSearch({ searchText, queryParams }: LastSearch, navigator: Navigator): void {
+  const { HOME, SEARCH } = getRoutes()
+  if (typeof searchText === 'string' && openLotByNumber(searchText, navigator, HOME)) return
+  appStateStore.dispatch(searchActions.setSearchQuery(queryParams))
+  navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: HOME } })
+}

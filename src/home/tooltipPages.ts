@@ -1,0 +1,57 @@
+/** A short hint that points at a control of its screen. */
+export interface Tooltip {
+  /** Translation key. */
+  text: string
+  /** Where the arrow points. */
+  direction: 'up' | 'down' | 'right'
+  /** Distance from the top of the screen; a negative one is measured from its lower end. */
+  top: number
+  left?: number
+  right?: number
+  /** Moves the arrow away from the middle of the box. */
+  arrowXOffset?: number
+  /** Where the screen of a tablet has the control. */
+  onTablet?: Partial<Tooltip>
+}
+
+const drawer: Tooltip = { text: 'tooltip.home.nav', direction: 'up', top: 0, left: 0, arrowXOffset: -70 }
+
+/** All hints by the screen that shows them. */
+export const TOOLTIP_PAGES = {
+  auction: [{ text: 'tooltip.auctions.main', direction: 'down', top: 0, left: 0 }],
+  finder: [{ text: 'tooltip.finder.main', direction: 'up', top: 50, left: 0 }],
+  home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', top: -380, left: 60 }],
+  homeWithoutLastSearch: [drawer],
+  liveAuction: [
+    { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60 },
+    { text: 'tooltip.liveauction.lotinfo', direction: 'right', top: 115, right: 50 },
+    { text: 'tooltip.liveauction.bidinput', direction: 'down', top: 300, right: 20 },
+    { text: 'tooltip.liveauction.bidsubmit', direction: 'up', top: 440, right: 20 },
+  ],
+  quickpicks: [{ text: 'tooltip.quickpicks.main', direction: 'down', top: 0, left: 0 }],
+  search: [
+    { text: 'tooltip.search.watch', direction: 'down', top: 0, left: 0, arrowXOffset: -70 },
+    { text: 'tooltip.search.main', direction: 'up', top: -550, left: 70, arrowXOffset: -70, onTablet: { top: 150 } },
+    { text: 'tooltip.search.savesearch', direction: 'down', top: -500, left: 120, arrowXOffset: 70, onTablet: { top: 290, left: 100 } },
+  ],
+  watchlist: [{ text: 'tooltip.watchlist.main', direction: 'down', top: 0, left: 0 }],
+  lotdetails: [
+    { text: 'tooltip.lotdetails.image', direction: 'up', top: 20, left: 120, arrowXOffset: 70 },
+    { text: 'tooltip.lotdetails.bidControl', direction: 'down', top: 150, left: 10, arrowXOffset: 10 },
+  ],
+} satisfies Record<string, Tooltip[]>
+
+export type TooltipPage = Exclude<keyof typeof TOOLTIP_PAGES, 'homeWithoutLastSearch'>
+
+interface TooltipSettings {
+  userTooltips?: boolean
+  /** Pages whose hints have been read. */
+  tooltipHiddenPages?: readonly string[]
+}
+
+/** The hints that a screen shows now: none before the member has switched them on, and each page's once. */
+export function visibleTooltips(page: TooltipPage, settings: TooltipSettings, hasLastSearch: boolean): readonly Tooltip[] {
+  const { userTooltips, tooltipHiddenPages } = settings
+  if (!userTooltips || !tooltipHiddenPages || tooltipHiddenPages.includes(page)) return []
+  return TOOLTIP_PAGES[page === 'home' && !hasLastSearch ? 'homeWithoutLastSearch' : page]
+}

@@ -1,0 +1,48 @@
+import { useRef, useState } from 'react'
+import { ActivityIndicator, ScrollView, StyleSheet, View, type GestureResponderEvent } from 'react-native'
+import type { RefreshableScrollProps } from './RefreshableScroll'
+import { theme } from './theme'
+
+const PULL_LIMIT = 80
+const ENOUGH = 48
+
+/** A browser has no control of its own for this: the finger is followed here. */
+export function RefreshableScroll({ refreshing, onRefresh, children, style, ...rest }: RefreshableScrollProps) {
+  const scroll = useRef<ScrollView>(null)
+  const start = useRef<number>(undefined)
+  const [pull, setPull] = useState(0)
+
+  const isAtTop = () => !(scroll.current?.getScrollableNode() as HTMLElement | undefined)?.scrollTop
+  const touch = {
+    onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
+      start.current = isAtTop() && !refreshing ? nativeEvent.touches[0].pageY : undefined
+    },
+    onTouchMove: ({ nativeEvent }: GestureResponderEvent) => {
+      if (start.current === undefined) return
+      const distance = (nativeEvent.touches[0].pageY - start.current) / 2
+      setPull(isAtTop() ? Math.min(Math.max(distance, 0), PULL_LIMIT) : 0)
+    },
+    onTouchEnd: () => {
+      if (pull >= ENOUGH) onRefresh()
+      setPull(0)
+    },
+    onTouchCancel: () => setPull(0),
+  }
+
+  return (
+    <ScrollView ref={scroll} {...touch} {...rest} style={[styles.scroll, style]}>
+      {(refreshing || pull > 0) && (
+        <View style={[styles.indicator, { height: refreshing ? ENOUGH : pull }]} testID="refreshing">
+          <ActivityIndicator color={theme.colors.brandText} animating={refreshing || pull >= ENOUGH} hidesWhenStopped={false} />
+        </View>
+      )}
+      {children}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The browser's own pull would load the whole page anew.
+  scroll: { overscrollBehavior: 'contain' } as object,
+  indicator: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+})
