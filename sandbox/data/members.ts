@@ -49,7 +49,7 @@ const SEEDS: Seed[] = [
   { user: 'bankterms', purpose: 'must accept the terms of electronic bank payment', firstName: 'Boris', lastName: 'Petrov', bankTermsOpen: true },
   { user: 'licence', purpose: 'may not bid: no licence on file', firstName: 'Liam', lastName: 'Walsh', noLicence: true },
   { user: 'guest', purpose: 'guest account without a membership', firstName: 'Greta', lastName: 'Olsen', membership: 'GUEST', noLicence: true },
-  { user: 'pending', purpose: 'membership waits for approval', firstName: 'Pedro', lastName: 'Alonso', pending: true },
+  { user: 'pending', purpose: 'registration waits for documents', firstName: 'Pedro', lastName: 'Alonso', pending: true, suspended: true },
   { user: 'unfinished', purpose: 'has not finished the registration', firstName: 'Una', lastName: 'Byrne', membership: 'GUEST', registrationOpen: true, noLicence: true },
   { user: 'expiring', purpose: 'membership ends in 12 days', firstName: 'Ewan', lastName: 'Fraser', daysLeft: 12 },
   { user: 'ended', purpose: 'membership has ended', firstName: 'Edda', lastName: 'Krüger', daysLeft: -3 },

@@ -130,7 +130,7 @@ export function accountAlerts(world: World, member: Member) {
         userActivity: { accountAlerts: text ? [action('text')] : [] },
       },
       ...(daysLeft <= 30 && {
-        membershipExpiry: { alerts: [daysLeft < 0 ? 'MEMBERSHIP_EXPIRED' : 'MEMBERSHIP_EXPIRING'] },
+        membershipExpiry: { alerts: daysLeft < 0 ? [] : ['MEMBERSHIP_EXPIRING'] },
         membershipRenewal: { userActivity: { accountAlerts: [action('MEMBERSHIP_RENEWAL')] }, isMembershipRenewalEarlyBirdDiscount: daysLeft > 0, discountCode: 'EARLY10' },
       }),
       ...(member.bankSetupOpen && {
@@ -210,7 +210,7 @@ export function globalSignIn(world: World, member: Member, site: Site) {
     state,
     postCode,
     membershipType: member.membership,
-    membershipStatus: member.pending ? 'P' : 'A',
+    membershipStatus: member.pending ? 'P' : member.suspended ? 'S' : (member.daysLeft ?? 0) < 0 ? 'E' : 'A',
     numberOfDaysLeft: member.daysLeft ?? 240,
     termsAccepted: !open(world, member, 'terms', member.termsOpen),
     securityQuestionsPresent: !open(world, member, 'questions', member.questionsMissing),
@@ -228,6 +228,7 @@ export function globalMember(world: World, member: Member, site: Site) {
     contact: { primaryPhone, email: member.email, ...world.record(member).contact },
     taxIds: [{ taxIdType: 'VAT', taxId: `${site.country}123456789` }],
     products: [{ productCode: member.membership, status: 'A' }],
+    membershipEndDate: isoSeconds(new Date(Date.now() + (member.daysLeft ?? 240) * DAY)),
   }
 }
 
