@@ -31,7 +31,7 @@ export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'incre
 /** What the member asks of a lot: the request that is sent, and the text for its success. */
 interface BidRequest {
   send: () => Promise<HttpFailure>
-  /** Offers and counter-bids of all sites go to the same service; bids and purchases to the site's own. */
+  /** Offers of all sites go to the same service; everything else to the site's own. */
   isSitesOwn?: boolean
   successText: () => string
   /** Tells the application state, which counts bids and feeds analytics. */
@@ -168,14 +168,15 @@ export class BiddingStore {
   }
 
   submitCounterBid(onDone: OnDone) {
-    return this.run(onDone, ({ lotNumber }) => {
+    return this.run(onDone, ({ lotNumber }, memberId) => {
       const bidType: CounterBidType = {
         acceptSellerMinimum: this.counterBidChoice === 'acceptSellerMinimum',
         keepCurrentBid: this.counterBidChoice === 'keepCurrentBid',
       }
       const bidAmount = lotDetailsStore.getBidValue('counterBid')
       return {
-        send: () => memberApi.submitCounterBid({ lotNumber, bidAmount, bidType }),
+        send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType }),
+        isSitesOwn: true,
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
       }

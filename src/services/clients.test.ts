@@ -74,8 +74,10 @@ const cases: Record<string, Case[]> = {
     ['QXVLDE', 'a purchase', () => memberApi.submitBuyItNow({ lotNumber: 41, maxBid: 900, memberId: 5 }),
       'POST /de/gsauctions/acs/api/v1/lot/buyitnow', { headers: member, body: { lotNumber: 41, bidAmount: 900, buyerNumber: 5 } }],
     ['QXVLUS', 'the seller\'s minimum', () =>
-      memberApi.submitCounterBid({ lotNumber: 41, bidAmount: 9, bidType: { acceptSellerMinimum: true, keepCurrentBid: true } }),
+      memberApi.submitCounterBid({ lotNumber: 41, memberId: 5, bidAmount: 9, bidType: { acceptSellerMinimum: true, keepCurrentBid: true } }),
       'POST /main/cad-api/v1/bidding/accept-counter-offer', { body: { bidAmount: 9, bidSource: 'MBL' } }],
+    ['QXVLDE', 'the same bid again', () => memberApi.submitCounterBid({ lotNumber: 41, memberId: 5, bidAmount: 9, bidType: { keepCurrentBid: true } }),
+      'POST /de/submitcounterbid/', { headers: member, body: { memberId: 5, bidAmount: 9, bidType: { keepCurrentBid: true } } }],
     ['QXVLUS', 'a raised offer', () => memberApi.submitMakeAnOffer({ lotNumber: 41, maxBid: 9, isRaisedOffer: true, kivoAppLot: false }),
       'POST /main/cad-api/v1/offer/raise', { body: { lotNumber: 41, kivoLot: false, offerAmt: 9 } }],
     ['QXVLDE', 'bids of several lots', () => memberApi.getUpdatedBidInfo([41, 42], 5), 'POST /de/solrpublicbiddetails/', { body: { lotNumber: '41 42' } }],

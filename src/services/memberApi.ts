@@ -62,6 +62,7 @@ export interface NewOffer extends Offer {
 
 export interface CounterOffer {
   lotNumber: number
+  memberId: number
   bidAmount: number
   bidType: CounterBidType
 }
@@ -187,8 +188,10 @@ export const memberApi = {
       : cadApi.submitBuyItNow({ bidAmount, countryGroupCode: site.countryGroupCode, deviceName, lotNumber }),
   submitMakeAnOffer: ({ lotNumber, kivoAppLot, maxBid, isRaisedOffer }: NewOffer) =>
     cadApi.makeAnOffer({ lotNumber, kivoLot: kivoAppLot, offerAmt: maxBid }, isRaisedOffer),
-  submitCounterBid: ({ lotNumber, bidAmount, bidType }: CounterOffer) =>
-    cadApi.counterBid({ lotNumber, bidAmount, deviceName, bidSource: 'MBL' }, bidType),
+  submitCounterBid: ({ lotNumber, memberId, bidAmount, bidType }: CounterOffer) =>
+    site.isGlobalStack
+      ? post('/submitcounterbid/', { memberId, lotNumber, bidAmount, bidType }, asMember)
+      : cadApi.counterBid({ lotNumber, bidAmount, deviceName, bidSource: 'MBL' }, bidType),
   acceptOffer: ({ lotNumber, kivoAppLot, offerAmt }: Offer & { offerAmt: number }) =>
     cadApi.acceptOffer({ kivoLot: kivoAppLot, offerAmt, lotNumber, bidSource: 'MBL' }),
   getOfferForLot: cadApi.getOffersForLot,
