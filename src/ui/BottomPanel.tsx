@@ -6,8 +6,9 @@ import BottomSheet, {
   type BottomSheetBackgroundProps,
 } from '@gorhom/bottom-sheet'
 import { createContext, useContext, useRef, useState, type ComponentType, type ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { device } from '../platform/device'
 import { TextInputRenderer, type NativeFieldProps } from './textInputRenderer'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
@@ -16,7 +17,8 @@ const { colors, radii, shadows, spacing } = theme
 
 const DRAG_DISTANCE = 8
 
-const PanelInput = BottomSheetTextInput as ComponentType<NativeFieldProps>
+// A browser moves its fields above the keyboard by itself, and the sheet's own field fails there.
+const PanelInput = (device.isWeb ? TextInput : BottomSheetTextInput) as ComponentType<NativeFieldProps>
 const renderPanelInput = (props: NativeFieldProps) => <PanelInput {...props} />
 
 interface BottomPanelProps {
@@ -37,16 +39,18 @@ interface BottomPanelProps {
 export function BottomPanel({ open, onOpenChange, label, header, children, locked = false }: BottomPanelProps) {
   const { width, height } = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
+  const [roomHeight, setRoomHeight] = useState(height - top)
   const [headHeight, setHeadHeight] = useState(72)
   const openIndex = header ? 1 : 0
   const backdrop = locked ? FixedBackdrop : header ? LoweringBackdrop : ClosingBackdrop
   return (
     <TextInputRenderer value={renderPanelInput}>
       <PanelHead value={{ open, label, locked, header, onToggle: () => onOpenChange(!open), onHeight: setHeadHeight }}>
+        <View style={styles.room} onLayout={({ nativeEvent }) => setRoomHeight(nativeEvent.layout.height)} />
         <BottomSheet
           index={open ? openIndex : openIndex - 1}
           snapPoints={header ? [headHeight + bottom] : undefined}
-          maxDynamicContentSize={height - top - spacing.xl}
+          maxDynamicContentSize={roomHeight - spacing.md}
           onChange={(index) => onOpenChange(index >= openIndex)}
           enablePanDownToClose={!header && !locked}
           enableHandlePanningGesture={!locked}
@@ -118,6 +122,8 @@ const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
 )
 
 const styles = StyleSheet.create({
+  /** Measures what the screen leaves to the panel under its bar. */
+  room: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   panel: { borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl, ...shadows.high },
   ground: { backgroundColor: colors.surface, borderRadius: radii.xl },
   grip: { height: 24, alignItems: 'center', justifyContent: 'center' },
