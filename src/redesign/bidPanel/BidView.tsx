@@ -45,7 +45,7 @@ export const BidView = observer(function BidView(props: BidViewProps) {
       </View>
       <View style={styles.controls}>
         {bidInputEditable && onBidInputChange ? (
-          <View style={styles.amount}>
+          <View style={[styles.amount, showIncDecButton && styles.wholeLine]}>
             {showIncDecButton && (
               <IconButton
                 icon="minus"
@@ -94,8 +94,9 @@ const styles = StyleSheet.create({
   row: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.lg, borderWidth: 1, borderColor: colors.border },
   // A button that finds no room beside the amount takes a line of its own.
   controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-  amount: { flexGrow: 1, flexBasis: 176, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  box: { flex: 1, minWidth: 96 },
+  amount: { flexGrow: 1, flexBasis: 144, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  wholeLine: { flexBasis: '100%' },
+  box: { flex: 1 },
   price: { flexGrow: 1 },
   button: { flexGrow: 1 },
 })

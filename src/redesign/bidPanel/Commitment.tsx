@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: spacing.md },
   label: { flexShrink: 1 },
   buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexShrink: 1 },
 })

@@ -33,7 +33,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
 
   const amounts: [string, string][] = [
     [i18n.translate('global.currentBid'), amountText(lot.currentBid, lot)],
-    [i18n.translate('global.yourOffer'), amountText(amount, lot)],
+    [i18n.translate('global.yourOffer'), amountText(amount || undefined, lot)],
   ]
   if (lot.bidStatusDesc) amounts.unshift([i18n.translate('lotdetails.bidStatus'), i18n.translate(lot.bidStatusDesc)])
   return (

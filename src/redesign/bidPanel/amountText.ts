@@ -5,8 +5,8 @@ import { appSettingsStore } from '../../state/appSettingsStore'
 
 /** "$12,500 USD": an amount that nobody takes for one in another currency. */
 export function amountText(amount: number | undefined, { currencyCode }: LotRecord): string {
-  const text = i18n.formatCurrency(amount, currencyCode)
-  return text && `${text} ${currencyFormat.specialCodes(currencyCode, true)}`.trim()
+  if (amount === undefined) return ''
+  return `${i18n.formatCurrency(amount, currencyCode)} ${currencyFormat.specialCodes(currencyCode, true)}`.trim()
 }
 
 /** The same for an amount that the member is about to commit to, and on which tax may come. */
