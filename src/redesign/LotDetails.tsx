@@ -206,7 +206,7 @@ function useSellersNotice(lot: LotRecord | undefined, { siteCode }: SiteDefiniti
 const styles = StyleSheet.create({
   page: { flex: 1 },
   /** The bid bar covers the end of the page. */
-  content: { paddingBottom: 136 },
+  content: { paddingBottom: 160 },
   live: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes, type RouteKey } from '../shell/routes'
+import { prepareScreen } from '../shell/screenRegistry'
 import type { PagedRows } from '../state/appState'
 import { useAppState } from '../state/appStateStore'
 
@@ -48,6 +49,10 @@ export function useOpenLot(opener: LotOpener) {
     if (firstLot) openLot({ id: firstLot })
     else if (selectedIndex) isMasterUpdatedForTablet?.()
   }, [firstLot, isMasterUpdatedForTablet, openLot, position, selectedIndex])
+
+  useEffect(() => {
+    if (firstLot) prepareScreen(getRoutes().LOTDETAILS.screen)
+  }, [firstLot])
 
   return { openLot, position }
 }

@@ -26,7 +26,7 @@ export interface LotInfoValue {
 }
 
 export interface LotInfoRow {
-  id: number
+  id: string
   label: string
   values: readonly LotInfoValue[]
 }
@@ -278,7 +278,7 @@ export function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfo
   const { values, labelKey } = rule({ ...reader, lot, field })
   if (values.length === 0) return undefined
   const label = translate(labelKey ?? field.localizedLabel ?? `lotdetails.lotInfo.${field.dataField}`)
-  return { id: field.sortNumber, label, values }
+  return { id: field.label, label, values }
 }
 
 /** The facts of a lot that its site shows, in order. */

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test'
+import { expect, test, watchErrors } from './test'
+
+const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 }).filter({ visible: true })
+const row = (page: Page, index: number) => page.locator('[data-testid^="lot_"]:visible').nth(index)
+const inSight = (page: Page, testId: string | RegExp) => page.getByTestId(testId).filter({ visible: true })
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
+
+async function search(page: Page, text: string) {
+  await page.goto('/')
+  await inSight(page, 'dashboardSearchBar').click()
+  await page.getByTestId('searchBarAutoComplete').fill(text)
+  await page.keyboard.press('Enter')
+}
+
+/** Opens a result and gives its lot number. */
+async function openResult(page: Page, index: number) {
+  const lot = (await row(page, index).getAttribute('data-testid'))!.slice('lot_'.length)
+  await row(page, index).click()
+  await expect(inSight(page, 'briefLotDetails')).toContainText(lot)
+  return lot
+}
+
+test('the third result: pictures, facts, and the lots after it, past the twentieth', async ({ page }) => {
+  const errors = watchErrors(page)
+  await search(page, 'ford')
+  await openResult(page, 2)
+  await expect(title(page, /^3 of \d+$/)).toBeVisible()
+  await expect(inSight(page, 'saleDateValue')).toHaveText(/\d\d\/\d\d\/\d{4}/)
+
+  await press(page, 'Next picture')
+  await expect(inSight(page, 'imageCounter')).toHaveText('2/6')
+  await inSight(page, 'fullScreenIcon').click()
+  await expect(title(page, '2 of 6')).toBeVisible()
+  await expect(inSight(page, 'hdButton')).toHaveAttribute('aria-pressed', 'true')
+  await press(page, 'Next picture')
+  await expect(title(page, '3 of 6')).toBeVisible()
+  await page.goBack()
+
+  await press(page, /^Odometer/)
+  await expect(page.getByText('The Odometer Reading', { exact: false })).toBeVisible()
+  await press(page, 'OK')
+
+  for (let position = 4; position <= 22; position += 1) {
+    await inSight(page, 'next').click()
+    await expect(title(page, new RegExp(`^${position} of`))).toBeVisible()
+  }
+  await expect(inSight(page, 'briefLotDetails')).toContainText('Lot #')
+
+  const names = (await inSight(page, 'lotDescription').boundingBox())!
+  const y = names.y + names.height / 2
+  await page.mouse.move(100, y)
+  await page.mouse.down()
+  await page.mouse.move(250, y, { steps: 8 })
+  await page.mouse.up()
+  await expect(title(page, /^21 of/)).toBeVisible()
+  expect(errors).toEqual([])
+})
+
+test('pages turned quickly never mix two lots', async ({ page, sandbox, request }) => {
+  await search(page, 'ford')
+  await openResult(page, 0)
+  const fail = (failure: object) => request.post(`${sandbox.address}/sandbox/failures`, { data: failure })
+  await fail({ path: '/lots-api/v1/lot-details', delay: 1500, times: 1 })
+  await inSight(page, 'next').click()
+  await inSight(page, 'next').click()
+  await expect(title(page, /^3 of/)).toBeVisible()
+  const numberAndName = async () => (await inSight(page, 'briefLotDetails').innerText()) + (await inSight(page, 'lotDescription').innerText())
+  await expect(inSight(page, 'briefLotDetails')).toBeVisible()
+  const shown = await numberAndName()
+  await page.waitForTimeout(1800)
+  expect(await numberAndName()).toBe(shown)
+})
+
+test('a lot that cannot be loaded can be asked for again, one that is gone leads to the finder', async ({ page, sandbox, request }) => {
+  await search(page, 'ford')
+  await expect(row(page, 0)).toBeVisible()
+  const answer = (failure: object) =>
+    request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/lots-api/v1/lot-details', times: 1, ...failure } })
+  await answer({ status: 503 })
+  await row(page, 0).click()
+  await expect(page.getByText('This lot could not be loaded.')).toBeVisible()
+  await press(page, 'Try Again')
+  await expect(inSight(page, 'lotDescription')).toBeVisible()
+
+  await answer({ status: 200, body: {} })
+  await inSight(page, 'next').click()
+  await expect(page.getByText(/no longer exists/)).toBeVisible()
+  await inSight(page, 'next').click()
+  await expect(inSight(page, 'lotDescription')).toBeVisible()
+})
+
+test('watching needs a member; then the lot is on the list, or stays off it when the service refuses', async ({ page, sandbox, request }) => {
+  await search(page, 'ford')
+  await openResult(page, 5)
+  await inSight(page, 'watchIcon').click()
+  await inSight(page, 'usernameField').fill('ben')
+  await inSight(page, 'passwordField').fill('sandbox1')
+  await inSight(page, 'signInSubmit').click()
+  const watch = inSight(page, 'watchIcon')
+  await expect(watch).toHaveAttribute('aria-pressed', 'false')
+
+  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/mds-api/v1/member/watchlist', method: 'POST', status: 500, times: 1 } })
+  await watch.click()
+  await expect(watch).toBeEnabled()
+  await expect(watch).toHaveAttribute('aria-pressed', 'false')
+  await watch.click()
+  await expect(watch).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('what the delivery costs', async ({ page, sandbox, request }) => {
+  await search(page, 'ford')
+  await openResult(page, 1)
+  await inSight(page, 'deliveryEstimateIcon').click()
+  await page.getByTestId('deliveryCode').fill('752')
+  await page.getByTestId('calculateDelivery').click()
+  await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
+  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/mcs', status: 500, times: 1 } })
+  await page.getByTestId('deliveryCode').fill('75254')
+  await page.getByTestId('calculateDelivery').click()
+  await expect(page.getByText('An error occurred while processing your request.')).toBeVisible()
+  await page.getByTestId('calculateDelivery').click()
+  await expect(page.getByTestId('deliveryPrice')).toHaveText(/\$\d+\.\d\d/)
+
+  await page.getByTestId('shippingCountry').click()
+  await page.getByRole('radio').first().click()
+  await page.getByTestId('shippingPort').click()
+  await page.getByRole('radio').first().click()
+  await expect(page.getByTestId('shippingQuotes')).toBeEnabled()
+})
+
+test.describe('on the British site', () => {
+  test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-GB' } })
+
+  test('the delivery goes by postcode, and the calendar gets the sale', async ({ page }) => {
+    await search(page, 'ford')
+    await openResult(page, 1)
+    await inSight(page, 'deliveryEstimateIcon').click()
+    await page.getByTestId('deliveryCode').fill('SW1A 1AA')
+    await page.getByTestId('calculateDelivery').click()
+    await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+\.\d\d.*GBP/)
+    await page.getByTestId('closeDialog').click()
+
+    // Sales of today need no entry.
+    while (await inSight(page, 'calendarIcon').isDisabled()) {
+      await inSight(page, 'next').click()
+      await expect(inSight(page, 'calendarIcon')).toBeVisible()
+    }
+    const file = page.waitForEvent('download')
+    await inSight(page, 'calendarIcon').click()
+    expect((await file).suggestedFilename()).toBe('auction.ics')
+    await expect(page.getByText('This auction has been added to your calendar')).toBeVisible()
+  })
+})
