@@ -1,4 +1,4 @@
-import { lazy, type ComponentType, type LazyExoticComponent } from 'react'
+import { lazy, useState, type ComponentType } from 'react'
 import type { Navigator } from './Navigator'
 
 /** What every screen component receives, beside the properties its route passes. */
@@ -9,10 +9,8 @@ export interface ScreenComponentProps {
 
 export type LoadScreen = () => Promise<ComponentType<any>>
 
-type ScreenModule = { default: ComponentType<any> }
-
 interface RegisteredComponent {
-  Component: LazyExoticComponent<ComponentType<any>>
+  Component: ComponentType<any>
   load: () => Promise<unknown>
 }
 
@@ -20,17 +18,21 @@ const screens = new Map<string, RegisteredComponent>()
 
 /** Registers a screen id; its code is loaded when the screen first opens. A later registration wins. */
 export function registerScreen(screenId: string, loadComponent: LoadScreen): void {
-  let loaded: ScreenModule | undefined
-  const load = async () => (loaded ??= { default: await loadComponent() })
-  // A real promise would make React show the loading sign, and leave it there for a while, though the code is there.
-  const loadOrUse = () => (loaded ? ({ then: (use) => use!(loaded!) } as Promise<ScreenModule>) : load())
-  screens.set(screenId, { Component: lazy(loadOrUse), load })
+  let loaded: ComponentType<any> | undefined
+  const load = async () => (loaded ??= await loadComponent())
+  const Lazy = lazy(async () => ({ default: await load() }))
+  // Once React shows the loading sign, it keeps it for a while: code that is there already goes without.
+  function Component(props: object) {
+    const [Content] = useState(() => loaded ?? Lazy)
+    return <Content {...props} />
+  }
+  screens.set(screenId, { Component, load })
 }
 
 /** Loads the code of the screen that a reader will most likely open next. */
 export const prepareScreen = (screenId: string) => void screens.get(screenId)?.load().catch(() => {})
 
-export function getScreen(screenId: string): LazyExoticComponent<ComponentType<any>> {
+export function getScreen(screenId: string): ComponentType<any> {
   const screen = screens.get(screenId)
   if (!screen) throw new Error(`No screen is registered as ${screenId}`)
   return screen.Component
