@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import { storage } from '../platform/storage'
 import type { FinderOption } from '../services/finderDataConverter'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
+import { navigation } from '../shell/navigation'
 import { getRoutes } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { trackingActions } from '../state/analytics/trackingActions'
@@ -57,7 +59,12 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
     if (makeCodeSelected !== ANY) void dispatch(vehicleFinderActions.getMakeModels(makeCodeSelected))
   }, [dispatch, makeCodeSelected])
 
+  // However fast the presses follow each other, they open and close one picker.
+  const isOnTop = () => navigation.isVisible(navigator.screenInstanceID)
+  const closePicker = () => void (isOnTop() || navigator.pop(true))
+
   function openPicker(field: FinderField, options: readonly FinderOption[]) {
+    if (!isOnTop()) return
     const { OPTIONLIST, FACILITYOPTIONLIST } = getRoutes()
     const chosen = form[FINDER_FIELDS[field].code]
     const any = { code: ANY, description: i18n.translate('finder.form.anyLabel').toUpperCase() }
@@ -72,23 +79,20 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
       rowNumber: Math.max(0, data.findIndex(({ code }) => code === chosen) - 3),
       isSearchAllowed: true,
       rowPressed(_: number, { rowData }: { rowData: FinderOption }) {
-        navigator.pop()
+        closePicker()
         setForm((current) => choose(current, field, rowData))
       },
     }
-    if (field !== 'facilities') return navigator.push({ ...OPTIONLIST, title, passProps: list })
-    navigator.push({
-      ...FACILITYOPTIONLIST,
-      title,
-      passProps: {
-        yards: list,
-        nearby: form.nearBySearch ? { zipCode: form.nearBySearchZip, milesAway: form.nearBySearchMiles } : undefined,
-        nearBySearchApplied(place: NearbyPlace) {
-          navigator.pop()
-          setForm((current) => choosePlace(current, place))
-        },
+    if (field !== 'facilities') return navigator.push({ ...OPTIONLIST, title, passProps: list }, true)
+    const places = {
+      yards: list,
+      nearby: form.nearBySearch ? { zipCode: form.nearBySearchZip, milesAway: form.nearBySearchMiles } : undefined,
+      nearBySearchApplied(place: NearbyPlace) {
+        closePicker()
+        setForm((current) => choosePlace(current, place))
       },
-    })
+    }
+    navigator.push({ ...FACILITYOPTIONLIST, title, passProps: places }, true)
   }
 
   function submit() {
@@ -148,6 +152,7 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
         {fields.map(drawField)}
         <SubmitButton displayText={i18n.translate('finder.form.submit')} onSubmit={submit} testId="searchSubmitButton" />
       </ScrollView>
+      <TooltipOverlay page="finder" />
     </View>
   )
 }

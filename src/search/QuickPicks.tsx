@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import { storage } from '../platform/storage'
 import type { FacetGroup, FacetItem } from '../services/facetGroupConverter'
@@ -69,6 +70,7 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
         empty={<NoMatchingRecordsRow />}
         testId="quickPicks"
       />
+      {picks && <TooltipOverlay page="quickpicks" />}
     </View>
   )
 }

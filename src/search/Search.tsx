@@ -69,8 +69,9 @@ export function Search(props: SearchProps) {
 
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
-      if (event.id === 'backPress' && isOverLot) coveredLot.bringBack()
-      parentNavigatorEvent(event)
+      if (event.id !== 'backPress') return parentNavigatorEvent(event)
+      if (isOverLot) coveredLot.bringBack()
+      navigator.pop()
     })
   }, [isOverLot, navigator, parentNavigatorEvent])
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { navigation } from '../shell/navigation'
@@ -84,6 +85,7 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
       {lots.length > 0 && (
         <BottomToolbar data={TOOLBAR_ITEMS.filter(({ type }) => type === 'sort').map((item) => ({ ...item, handleClick: chooseSort }))} />
       )}
+      {lots.length > 0 && <TooltipOverlay page="watchlist" />}
     </View>
   )
 }
