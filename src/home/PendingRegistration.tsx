@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { licensesRoute } from '../shell/licensesRoute'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes } from '../shell/routes'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -7,7 +8,6 @@ import { AuthActions } from '../state/authActions'
 import { BrandButton } from '../ui/BrandButton'
 import { EmptyState } from '../ui/EmptyState'
 import { theme } from '../ui/theme'
-import { licensesRoute } from './homeBanners'
 
 /** In place of the home screen, until the member uploads the missing documents or puts it off. */
 export function PendingRegistration({ navigator }: { navigator: Navigator }) {

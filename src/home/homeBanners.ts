@@ -1,7 +1,7 @@
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { licensesRoute } from '../shell/licensesRoute'
 import type { RouteKey } from '../shell/routes'
 import { SITE_GROUP_CODES } from '../site/appConstants'
-import type { SiteDefinition } from '../site/siteDefinition'
 import type { AppState, Member } from '../state/appState'
 import type { Tone } from '../ui/theme'
 
@@ -21,8 +21,6 @@ type Facts = Pick<AppState, 'siteConfig' | 'licenses'> & { member: Member; detai
 type Rule = (facts: Facts) => HomeBanner | false | undefined
 
 const BIDDER_ROLES = ['ROLE_BROKER_BIDDER', 'ROLE_BIDDER', 'ROLE_MASTER_BIDDER']
-
-export const licensesRoute = (site: SiteDefinition): RouteKey => (site.enableNewRegistration ? 'LICENSES_NEW' : 'LICENSES')
 
 const account: Rule = ({ member, details, siteConfig }) => {
   if (member.isPendingMemberStatus) {

@@ -49,7 +49,7 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
   }
 
   async function pick(region: Region) {
-    await i18n.loadLanguage(region.language.languageCode)
+    await i18n.loadLanguage(region.language.languageCode, region.language.parentLangCode)
     setPicked(region)
     setList('languages')
   }

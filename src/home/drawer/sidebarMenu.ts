@@ -1,3 +1,4 @@
+import { licensesRoute } from '../../shell/licensesRoute'
 import type { RouteKey } from '../../shell/routes'
 import { SITE_GROUP_CODES } from '../../site/appConstants'
 import type { ExternalLinkKey } from '../../site/externalLinks'
@@ -61,7 +62,7 @@ export const SIDEBAR_MENU: readonly SidebarSection[] = [
         siteConfigKey: 'enableNewRegistration', notForUserRoles: WITHOUT_UPGRADE,
       },
       {
-        value: 'global.myDocuments', icon: 'document', navigationKey: 'LICENSES_NEW', signedIn: true,
+        value: 'global.myDocuments', icon: 'document', navigationKey: 'LICENSES', signedIn: true,
         siteCodes: ALL_BUT_MIDDLE_EAST, notForUserRoles: BIDDERS,
       },
       {
@@ -159,6 +160,12 @@ function upgradeRow(row: SidebarMenuItem, { isRoleDowngraded, details = {} }: Me
   return isHighest ? undefined : row
 }
 
+function rowFor(row: SidebarMenuItem, user: Member, site: SiteDefinition): SidebarMenuItem | undefined {
+  if (row.navigationKey === 'UPGRADE_MEMBERSHIP') return upgradeRow(row, user, site)
+  if (row.navigationKey === 'LICENSES') return { ...row, navigationKey: licensesRoute(site) }
+  return row
+}
+
 /** The sections and rows for this site and this member, or a guest. */
 export function getMenuData(site: SiteDefinition, user: Member | null | undefined): SidebarSection[] {
   const isSignedIn = Boolean(user?.isAuthenticated)
@@ -174,8 +181,6 @@ export function getMenuData(site: SiteDefinition, user: Member | null | undefine
 
   return SIDEBAR_MENU.map(({ title, rows }) => ({
     title,
-    rows: rows
-      .filter(isShown)
-      .flatMap((row) => (row.navigationKey === 'UPGRADE_MEMBERSHIP' ? (upgradeRow(row, user ?? {}, site) ?? []) : row)),
+    rows: rows.filter(isShown).flatMap((row) => rowFor(row, user ?? {}, site) ?? []),
   })).filter(({ rows }) => rows.length > 0)
 }

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test'
+import { expect, test, watchErrors } from './test'
+
+const drawer = (page: Page) => page.getByRole('navigation')
+const openDrawer = (page: Page) => page.getByTestId('drawer').click()
+const title = (page: Page, text: string) => page.getByRole('heading', { name: text })
+
+async function signIn(page: Page, user: string) {
+  await page.getByTestId('signin').click()
+  await page.getByTestId('usernameField').fill(user)
+  await page.getByTestId('passwordField').fill('sandbox1')
+  await page.getByTestId('signInSubmit').click()
+  await expect(page.getByTestId('signout')).toBeVisible()
+}
+
+test('rows follow the member, open their screens, and leave nothing behind when the drawer is closed', async ({ page }) => {
+  const errors = watchErrors(page)
+  await page.goto('/')
+  await openDrawer(page)
+  await expect(drawer(page).getByTestId('global.signIn')).toBeVisible()
+  await expect(drawer(page).getByTestId('sidebar.myBids')).toHaveCount(0)
+  await page.goBack()
+  await expect(drawer(page)).toHaveCount(0)
+
+  await signIn(page, 'anna')
+  await openDrawer(page)
+  await expect(drawer(page).getByTestId('global.signIn')).toHaveCount(0)
+  await drawer(page).getByTestId('sidebar.contactUs').click()
+  await expect(title(page, 'Contact Us')).toBeVisible()
+  await page.goBack()
+
+  await openDrawer(page)
+  await drawer(page).getByTestId('sidebar.signOut').click()
+  await expect(page.getByTestId('signin')).toBeVisible()
+  expect(errors).toEqual([])
+})
+
+test('pages of the web site open in the browser', async ({ page, context }) => {
+  await page.goto('/')
+  await openDrawer(page)
+  const opened = context.waitForEvent('page')
+  await drawer(page).getByTestId('sidebar.helpCenter').click()
+  expect((await opened).url()).toContain('/help')
+})
+
+test('another language keeps the member signed in; another country signs out', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await openDrawer(page)
+  await page.getByTestId('countryANDlanguage').nth(1).click()
+  await page.getByTestId('Español').click()
+  await page.getByTestId('regionApply').click()
+  await expect(page.getByTestId('memberName')).toHaveText('Anna')
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('es-ES')
+
+  await openDrawer(page)
+  await page.getByTestId('countryANDlanguage').first().click()
+  await page.getByTestId('Qarvel Germany').click()
+  // The buttons speak the language that is about to come.
+  await expect(page.getByTestId('regionApply')).toHaveText('Anwenden')
+  await page.getByTestId('regionBack').click()
+  await page.getByTestId('Qarvel Germany').click()
+  await page.getByTestId('regionApply').click()
+  await expect(title(page, 'Start | DE')).toBeVisible()
+  await expect(page.getByTestId('signin')).toBeVisible()
+  await expect(title(page, 'Registrieren Sie sich bei Qarvel Deutschland')).toBeVisible()
+})

@@ -1,0 +1,171 @@
+import type { APIRequestContext, Page } from '@playwright/test'
+import { expect, test, watchErrors } from './test'
+
+const GERMANY = { siteCode: 'QXVLDE', languageCode: 'de-de' }
+
+async function signIn(page: Page, user: string) {
+  await page.getByTestId('signin').click()
+  await page.getByTestId('usernameField').fill(user)
+  await page.getByTestId('passwordField').fill('sandbox1')
+  await page.getByTestId('signInSubmit').click()
+  await expect(page.getByTestId('signout')).toBeVisible()
+}
+
+const results = (page: Page) => page.getByRole('heading', { name: /^\d+ Vehicles$/ })
+
+/** Two presses within half a second open one screen. */
+const afterPause = (page: Page) => page.waitForTimeout(500)
+
+const tile = (page: Page, name: string) => page.getByTestId(`Dashboard_${name}`)
+const answer = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: failure })
+
+async function search(page: Page, words: string) {
+  await page.getByTestId('dashboardSearchBar').filter({ visible: true }).click()
+  await page.getByTestId('searchBarAutoComplete').fill(words)
+  await page.keyboard.press('Enter')
+  await expect(results(page)).toBeVisible()
+}
+
+test('a guest finds the way in, and after a visit as a member the sign-in form itself', async ({ page }) => {
+  const errors = watchErrors(page)
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: 'Register with Qarvel' })).toBeVisible()
+  await expect(page.getByTestId('noAuthDashboard_Auctions')).toHaveAccessibleName(/^Auctions, \d+$/)
+  await page.getByTestId('noAuthDashboard_Locations').click()
+  await expect(page.getByRole('heading', { name: 'Locations' })).toBeVisible()
+  await page.goBack()
+  await afterPause(page)
+
+  await signIn(page, 'anna')
+  await expect(page.getByTestId('memberName')).toHaveText('Anna')
+  await expect(page.getByRole('heading', { name: 'Register with Qarvel' })).toHaveCount(0)
+  await page.getByTestId('signout').click()
+  await page.getByTestId('passwordField').fill('sandbox1')
+  await page.getByTestId('signInSubmit').click()
+  await expect(page.getByTestId('memberName')).toHaveText('Anna')
+  expect(errors).toEqual([])
+})
+
+test.describe('Germany', () => {
+  test.use({ site: GERMANY })
+
+  test('tiles carry their counts; a refresh brings new ones, a failing service takes none away', async ({ page, request }) => {
+    await page.goto('/')
+    await signIn(page, 'anna')
+    await expect(tile(page, 'Payments Due')).toHaveAccessibleName(/^Fällige Zahlungen, \d+$/)
+    const before = await tile(page, 'Payments Due').getAttribute('aria-label')
+
+    await answer(request, { path: '/data/gs/payments-due', status: 500 })
+    await page.getByTestId('refreshHome').click()
+    await expect(page.getByTestId('refreshing')).toBeVisible()
+    await expect(page.getByTestId('refreshing')).toHaveCount(0)
+    await expect(tile(page, 'Payments Due')).toHaveAccessibleName(before!)
+  })
+})
+
+test.describe('by touch', () => {
+  test.use({ hasTouch: true })
+
+  test('pulling the page down counts anew', async ({ page, request }) => {
+    await page.goto('/')
+    await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
+    const auctionLoads = async () =>
+      ((await (await request.get('/sandbox/requests')).json()) as { path: string }[]).filter(({ path }) => path.includes('auctions')).length
+    const before = await auctionLoads()
+
+    const client = await page.context().newCDPSession(page)
+    const touch = (type: string, y?: number) =>
+      client.send('Input.dispatchTouchEvent', { type: type as 'touchStart', touchPoints: y ? [{ x: 200, y }] : [] })
+    await touch('touchStart', 300)
+    for (let y = 320; y <= 480; y += 20) await touch('touchMove', y)
+    await touch('touchEnd')
+    await expect(page.getByTestId('refreshing')).toBeVisible()
+    await expect.poll(auctionLoads).toBeGreaterThan(before)
+  })
+})
+
+test('the last search comes back with one press, and goes with a swipe to the right', async ({ page }) => {
+  await page.goto('/')
+  await search(page, 'toyota')
+  await page.goBack()
+  const row = page.getByTestId('lastSearch')
+  await expect(row).toContainText('Toyota')
+  await afterPause(page)
+  await row.click()
+  await expect(results(page)).toBeVisible()
+  await page.goBack()
+
+  await row.scrollIntoViewIfNeeded()
+  const { x, y } = (await row.boundingBox())!
+  await page.mouse.move(x + 20, y + 20)
+  await page.mouse.down()
+  await page.mouse.move(x + 220, y + 24, { steps: 8 })
+  await page.mouse.up()
+  await expect(row).toHaveCount(0)
+  await page.reload()
+  await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
+  await expect(row).toHaveCount(0)
+
+  await search(page, 'honda')
+  await page.goBack()
+  await expect(row).toContainText('Honda')
+})
+
+test.describe('members with something to settle', () => {
+  for (const [user, banner, words] of [
+    ['suspended', 'suspended', /Your account is suspended/],
+    ['expiring', 'expiry', /will expire in 12 day/],
+    ['ended', 'renewal', /has expired/],
+    ['unfinished', 'registration', /Select and pay for your membership/],
+  ] as const) {
+    test(user, async ({ page }) => {
+      await page.goto('/')
+      await signIn(page, user)
+      await expect(page.getByTestId(`banner_${banner}`)).toHaveText(words)
+      await expect(tile(page, 'Auctions')).toBeVisible()
+    })
+  }
+
+  test('pending: the documents first, or later', async ({ page }) => {
+    await page.goto('/')
+    await signIn(page, 'pending')
+    await expect(page.getByRole('dialog', { name: 'Registration Pending' })).toBeVisible()
+    await expect(tile(page, 'Auctions')).toHaveCount(0)
+    await page.getByTestId('cancelUpload').click()
+    await expect(tile(page, 'Auctions')).toBeVisible()
+    await page.getByTestId('banner_pending').click()
+    await expect(page.getByRole('heading', { name: 'My Documents' })).toBeVisible()
+  })
+})
+
+test('a link from outside opens its lot, each time it is pressed, and a reload opens nothing', async ({ page, sandbox }) => {
+  const lot = sandbox.world().lots.find(({ site, outcome }) => site.code === 'QXVLUS' && !outcome)!.number
+  const bar = page.getByRole('heading', { name: 'Lot Details' })
+  for (const visit of [1, 2]) {
+    await page.goto(`/?visit=${visit}&link=vyrdaapp://LOTDETAILS/${lot}`)
+    await expect(bar).toBeVisible()
+  }
+  await page.reload()
+  await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot}9`)
+  await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
+  await expect(bar).toHaveCount(0)
+})
+
+test('an outdated version: told once, or insisted on', async ({ page, request }) => {
+  await answer(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 0 }] })
+  await page.goto('/')
+  const alert = page.getByRole('alertdialog')
+  await expect(alert).toContainText('Your current version is outdated')
+  await alert.getByText('Cancel').click()
+  await expect(alert).toHaveCount(0)
+  await page.reload()
+  await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
+  await expect(alert).toHaveCount(0)
+
+  await request.delete('/sandbox/failures')
+  await answer(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 999 }] })
+  await page.reload()
+  await alert.getByRole('button').click()
+  await expect(alert).toContainText('Click Ok to Update')
+})
