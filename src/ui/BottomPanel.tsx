@@ -21,6 +21,11 @@ const DRAG_DISTANCE = 8
 const PanelInput = (device.isWeb ? TextInput : BottomSheetTextInput) as ComponentType<NativeFieldProps>
 const renderPanelInput = (props: NativeFieldProps) => <PanelInput {...props} />
 
+/** What a closed panel holds can be seen while it is pulled up, but a browser's focus must not wander into it. */
+function keepFocusOut(content: View | null, isClosed: boolean) {
+  if (content && device.isWeb) Object.assign(content, { inert: isClosed })
+}
+
 interface BottomPanelProps {
   open: boolean
   /** Told when the reader drags the panel, presses its grip or presses beside it; the owner passes `open` back. */
@@ -68,9 +73,11 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
         >
           <BottomSheetScrollView
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.md }]}
+            contentContainerStyle={{ paddingBottom: bottom + spacing.md }}
           >
-            {children}
+            <View ref={(content) => keepFocusOut(content, !open)} aria-hidden={!open} style={styles.content}>
+              {children}
+            </View>
           </BottomSheetScrollView>
         </BottomSheet>
       </PanelHead>
