@@ -158,6 +158,12 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
   ],
   ['a purchase to pay', { ...sold, bidStatus: 'PAYMENT DUE' }, {}, ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay']],
   ['a purchase that waits for money', { ...sold, isLotPendingPayment: true }, {}, ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay']],
+  [
+    'a purchase to pay in Germany, where members have no roles',
+    { ...sold, bidStatus: 'PAYMENT DUE' },
+    { ...on('QXVLDE'), member: { isAuthenticated: true } },
+    ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay'],
+  ],
   ['a purchase that is paid', { ...sold, bidStatus: 'PAID', isLotOwner: true }, {}, ['global.winningBid', 1200]],
   [
     'a purchase for which the broker pays',

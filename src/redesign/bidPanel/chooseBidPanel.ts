@@ -108,7 +108,7 @@ function liveLot(lot: LotRecord, { member, site, fromLiveAuctions }: BidViewer):
 }
 
 /** Only a member who took part in the sale still has something to do. */
-function soldLot(lot: LotRecord, { member, listedMaxBid }: BidViewer): BidPanelChoice | undefined {
+function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): BidPanelChoice | undefined {
   const { bidStatus = '', isLotPendingPayment, isLotOwner, kivoAppUser, currentAmountDue } = lot
   if (!member.isAuthenticated) return undefined
   if (bidStatus === 'OUTBID') {
@@ -135,8 +135,9 @@ function soldLot(lot: LotRecord, { member, listedMaxBid }: BidViewer): BidPanelC
   }
   if (bidStatus === 'PAYMENT DUE' || isLotPendingPayment || isLotOwner || (kivoAppUser && currentAmountDue)) {
     const roles = member.details?.roles ?? []
-    const mayPay = bidStatus !== 'PAID' && roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER')
-    const button = mayPay ? { text: 'paymentStatus.payNow', action: 'pay' as const } : undefined
+    // The global stack knows no roles.
+    const mayPay = site.isGlobalStack || (roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER'))
+    const button = mayPay && bidStatus !== 'PAID' ? { text: 'paymentStatus.payNow', action: 'pay' as const } : undefined
     return { bar: { label: 'global.winningBid', amount: shownBid(lot), button } }
   }
   return undefined
