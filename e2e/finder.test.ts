@@ -1,0 +1,138 @@
+import type { APIRequestContext, Page } from '@playwright/test'
+import { expect, test, watchErrors } from './test'
+
+const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 })
+const rows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const message = (page: Page) => page.getByTestId('snackBarMessage')
+
+const failNext = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: { times: 1, ...failure } })
+
+async function lastSearch(request: APIRequestContext): Promise<{ MISC: string[]; sort: string[] }> {
+  const received: { path: string; body: any }[] = await (await request.get('/sandbox/requests')).json()
+  return received.findLast(({ path }) => path.endsWith('/srch/'))!.body
+}
+
+async function openFinder(page: Page) {
+  await page.goto('/')
+  await page.getByTestId('noAuthDashboard_Vehicle Finder').click()
+  await expect(page.getByTestId('searchSubmitButton')).toBeVisible()
+}
+
+async function choose(page: Page, field: string, option: string) {
+  await page.getByTestId(`finder_${field}`).click()
+  await button(page, option).click()
+  await expect(page.getByTestId(`finder_${field}`)).toHaveText(option)
+}
+
+async function chooseYear(page: Page, field: string, year: string) {
+  await page.getByTestId(`finder_${field}`).click()
+  await page.getByTestId('optionSearch').fill(year)
+  await page.getByRole('radio', { name: year }).click()
+}
+
+test('make, model, years and a place: the nearest comes first', async ({ page, request }) => {
+  const errors = watchErrors(page)
+  await openFinder(page)
+  await expect(page.getByTestId('finder_models')).toBeDisabled()
+  await choose(page, 'makes', 'FORD')
+  await choose(page, 'models', 'F150')
+  await choose(page, 'makes', 'TOYOTA')
+  await expect(page.getByTestId('finder_models')).toHaveText('ANY')
+
+  await chooseYear(page, 'yearTo', '2012')
+  await page.getByTestId('searchSubmitButton').click()
+  await expect(message(page)).toHaveText('From year cannot be after To year')
+  await chooseYear(page, 'yearFrom', '2012')
+  await chooseYear(page, 'yearTo', '2024')
+
+  await page.getByTestId('finder_facilities').click()
+  await page.getByRole('tab', { name: 'ZipCode' }).click()
+  await button(page, 'Apply').click()
+  await expect(message(page)).toHaveText(/Please enter your Zip Code/)
+  await page.getByTestId('zipCode').fill('00000')
+  await button(page, 'Apply').click()
+  await expect(message(page)).toHaveText('No coordinates found for this zip.')
+  await page.getByTestId('zipCode').fill('75001')
+  await button(page, '500').click()
+  await button(page, 'Apply').click()
+  await expect(page.getByTestId('finder_facilities')).toHaveText('Zip 75001')
+
+  await page.getByTestId('searchSubmitButton').click()
+  await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
+  await expect(rows(page).first()).toHaveText(/20(1[2-9]|2[0-4]) TOYOTA.*TX - DALLAS/s)
+  const { MISC, sort } = await lastSearch(request)
+  expect(sort).toEqual(['geodist() asc'])
+  expect(MISC).toContainEqual(expect.stringMatching(/^{!geofilt pt=.* d=500}$/))
+
+  await page.goBack()
+  await page.getByTestId('finder_facilities').click()
+  await expect(page.getByTestId('zipCode')).toHaveValue('75001')
+  await page.getByRole('tab', { name: 'Facility' }).click()
+  await page.getByTestId('listFilter').fill('houst')
+  await button(page, 'TX - HOUSTON').click()
+  await page.getByTestId('searchSubmitButton').click()
+  await expect(rows(page).first()).toHaveText(/TOYOTA.*TX - HOUSTON/s)
+  expect((await lastSearch(request)).MISC).not.toContainEqual(expect.stringContaining('geofilt'))
+  expect(errors).toEqual([])
+})
+
+test('the list of the make chosen last wins', async ({ page, request }) => {
+  await openFinder(page)
+  await failNext(request, { path: '/sprocs/MBRWBMKMDLSQL', delay: 1500 })
+  await choose(page, 'makes', 'FORD')
+  await expect(page.getByTestId('finder_models')).toBeDisabled()
+  await choose(page, 'makes', 'TOYOTA')
+  await page.getByTestId('finder_models').click()
+  await expect(button(page, 'CAMRY')).toBeVisible()
+  await expect(button(page, 'F150')).toBeHidden()
+})
+
+test('quick picks can be narrowed, and say when they cannot be had', async ({ page, request }) => {
+  await openFinder(page)
+  await failNext(request, { path: '/srchfilters/', status: 500 })
+  await button(page, 'Quick Picks').click()
+  await button(page, 'Try Again').click()
+  await page.getByTestId('listFilter').fill('zzz')
+  await expect(page.getByText('No Matching Records Found')).toBeVisible()
+  await page.getByTestId('listFilter').fill('hail')
+  const pick = button(page, /^Hail Damage Cars: \d+$/)
+  const count = (await pick.getAttribute('aria-label'))!.split(': ')[1]
+  await pick.click()
+  await expect(title(page, `Hail Damage Cars (${count})`)).toBeVisible()
+  await page.goBack()
+  await expect(title(page, 'Quick Picks')).toBeVisible()
+  await button(page, 'Finder').click()
+  await expect(page.getByTestId('searchSubmitButton')).toBeVisible()
+})
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1024, height: 768 }, hasTouch: true })
+
+  test('the quick picks stand beside the finder', async ({ page }) => {
+    await openFinder(page)
+    await button(page, /^SUVs: \d+$/).click()
+    await expect(title(page, /^1 of \d+ - SUVs$/)).toBeVisible()
+  })
+})
+
+for (const { make, model, ...site } of [
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', make: 'TOYOTA', model: 'HILUX' },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', make: 'VOLKSWAGEN', model: 'PASSAT' },
+]) {
+  test.describe(site.siteCode, () => {
+    test.use({ site })
+
+    test('finds by make and model, and offers yards but no postcodes', async ({ page }) => {
+      await openFinder(page)
+      await choose(page, 'makes', make)
+      await choose(page, 'models', model)
+      await page.getByTestId('finder_facilities').click()
+      await expect(page.getByTestId('listFilter')).toBeVisible()
+      await expect(page.getByRole('tab')).toHaveCount(0)
+      await page.goBack()
+      await page.getByTestId('searchSubmitButton').click()
+      await expect(rows(page).first()).toHaveText(new RegExp(`${make} ${model}`))
+    })
+  })
+}
