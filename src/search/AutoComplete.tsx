@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
-import type { ScreenComponentProps } from '../shell/screenRegistry'
+import { getRoutes } from '../shell/routes'
+import { prepareScreen, type ScreenComponentProps } from '../shell/screenRegistry'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { EmptyState } from '../ui/EmptyState'
@@ -41,8 +42,7 @@ export function AutoComplete({ navigator, text: firstText = '', onSearch }: Auto
 
   const entries = hasSuggestions ? suggestions : recentSearches
 
-  // Its code is there when the first search begins.
-  useEffect(() => void import('./Search'), [])
+  useEffect(() => prepareScreen(getRoutes().SEARCH.screen), [])
 
   function run(entry: string) {
     const query = keywordQuery(entry)

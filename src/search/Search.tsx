@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
@@ -24,7 +25,7 @@ import { SearchBar } from './SearchBar'
 import { EVERYTHING } from './searchQuery'
 import { searchTitle } from './searchTitle'
 import { SortDescriptionHeader } from './SortDescriptionHeader'
-import { createSortOptions, reverseOption } from './sortOptions'
+import { BY_DISTANCE, createSortOptions, recogniseSort, reverseOption, type SortOption } from './sortOptions'
 import { hasNextPage } from './searchActions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
 import { useSearchList } from './useSearchList'
@@ -44,7 +45,7 @@ interface SearchProps extends ScreenComponentProps, LayoutFunctions, LotPaneProp
   onModalClose?: (isOpen: false) => void
 }
 
-/** The lots that a search finds. What to search for was left in the application state by whoever opened the screen. */
+/** The lots that a search finds; whoever opened the screen has begun it. */
 export function Search(props: SearchProps) {
   const { navigator, backScreen, qpicktitle, onModalClose, parentNavigatorEvent } = props
   const dispatch = useAppDispatch()
@@ -56,7 +57,7 @@ export function Search(props: SearchProps) {
     if (isOverLot) coveredLot.keep()
   }, [isOverLot])
 
-  const { results, filters, request, sortOption, listKey, change, sortBy, reload, loadMore } = useSearchList(navigator)
+  const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator)
   const { data: lots, resultCount, isLoading, failure } = results
   const [zipCode, setZipCode] = useState('')
   /** The search as the member has it under a name already. */
@@ -80,6 +81,8 @@ export function Search(props: SearchProps) {
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
   const sortOptions = createSortOptions(site, 'search')
+  const sortOption = recogniseSort(request?.sort ?? [], sortOptions)
+  const sortBy = ({ solrQuery }: SortOption) => change({ ...request, sort: solrQuery })
 
   async function sortByZip(zip: string) {
     const latlng = zip.length < SHORTEST_ZIP ? undefined : await locateZip(zip)
@@ -87,7 +90,7 @@ export function Search(props: SearchProps) {
       props.closeSnackBar()
       setZipCode(zip)
       analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' }, { v: zip })
-      sortBy(sortOptions.find(({ value }) => value === 'zip')!, latlng)
+      change({ ...request, latlng, sort: BY_DISTANCE })
     } else props.showErrorMessage(i18n.translate('transportation.error.invalidZip.lotDetails'))
     return !!latlng
   }
@@ -156,6 +159,7 @@ export function Search(props: SearchProps) {
           data={TOOLBAR_ITEMS.flatMap((item) => (pressed[item.type] ? { ...item, ...pressed[item.type] } : []))}
         />
       )}
+      {lots.length > 0 && <TooltipOverlay page="search" />}
     </View>
   )
 }

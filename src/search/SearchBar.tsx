@@ -1,7 +1,9 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes } from '../shell/routes'
+import { prepareScreen } from '../shell/screenRegistry'
 import { Icon } from '../ui/Icon'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
@@ -17,6 +19,8 @@ interface SearchBarProps {
 
 /** Looks like a field; the typing is done on a screen of its own, which has room for suggestions. */
 export function SearchBar({ navigator, text, onSearch }: SearchBarProps) {
+  useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
+
   function openAutoComplete() {
     const { AUTOCOMPLETE } = getRoutes()
     navigator.showModal({ ...AUTOCOMPLETE, passProps: { ...AUTOCOMPLETE.passProps, text, onSearch } })

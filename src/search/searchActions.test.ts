@@ -73,9 +73,11 @@ test('a covered list comes back whole', async () => {
 })
 
 test('a place that nobody knows has no lots around it', () => {
-  dispatch(searchActions.setSearchQuery('q=ford'))
   dispatch(searchActions.constructAndSetSearchQuery({ zipLatLng: 0, nearBySearch: true }))
-  expect(results()).toMatchObject({ resultCount: 0, searchQuery: null })
+  expect(results()).toMatchObject({ resultCount: 0, request: undefined })
   dispatch(searchActions.constructAndSetSearchQuery({ zipLatLng: 0, nearBySearch: false, forYear: 2020 }, 'Year'))
-  expect(results()).toMatchObject({ searchQuery: 'MISC=lot_year:2020', lastSearch: { searchText: 'Year' } })
+  expect(results()).toMatchObject({
+    request: { MISC: ['lot_year:2020'], sort: ['auction_date_type desc', 'auction_date_utc asc'] },
+    lastSearch: { searchText: 'Year', queryParams: 'MISC=lot_year:2020' },
+  })
 })

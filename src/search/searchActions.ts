@@ -14,8 +14,9 @@ import { trackingActions } from '../state/analytics/trackingActions'
 import { watchlistActions } from '../state/watchlistActions'
 import { loadFacetGroups } from './loadFacetGroups'
 import { limitCount, rewriteFreeText } from './rewriteFreeText'
-import type { SearchQuery } from './searchQuery'
+import { searchQuery, type SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
+import { usualSort } from './sortOptions'
 
 /** What the home screen offers to search for again. */
 export interface LastSearch {
@@ -67,7 +68,6 @@ export const searchActions = {
       if (isNextPage) dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
       else {
         filterLoads.invalidate()
-        lotListStore.resetLotList()
         dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
       }
       const rewritten = siteConfig.isGlobalStack ? query : rewriteFreeText(query, appData.searchKeywords)
@@ -92,6 +92,7 @@ export const searchActions = {
           dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
           dispatch(searchActions.setSearchContext(response))
           dispatch(trackingActions.searchInventoryForTracking(response))
+          lotListStore.resetLotList()
         }
         lotListStore.setLotList(response)
         void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
@@ -124,9 +125,13 @@ export const searchActions = {
       lotListStore.setLotList({ results: [...results], resultCount: resultCount ?? undefined, searchContext })
     },
 
-  /** Leaves a query for the search screen that opens next. */
-  setSearchQuery: (query: string) => ({ type: ACTION_TYPES.SET_SEARCH_QUERY, response: { query } }),
-  clearSearchQuery: () => ({ type: ACTION_TYPES.CLEAR_SEARCH_QUERY }),
+  /** Begins the search of the search screen that opens next: the answer is on its way before the screen is drawn. */
+  setSearchQuery:
+    (text: string): DeferredAction =>
+    (dispatch, getState) => {
+      const query = searchQuery.parse(text)
+      void dispatch(searchActions.search({ ...query, sort: query.sort ?? usualSort(getState().siteConfig) }))
+    },
 
   /** The same for what a form has chosen. Nothing is found around a place that nobody knows. */
   constructAndSetSearchQuery:
@@ -135,7 +140,7 @@ export const searchActions = {
       const query = solrQueryBuilder.constructSolrQuery(selection, getState().siteConfig)
       if (selection.nearBySearch === false || selection.zipLatLng !== 0) dispatch(searchActions.setSearchQuery(query))
       else {
-        dispatch(searchActions.clearSearchQuery())
+        searches.invalidate()
         dispatch({ type: ACTION_TYPES.ZIP_EMPTY_RESULTS, response: query })
       }
       if (lastSearch) dispatch(searchActions.saveLastSearch(lastSearch, query))

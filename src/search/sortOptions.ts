@@ -44,6 +44,9 @@ const BIDS: readonly SortedPage[] = ['lotslost', 'mybids']
 const CLASSIC_TIES = ['auction_date_type desc', 'auction_date_utc asc']
 const GLOBAL_TIES = ['sale_date_utc asc', 'auction_assignment_number asc', 'lot_status_code asc']
 
+/** The nearest first, from the query's `latlng`. */
+export const BY_DISTANCE = ['geodist() asc']
+
 const NORTH_AMERICA = ['US', 'CA']
 const DEZUVI = ['DEZUVI']
 
@@ -51,7 +54,7 @@ const DEZUVI = ['DEZUVI']
 const SORT_OPTIONS: readonly Order[] = [
   {
     value: 'zip', label: 'global.zipCodeCaps', pages: ['search'], countries: NORTH_AMERICA, notForSiteCode: ['DEZUVI', 'WRKHUS'],
-    solrField: ['geodist()'], solrQuery: () => ['geodist() asc'],
+    solrField: ['geodist()'], solrQuery: () => BY_DISTANCE,
   },
   {
     value: 'ma', label: 'Make', values: 'Alpha', pages: LOTS, solrField: ['lot_make_desc'],
@@ -145,6 +148,10 @@ export function createSortOptions({ isGlobalStack, countryCode = '', siteCode = 
       return value === 'zip' ? inDirection('0') : [inDirection('0'), inDirection('1')]
     })
 }
+
+/** The order of a search that asks for none: the next sales first. */
+export const usualSort = (site: SortSite): readonly string[] =>
+  createSortOptions(site, 'search').find(({ sortValue }) => sortValue === '1sd')?.solrQuery ?? []
 
 export const reverseOption = (option: SortOption, options: readonly SortOption[]): SortOption | undefined =>
   options.find(({ value, sortReverse }) => value === option.value && sortReverse !== option.sortReverse)

@@ -29,22 +29,19 @@ export interface PagedRows {
   failure?: string
 }
 
-export interface SearchQueryFields {
-  searchQuery?: string | null
-}
-
-export interface SearchResultsState extends PagedRows, SearchQueryFields {
+export interface SearchResultsState extends PagedRows {
   mapMarkers?: unknown
   saveSearch?: { isSuccess: boolean; errorMessage?: string } | null
   searchContext?: SearchContext | Record<string, never>
-  /** The query that these rows answer; a search screen knows its own by it. */
+  /** The query that these rows answer; each search screen knows its own. */
   request?: object
   lastSearch: ServiceRecord
   recentSearches: readonly string[]
   autoSuggestions?: readonly string[]
 }
 
-export interface LotsAtLocationState extends PagedRows, SearchQueryFields {
+export interface LotsAtLocationState extends PagedRows {
+  searchQuery?: string | null
   saveSearch?: null
 }
 

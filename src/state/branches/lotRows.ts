@@ -1,5 +1,5 @@
 import type { LotListItem, LotListResult } from '../../services/lotListConverter'
-import type { PagedRows, SearchQueryFields } from '../appState'
+import type { PagedRows } from '../appState'
 import type { BranchTable } from './branchReducer'
 
 /** Fresh bid data of some rows of a list. */
@@ -28,17 +28,15 @@ export const publicRow = ({
 }: LotListItem): LotListItem => row
 
 /** Each paged search runs the same cycle under action types of its own. */
-export const pagedSearch = <Branch extends PagedRows & SearchQueryFields>(types: {
+export const pagedSearch = <Branch extends PagedRows>(types: {
   start: string
   loaded: string
   nextStart: string
   nextLoaded: string
   nextPage: string
   bidsRefreshed: string
-  setQuery: string
-  clearQuery: string
 }) => {
-  const table: BranchTable<PagedRows & SearchQueryFields & { saveSearch?: null }> = {
+  const table: BranchTable<PagedRows & { saveSearch?: null }> = {
     [types.start]: () => ({
       data: [], resultCount: null, pageNumber: 1, isLoading: true, isBidInfoUpdated: false, saveSearch: null, failure: undefined,
     }),
@@ -51,8 +49,6 @@ export const pagedSearch = <Branch extends PagedRows & SearchQueryFields>(types:
     }),
     [types.nextPage]: ({ pageNumber }) => ({ pageNumber: pageNumber + 1 }),
     [types.bidsRefreshed]: ({ data }, refresh: BidRefresh) => ({ data: refreshBids(data, refresh), isBidInfoUpdated: true }),
-    [types.setQuery]: (_, response?: { query?: string }) => ({ searchQuery: response?.query }),
-    [types.clearQuery]: () => ({ searchQuery: null }),
   }
   return table as unknown as BranchTable<Branch>
 }

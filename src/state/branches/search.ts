@@ -16,8 +16,6 @@ const searchCycle = pagedSearch<SearchResultsState>({
   nextLoaded: T.UPDATE_SEARCHRESULTS_SUCCESS,
   nextPage: T.SEARCH_PAGE_INCREMENT,
   bidsRefreshed: T.UPDATE_BID_INFO,
-  setQuery: T.SET_SEARCH_QUERY,
-  clearQuery: T.CLEAR_SEARCH_QUERY,
 })
 
 export const searchResults = branchReducer('searchResults', {
@@ -50,19 +48,18 @@ export const searchResults = branchReducer('searchResults', {
   [T.CLEAR_AUTO_SUGGESTIONS]: () => ({ autoSuggestions: [] }),
 })
 
-export const lotsAtLocation = branchReducer(
-  'lotsAtLocation',
-  pagedSearch<LotsAtLocationState>({
+export const lotsAtLocation = branchReducer('lotsAtLocation', {
+  ...pagedSearch<LotsAtLocationState>({
     start: T.LOTSATLOCATION_SOLR_CALL_START,
     loaded: T.LOTSATLOCATION_CALL_SUCCESS,
     nextStart: T.LOTSATLOCATION_UPDATE_SEARCH_START,
     nextLoaded: T.UPDATE_LOTSATLOCATION_SUCCESS,
     nextPage: T.LOTS_AT_LOCATION_PAGE_INCREMENT,
     bidsRefreshed: T.LOTS_AT_LOCATION_UPDATE_BID_INFO,
-    setQuery: T.LOTS_AT_LOCATION_SET_SEARCH_QUERY,
-    clearQuery: T.LOTS_AT_LOCATION_CLEAR_SEARCH_QUERY,
   }),
-)
+  [T.LOTS_AT_LOCATION_SET_SEARCH_QUERY]: (_, response?: { query?: string }) => ({ searchQuery: response?.query }),
+  [T.LOTS_AT_LOCATION_CLEAR_SEARCH_QUERY]: () => ({ searchQuery: null }),
+})
 
 export const quickPicks = branchReducer('quickPicks', {
   [T.SET_LOADER_QUICKPICKS]: (_, response, { failure }) => ({ isLoading: response !== false, failure: failure as string | undefined }),

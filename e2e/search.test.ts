@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test'
+import { expect, test, watchErrors } from './test'
+
+const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 })
+const rows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+/** A second screen opens only after a moment, so that a double press opens one. */
+async function open(page: Page, testId: string, shown: string) {
+  const control = page.getByTestId(testId).filter({ visible: true })
+  await expect(async () => {
+    if (await control.isVisible()) await control.click()
+    await expect(page.getByTestId(shown)).toBeVisible({ timeout: 1000 })
+  }).toPass()
+}
+
+async function searchFor(page: Page, text: string) {
+  await open(page, 'dashboardSearchBar', 'searchBarAutoComplete')
+  await page.getByTestId('searchBarAutoComplete').fill(text)
+  await page.keyboard.press('Enter')
+}
+
+test('a suggestion, three pages, a lot, and back at the same place', async ({ page, sandbox, request }) => {
+  const errors = watchErrors(page)
+  await page.goto('/')
+  await page.getByTestId('dashboardSearchBar').click()
+  await page.getByTestId('searchBarAutoComplete').fill('for')
+  await button(page, 'FORD').first().click()
+  await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
+  const count = Number((await title(page, /Vehicles/).innerText()).split(' ')[0])
+  expect(count).toBeGreaterThan(40)
+
+  const requestedPages = async () => {
+    const requests: { path: string; body: any }[] = await (await request.get(`${sandbox.address}/sandbox/requests`)).json()
+    return requests.filter(({ path }) => path.endsWith('/srch/')).map(({ body }) => body.pageNumber)
+  }
+  await expect(async () => {
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 3000)
+    expect(await requestedPages()).toEqual([undefined, 2, 3])
+  }).toPass()
+  await page.waitForTimeout(300)
+  const inView = await rows(page).evaluateAll((all) => all.find((row) => row.getBoundingClientRect().top > 250)!.dataset.testid!)
+  const place = await page.getByTestId(inView).boundingBox()
+  await page.getByTestId(inView).click()
+  await expect(title(page, /Vehicles/)).toBeHidden()
+  await page.goBack()
+  await expect(title(page, `${count} Vehicles`)).toBeVisible()
+  await expect.poll(() => page.getByTestId(inView).boundingBox()).toEqual(place)
+  expect(errors).toEqual([])
+})
+
+/** What the rows in sight say, by a pattern with one group. */
+const read = async (page: Page, pattern: RegExp) =>
+  (await rows(page).allInnerTexts()).flatMap((text) => pattern.exec(text)?.[1] ?? [])
+const prices = async (page: Page) => (await read(page, /\$([\d,]+)/)).map((price) => Number(price.replaceAll(',', '')))
+const saleDays = async (page: Page) => (await read(page, /(\d\d\/\d\d\/\d{4})/)).map((day) => Date.parse(day))
+
+const isRising = (values: number[]) => values.length > 2 && values.every((value, index) => index === 0 || values[index - 1] <= value)
+
+async function sortBy(page: Page, order: string) {
+  await open(page, 'toolbar_sort', 'zipCode')
+  await expect(async () => {
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 500)
+    await button(page, order).click({ timeout: 500 })
+  }).toPass()
+}
+
+test('narrowed by make, model and year, cleared, and sorted', async ({ page }) => {
+  await page.goto('/')
+  await searchFor(page, '')
+  await expect(title(page, /^[\d,]+ Vehicles$/)).toBeVisible()
+  const all = await title(page, /Vehicles/).innerText()
+
+  for (const [group, value] of [['Make', 'TOYOTA'], ['Model', 'CAMRY'], ['Year', '2019']]) {
+    await open(page, 'toolbar_filter', 'toolbar_apply')
+    await page.getByRole('tab', { name: group }).click()
+    await page.getByRole('checkbox', { name: value }).click()
+    await button(page, 'Apply').click()
+    await expect(button(page, `Remove ${value}`)).toBeVisible()
+  }
+  await expect(rows(page).first()).toContainText('2019 TOYOTA CAMRY')
+  await button(page, 'Remove 2019').click()
+  await expect(button(page, 'Remove 2019')).toHaveCount(0)
+  await open(page, 'toolbar_filter', 'toolbar_apply')
+  await button(page, 'Clear All').click()
+  await button(page, 'Apply').click()
+  await expect(title(page, all)).toBeVisible()
+
+  await sortBy(page, 'Current Bid - Low to High')
+  await expect.poll(async () => isRising(await prices(page))).toBe(true)
+  await page.getByTestId('sortDescription').click()
+  await expect.poll(async () => isRising((await prices(page)).reverse())).toBe(true)
+  await sortBy(page, 'Sale Date - Soonest to Latest')
+  await expect.poll(async () => isRising(await saleDays(page))).toBe(true)
+  const soonest = await saleDays(page)
+  await page.getByTestId('sortDescription').click()
+  await expect.poll(async () => (await saleDays(page))[0]).toBeGreaterThan(soonest[0])
+
+  await open(page, 'toolbar_sort', 'zipCode')
+  await page.getByTestId('zipCode').fill('1')
+  await page.getByTestId('zipSubmit').click()
+  await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
+  await page.getByTestId('zipCode').fill('98101')
+  await page.getByTestId('zipSubmit').click()
+  await expect(rows(page).first()).toContainText('WA - SEATTLE')
+})
+
+for (const [typed, found] of [
+  ['pickup truck', /F150|RANGER|SILVERADO|RAM|TACOMA|TUNDRA|SIERRA|PICK/i],
+  ['R&D', null],
+  ['a?b=c', null],
+  ['شاحنة بيضاء', null],
+] as const) {
+  test(`searching for ${typed}`, async ({ page }) => {
+    await page.goto('/')
+    await searchFor(page, typed)
+    if (found) await expect(rows(page).first()).toContainText(found)
+    else await expect(page.getByText(`unable to find any vehicles for "${typed}"`)).toBeVisible()
+    await expect(page.getByTestId('dashboardSearchBar').filter({ visible: true })).toContainText(typed)
+  })
+}
+
+test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
+  const row = rows(page).first()
+  const name = (await row.innerText()).split('\n')[0]
+  const lotNumber = (await row.getAttribute('data-testid'))!.replace('lot_', '')
+
+  await searchFor(page, sandbox.world().lot(lotNumber)!.vin)
+  await expect(title(page, '1 Vehicles')).toBeVisible()
+  await expect(rows(page)).toContainText([name])
+  await searchFor(page, lotNumber)
+  await expect(rows(page)).toHaveCount(0)
+  await page.goBack()
+  await expect(rows(page)).toHaveCount(1)
+})
+
+test('a failed page is asked for again, a lost search offers another try, and slow answers mix nothing', async ({ page, sandbox, request }) => {
+  const fail = (failure: object) => request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/srch/', times: 1, ...failure } })
+  await page.goto('/')
+  await page.route('**/srch/', (route) => route.abort(), { times: 1 })
+  await searchFor(page, 'ford')
+  await expect(page.getByText('No network connection.')).toBeVisible()
+  await button(page, 'Try again').click()
+  await expect(rows(page).first()).toContainText('FORD')
+
+  await fail({ status: 503 })
+  const scrollDown = async () => {
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 2000)
+  }
+  await expect(async () => {
+    await scrollDown()
+    await expect(button(page, 'Try again')).toBeVisible({ timeout: 300 })
+  }).toPass()
+  await button(page, 'Try again').click()
+  await expect(button(page, 'Try again')).toHaveCount(0)
+  const requests: { path: string; body: any }[] = await (await request.get(`${sandbox.address}/sandbox/requests`)).json()
+  const pages = requests.filter(({ path }) => path.endsWith('/srch/')).map(({ body }) => body.pageNumber)
+  expect(pages.slice(0, 3)).toEqual([undefined, 2, 2])
+
+  await fail({ delay: 1500 })
+  await searchFor(page, 'toyota')
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await searchFor(page, 'honda')
+  await expect(rows(page).first()).toContainText('HONDA')
+  await page.waitForTimeout(1600)
+  await expect(rows(page).first()).toContainText('HONDA')
+})
+
+for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', suggestions: true, make: 'Make', apply: 'Apply', vehicles: /Vehicles/ },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', suggestions: false, make: 'Marke', apply: 'Anwenden', vehicles: /Fahrzeuge/ },
+]) {
+  test.describe(siteCode, () => {
+    test.use({ site: { siteCode, languageCode } })
+    test('search, narrow and sort, without ZIP codes', async ({ page }) => {
+      await page.goto('/')
+      await page.getByTestId('dashboardSearchBar').click()
+      await page.getByTestId('searchBarAutoComplete').fill('toy')
+      await expect(button(page, /TOYOTA/)).toHaveCount(suggestions ? 15 : 0)
+      await page.getByTestId('searchBarAutoComplete').fill('')
+      await page.keyboard.press('Enter')
+      await expect(title(page, vehicles)).toBeVisible()
+
+      await open(page, 'toolbar_filter', 'toolbar_apply')
+      await page.getByRole('tab', { name: make }).click()
+      await page.getByRole('checkbox', { name: /TOYOTA/ }).click()
+      await button(page, apply).click()
+      await expect(rows(page).first()).toContainText('TOYOTA')
+      await page.getByTestId('toolbar_sort').click()
+      await expect(page.getByTestId('zipCode')).toHaveCount(0)
+      await button(page, /^(Year|Baujahr) - (Newest to Oldest|Neueste zuerst)$/).click()
+      await expect.poll(async () => isRising((await read(page, /^(\d{4}) /)).map(Number).reverse())).toBe(true)
+    })
+  })
+}
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1024, height: 768 } })
+  test('the chosen lot stands beside the list', async ({ page }) => {
+    await page.goto('/')
+    await searchFor(page, 'ford')
+    await expect(title(page, /^1 of \d+$/)).toBeVisible()
+    await rows(page).nth(2).click()
+    await expect(title(page, /^3 of \d+$/)).toBeVisible()
+    await searchFor(page, 'toyota')
+    await expect(title(page, /^1 of \d+$/)).toBeVisible()
+    await expect(rows(page).first()).toContainText('TOYOTA')
+  })
+})
