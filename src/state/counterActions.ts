@@ -3,6 +3,7 @@ import type { DeferredAction, Member } from './appState'
 import { appStateStore } from './appStateStore'
 import { auctionActions } from './auctionActions'
 import { notificationActions } from './notificationActions'
+import { watchlistActions } from './watchlistActions'
 
 const REFRESH_INTERVAL = 300_000
 
@@ -39,7 +40,7 @@ export function startAuctionCounter(): void {
 }
 
 export const counterActions = {
-  /** Loads what the signed-in member's badges show; does nothing for a guest. */
+  /** Loads what the badges and the stars of lots show to the signed-in member; does nothing for a guest. */
   getCounterOnSignIn: (): DeferredAction => (dispatch, getState) => {
     const { auth, siteConfig } = getState()
     const member = auth.user
@@ -47,6 +48,7 @@ export const counterActions = {
     if (siteConfig.enableMds) void dispatch(accountActions.getAccountAlerts())
     if (siteConfig.enableNewRegistration && !hasBuyerNumber(member)) return
 
+    void dispatch(watchlistActions.getWatchlist())
     const count = (list?: CountList) => list && void dispatch(list(undefined, { countOnly: true }))
     if (siteConfig.isGlobalStack) {
       count(paymentLists?.getGSPaymentsDue)

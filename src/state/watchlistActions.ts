@@ -124,9 +124,9 @@ export const watchlistActions = {
         dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
         if (order) await dispatch(watchlistActions.getWatchlistSolrDetails(order))
       } catch (error) {
-        if (!isSameMember()) return
-        if (order) dispatch(endLoading(error as HttpFailure))
-        else dispatch(errorActions.handleError(error as HttpFailure))
+        if (order && isSameMember()) dispatch(endLoading(error as HttpFailure))
+        // Nobody has asked for the stars.
+        else console.log('The watch list could not be read', (error as HttpFailure).status)
       }
     },
 
