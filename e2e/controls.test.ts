@@ -69,6 +69,18 @@ test('a dialog keeps the keyboard until it is answered', async ({ page }) => {
   await expect(dialog).toBeHidden()
 })
 
+test('an alert lies above the prompt that raised it, and a key closes what is in front', async ({ page }) => {
+  await openGallery(page)
+  await page.getByTestId('openPrompt').click()
+  const prompt = page.getByRole('dialog', { name: 'Counter offer' })
+  await prompt.getByRole('button', { name: 'Bid again' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
+  await expect(prompt.getByRole('button', { name: 'Bid again' })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(prompt).toBeHidden()
+  await expect(page.getByTestId('openPrompt')).toBeFocused()
+})
+
 test('the busy overlay covers the page until the work is done', async ({ page }) => {
   await openGallery(page)
   await page.getByTestId('openBusy').click()

@@ -4,12 +4,15 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AlertHost } from '../../src/ui/AlertHost'
 import { BusyOverlayHost } from '../../src/ui/BusyOverlayHost'
+import { LayerHost } from '../../src/ui/LayerHost'
 import { Gallery } from '../../src/ui/gallery/Gallery'
 
 registerRootComponent(() => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <SafeAreaProvider>
-      <Gallery />
+      <LayerHost>
+        <Gallery />
+      </LayerHost>
       <AlertHost />
       <BusyOverlayHost />
     </SafeAreaProvider>

@@ -8,6 +8,7 @@ import { ScreenLoading } from '../shell/ScreenLoading'
 import { appStateStore } from '../state/appStateStore'
 import { AlertHost } from '../ui/AlertHost'
 import { BusyOverlayHost } from '../ui/BusyOverlayHost'
+import { LayerHost } from '../ui/LayerHost'
 import { SnackbarToastHost } from '../ui/SnackbarToastHost'
 import { appLauncher } from './appLauncher'
 
@@ -18,7 +19,9 @@ export function App() {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
-        <Provider store={appStateStore}>{started ? <NavigationHost /> : <ScreenLoading />}</Provider>
+        <Provider store={appStateStore}>
+          <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
+        </Provider>
         <SnackbarToastHost />
         <BusyOverlayHost />
         <AlertHost />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { snackbarActions } from '../state/snackbarActions'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { Layer } from '../ui/Layer'
 import { SnackBar } from '../ui/SnackBar'
 import { theme } from '../ui/theme'
 
@@ -12,9 +13,11 @@ export function StateMessage() {
   const message = useAppState((state) => state.snackBar.message)
   if (!message?.displayText) return null
   return (
-    <View style={[styles.place, { bottom: bottom + theme.spacing.sm }]}>
-      <SnackBar message={message} handleClose={() => void dispatch(snackbarActions.closeSnackBar())} />
-    </View>
+    <Layer kind="toast">
+      <View style={[styles.place, { bottom: bottom + theme.spacing.sm }]}>
+        <SnackBar message={message} handleClose={() => void dispatch(snackbarActions.closeSnackBar())} />
+      </View>
+    </Layer>
   )
 }
 

@@ -7,6 +7,9 @@ export function setCanGoBack(possible: boolean): void {
   canGoBack = possible
 }
 
+/** Only a browser has this key. */
+export const catchEscapeKey = (_goBack: () => void) => () => {}
+
 /** Hands every press of the back key to `goBack`. */
 export function catchBackKey(goBack: () => void): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -19,7 +19,8 @@ function settle() {
 
 export function setCanGoBack(possible: boolean): void {
   wanted = possible
-  settle()
+  // One step may close a screen and open another.
+  queueMicrotask(settle)
 }
 
 export function catchBackKey(goBack: () => void): () => void {
@@ -33,4 +34,11 @@ export function catchBackKey(goBack: () => void): () => void {
   }
   window.addEventListener('popstate', onPopState)
   return () => window.removeEventListener('popstate', onPopState)
+}
+
+/** Closes a dialog, as the back key of a phone does. */
+export function catchEscapeKey(goBack: () => void): () => void {
+  const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && goBack()
+  window.addEventListener('keydown', onKeyDown)
+  return () => window.removeEventListener('keydown', onKeyDown)
 }

@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Drawer } from 'react-native-drawer-layout'
 import { catchBackKey, setCanGoBack } from '../platform/backKey'
+import { layers } from '../ui/layers'
 import { theme } from '../ui/theme'
 import { HeaderButtons } from './HeaderButtons'
 import { navigation } from './navigation'
@@ -47,7 +48,12 @@ export function NavigationHost() {
   const drawnKeys = useRef(screenKeys(stacks))
 
   useEffect(() => catchBackKey(navigation.goBack), [])
-  useEffect(() => setCanGoBack(navigation.canGoBack()))
+  useEffect(() => {
+    const tell = () => setCanGoBack(navigation.canGoBack())
+    tell()
+    const stopFollowing = [navigation.subscribe(tell), layers.subscribe(tell)]
+    return () => stopFollowing.forEach((stop) => stop())
+  }, [])
 
   useEffect(() => {
     const keys = screenKeys(stacks)

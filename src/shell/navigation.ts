@@ -1,3 +1,4 @@
+import { layers } from '../ui/layers'
 import type { NavButton, RouteEntry } from './routes'
 import {
   backStep,
@@ -103,6 +104,7 @@ export const navigation = {
 
   /** The back key of the device and of the browser. */
   goBack() {
+    if (layers.goBack()) return
     if (shown.drawerOpen) return navigation.setDrawerOpen(false)
     const screen = topScreen(shown.stacks)
     if (!screen) return
@@ -117,7 +119,7 @@ export const navigation = {
       case 'leave':
     }
   },
-  canGoBack: () => shown.drawerOpen || backStep(shown.stacks) !== 'leave',
+  canGoBack: () => layers.canGoBack() || shown.drawerOpen || backStep(shown.stacks) !== 'leave',
 
   /** What a screen's bar and content are made of. */
   getScreen: (screenKey: string) => screens.get(screenKey),

@@ -2,9 +2,9 @@ import { useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { alertQueue, type AlertButton, type AlertRequest } from '../platform/alert'
 import { BrandButton, type ButtonKind } from './BrandButton'
+import { Layer } from './Layer'
 import { Text } from './Text'
 import { theme } from './theme'
-import { TopLayer } from './TopLayer'
 
 const { colors, radii, shadows, spacing } = theme
 
@@ -14,16 +14,15 @@ const SHORT_ANSWER = 14
 /** Draws the dialogs of `showAlert`, one after the other. */
 export function AlertHost() {
   const [alert] = useSyncExternalStore(alertQueue.subscribe, alertQueue.read, alertQueue.read)
-  const dismiss = () => alert?.cancelable && alertQueue.close(alert.id)
+  if (!alert) return null
+  const dismiss = alert.cancelable ? () => alertQueue.close(alert.id) : undefined
   return (
-    <TopLayer visible={!!alert} onBack={dismiss}>
-      {alert && (
-        <View style={styles.layer}>
-          <View style={styles.scrim} onStartShouldSetResponder={() => true} onResponderRelease={dismiss} />
-          <AlertDialog key={alert.id} alert={alert} />
-        </View>
-      )}
-    </TopLayer>
+    <Layer key={alert.id} kind="alert" onBack={dismiss}>
+      <View style={styles.layer}>
+        <View style={styles.scrim} onStartShouldSetResponder={() => true} onResponderRelease={dismiss} />
+        <AlertDialog alert={alert} />
+      </View>
+    </Layer>
   )
 }
 

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react'
-import { KeyboardAvoidingView, Modal, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { Layer } from './Layer'
 import { theme } from './theme'
 
 type ModalOverlayProps<PanelProps> = PanelProps & {
@@ -22,20 +23,13 @@ export function ModalOverlay<PanelProps extends object>(props: ModalOverlayProps
   const close = closeModal ?? handleModalClose
   return (
     <>
-      <Modal
-        transparent
-        statusBarTranslucent
-        visible={showModal}
-        animationType="fade"
-        onRequestClose={disableAndroidBack ? undefined : close}
-      >
-        <KeyboardAvoidingView
-          behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-          style={[styles.layer, viewStyleFromProps]}
-        >
-          <InnerView {...props} />
-        </KeyboardAvoidingView>
-      </Modal>
+      {showModal && (
+        <Layer kind="prompt" onBack={disableAndroidBack ? undefined : close}>
+          <KeyboardAvoidingView behavior="padding" style={[styles.layer, viewStyleFromProps]}>
+            <InnerView {...props} />
+          </KeyboardAvoidingView>
+        </Layer>
+      )}
       {children}
     </>
   )

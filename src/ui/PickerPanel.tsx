@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { IconButton } from './IconButton'
+import { Layer } from './Layer'
 import { placePopover, type ScreenArea } from './placePopover'
 import { Text } from './Text'
 import { theme } from './theme'
-import { TopLayer } from './TopLayer'
 
 const { colors, radii, shadows, spacing } = theme
 
@@ -21,7 +21,7 @@ interface PickerPanelProps {
   testId?: string
 }
 
-/** Holds the choices of a field, above everything else; a press beside it closes it. */
+/** Holds the choices of a field, above the screen or prompt that asks; a press beside it closes it. */
 export function PickerPanel({ title, height, onClose, field, children, testId }: PickerPanelProps) {
   const screen = useWindowDimensions()
   const isPopover = !!field && screen.width >= 700
@@ -32,7 +32,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
         height: Math.min(height + HEAD_HEIGHT, screen.height * 0.85),
       }
   return (
-    <TopLayer visible onBack={onClose}>
+    <Layer kind="picker" onBack={onClose}>
       <View style={[styles.layer, !isPopover && styles.dimmed]}>
         <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
         <View role="dialog" aria-label={title} style={[styles.panel, isPopover && styles.popover, place]} testID={testId}>
@@ -47,7 +47,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
           {children}
         </View>
       </View>
-    </TopLayer>
+    </Layer>
   )
 }
 

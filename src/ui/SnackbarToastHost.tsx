@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { snackbarStore, type Toast, type ToastKind } from '../state/snackbarStore'
-import { FloatingLayer } from './FloatingLayer'
+import { Layer } from './Layer'
 import { MessageBar } from './MessageBar'
 import { messageParts } from './messageParts'
 import { theme, type Tone } from './theme'
@@ -55,7 +55,7 @@ export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCat
 
   if (!toast) return null
   return (
-    <FloatingLayer>
+    <Layer kind="toast">
       <Animated.View
         entering={FadeInDown.duration(FADE)}
         exiting={FadeOutDown.duration(FADE)}
@@ -63,7 +63,7 @@ export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCat
       >
         <MessageBar tone={look.tone} parts={parts} onClose={() => setToast(undefined)} />
       </Animated.View>
-    </FloatingLayer>
+    </Layer>
   )
 })
 

@@ -1,13 +1,17 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '../../platform/alert'
 import { BrandButton } from '../BrandButton'
 import { showBusy } from '../busyOverlay'
 import { Card } from '../Card'
+import { DialogCard } from '../DialogCard'
 import { EmptyState } from '../EmptyState'
 import { ErrorState } from '../ErrorState'
 import { LoadingSpinner } from '../LoadingSpinner'
+import { ModalOverlay } from '../ModalOverlay'
 import { Notice } from '../Notice'
 import { SkeletonRow } from '../Skeleton'
+import { Text } from '../Text'
 import { theme } from '../theme'
 
 const { radii, spacing } = theme
@@ -24,7 +28,16 @@ function workForAMoment() {
   setTimeout(done, 1500)
 }
 
+const OfferPrompt = ({ closeModal }: { closeModal: () => void }) => (
+  <DialogCard label="Counter offer" style={styles.prompt}>
+    <Text variant="heading">The seller asks for $6,500</Text>
+    <BrandButton text="Bid again" onSubmit={askBeforeBid} />
+    <BrandButton text="Not now" kind="plain" onSubmit={closeModal} />
+  </DialogCard>
+)
+
 export function FeedbackSamples() {
+  const [prompting, setPrompting] = useState(false)
   return (
     <Card title="Feedback">
       <Notice tone="success" title="Your bid counts" text="You are the highest bidder at $6,250." />
@@ -33,7 +46,9 @@ export function FeedbackSamples() {
       <View style={styles.row}>
         <BrandButton text="Dialog" kind="outlined" small onSubmit={askBeforeBid} testId="openAlert" />
         <BrandButton text="Busy overlay" kind="outlined" small onSubmit={workForAMoment} testId="openBusy" />
+        <BrandButton text="Prompt" kind="outlined" small onSubmit={() => setPrompting(true)} testId="openPrompt" />
       </View>
+      <ModalOverlay showModal={prompting} closeModal={() => setPrompting(false)} InnerView={OfferPrompt} />
       <View style={styles.spinner}>
         <LoadingSpinner displayMessage="Loading the sale" />
       </View>
@@ -57,7 +72,8 @@ export function FeedbackSamples() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.sm },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  prompt: { padding: spacing.lg, gap: spacing.md },
   spinner: { height: 180, borderRadius: radii.md, overflow: 'hidden' },
   wide: { marginHorizontal: -spacing.md },
 })

@@ -1,0 +1,48 @@
+import { Suspense, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react'
+import { Animated, StyleSheet } from 'react-native'
+import { catchEscapeKey } from '../platform/backKey'
+import { device } from '../platform/device'
+import { AboveScreens } from './AboveScreens'
+import { layers, lowestInReach } from './layers'
+import { Plane } from './Plane'
+
+const FADE = 160
+
+/**
+ * Draws the application, and over it every layer that is open. All of them are views in one place, not windows of the
+ * platform: those lie in the order in which they open, so that a prompt could cover an alert.
+ */
+export function LayerHost({ children }: { children: ReactNode }) {
+  const open = useSyncExternalStore(layers.subscribe, layers.read, layers.read)
+  const lowest = lowestInReach(open)
+  useEffect(() => catchEscapeKey(layers.goBack), [])
+  return (
+    <>
+      <Plane inReach={lowest < 0} style={styles.screens}>
+        {children}
+      </Plane>
+      {open.length > 0 && (
+        <AboveScreens isDialog={lowest >= 0}>
+          {open.map(({ id, content }, index) => (
+            <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
+              <FadeIn>
+                <Suspense fallback={null}>{content}</Suspense>
+              </FadeIn>
+            </Plane>
+          ))}
+        </AboveScreens>
+      )}
+    </>
+  )
+}
+
+function FadeIn({ children }: { children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(0))
+  useEffect(() => Animated.timing(opacity, { toValue: 1, duration: FADE, useNativeDriver: !device.isWeb }).start(), [opacity])
+  return <Animated.View style={[styles.layer, { opacity }]}>{children}</Animated.View>
+}
+
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+})

@@ -1,0 +1,41 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { View } from 'react-native'
+import type { PlaneProps } from './Plane'
+
+const CONTROLS = ['button', 'input', 'textarea', 'a[href]', '[tabindex="0"]']
+  .map((control) => `${control}:not(:disabled, [tabindex="-1"])`)
+  .join()
+
+/** A browser has one word for all that a covered plane must not do; what remains is to lead the keyboard. */
+export function Plane({ inReach, takesFocus = false, style, children }: PlaneProps) {
+  const plane = useRef<View>(null)
+  const focused = useRef<Element | null>(null)
+
+  useLayoutEffect(() => {
+    const element = plane.current as unknown as HTMLElement
+    element.inert = !inReach
+    if (!inReach) focused.current = element.contains(document.activeElement) ? document.activeElement : null
+    else if (focused.current instanceof HTMLElement) focused.current.focus()
+    else if (takesFocus) element.querySelector<HTMLElement>(CONTROLS)?.focus()
+  }, [inReach, takesFocus])
+
+  useEffect(() => {
+    if (!takesFocus) return
+    function staysInside(event: KeyboardEvent) {
+      if (event.key !== 'Tab') return
+      const controls = [...(plane.current as unknown as HTMLElement).querySelectorAll<HTMLElement>(CONTROLS)]
+      const [end, next] = event.shiftKey ? [controls[0], controls.at(-1)] : [controls.at(-1), controls[0]]
+      if (document.activeElement !== end && document.activeElement !== document.body) return
+      event.preventDefault()
+      next?.focus()
+    }
+    window.addEventListener('keydown', staysInside)
+    return () => window.removeEventListener('keydown', staysInside)
+  }, [takesFocus])
+
+  return (
+    <View ref={plane} style={style}>
+      {children}
+    </View>
+  )
+}

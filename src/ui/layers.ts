@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react'
+
+/** What lies over the screens, from the bottom up. A sliding panel belongs to its screen and so lies under all of these. */
+const ORDER = ['prompt', 'picker', 'toast', 'busy', 'alert'] as const
+
+export type LayerKind = (typeof ORDER)[number]
+
+export interface OpenLayer {
+  id: number
+  kind: LayerKind
+  content: ReactNode
+  /** The back key of the device, the browser's back button or the escape key. */
+  onBack?: () => void
+}
+
+/** Keeps presses and keys from everything below it; a toast lets them through. */
+const isDialog = ({ kind }: OpenLayer) => kind !== 'toast'
+
+/** Of two layers of one kind the newer one lies above; a layer that changes keeps its place. */
+export function withLayer(open: readonly OpenLayer[], layer: OpenLayer): readonly OpenLayer[] {
+  if (open.some(({ id }) => id === layer.id)) return open.map((other) => (other.id === layer.id ? layer : other))
+  return [...open, layer].sort((one, other) => ORDER.indexOf(one.kind) - ORDER.indexOf(other.kind))
+}
+
+/** Where the reach of fingers and keys begins, counted in layers; -1 when the screens themselves are in reach. */
+export const lowestInReach = (open: readonly OpenLayer[]) => open.findLastIndex(isDialog)
+
+let open: readonly OpenLayer[] = []
+const watchers = new Set<() => void>()
+
+function replace(next: readonly OpenLayer[]) {
+  open = next
+  for (const watcher of watchers) watcher()
+}
+
+/** What is open over the screens. `Layer` fills it, `LayerHost` draws it. */
+export const layers = {
+  read: () => open,
+  subscribe(watcher: () => void) {
+    watchers.add(watcher)
+    return () => void watchers.delete(watcher)
+  },
+  put: (layer: OpenLayer) => replace(withLayer(open, layer)),
+  remove: (id: number) => replace(open.filter((layer) => layer.id !== id)),
+
+  canGoBack: () => !!open.findLast(isDialog)?.onBack,
+  /** Tells the dialog in front; false when there is none. A dialog that needs an answer stays. */
+  goBack() {
+    const dialog = open.findLast(isDialog)
+    dialog?.onBack?.()
+    return !!dialog
+  },
+}
