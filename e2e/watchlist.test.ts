@@ -31,15 +31,31 @@ async function searchFor(page: Page, text: string) {
   await page.keyboard.press('Enter')
 }
 
-const ENGLISH = { name: 'Watchlist', failure: /An error occurred/, sortByNumber: 'Lot Number - Low to High' }
-const GERMAN = { name: 'Merkliste', failure: /Fehler/, sortByNumber: 'Losnummer - Niedrigste zuerst' }
+const ENGLISH = {
+  watchlist: 'Watchlist', savedSearches: 'Saved Searches', failure: /An error occurred/, sortByNumber: 'Lot Number - Low to High',
+  none: "You currently don't have any items on your saved search list.",
+}
+const GERMAN = {
+  watchlist: 'Merkliste', savedSearches: 'Gespeicherte Suchen', failure: /Fehler/, sortByNumber: 'Losnummer - Niedrigste zuerst',
+  none: 'Sie haben derzeit keine gespeicherten Suchen.',
+}
 
-for (const { site, remove, words } of [
-  { site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, remove: '/mds-api/v1/member/watchlist', words: ENGLISH },
-  { site: { siteCode: 'QXVLMEA', languageCode: 'en-MEA' }, remove: '/sprocs/WB949SQL', words: ENGLISH },
-  { site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, remove: '/secure/mcs/api/v1/member/remove', words: GERMAN },
-]) {
-  const { name, failure, sortByNumber } = words
+const SITES = [
+  {
+    site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, words: ENGLISH,
+    unwatch: '/mds-api/v1/member/watchlist', deleteSearch: '/mds-api/v1/member/saved-searches/',
+  },
+  {
+    site: { siteCode: 'QXVLMEA', languageCode: 'en-MEA' }, words: ENGLISH,
+    unwatch: '/sprocs/WB949SQL', deleteSearch: '/sprocs/MBRWBDLSSRSQL',
+  },
+  {
+    site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, words: GERMAN,
+    unwatch: '/secure/mcs/api/v1/member/remove', deleteSearch: '/secure/mcs/api/v1/member/delete',
+  },
+]
+
+for (const { site, words, unwatch, deleteSearch } of SITES) {
   test.describe(site.siteCode, () => {
     test.use({ site })
 
@@ -57,26 +73,56 @@ for (const { site, remove, words } of [
       }
       await page.goBack()
       await openTile(page, 'Watchlist')
-      await expect(title(page, `${name} (2)`)).toBeVisible()
+      await expect(title(page, `${words.watchlist} (2)`)).toBeVisible()
       await expect(rows(page)).toHaveCount(2)
       const byNumber = (await lotsShown(page)).toSorted()
       await page.getByTestId('toolbar_sort').click()
-      await button(page, sortByNumber).click()
+      await button(page, words.sortByNumber).click()
       await expect.poll(() => lotsShown(page)).toEqual(byNumber)
       await page.getByTestId('sortDescription').click()
       await expect.poll(() => lotsShown(page)).toEqual(byNumber.toReversed())
 
-      await failNext(request, { path: remove, status: 500, delay: 500 })
+      await failNext(request, { path: unwatch, status: 500, delay: 500 })
       await star(page, 0).click()
       await expect(rows(page)).toHaveCount(1)
-      await expect(message(page)).toHaveText(failure)
+      await expect(message(page)).toHaveText(words.failure)
       await expect(rows(page)).toHaveCount(2)
       await star(page, 0).click()
-      await expect(title(page, `${name} (1)`)).toBeVisible()
+      await expect(title(page, `${words.watchlist} (1)`)).toBeVisible()
       await page.reload()
       await openTile(page, 'Watchlist')
-      await expect(title(page, `${name} (1)`)).toBeVisible()
+      await expect(title(page, `${words.watchlist} (1)`)).toBeVisible()
       expect(errors).toEqual([])
+    })
+
+    test('a search is saved, run again and deleted', async ({ page, request }) => {
+      const resultsTitle = title(page, /^\d+ (Vehicles|Fahrzeuge)$/)
+      await signIn(page, 'ben')
+      await searchFor(page, 'bmw')
+      const found = await resultsTitle.innerText()
+      await page.getByTestId('toolbar_save').click()
+      await page.getByTestId('savedSearchName').fill('All & every BMW')
+      await page.keyboard.press('Enter')
+      await expect(page.getByTestId('savedSearchName')).toBeHidden()
+      await page.goBack()
+
+      await openTile(page, 'Saved Searches')
+      await expect(title(page, `${words.savedSearches} (1)`)).toBeVisible()
+      await button(page, 'All & every BMW').click()
+      await expect(resultsTitle).toHaveText(found)
+      await page.goBack()
+
+      const erase = async () => {
+        await page.getByTestId('saveSearchDelete').click()
+        await button(page, 'OK').click()
+      }
+      await failNext(request, { path: deleteSearch, status: 500 })
+      await erase()
+      await expect(message(page)).toHaveText(words.failure)
+      await expect(button(page, 'All & every BMW')).toBeVisible()
+      await erase()
+      await expect(page.getByText(words.none)).toBeVisible()
+      await expect(title(page, words.savedSearches)).toBeVisible()
     })
   })
 }
@@ -99,36 +145,6 @@ test('lots that are taken off the list hide none of its second page', async ({ p
     await page.mouse.wheel(0, 400)
     expect(seen.size).toBe(24)
   }).toPass()
-})
-
-test('a search is saved, run again and deleted', async ({ page, request }) => {
-  await signIn(page, 'ben')
-  await searchFor(page, 'bmw')
-  await expect(title(page, /Vehicles$/)).toBeVisible()
-  const found = await title(page, /Vehicles$/).innerText()
-  await page.getByTestId('toolbar_save').click()
-  await page.getByTestId('savedSearchName').fill('All & every BMW')
-  await page.keyboard.press('Enter')
-  await expect(message(page)).toHaveText(/saved/i)
-  await page.goBack()
-
-  await openTile(page, 'Saved Searches')
-  await expect(title(page, 'Saved Searches (1)')).toBeVisible()
-  await button(page, 'All & every BMW').click()
-  await expect(title(page, found)).toBeVisible()
-  await page.goBack()
-
-  const erase = async () => {
-    await page.getByTestId('saveSearchDelete').click()
-    await button(page, 'OK').click()
-  }
-  await failNext(request, { path: '/mds-api/v1/member/saved-searches/', status: 500 })
-  await erase()
-  await expect(message(page)).toHaveText(/An error occurred/)
-  await expect(button(page, 'All & every BMW')).toBeVisible()
-  await erase()
-  await expect(page.getByText("You currently don't have any items on your saved search list.")).toBeVisible()
-  await expect(title(page, 'Saved Searches')).toBeVisible()
 })
 
 test('the twenty-first saved search is refused with the reason', async ({ page }) => {
