@@ -3,6 +3,7 @@ import { lotName, vehicleType } from '../data/lots'
 import { BODY_NAMES } from '../data/catalogue'
 import { isoSeconds } from '../data/clock'
 import { encryptVin, maskVin } from '../data/vinCipher'
+import { FILMED_LOT } from '../pictures/lotVideo'
 import { Refused, type Exchange, type Routes } from '../server/exchange'
 import { biddingFacts } from './biddingFacts'
 import { additionalInfo, enginePower, engineSize, firstRegistration, repairCost, specialNote } from './lotDocument'
@@ -130,7 +131,7 @@ function lotDetails({ world, body, member, address }: Exchange) {
   return {
     lotDetails: { ...describe(lot, address), ...biddingFacts(world, lot, member) },
     lotImages: pictures.views.map(({ url, hdUrl }) => ({ url: `http://${url}`, hdUrl: `http://${hdUrl}`, hasHighResolutionUrl: true })),
-    lotVideo: {},
+    lotVideo: lot.number === FILMED_LOT ? { lotVideoUrl: `http://${address}/pictures/${lot.number}/video.webm` } : {},
     lotPanoramicImages: lot.number % 4 ? {} : {
       interiorImage: `http://${pictures.interior360}`,
       exteriorImage: { ...pictures.exterior360, url: `http://${pictures.exterior360.url}` },

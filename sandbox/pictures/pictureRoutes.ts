@@ -1,10 +1,12 @@
 import { findLot, Reply, type Routes } from '../server/exchange'
 import { drawLot } from './drawLot'
+import { FILMED_LOT, lotVideo } from './lotVideo'
 import { providerPicture } from './providerPicture'
 
 const svg = (picture: string) => new Reply(200, picture, 'image/svg+xml', { 'Cache-Control': 'public, max-age=3600' })
 
 export const pictureRoutes: Routes = {
+  [`GET /${FILMED_LOT}/video.webm`]: lotVideo,
   'GET /provider/:number': ({ parameters }) => svg(providerPicture(Number.parseInt(parameters.number!, 10))),
   'GET /:lot/:view': (exchange) => {
     const lot = findLot(exchange, exchange.parameters.lot)

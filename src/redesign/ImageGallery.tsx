@@ -1,6 +1,5 @@
-import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { LotPicture } from '../lot/lotsMapper'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
@@ -13,6 +12,7 @@ import { Text } from '../ui/Text'
 import { Touchable } from '../ui/Touchable'
 import { getTestProperty } from '../ui/uiUtils'
 import { PicturePager } from './PicturePager'
+import { ZoomablePicture } from './ZoomablePicture'
 
 interface GalleryPicture extends LotPicture {
   /** There is a high-definition form, and `pressed` shows it. */
@@ -34,9 +34,10 @@ interface ImageGalleryProps extends ScreenComponentProps, Pick<LayoutFunctions, 
 /** All pictures of a lot, one at a time on the whole screen. */
 export function ImageGallery(props: ImageGalleryProps) {
   const { images, currentPage = 0, lotNumber, popToLotDetails, setBackScreenHeader, changeScreenTitle, testID } = props
-  const { width, height } = useWindowDimensions()
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   const dispatch = useAppDispatch()
   const [page, setPage] = useState(currentPage)
+  const [isZoomed, setZoomed] = useState(false)
   const [sharp, setSharp] = useState(() => images.map(({ pressed }) => Boolean(pressed)))
   const count = images.length
   useOrientation('any')
@@ -51,13 +52,15 @@ export function ImageGallery(props: ImageGalleryProps) {
 
   const turnTo = (position: number) => {
     setPage(position)
+    setZoomed(false)
     if (position === count - 1) popToLotDetails?.()
   }
   const toggleSharp = () => setSharp(sharp.map((isSharp, position) => (position === page ? !isSharp : isSharp)))
 
   return (
-    <View style={styles.screen}>
+    <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       <PicturePager
+        // A phone that turns begins anew at the same picture.
         key={width}
         count={count}
         slideWidth={width}
@@ -66,10 +69,21 @@ export function ImageGallery(props: ImageGalleryProps) {
         firstIndex={page}
         index={page}
         onIndexChange={turnTo}
+        locked={isZoomed}
         renderSlide={(position) => {
           const { url, hdUrl, high_res } = images[position]
           const source = high_res && sharp[position] && hdUrl ? hdUrl : url
-          return <Image source={source} placeholder={url} placeholderContentFit="contain" contentFit="contain" style={{ width, height }} />
+          return (
+            <ZoomablePicture
+              key={String(position === page)}
+              source={source}
+              placeholder={url}
+              width={width}
+              height={height}
+              isZoomed={isZoomed}
+              onZoom={setZoomed}
+            />
+          )
         }}
         style={styles.pager}
       />

@@ -77,7 +77,7 @@ export function LotImageCarousel({ lot, images, site, navigator }: LotImageCarou
     )
   }
 
-  const shown = images[index]
+  const { hasVideo: isVideo, hasHighResolutionUrl } = images[index] ?? images[0]
   return (
     <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
       <PicturePager
@@ -108,41 +108,42 @@ export function LotImageCarousel({ lot, images, site, navigator }: LotImageCarou
           )
         }}
       />
-      <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
-        <View style={styles.counter}>
-          <Text variant="label" color="inverse" {...getTestProperty('imageCounter')}>
-            {`${index + 1}/${images.length}`}
-          </Text>
-        </View>
-        <View style={styles.buttons}>
-          {offersVideo && index !== last && (
+      {/* The video has controls of its own. */}
+      {!isVideo && (
+        <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
+          <View style={styles.counter}>
+            <Text variant="label" color="inverse" {...getTestProperty('imageCounter')}>
+              {`${index + 1}/${images.length}`}
+            </Text>
+          </View>
+          <View style={styles.buttons}>
+            {offersVideo && (
+              <PictureButton
+                icon="play-circle"
+                text={i18n.translate('lotdetails.action.video')}
+                label={i18n.translate('global.watchVideo')}
+                onPress={() => pager.current?.show(last)}
+                testId="videoIcon"
+              />
+            )}
+            {turns && (
+              <PictureButton
+                icon="rotate-360"
+                text={i18n.translate('global.360Image')}
+                label={i18n.translate('global.360Image')}
+                onPress={openPanorama}
+                testId="panoramaIcon"
+              />
+            )}
             <PictureButton
-              icon="play-circle"
-              text={i18n.translate('lotdetails.action.video')}
-              label={i18n.translate('global.watchVideo')}
-              onPress={() => pager.current?.show(last)}
-              testId="videoIcon"
-            />
-          )}
-          {turns && (
-            <PictureButton
-              icon="rotate-360"
-              text={i18n.translate('global.360Image')}
-              label={i18n.translate('global.360Image')}
-              onPress={openPanorama}
-              testId="panoramaIcon"
-            />
-          )}
-          {!shown?.hasVideo && (
-            <PictureButton
-              icon={shown?.hasHighResolutionUrl ? 'hd' : 'fullscreen'}
+              icon={hasHighResolutionUrl ? 'hd' : 'fullscreen'}
               label={i18n.translate('global.fullscreen')}
               onPress={() => openGallery(index, true)}
               testId="fullScreenIcon"
             />
-          )}
+          </View>
         </View>
-      </View>
+      )}
     </View>
   )
 }

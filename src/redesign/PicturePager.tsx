@@ -21,6 +21,8 @@ interface PicturePagerProps {
   index: number
   onIndexChange: (index: number) => void
   renderSlide: (index: number) => ReactNode
+  /** No finger turns it. */
+  locked?: boolean
   style?: StyleProp<ViewStyle>
   ref?: Ref<PicturePagerHandle>
 }
@@ -31,7 +33,7 @@ const snappingSlide = device.isWeb ? ({ scrollSnapAlign: 'center' } as ViewStyle
 
 /** A row of slides that a finger moves by one; a mouse has arrows. */
 export function PicturePager(props: PicturePagerProps) {
-  const { count, slideWidth, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, style, ref } = props
+  const { count, slideWidth, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, locked, style, ref } = props
   const strip = useRef<ScrollView>(null)
   const step = slideWidth + gap
   const arrowInset = (width - slideWidth) / 2 + 8
@@ -47,6 +49,7 @@ export function PicturePager(props: PicturePagerProps) {
       <ScrollView
         ref={strip}
         horizontal
+        scrollEnabled={!locked}
         showsHorizontalScrollIndicator={false}
         snapToInterval={step}
         decelerationRate="fast"

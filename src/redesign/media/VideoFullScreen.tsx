@@ -1,4 +1,5 @@
 import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
@@ -16,9 +17,16 @@ export function VideoFullScreen({ source, currentTime = 0, navigator }: VideoFul
   const { top, left } = useSafeAreaInsets()
   const player = useVideoPlayer(source, (video) => {
     video.loop = true
-    video.currentTime = currentTime
-    video.play()
   })
+  useEffect(() => {
+    const loading = player.addListener('statusChange', ({ status }) => {
+      if (status !== 'readyToPlay') return
+      loading.remove()
+      player.seekBy(currentTime)
+      player.play()
+    })
+    return () => loading.remove()
+  }, [player, currentTime])
   useOrientation('any')
   return (
     <View style={styles.screen}>
