@@ -9,9 +9,17 @@ function fail(message: string): never {
   process.exit(1)
 }
 
-const { values } = parseArgs({
-  options: { port: { type: 'string', default: '8080' }, brand: { type: 'string', default: 'QXVLUS' }, web: { type: 'string' } },
-})
+function readOptions() {
+  try {
+    return parseArgs({
+      options: { port: { type: 'string', default: '8080' }, brand: { type: 'string', default: 'QXVLUS' }, web: { type: 'string' } },
+    }).values
+  } catch (error) {
+    fail((error as Error).message)
+  }
+}
+
+const values = readOptions()
 const port = Number(values.port)
 if (!Number.isInteger(port) || port < 0 || port > 65535) fail(`"${values.port}" is not a port number.`)
 if (!BRANDS.includes(values.brand as BrandCode)) fail(`"${values.brand}" is not a brand. Brands: ${BRANDS.join(', ')}.`)

@@ -24,8 +24,9 @@ export function ensureInstalled() {
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
   console.log('Installing packages …')
   try {
-    execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: ['ignore', 'ignore', 'inherit'] })
-  } catch {
-    fail('The packages could not be installed; npm tells why above.')
+    execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: ['ignore', 'ignore', 'pipe'] })
+  } catch (error) {
+    const [, reason = 'no reason given'] = /^npm error code (\S+)/m.exec(error.stderr) ?? []
+    fail(`The packages could not be installed (${reason}). "npm ci" shows the details.`)
   }
 }
