@@ -35,6 +35,17 @@ test('rows follow the member, open their screens, and leave nothing behind when 
   expect(errors).toEqual([])
 })
 
+test.describe('Finland in English', () => {
+  test.use({ site: { siteCode: 'QXVLFI', languageCode: 'en-fi' } })
+
+  test('the drawer names the country and the language that are in use', async ({ page }) => {
+    await page.goto('/')
+    await openDrawer(page)
+    await expect(page.getByTestId('countryANDlanguage')).toHaveText(['Qarvel Finland', 'English'])
+    await expect(drawer(page).getByTestId('global.tires')).toBeVisible()
+  })
+})
+
 test('pages of the web site open in the browser', async ({ page, context }) => {
   await page.goto('/')
   await openDrawer(page)

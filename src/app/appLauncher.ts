@@ -7,8 +7,8 @@ import { navigation, type FirstScreen } from '../shell/navigation'
 import { updateRoutes, type RouteTable } from '../shell/routes'
 import { userDefaults, type UserDefaults } from '../shell/userDefaults'
 import { appSettingsStore } from '../state/appSettingsStore'
-import { restoreAppState } from '../state/appStateStore'
-import { onMaintenance } from '../state/settingsActions'
+import { appStateStore, restoreAppState } from '../state/appStateStore'
+import { onMaintenance, settingsActions } from '../state/settingsActions'
 import { bootstrapApp } from './appBootstrap'
 import { followDisplaySettings } from './followDisplaySettings'
 import { followNetwork } from './followNetwork'
@@ -64,6 +64,7 @@ export const appLauncher = {
     i18n.init(site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)
+    if (served) appStateStore.dispatch(settingsActions.setUserLanguageCode(language))
 
     registerScreens()
     navigation.startSingleScreenApp(firstScreen(site, updateRoutes()))

@@ -11,7 +11,6 @@ import { analyticsUtils } from '../state/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { counterActions, startAuctionCounter } from '../state/counterActions'
 import { licenseActions } from '../state/licenseActions'
-import { settingsActions } from '../state/settingsActions'
 import { RefreshableScroll } from '../ui/RefreshableScroll'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
@@ -45,7 +44,6 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
   useHomeEvents(navigator, parentNavigatorEvent)
   useLotLinks(navigator)
   useVersionAlert()
-  useSettledLanguage()
   useLicenses(member?.memberId)
   useAuctionPosition()
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
@@ -105,17 +103,6 @@ function useRefresh() {
     dispatch(counterActions.getCounterOnSignIn())
   }, [dispatch])
   return { refreshing, refresh }
-}
-
-/** A language that the site does not speak gives way to the site's own. */
-function useSettledLanguage() {
-  const dispatch = useAppDispatch()
-  const { availableLanguages, defaultlanguageCode } = useAppState((state) => state.siteConfig)
-  const chosen = useAppState((state) => state.settings.userLanguageCode)
-  useEffect(() => {
-    const isSpoken = availableLanguages?.some(({ languageCode }) => languageCode === chosen) ?? true
-    if (!isSpoken && defaultlanguageCode) dispatch(settingsActions.setUserLanguageCode(defaultlanguageCode))
-  }, [dispatch, availableLanguages, defaultlanguageCode, chosen])
 }
 
 /** A sign-in loads the member's documents; a start of the application with a member signed in does not. */

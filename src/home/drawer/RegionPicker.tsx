@@ -32,6 +32,10 @@ export function useCurrentRegion(): Region {
   return regionOf(site, userLanguageCode)
 }
 
+/** The main brand puts its own name before its countries. */
+export const countryLabel = ({ parentAppSiteCode, sidebarCountryName, countryName }: SiteDefinition): string =>
+  (parentAppSiteCode === 'QXVLUS' ? sidebarCountryName : countryName) ?? ''
+
 interface RegionPickerProps {
   firstList: RegionList
   onClose: () => void
@@ -82,7 +86,7 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
         {list === 'countries'
           ? sitesOnOffer().map((site) => {
               const selected = site.siteCode === current.site.siteCode
-              const name = site.sidebarCountryName!
+              const name = countryLabel(site)
               return (
                 <SidebarRow key={name} text={name} selected={selected} onPress={() => void (selected || pick(regionOf(site)))} testId={name} />
               )

@@ -16,7 +16,7 @@ import { getTestProperty, goToRegister } from '../../ui/uiUtils'
 import { openTireShop } from '../openTireShop'
 import { openWebLink } from '../openWebLink'
 import { useHomeCounts } from '../useHomeCounts'
-import { RegionPicker, useCurrentRegion, type RegionList } from './RegionPicker'
+import { countryLabel, RegionPicker, useCurrentRegion, type RegionList } from './RegionPicker'
 import { getMenuData, type SidebarMenuItem, type SidebarSection } from './sidebarMenu'
 import { SidebarRow } from './SidebarRow'
 
@@ -73,7 +73,7 @@ export function Sidebar({ navigator }: { navigator: Navigator }) {
         <BrandLogo size={28} color={theme.colors.onBrand} />
         {!choosing && (
           <View style={styles.region}>
-            <RegionButton text={site.sidebarCountryName} onPress={() => setChoosing('countries')} />
+            <RegionButton text={countryLabel(site)} onPress={() => setChoosing('countries')} />
             <RegionButton text={language?.languageName} onPress={() => setChoosing('languages')} />
           </View>
         )}
