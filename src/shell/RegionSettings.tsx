@@ -32,7 +32,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   const languages = site.availableLanguages ?? []
   const language = languages.find((offered) => offered.languageCode === languageCode) ?? languages[0]
-  const inChosenLanguage = (key: string) => i18n.translateForLangCode(key, languageCode.toLowerCase(), i18n.translate(key))
+  const inChosenLanguage = (key: string) => i18n.translateForLangCode(key, languageCode.toLowerCase(), undefined, language?.parentLangCode)
 
   async function apply(choice: UserDefaults) {
     setBusy(true)
@@ -42,7 +42,8 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   /** The buttons speak the chosen language as soon as its texts are there. */
   async function choose(nextSite: typeof site, nextLanguage: string) {
-    await i18n.loadLanguage(nextLanguage)
+    const option = nextSite.availableLanguages?.find((offered) => offered.languageCode === nextLanguage)
+    await i18n.loadLanguage(nextLanguage, option?.parentLangCode)
     setSite(nextSite)
     setLanguageCode(nextLanguage)
     if (!isModal) await apply({ siteCode: nextSite.siteCode!, languageCode: nextLanguage })
