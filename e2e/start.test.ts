@@ -47,6 +47,22 @@ test('maintenance: the host’s page, and a way out through the region chooser',
   await expect(title(page, 'Home | US')).toBeVisible()
 })
 
+test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {
+  await page.goto('/')
+  await expect(title(page, 'Home | US')).toBeVisible()
+  await context.setOffline(true)
+  await expect(page.getByText('No network connection.')).toBeVisible()
+  await page.getByRole('button', { name: 'Sign In' }).first().click()
+  await expect(page.getByText('This page could not be opened.')).toBeVisible()
+  await page.goBack()
+  await expect(title(page, 'Home | US')).toBeVisible()
+  await page.getByRole('button', { name: 'Sign In' }).first().click()
+  await context.setOffline(false)
+  await expect(page.getByText('No network connection.')).toBeHidden()
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await expect(page.getByTestId('usernameField')).toBeVisible()
+})
+
 for (const [brand, home] of [['WRKHUS', 'Home | US'], ['DEZUVI', 'Home | US']]) {
   test(`${brand} starts on its home screen`, async ({ page }) => {
     await page.goto(`/?brand=${brand}`)

@@ -1,8 +1,11 @@
 import { Suspense, useEffect, type ReactNode } from 'react'
+import { i18n } from '../i18n/i18n'
+import { ErrorGuard } from '../ui/ErrorGuard'
+import { ErrorState } from '../ui/ErrorState'
 import { ScreenOnTop } from '../ui/screenOnTop'
 import { navigation } from './navigation'
 import { Screen, type ScreenProps } from './Screen'
-import { getScreen } from './screenRegistry'
+import { forgetFailure, getScreen } from './screenRegistry'
 
 interface RegisteredScreenProps extends ScreenProps {
   screenId: string
@@ -18,14 +21,29 @@ export class RegisteredScreen extends Screen<RegisteredScreenProps> {
     const { screenId, passProps, visible, loading, navigatorEventID = '' } = this.props
     const Component = getScreen(screenId)
     return (
-      <Suspense fallback={loading}>
-        <ScreenOnTop value={visible}>
-          <Component testID={screenId} {...passProps} navigator={this.navigator} />
-        </ScreenOnTop>
-        <Appearance channel={navigatorEventID} visible={visible} />
-      </Suspense>
+      <ErrorGuard fallback={(retry) => <ScreenFailed screenId={screenId} onRetry={retry} />}>
+        <Suspense fallback={loading}>
+          <ScreenOnTop value={visible}>
+            <Component testID={screenId} {...passProps} navigator={this.navigator} />
+          </ScreenOnTop>
+          <Appearance channel={navigatorEventID} visible={visible} />
+        </Suspense>
+      </ErrorGuard>
     )
   }
+}
+
+/** In a browser the code of a screen comes over the network when the screen first opens. */
+function ScreenFailed({ screenId, onRetry }: { screenId: string; onRetry: () => void }) {
+  useEffect(() => forgetFailure(screenId), [screenId])
+  return (
+    <ErrorState
+      title={i18n.translate('global.screenFailed')}
+      text={i18n.translate('global.checkConnection')}
+      onRetry={onRetry}
+      style={{ flex: 1 }}
+    />
+  )
 }
 
 /** Stands beside the component, so that its events come when the component is there to hear them. */

@@ -12,6 +12,7 @@ export type LoadScreen = () => Promise<ComponentType<any>>
 interface RegisteredComponent {
   Component: ComponentType<any>
   load: () => Promise<unknown>
+  forgetFailure: () => void
 }
 
 const screens = new Map<string, RegisteredComponent>()
@@ -20,17 +21,21 @@ const screens = new Map<string, RegisteredComponent>()
 export function registerScreen(screenId: string, loadComponent: LoadScreen): void {
   let loaded: ComponentType<any> | undefined
   const load = async () => (loaded ??= await loadComponent())
-  const Lazy = lazy(async () => ({ default: await load() }))
+  const waitForCode = () => lazy(async () => ({ default: await load() }))
+  let Lazy = waitForCode()
   // Once React shows the loading sign, it keeps it for a while: code that is there already goes without.
   function Component(props: object) {
     const [Content] = useState(() => loaded ?? Lazy)
     return <Content {...props} />
   }
-  screens.set(screenId, { Component, load })
+  screens.set(screenId, { Component, load, forgetFailure: () => void (Lazy = waitForCode()) })
 }
 
 /** Loads the code of the screen that a reader will most likely open next. */
 export const prepareScreen = (screenId: string) => void screens.get(screenId)?.load().catch(() => {})
+
+/** React keeps a failed loading for good; after this the screen's next opening loads anew. */
+export const forgetFailure = (screenId: string) => screens.get(screenId)?.forgetFailure()
 
 export function getScreen(screenId: string): ComponentType<any> {
   const screen = screens.get(screenId)

@@ -3,6 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { catchEscapeKey } from '../platform/backKey'
 import { device } from '../platform/device'
 import { AboveScreens } from './AboveScreens'
+import { ErrorGuard } from './ErrorGuard'
 import { layers, lowestInReach } from './layers'
 import { Plane } from './Plane'
 
@@ -26,7 +27,9 @@ export function LayerHost({ children }: { children: ReactNode }) {
           {open.map(({ id, content }, index) => (
             <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
               <FadeIn>
-                <Suspense fallback={null}>{content}</Suspense>
+                <ErrorGuard fallback={() => <Gone id={id} />}>
+                  <Suspense fallback={null}>{content}</Suspense>
+                </ErrorGuard>
               </FadeIn>
             </Plane>
           ))}
@@ -34,6 +37,12 @@ export function LayerHost({ children }: { children: ReactNode }) {
       )}
     </>
   )
+}
+
+/** A layer that failed must not go on covering the screens. */
+function Gone({ id }: { id: number }) {
+  useEffect(() => layers.remove(id), [id])
+  return null
 }
 
 function FadeIn({ children }: { children: ReactNode }) {
