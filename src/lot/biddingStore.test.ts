@@ -53,6 +53,12 @@ test('a lost answer ends the wait, loads the lot again and says that nobody know
   expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')
 })
 
+test('a purchase that was sent twice is refused, but the lot loads again and shows that it is bought', async () => {
+  vi.spyOn(memberApi, 'submitBuyItNow').mockRejectedValue({ status: 400, data: { code: 6007 } })
+  await store.confirmPurchase(() => {})
+  expect(loadLot).toHaveBeenCalledTimes(1)
+})
+
 test.each([
   ['opens the prompt on the page that asked', false, true],
   ['leaves the next page alone', true, false],

@@ -199,7 +199,9 @@ export class BiddingStore {
     request.report?.(outcome)
 
     if (lotDetailsStore.getCurrentLotNumber() === lot.lotNumber) {
-      if (outcome.result === 'refused' && !outcome.isLotOutdated) lotDetailsStore.suggestBidValues()
+      // A refusal may come from a connection that broke and sent a request twice: the lot shows what the first one did.
+      const isUnchanged = outcome.result === 'refused' && outcome.needsLicense && !outcome.isLotOutdated
+      if (isUnchanged) lotDetailsStore.suggestBidValues()
       else void lotDetailsStore.getLotDetailsFromApi(lot.lotNumber, true)
     }
     if (outcome.result === 'accepted') {

@@ -74,7 +74,7 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
 
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
   const { lot, navigator, fromLiveAuctions, onLiveAuctionModalClose } = props
-  const [isOpen, setOpen] = useState(false)
+  const [isPulledUp, setPulledUp] = useState(false)
   const [next, setNext] = useState<NextPanelView>()
 
   const choice = chooseBidPanel(lot, {
@@ -89,13 +89,14 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
 
   // A sale or an answer that changes what the lot offers ends what was begun before.
   useEffect(() => {
-    setOpen(false)
+    setPulledUp(false)
     setNext(undefined)
   }, [firstView])
 
   if (!choice) return null
+  const isOpen = isPulledUp && Boolean(firstView)
   const open = (isNowOpen: boolean) => {
-    setOpen(isNowOpen && Boolean(firstView))
+    setPulledUp(isNowOpen)
     if (!isNowOpen) setNext(undefined)
   }
   const follow: PanelViewProps['follow'] = (action) =>

@@ -58,7 +58,7 @@ export function LotSoldView({ lotDetails, navigator }: LotSoldViewProps) {
 const REPORTED_NAMES: Record<string, string> = { makeCodeSelected: 'make', typeCodeSelected: 'type' }
 
 /** As analytics reads a search: "[make ABC] [type V] ". */
-export const describeSelection = (selection: Record<string, unknown>): string =>
+const describeSelection = (selection: Record<string, unknown>): string =>
   Object.entries(selection)
     .filter(([, value]) => value)
     .map(([name, value]) => `[${REPORTED_NAMES[name] ?? name} ${value}] `)

@@ -1,0 +1,247 @@
+import type { Page } from '@playwright/test'
+import type { Sandbox } from '../sandbox/startSandbox'
+import type { Lot } from '../sandbox/data/lots'
+import { PASSWORD } from '../sandbox/data/members'
+import { expect, test, watchErrors } from './test'
+
+const inSight = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
+const bar = (page: Page) => inSight(page, 'bidBar')
+const press = (page: Page, testId: string) => inSight(page, testId).click()
+const typeAmount = (page: Page, row: string, amount: number) =>
+  inSight(page, `${row}ViewContainer`).getByTestId('bidTextInputBox').fill(String(amount))
+
+/** Two presses as fast as a finger makes them: the second may find the button gone. */
+const pressTwice = (page: Page, testId: string) =>
+  inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
+
+const memberOf = (sandbox: Sandbox, user: string) => sandbox.world().members.find((member) => member.user === user)!
+
+/** The first lot of a site that fits; every state has some. */
+function findLot(sandbox: Sandbox, siteCode: string, fits: (lot: Lot, state: string) => boolean): Lot {
+  const world = sandbox.world()
+  return world.lots.find((lot) => lot.site.code === siteCode && lot.title[0] !== 'B' && fits(lot, world.stateOf(lot)))!
+}
+
+const isNew = (lot: Lot, state: string) => state === 'open' && lot.maxBids.size === 0 && !lot.sealed && !lot.byOwner
+
+async function signIn(page: Page, user = 'anna') {
+  await page.goto('/')
+  await page.getByRole('button', { name: /^(Sign In|Anmelden)$/ }).click()
+  await page.getByTestId('usernameField').fill(user)
+  await page.getByTestId('passwordField').fill(PASSWORD)
+  await page.getByTestId('signInSubmit').click()
+  await expect(page.getByRole('button', { name: /^(Sign Out|Abmelden)$/ })).toBeVisible()
+}
+
+async function openLot(page: Page, lot: Lot) {
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
+}
+
+/** Bodies of the requests that reached a service. */
+async function received(page: Page, sandbox: Sandbox, path: string): Promise<Record<string, unknown>[]> {
+  const all: { path: string; body: Record<string, unknown> }[] = await (await page.request.get(`${sandbox.address}/sandbox/requests`)).json()
+  return all.filter((request) => request.path.endsWith(path)).map(({ body }) => body)
+}
+
+const failNext = (page: Page, sandbox: Sandbox, failure: object) =>
+  page.request.post(`${sandbox.address}/sandbox/failures`, { data: { times: 1, ...failure } })
+
+test('a bid: too low, then confirmed once by two presses, and it leads', async ({ page, sandbox }) => {
+  const errors = watchErrors(page)
+  const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.currentBid > 1000 && each.currentBid < 3000)
+  await signIn(page)
+  await openLot(page, lot)
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'maxBid', 100)
+  await press(page, 'maxBidButton')
+  await expect(page.getByRole('alert')).toHaveText(`Please enter a bid that is at least $${lot.currentBid + 50}.`)
+
+  await typeAmount(page, 'maxBid', 9000)
+  await inSight(page, 'maxBidViewContainer').getByTestId('bidIncrement').click()
+  await press(page, 'maxBidButton')
+  await expect(inSight(page, 'confirmBidPanelView')).toContainText('$9,100 USD')
+  await press(page, 'bidIncrementInfo')
+  await expect(inSight(page, 'bidIncGuideLineView')).toContainText('5,000 - 25,000')
+  await pressTwice(page, 'confirmCommitment')
+  await expect(page.getByText('You have successfully placed your bid')).toBeVisible()
+  await expect(inSight(page, 'bidBarButton')).toHaveText('Increase Bid')
+  await expect(page.getByText('Winning', { exact: true })).toBeVisible()
+
+  expect(await received(page, sandbox, '/bidding/prelim-bid')).toMatchObject([{ lotNumber: lot.number, maxBid: 9100 }])
+  expect(sandbox.world().openBids(memberOf(sandbox, 'anna'), lot.site)).toContain(sandbox.world().lot(lot.number))
+  expect(errors).toEqual([])
+})
+
+test('a lost answer to a bid: the outcome is unknown, and the lot shows it', async ({ page, sandbox }) => {
+  const lot = findLot(sandbox, 'QXVLUS', isNew)
+  await signIn(page)
+  await openLot(page, lot)
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'maxBid', 24000)
+  await press(page, 'maxBidButton')
+  await page.route('**/bidding/prelim-bid', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press(page, 'confirmCommitment')
+  await expect(page.getByText('We could not confirm your request. Check the lot before you try again.')).toBeVisible()
+  await expect(page.getByText('Winning', { exact: true })).toBeVisible()
+})
+
+test('buying at once takes the right password, and only one purchase', async ({ page, sandbox }) => {
+  const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.buyNow > 0)
+  await signIn(page)
+  await openLot(page, lot)
+  const price = `$${lot.buyNow.toLocaleString('en-US')} USD`
+  await expect(bar(page)).toContainText(price)
+  await press(page, 'bidBarButton')
+  await press(page, 'buyItNowButton')
+  await expect(inSight(page, 'confirmPurchasePanelView')).toContainText(price)
+  await press(page, 'confirmCommitment')
+
+  const password = page.getByRole('dialog').getByTestId('passwordField')
+  await password.fill('not this one')
+  await press(page, 'signInSubmit')
+  await expect(page.getByText('Incorrect Password')).toBeVisible()
+
+  // Whoever closes the dialog while the password is checked has changed his mind.
+  await failNext(page, sandbox, { path: '/mds-api/v1/member/login', delay: 800 })
+  await password.fill(PASSWORD)
+  await press(page, 'signInSubmit')
+  await press(page, 'closeDialog')
+  await page.waitForTimeout(1200)
+  expect(await received(page, sandbox, '/bidding/buy-it-now')).toEqual([])
+
+  await press(page, 'confirmCommitment')
+  await password.fill(PASSWORD)
+  await pressTwice(page, 'signInSubmit')
+  await expect(page.getByText('Purchase Successful!')).toBeVisible()
+  await expect(inSight(page, 'bidBarButton')).toHaveText('Pay Now')
+  expect(await received(page, sandbox, '/bidding/buy-it-now')).toMatchObject([{ lotNumber: lot.number, bidAmount: lot.buyNow }])
+})
+
+test('an offer: above the minimum refused, made, raised, and the seller’s accepted', async ({ page, sandbox }) => {
+  const anna = memberOf(sandbox, 'anna')
+  const lot = findLot(sandbox, 'QXVLUS', (each, state) => state === 'open' && each.byOwner && each.buyNow > each.currentBid + 1000 && !each.offers.has(anna.number))
+  await signIn(page)
+  await openLot(page, lot)
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'makeAnOffer', lot.buyNow + 100)
+  await press(page, 'makeAnOfferButton')
+  await press(page, 'confirmCommitment')
+  await expect(page.getByRole('alert')).toHaveText('Your current offer is more than the minimum bid.')
+  const offer = inSight(page, 'makeAnOfferPanelView')
+  await offer.getByTestId('bidTextInputBox').fill(String(lot.buyNow - 500))
+  await press(page, 'confirmCommitment')
+  await expect(page.getByText(/^Success! Your offer has been made!/)).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).filter({ visible: true }).click()
+
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'raiseOffer', lot.buyNow - 200)
+  await press(page, 'raiseOfferButton')
+  await press(page, 'confirmCommitment')
+  await expect.poll(() => sandbox.world().lot(lot.number)!.offers.get(anna.number)?.amount).toBe(lot.buyNow - 200)
+  await page.getByRole('button', { name: 'Close' }).filter({ visible: true }).click()
+
+  await press(page, 'bidBarButton')
+  await press(page, 'acceptOfferButton')
+  await press(page, 'confirmCommitment')
+  await expect(page.getByText('Thanks for accepting Make an offer for this lot.')).toBeVisible()
+  await expect(inSight(page, 'bidBarButton')).toHaveText('Pay Now')
+})
+
+for (const { site, accepted, waiting } of [
+  { site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, accepted: 'Pay Now', waiting: 'Awaiting Seller Response' },
+  { site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, accepted: 'Jetzt bezahlen', waiting: 'Antwort des Verkäufers ausstehend' },
+]) {
+  test.describe(site.siteCode, () => {
+    test.use({ site })
+
+    test('a seller’s counter-offer: stay, raise, accept', async ({ page, sandbox }) => {
+      const anna = memberOf(sandbox, 'anna')
+      const isCountered = ({ outcome }: Lot) => outcome?.buyer === anna.number && outcome.stage === 'countered'
+      const first = findLot(sandbox, site.siteCode, isCountered)
+      const second = findLot(sandbox, site.siteCode, (lot) => isCountered(lot) && lot !== first)
+      await signIn(page)
+      await openLot(page, first)
+      await press(page, 'bidBarButton')
+      await press(page, 'keepCurrentBid')
+      await press(page, 'confirmCommitment')
+      await expect(page.getByText(waiting)).toBeVisible()
+
+      await openLot(page, second)
+      await press(page, 'bidBarButton')
+      await press(page, 'counterBidButton')
+      await press(page, 'cancelCommitment')
+      await press(page, 'counterBidButton')
+      await press(page, 'confirmCommitment')
+      await expect(page.getByText(waiting)).toBeVisible()
+
+      await openLot(page, first)
+      await press(page, 'bidBarButton')
+      await press(page, 'acceptCounterBid')
+      await press(page, 'confirmCommitment')
+      await expect(inSight(page, 'bidBarButton')).toHaveText(accepted)
+    })
+  })
+}
+
+test('a member without a licence reads why, and what to do', async ({ page, sandbox }) => {
+  await signIn(page, 'licence')
+  await openLot(page, findLot(sandbox, 'QXVLUS', isNew))
+  await press(page, 'bidEligibility')
+  await expect(page.getByRole('dialog')).toContainText('you don’t have the proper business license')
+  await press(page, 'closeDialog')
+
+  await press(page, 'bidBarButton')
+  await press(page, 'maxBidButton')
+  await press(page, 'confirmCommitment')
+  await expect(page.getByRole('dialog', { name: 'License or Broker Required to Bid' })).toBeVisible()
+  await press(page, 'addLicense')
+  await expect(page.getByRole('heading', { name: 'My Documents' })).toBeVisible()
+})
+
+test('a lot that was lost leads to others like it', async ({ page, sandbox }) => {
+  const anna = memberOf(sandbox, 'anna')
+  await signIn(page)
+  await openLot(page, findLot(sandbox, 'QXVLUS', (lot) => lot.maxBids.has(anna.number) && Boolean(lot.outcome) && lot.outcome?.buyer !== anna.number))
+  await expect(bar(page)).toContainText('Last Bid')
+  await press(page, 'panelGrip')
+  await expect(page.getByText("Sorry, you've been outbid!")).toBeVisible()
+  await press(page, 'findSimilarVehicles')
+  await expect(page.locator('[data-testid^="lot_"]:visible').first()).toBeVisible()
+})
+
+test.describe('in Germany', () => {
+  test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
+
+  test('buying at once takes no password', async ({ page, sandbox }) => {
+    const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && each.buyNow > 0)
+    await signIn(page)
+    await openLot(page, lot)
+    await press(page, 'bidBarButton')
+    await press(page, 'buyItNowButton')
+    await expect(inSight(page, 'confirmPurchasePanelView')).toContainText(`€${lot.buyNow.toLocaleString('de-DE')} EUR`)
+    await pressTwice(page, 'confirmCommitment')
+    await expect(page.getByText('Kauf erfolgreich!')).toBeVisible()
+    expect(await received(page, sandbox, '/lot/buyitnow')).toHaveLength(1)
+  })
+})
+
+test.describe('in Britain', () => {
+  test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-UK' } })
+
+  test('a bid names the tax that comes on top; a visitor signs in first', async ({ page, sandbox }) => {
+    const lot = findLot(sandbox, 'QXVLUK', (each, state) => isNew(each, state) && each.number % 4 === 0)
+    await page.goto('/')
+    await openLot(page, lot)
+    await press(page, 'bidBarButton')
+    await page.getByTestId('usernameField').fill('anna')
+    await page.getByTestId('passwordField').fill(PASSWORD)
+    await press(page, 'signInSubmit')
+    await press(page, 'bidBarButton')
+    await press(page, 'maxBidButton')
+    await expect(inSight(page, 'confirmBidPanelView')).toContainText(/£[\d,]+ GBP \+VAT/)
+  })
+})
