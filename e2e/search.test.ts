@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test'
+import { PASSWORD } from '../sandbox/data/members'
+import { siteOf } from '../sandbox/data/sites'
 import { expect, test, watchErrors } from './test'
 
 const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 })
@@ -121,6 +123,30 @@ for (const [typed, found] of [
     await expect(page.getByTestId('dashboardSearchBar').filter({ visible: true })).toContainText(typed)
   })
 }
+
+test('a search for similar vehicles leaves the one below it as it was', async ({ page, sandbox }) => {
+  const world = sandbox.world()
+  const anna = world.members.find(({ user }) => user === 'anna')!
+  const [lost] = world.lost(anna, siteOf('QXVLUS')!)
+  await page.goto('/')
+  await button(page, 'Sign In').first().click()
+  await page.getByTestId('usernameField').fill('anna')
+  await page.getByTestId('passwordField').fill(PASSWORD)
+  await page.getByTestId('signInSubmit').click()
+  await expect(button(page, 'Sign Out')).toBeVisible()
+
+  await searchFor(page, 'ford')
+  await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
+  const found = await title(page, /Vehicles/).innerText()
+  await searchFor(page, String(lost.number))
+  await button(page, 'Find Similar Vehicles').first().click()
+  await expect(title(page, /Vehicles|Search/)).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Find Similar Vehicles').first()).toBeVisible()
+  await page.goBack()
+  await expect(title(page, found)).toBeVisible()
+  await expect(rows(page).first()).toContainText('FORD')
+})
 
 test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandbox }) => {
   await page.goto('/')

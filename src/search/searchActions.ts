@@ -103,12 +103,16 @@ export const searchActions = {
       }
     },
 
-  /** Does nothing while a page is on its way; the lot page asks as well, when it steps past the last lot of the list. */
+  /**
+   * Does nothing while a page is on its way, nor for a list that another search has replaced: the lot page asks as well,
+   * when it steps past the last lot.
+   */
   searchNextPage:
     (query: SearchQuery): DeferredAction =>
     (dispatch, getState) => {
       const { searchResults } = getState()
-      if (!searchResults.isLoading && hasNextPage(searchResults)) void dispatch(searchActions.search(query, true))
+      const isWaiting = !searchResults.isLoading && searchResults.request === query
+      if (isWaiting && hasNextPage(searchResults)) void dispatch(searchActions.search(query, true))
     },
 
   /** Puts the list of a search screen back that another one had covered; answers for that one come too late now. */
