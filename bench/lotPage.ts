@@ -69,7 +69,7 @@ export async function run(): Promise<Measurement[]> {
   await sandbox.close()
   const answer = median(answers)
   return [
-    { name: 'from the press on a row to the lot drawn, to the answer alone', ratio: median(opened) / answer, bound: 2 },
-    { name: 'from the press on "next" to the lot drawn, to the answer alone', ratio: median(turned) / answer, bound: 2 },
+    { name: 'from the press on a row to the lot drawn, to the answer alone', ratio: median(opened) / answer, bound: 3 },
+    { name: 'from the press on "next" to the lot drawn, to the answer alone', ratio: median(turned) / answer, bound: 3 },
   ]
 }

@@ -9,7 +9,7 @@ import { getTestProperty } from '../ui/uiUtils'
 interface ActionButtonProps {
   icon: IconName
   text: string
-  /** Spoken in place of a text that is short for want of room. */
+  /** Spoken after a text that is short for want of room. */
   label?: string
   onPress: () => void
   color?: string
@@ -21,11 +21,11 @@ interface ActionButtonProps {
 
 /** One of the lot's actions in the row under its pictures. */
 export function ActionButton(props: ActionButtonProps) {
-  const { icon, text, label = text, onPress, chosen, busy = false, disabled = false, testId } = props
+  const { icon, text, label, onPress, chosen, busy = false, disabled = false, testId } = props
   const color = props.color ?? theme.colors.brandText
   return (
     <Touchable
-      aria-label={label}
+      aria-label={label ? `${text}: ${label}` : text}
       aria-busy={busy}
       {...(chosen !== undefined && { 'aria-pressed': chosen })}
       disabled={disabled || busy}

@@ -11,6 +11,7 @@ import { BrandWatermark } from '../ui/BrandWatermark'
 import { Text } from '../ui/Text'
 import { Touchable } from '../ui/Touchable'
 import { getTestProperty } from '../ui/uiUtils'
+import { pictureName } from './pictureName'
 import { PicturePager } from './PicturePager'
 import { ZoomablePicture } from './ZoomablePicture'
 
@@ -77,6 +78,7 @@ export function ImageGallery(props: ImageGalleryProps) {
             <ZoomablePicture
               key={String(position === page)}
               source={source}
+              name={pictureName(position, count)}
               placeholder={url}
               width={width}
               height={height}

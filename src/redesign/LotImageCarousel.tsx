@@ -13,6 +13,7 @@ import { theme } from '../ui/theme'
 import { Touchable } from '../ui/Touchable'
 import { getTestProperty } from '../ui/uiUtils'
 import { PictureButton } from './PictureButton'
+import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
 import { slideSize } from './slideSize'
 
@@ -97,13 +98,9 @@ export function LotImageCarousel({ lot, images, site, navigator }: LotImageCarou
               </Suspense>
             )
           }
-          const label = i18n.translate('lotdetails.picture.position')
           return (
-            <Touchable
-              aria-label={label.replace('{0}', String(position + 1)).replace('{1}', String(images.length))}
-              onPress={() => openGallery(position, false)}
-            >
-              <Image source={url} contentFit="cover" transition={120} style={[styles.picture, slide]} />
+            <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
+              <Image source={url} accessibilityLabel="" contentFit="cover" transition={120} style={[styles.picture, slide]} />
             </Touchable>
           )
         }}

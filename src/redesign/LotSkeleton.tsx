@@ -15,7 +15,7 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
     <View style={styles.page} aria-busy testID="lotSkeleton">
       <View style={styles.strip}>
         {row?.lotImageSmall ? (
-          <Image source={row.lotImageSmall} contentFit="cover" style={[styles.picture, slide]} />
+          <Image source={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={[styles.picture, slide]} />
         ) : (
           <Skeleton style={[styles.picture, slide]} />
         )}

@@ -49,6 +49,8 @@ export function PicturePager(props: PicturePagerProps) {
       <ScrollView
         ref={strip}
         horizontal
+        // The arrow keys turn it too.
+        tabIndex={0}
         scrollEnabled={!locked}
         showsHorizontalScrollIndicator={false}
         snapToInterval={step}

@@ -9,6 +9,7 @@ const BY_DOUBLE_TAP = 2.5
 
 interface ZoomablePictureProps {
   source: string
+  name: string
   /** Shown while the picture loads. */
   placeholder: string
   width: number
@@ -19,7 +20,8 @@ interface ZoomablePictureProps {
 }
 
 /** A picture that comes closer by two fingers, or by a double tap. */
-export function ZoomablePicture({ source, placeholder, width, height, isZoomed, onZoom }: ZoomablePictureProps) {
+export function ZoomablePicture(props: ZoomablePictureProps) {
+  const { source, name, placeholder, width, height, isZoomed, onZoom } = props
   const scale = useSharedValue(1)
   const x = useSharedValue(0)
   const y = useSharedValue(0)
@@ -66,7 +68,14 @@ export function ZoomablePicture({ source, placeholder, width, height, isZoomed, 
   return (
     <GestureDetector gesture={Gesture.Race(doubleTap, Gesture.Simultaneous(pinch, move))} touchAction={isZoomed ? 'none' : 'pan-x'}>
       <Animated.View style={[{ width, height }, moved]}>
-        <Image source={source} placeholder={placeholder} placeholderContentFit="contain" contentFit="contain" style={styles.picture} />
+        <Image
+          source={source}
+          accessibilityLabel={name}
+          placeholder={placeholder}
+          placeholderContentFit="contain"
+          contentFit="contain"
+          style={styles.picture}
+        />
       </Animated.View>
     </GestureDetector>
   )

@@ -20,7 +20,7 @@ interface VinDetailsModalProps {
 const { translate } = i18n
 
 /** British registrations come as eight digits. */
-const dayFirst = (date: string) => date.replace(/^(\d{4})(\d\d)(\d\d)$/, '$3/$2/$1')
+const dayFirst = (date: string) => date.replace(/^(\d{4})-?(\d\d)-?(\d\d)$/, '$3/$2/$1')
 
 function vinFacts(lot: LotRecord, isBritish: boolean): [labelKey: string, value: number | string | undefined][] {
   const { firstRegistrationDate = '' } = lot
