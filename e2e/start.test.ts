@@ -47,6 +47,22 @@ test('maintenance: the host’s page, and a way out through the region chooser',
   await expect(title(page, 'Home | US')).toBeVisible()
 })
 
+test('the browser’s back button goes through the screens, then out of the application, after a reload too', async ({ page }) => {
+  const signIn = page.getByRole('button', { name: 'Sign In' }).first()
+  await page.goto('/')
+  await signIn.click()
+  await expect(page.getByTestId('usernameField')).toBeVisible()
+  await page.goBack()
+  await expect(title(page, 'Home | US')).toBeVisible()
+  await page.goForward()
+  await signIn.click()
+  await expect(page.getByTestId('usernameField')).toBeVisible()
+  await page.reload()
+  await expect(title(page, 'Home | US')).toBeVisible()
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+})
+
 test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {
   await page.goto('/')
   await expect(title(page, 'Home | US')).toBeVisible()

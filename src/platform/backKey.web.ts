@@ -2,8 +2,11 @@
  * The browser's back button. While there is something to go back to, the page keeps one extra
  * history entry; going back uses it up, and it is laid down again if there is still a way back.
  */
+const isOurEntry = (state: unknown) => (state as { inApplication?: boolean } | null)?.inApplication === true
+
 let wanted = false
-let laid = false
+// A reload keeps the entries of the page, but starts the application anew.
+let laid = isOurEntry(window.history.state)
 let removing = false
 
 function settle() {
@@ -24,12 +27,11 @@ export function setCanGoBack(possible: boolean): void {
 }
 
 export function catchBackKey(goBack: () => void): () => void {
-  const onPopState = () => {
-    const byItself = removing
+  const onPopState = ({ state }: PopStateEvent) => {
+    const isBackPress = laid && !isOurEntry(state) && !removing
     removing = false
-    if (!laid) return
-    laid = false
-    if (!byItself) goBack()
+    laid = isOurEntry(state)
+    if (isBackPress) goBack()
     settle()
   }
   window.addEventListener('popstate', onPopState)
