@@ -101,8 +101,9 @@ export function getLabel(field: FinderField, form: FinderForm, options: readonly
     ({ code, typeCode }) => code === form[FINDER_FIELDS[field].code] && (!typeCode || typeCode === form.codeTypeSelected),
   )
   if (chosen) return chosen.description
-  // All sites begin with cars, which the finder knows before their list has come.
-  return field === 'vehicleTypes' ? i18n.trServiceData('AUTOMOBILE') : i18n.translate('finder.form.anyLabel').toUpperCase()
+  if (field !== 'vehicleTypes') return i18n.translate('finder.form.anyLabel').toUpperCase()
+  // There always is a vehicle type, also before their list has come; on most sites it is this one.
+  return form.typeCodeSelected === 'V' ? i18n.trServiceData('AUTOMOBILE') : ''
 }
 
 /** A new vehicle type takes back the make, a new make the model. */

@@ -78,6 +78,13 @@ test('the star of the open lot follows the outcome', async () => {
   expect(remove).toHaveBeenCalledOnce()
 })
 
+test('a session that has ended leaves no lot behind', async () => {
+  vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 401 })
+  dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response: [7] })
+  expect(await dispatch(watchlistActions.removeFromWatchlist(7))).toBe(false)
+  expect(getState().watchlist).toEqual({})
+})
+
 test('a lot on which the member bids highest is refused', async () => {
   dispatch({ type: ACTION_TYPES.SET_SITE_CONFIG, response: MEA })
   vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer({ outParams: [{ paramValue: 'WB94806' }] }))

@@ -75,6 +75,7 @@ const change =
     const { ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED, REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED } = ACTION_TYPES
     const [done, failed] = add ? [ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED] : [REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED]
     const memberId = memberNumber(getState())
+    const isSameMember = watchSession()
 
     function show(isWatched: boolean) {
       changes += 1
@@ -82,6 +83,7 @@ const change =
       dispatch({ type: isWatched ? INCREMENT_WATCHLIST_COUNT : DECREMENT_WATCHLIST_COUNT, response: lotNumber })
     }
     function settle(isDone: boolean) {
+      if (!isSameMember()) return isDone
       show(isDone === add)
       if (!silent) dispatch({ type: isDone ? done : failed })
       return isDone
