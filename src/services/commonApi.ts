@@ -4,10 +4,10 @@ import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { cacheBuster } from './cacheBuster'
 import { cadApi } from './cadApi'
-import { httpClient, outsideClient, path } from './httpClient'
+import { httpClient, outsideClient, path, type HttpAnswer } from './httpClient'
 import { searchApi } from './searchApi'
 import { site } from './serviceSite'
-import { sprocGateway } from './sprocGateway'
+import { sprocGateway, type SprocResult } from './sprocGateway'
 
 const { get, post, put } = httpClient
 const sproc = sprocGateway.executeSproc
@@ -66,7 +66,9 @@ export const commonApi = {
     site.isGlobalStack ? getReferences('models', { make_id: makeId })
     : isBritish() ? sprocList('UKWB891SQL')
     : sprocList('MBRWBMKMDLSQL', [site.siteCode]),
-  getInventoryList: () => sproc('C2617SQL', [site.companyCode, site.territory]),
+  /** The global stack has no such list. */
+  getInventoryList: async (): Promise<Partial<HttpAnswer<SprocResult>>> =>
+    site.isGlobalStack ? {} : sproc('C2617SQL', [site.companyCode, site.territory]),
   getCategoryDefinitions: () => sproc('C3009SQL', [site.siteCode]),
   getCategoryItemDefinitions: () => sproc('C3010SQL', [site.siteCode]),
   getCountryList: () => sprocList('WB886SQL'),
