@@ -6,6 +6,7 @@ import { lotDetailsStore } from '../../lot/lotDetailsStore'
 import type { LotRecord } from '../../lot/lotsMapper'
 import { device } from '../../platform/device'
 import type { Navigator } from '../../shell/Navigator'
+import { SITE_CODES } from '../../site/appConstants'
 import { appSettingsStore } from '../../state/appSettingsStore'
 import { authStore } from '../../state/authStore'
 import { layoutStore } from '../../state/layoutStore'
@@ -43,6 +44,12 @@ const PANEL_VIEWS: Record<PanelView, { title: string; View: (props: PanelViewPro
   CONFIRM_COUNTER_BID_PANEL_VIEW: { title: 'global.confirmBid', View: ConfirmCounterBidPanelView },
   ACCEPT_OFFER_PANEL_VIEW: { title: 'myOffers.acceptOffer', View: AcceptOfferPanelView },
 }
+
+/** Finns confirm a purchase under the name of the offer. */
+const titleOf = (view: PanelView) =>
+  view === 'CONFIRM_PURCHASE_PANEL_VIEW' && appSettingsStore.getSiteConfig()?.siteCode === SITE_CODES.QXVLFI
+    ? 'global.buyItNow'
+    : PANEL_VIEWS[view].title
 
 interface BidPanelProps {
   navigator: Navigator
@@ -102,19 +109,20 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   const follow: PanelViewProps['follow'] = (action) =>
     followBidBar(action, lot, { navigator, onLiveAuctionModalClose, openPanel: () => open(true) })
 
-  const { title, View } = PANEL_VIEWS[next ?? firstView ?? 'START_BIDDING_PANEL_VIEW']
-  const titleText = i18n.translate(title)
+  const view = next ?? firstView
+  const View = view && PANEL_VIEWS[view].View
+  const title = i18n.translate(view ? titleOf(view) : choice.bar.label)
   return (
     <BottomPanel
       open={isOpen}
       onOpenChange={open}
-      label={titleText}
+      label={title}
       locked={!firstView || Boolean(next)}
       header={
-        isOpen ? <PanelTitle text={titleText} onClose={() => open(false)} /> : <BidBar lot={lot} bar={choice.bar} follow={follow} />
+        isOpen ? <PanelTitle text={title} onClose={() => open(false)} /> : <BidBar lot={lot} bar={choice.bar} follow={follow} />
       }
     >
-      {firstView && (
+      {View && (
         <View
           // A panel that opens again begins anew.
           key={String(isOpen)}
