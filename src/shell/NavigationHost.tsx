@@ -1,8 +1,10 @@
 import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { catchBackKey, setCanGoBack } from '../platform/backKey'
+import { isTablet } from '../site/buildSettings'
 import { layers } from '../ui/layers'
 import { theme } from '../ui/theme'
 import { HeaderButtons } from './HeaderButtons'
@@ -109,28 +111,38 @@ export function NavigationHost() {
   )
 }
 
+const isModal = (stacks: ScreenStacks, id: string) => stacks.findIndex((stack) => stack.id === id) > 0
+
 function stackOptions(stacks: ScreenStacks, id: string): NativeStackNavigationOptions {
-  const isModal = stacks.findIndex((stack) => stack.id === id) > 0
-  return { headerShown: false, presentation: isModal ? 'modal' : 'card' }
+  if (!isModal(stacks, id)) return { headerShown: false }
+  return isTablet()
+    ? { headerShown: false, presentation: 'transparentModal', animation: 'fade' }
+    : { headerShown: false, presentation: 'modal' }
 }
 
 function StackScreens({ route }: { route: { key: string } }) {
-  useContext(OpenStacks)
+  const stacks = useContext(OpenStacks)
+  // A tablet shows a modal as a sheet over the screen from which it was opened.
+  const asSheet = isTablet() && isModal(stacks, route.key)
   return (
     <StackId value={route.key}>
-      <Screens.Navigator>
-        <Screens.Screen
-          name="screen"
-          component={OpenedScreen}
-          options={({ route: { key } }) => screenOptions(navigation.getScreen(key))}
-        />
-      </Screens.Navigator>
+      <View style={asSheet ? styles.scrim : styles.fill}>
+        <View style={asSheet ? styles.sheet : styles.fill}>
+          <Screens.Navigator>
+            <Screens.Screen
+              name="screen"
+              component={OpenedScreen}
+              options={({ route: { key } }) => screenOptions(navigation.getScreen(key))}
+            />
+          </Screens.Navigator>
+        </View>
+      </View>
     </StackId>
   )
 }
 
 function OpenedScreen({ route: { key } }: { route: { key: string } }) {
-  useContext(OpenStacks)
+  const stacks = useContext(OpenStacks)
   const stackId = useContext(StackId)
   const screen = navigation.getScreen(key)
   if (!screen) return null
@@ -142,6 +154,7 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
       navigatorEventID={key}
       screenInstanceID={key}
       visible={navigation.isVisible(key)}
+      inSight={isTablet() ? stacks.some(({ screens }) => screens.at(-1)?.key === key) : undefined}
       loading={<ScreenLoading />}
     />
   )
@@ -168,3 +181,9 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons']): Nativ
   if (!screen.route.overrideBackPress) return {}
   return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={[{ id: 'backPress', icon: 'chevron-left' }]} /> }
 }
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
+  sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.lg, ...theme.shadows.high },
+})

@@ -2,7 +2,7 @@ import { Suspense, useEffect, type ReactNode } from 'react'
 import { i18n } from '../i18n/i18n'
 import { ErrorGuard } from '../ui/ErrorGuard'
 import { ErrorState } from '../ui/ErrorState'
-import { ScreenOnTop } from '../ui/screenOnTop'
+import { ScreenInSight } from '../ui/screenInSight'
 import { navigation } from './navigation'
 import { Screen, type ScreenProps } from './Screen'
 import { forgetFailure, getScreen } from './screenRegistry'
@@ -10,7 +10,10 @@ import { forgetFailure, getScreen } from './screenRegistry'
 interface RegisteredScreenProps extends ScreenProps {
   screenId: string
   passProps?: object
+  /** The screen is the one on top. */
   visible: boolean
+  /** Another screen on top may leave this one in sight. */
+  inSight?: boolean
   /** Shown while the screen's code is loaded. */
   loading: ReactNode
 }
@@ -18,14 +21,14 @@ interface RegisteredScreenProps extends ScreenProps {
 /** Draws the component registered for a screen id and gives it its navigator. */
 export class RegisteredScreen extends Screen<RegisteredScreenProps> {
   override render() {
-    const { screenId, passProps, visible, loading, navigatorEventID = '' } = this.props
+    const { screenId, passProps, visible, inSight = visible, loading, navigatorEventID = '' } = this.props
     const Component = getScreen(screenId)
     return (
       <ErrorGuard fallback={(retry) => <ScreenFailed screenId={screenId} onRetry={retry} />}>
         <Suspense fallback={loading}>
-          <ScreenOnTop value={visible}>
+          <ScreenInSight value={inSight}>
             <Component testID={screenId} {...passProps} navigator={this.navigator} />
-          </ScreenOnTop>
+          </ScreenInSight>
           <Appearance channel={navigatorEventID} visible={visible} />
         </Suspense>
       </ErrorGuard>

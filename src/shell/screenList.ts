@@ -76,7 +76,7 @@ const APP_STATE_SCREENS = {
   LotsWon: { component: 'MemberLists', route: 'LOTSWON', pair: 'LOTSLOST', panes: lotDetails },
   LotsLost: { component: 'MemberLists', route: 'LOTSLOST', pair: 'LOTSWON', panes: lotDetails },
   PaymentsHistory: { component: 'MemberLists', route: 'PAYMENTS_HISTORY', panes: invoice },
-  gsPaymentsHistory: { component: 'MemberLists', route: 'GS_PAYMENT_HISTORY', panes: invoice },
+  gsPaymentsHistory: { component: 'MemberLists', route: 'GS_PAYMENT_HISTORY', panes: lotDetails },
   gsPaymentsDue: { component: 'MemberLists', route: 'GS_PAYMENTS_DUE', panes: lotDetails },
   WatchList: { route: 'WATCHLIST', panes: lotDetails },
   WonLostFilter: {},

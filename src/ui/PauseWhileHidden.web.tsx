@@ -1,15 +1,15 @@
 import { Activity, useContext, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { flushSync } from 'react-dom'
 import { View } from 'react-native'
-import { ScreenOnTop } from './screenOnTop'
+import { ScreenInSight } from './screenInSight'
 
 /**
  * A screen under another one has no size in the browser. A list that measured its rows then would find them all
- * without height, mount every one and lose its place. So it stands still from the moment at which another screen comes
- * on top until it can be seen again.
+ * without height, mount every one and lose its place. So it stands still from the moment at which another screen covers
+ * it until it can be seen again.
  */
 export function PauseWhileHidden({ children }: { children: ReactNode }) {
-  const isOnTop = useContext(ScreenOnTop)
+  const isInSight = useContext(ScreenInSight)
   const frame = useRef<View>(null)
   const newest = useRef(children)
   const [drawn, setDrawn] = useState({ children, seen: true })
@@ -33,7 +33,7 @@ export function PauseWhileHidden({ children }: { children: ReactNode }) {
 
   return (
     <View ref={frame} style={{ flex: 1 }}>
-      <Activity mode={isOnTop && drawn.seen ? 'visible' : 'hidden'}>{drawn.children}</Activity>
+      <Activity mode={isInSight && drawn.seen ? 'visible' : 'hidden'}>{drawn.children}</Activity>
     </View>
   )
 }
