@@ -108,6 +108,24 @@ test('watching needs a member; then the lot is on the list, or stays off it when
   await expect(watch).toHaveAttribute('aria-pressed', 'true')
 })
 
+test('a search for vehicles like a lost one leads back to the lost lot', async ({ page, sandbox }) => {
+  const world = sandbox.world()
+  const anna = world.members.find(({ user }) => user === 'anna')!
+  const lost = world.lots.find((lot) => lot.site.code === 'QXVLUS' && lot.outcome && world.standing(lot, anna) === 'OUTBID')!
+  await page.goto('/')
+  await inSight(page, 'signin').click()
+  await inSight(page, 'usernameField').fill('anna')
+  await inSight(page, 'passwordField').fill('sandbox1')
+  await inSight(page, 'signInSubmit').click()
+  await expect(inSight(page, 'signout')).toBeVisible()
+  await search(page, String(lost.number))
+  await expect(inSight(page, 'bidStatusText')).toHaveText('Outbid')
+  await press(page, 'Find Similar Vehicles')
+  await expect(title(page, /Vehicles$/)).toBeVisible()
+  await page.goBack()
+  await expect(inSight(page, 'briefLotDetails')).toContainText(String(lost.number))
+})
+
 test('what the delivery costs', async ({ page, sandbox, request }) => {
   await search(page, 'ford')
   await openResult(page, 1)

@@ -22,8 +22,6 @@ const NO_PANORAMAS: NonNullable<LotAnswer['lotPanoramicImages']> = {}
 /** The lot that is open on the phone's lot page. */
 export class LotDetailsStore {
   private currentLotNumber?: number = undefined
-  /** The lot that a list covers; it opens again when the list is left. */
-  private previousLotNumber?: number = undefined
   private load: LotLoad = 'idle'
   private lot?: LotRecord = undefined
   private pictures = NO_PICTURES
@@ -55,16 +53,6 @@ export class LotDetailsStore {
   }
   setCurrentLotNumber(lotNumber: number | string | undefined) {
     this.currentLotNumber = lotNumber ? Number(lotNumber) : undefined
-    // The lot page's title counts "i of n", and its buttons lead to the neighbours.
-    appSettingsStore.setChangeScreenTitle(true)
-    appSettingsStore.setChangeRightButtons(true)
-  }
-
-  getPreviousLotNumber() {
-    return this.previousLotNumber
-  }
-  setPreviousLotNumber(lotNumber: number | undefined) {
-    this.previousLotNumber = lotNumber
   }
 
   getLotDetails() {
@@ -89,10 +77,6 @@ export class LotDetailsStore {
 
   getIsLotDetailsLoading() {
     return this.load === 'loading'
-  }
-  /** For a sign-in over the lot page: the lot is loaded anew right after it. */
-  setLotDetailsLoading() {
-    this.load = 'loading'
   }
   /** The service knows no such lot. */
   getLotNotFoundFlag() {

@@ -9,12 +9,12 @@ import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { analyticsUtils } from '../state/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { lotListStore } from '../state/lotListStore'
 import { BottomToolbar } from '../ui/BottomToolbar'
 import { PagedList } from '../ui/PagedList'
 import { TOOLBAR_ITEMS, type ToolbarItem } from '../ui/toolbarItems'
 import { ZeroResultsView } from '../ui/ZeroResultsView'
 import { chosenFilters } from './chosenFilters'
-import { coveredLot } from './coveredLot'
 import { FilterChips } from './FilterChips'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
 import { locateZip } from './locateZip'
@@ -54,7 +54,7 @@ export function Search(props: SearchProps) {
 
   const isOverLot = backScreen?.screen === getRoutes().LOTDETAILS.screen
   useLayoutEffect(() => {
-    if (isOverLot) coveredLot.keep()
+    if (isOverLot) lotListStore.saveList()
   }, [isOverLot])
 
   const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator)
@@ -71,7 +71,7 @@ export function Search(props: SearchProps) {
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
       if (event.id !== 'backPress') return parentNavigatorEvent(event)
-      if (isOverLot) coveredLot.bringBack()
+      if (isOverLot) lotListStore.restoreList()
       navigator.pop()
     })
   }, [isOverLot, navigator, parentNavigatorEvent])

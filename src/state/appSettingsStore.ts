@@ -32,9 +32,7 @@ export class AppSettingsStore {
   private appSettings?: AppSettingsRecord = undefined
   private bidIncrementCheckboxValue?: boolean = undefined
   private screenObj?: ScreenObject = undefined
-  private changeScreenTitle = false
   private screenTitle = ''
-  private changeRightButtons = false
   private screenRightButtons?: readonly object[] = undefined
 
   constructor() {
@@ -90,26 +88,11 @@ export class AppSettingsStore {
     this.screenObj = screen
   }
 
-  /** Set by whoever changes the context; the screen that owns the title then writes it anew and clears the flag. */
-  getChangeScreenTitle() {
-    return this.changeScreenTitle
-  }
-  setChangeScreenTitle(flag: boolean) {
-    this.changeScreenTitle = flag
-  }
-
   getScreenTitle() {
     return this.screenTitle
   }
   setScreenTitle(title: string) {
     this.screenTitle = title
-  }
-
-  getChangeRightButtons() {
-    return this.changeRightButtons
-  }
-  setChangeRightButtons(flag: boolean) {
-    this.changeRightButtons = flag
   }
 
   /** An empty list removes the buttons; no list leaves them to the route. */

@@ -65,8 +65,6 @@ appStateStore.subscribe(() => {
   runInAction(() => {
     lotListStore.resetLotList()
     lotListStore.setLotList({ results, searchContext, resultCount: watchlist.resultCount ?? 0 })
-    appSettingsStore.setChangeScreenTitle(true)
-    appSettingsStore.setChangeRightButtons(true)
   })
   appStateStore.dispatch({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response: { searchContext } })
 })
