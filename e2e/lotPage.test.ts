@@ -93,14 +93,20 @@ test('a lot that cannot be loaded can be asked for again, one that is gone leads
 test('watching needs a member; then the lot is on the list, or stays off it when the service refuses', async ({ page, sandbox, request }) => {
   await search(page, 'ford')
   await openResult(page, 5)
+  const fail = (failure: object) => request.post(`${sandbox.address}/sandbox/failures`, { data: { times: 1, ...failure } })
   await inSight(page, 'watchIcon').click()
+  // The lot is loaded anew for the member.
+  await fail({ path: '/lots-api/v1/lot-details', status: 503 })
   await inSight(page, 'usernameField').fill('ben')
   await inSight(page, 'passwordField').fill('sandbox1')
   await inSight(page, 'signInSubmit').click()
+  await expect(page.getByText('The latest bids could not be loaded.')).toBeVisible()
+  await press(page, 'Try Again')
+  await expect(page.getByText('The latest bids could not be loaded.')).toBeHidden()
   const watch = inSight(page, 'watchIcon')
   await expect(watch).toHaveAttribute('aria-pressed', 'false')
 
-  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/mds-api/v1/member/watchlist', method: 'POST', status: 500, times: 1 } })
+  await fail({ path: '/mds-api/v1/member/watchlist', method: 'POST', status: 500 })
   await watch.click()
   await expect(watch).toBeEnabled()
   await expect(watch).toHaveAttribute('aria-pressed', 'false')

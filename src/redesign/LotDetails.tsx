@@ -1,23 +1,21 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { deliveryEstStore } from '../delivery/deliveryEstStore'
 import { i18n } from '../i18n/i18n'
-import { biddingStore } from '../lot/biddingStore'
 import { lotDetailsStore } from '../lot/lotDetailsStore'
 import { LotNotFound } from '../lot/LotNotFound'
 import type { LotRecord } from '../lot/lotsMapper'
 import { showAlert } from '../platform/alert'
 import { openLink } from '../platform/openLink'
-import { navigation } from '../shell/navigation'
 import type { Navigator } from '../shell/Navigator'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { appSettingsStore } from '../state/appSettingsStore'
-import { layoutStore } from '../state/layoutStore'
 import { lotListStore } from '../state/lotListStore'
+import { BrandButton } from '../ui/BrandButton'
 import { ErrorState } from '../ui/ErrorState'
 import { Icon } from '../ui/Icon'
+import { Notice } from '../ui/Notice'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { getTestProperty } from '../ui/uiUtils'
@@ -33,6 +31,7 @@ import { describePosition, findNeighbour, isNearEnd, type PagingStep } from './l
 import { LotSkeleton } from './LotSkeleton'
 import { LotSwipeArea } from './LotSwipeArea'
 import { routeFromLot } from './routeFromLot'
+import { useOwnLot } from './useOwnLot'
 
 interface LotDetailsProps extends ScreenComponentProps {
   id: number | string
@@ -40,32 +39,6 @@ interface LotDetailsProps extends ScreenComponentProps {
   callBackNextLots?: () => void
   /** The page was opened from the lots that a live auction is still to call. */
   fromLiveAuctions?: boolean
-}
-
-/**
- * The lot that this page shows. Another lot page may lie over it for a while and take the store; then this page opens
- * its lot anew when it comes back into sight.
- */
-function useOwnLot(navigator: Navigator, firstLot: number) {
-  const [ownLot, setOwnLot] = useState(firstLot)
-  const isVisible = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
-  const isOpen = lotDetailsStore.getCurrentLotNumber() === ownLot
-  useEffect(() => {
-    if (!isVisible || isOpen) return
-    lotDetailsStore.resetLotDetailsStore()
-    lotDetailsStore.setCurrentLotNumber(ownLot)
-    void lotDetailsStore.getLotDetailsFromApi()
-  }, [isVisible, isOpen, ownLot])
-
-  const leave = useEffectEvent(() => {
-    if (!isOpen) return
-    biddingStore.resetBiddingStore()
-    layoutStore.hideLayoutModal()
-    lotDetailsStore.resetLotDetailsStore()
-    deliveryEstStore.resetShippingStore()
-  })
-  useEffect(() => () => leave(), [])
-  return { lotNumber: ownLot, isOpen, turnTo: setOwnLot }
 }
 
 /** A live auction that a member cannot join leads back here, with what he lacks. */
@@ -149,15 +122,23 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
       />
     )
   }
-  if (!lot) return <LotSkeleton row={lotListStore.getResults().find((row) => row.lotNumber === lotNumber)} />
+  const row = lotListStore.getResults().find((listed) => listed.lotNumber === lotNumber)
+  if (!lot) return <LotSkeleton row={row} />
 
   const isHidden = hidesSale(lot, site)
   return (
     <ScrollView key={lotNumber} contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
+      {lotDetailsStore.getLotFailedFlag() && <OutdatedNotice />}
       {lot.bidState === 'LIVEBID' && lot.saleDateString && <LiveBanner />}
       {!isHidden && (
         <>
-          <LotImageCarousel lot={lot} images={lotDetailsStore.getLotImages()} site={site} navigator={navigator} />
+          <LotImageCarousel
+            lot={lot}
+            images={lotDetailsStore.getLotImages()}
+            preview={row?.lotImageSmall}
+            site={site}
+            navigator={navigator}
+          />
           <LotActionRow lot={lot} site={site} navigator={navigator} />
         </>
       )}
@@ -178,6 +159,18 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
     </ScrollView>
   )
 })
+
+/** Over a lot that was loaded before, but not again: nobody should bid by old figures. */
+const OutdatedNotice = () => (
+  <Notice tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
+    <BrandButton
+      small
+      kind="outlined"
+      text={i18n.translate('epay.tryAgain')}
+      onSubmit={() => void lotDetailsStore.getLotDetailsFromApi()}
+    />
+  </Notice>
+)
 
 const LiveBanner = () => (
   <View role="status" style={styles.live} {...getTestProperty('auctionInProgress')}>
@@ -207,6 +200,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   /** The bid bar covers the end of the page. */
   content: { paddingBottom: 160 },
+  notice: { margin: 16 },
   live: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -22,12 +22,14 @@ const LotVideoPlayer = lazy(async () => ({ default: (await import('./media/LotVi
 interface LotImageCarouselProps {
   lot: LotRecord
   images: readonly LotPicture[]
+  /** The small form of the first one, which the reader has seen in the list. */
+  preview?: string
   site: SiteDefinition
   navigator: Navigator
 }
 
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
-export function LotImageCarousel({ lot, images, site, navigator }: LotImageCarouselProps) {
+export function LotImageCarousel({ lot, images, preview, site, navigator }: LotImageCarouselProps) {
   const { width } = useWindowDimensions()
   const slide = slideSize(width)
   const pager = useRef<PicturePagerHandle>(null)
@@ -100,7 +102,15 @@ export function LotImageCarousel({ lot, images, site, navigator }: LotImageCarou
           }
           return (
             <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
-              <Image source={url} accessibilityLabel="" contentFit="cover" transition={120} style={[styles.picture, slide]} />
+              <Image
+                source={url}
+                placeholder={position === 0 ? preview : undefined}
+                placeholderContentFit="cover"
+                accessibilityLabel=""
+                contentFit="cover"
+                transition={120}
+                style={[styles.picture, slide]}
+              />
             </Touchable>
           )
         }}

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
+import { deliveryEstStore } from '../delivery/deliveryEstStore'
+import { biddingStore } from '../lot/biddingStore'
+import { lotDetailsStore } from '../lot/lotDetailsStore'
+import { navigation } from '../shell/navigation'
+import type { Navigator } from '../shell/Navigator'
+import { layoutStore } from '../state/layoutStore'
+
+/**
+ * The lot that a lot page shows; for observers. Another lot page may lie over it for a while and take the store: then
+ * this one opens its lot anew when it comes back into sight.
+ */
+export function useOwnLot(navigator: Navigator, firstLot: number) {
+  const [ownLot, setOwnLot] = useState(firstLot)
+  const isVisible = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
+  const isOpen = lotDetailsStore.getCurrentLotNumber() === ownLot
+  useEffect(() => {
+    if (!isVisible || isOpen) return
+    lotDetailsStore.resetLotDetailsStore()
+    lotDetailsStore.setCurrentLotNumber(ownLot)
+    void lotDetailsStore.getLotDetailsFromApi()
+  }, [isVisible, isOpen, ownLot])
+
+  const leave = useEffectEvent(() => {
+    if (!isOpen) return
+    biddingStore.resetBiddingStore()
+    layoutStore.hideLayoutModal()
+    lotDetailsStore.resetLotDetailsStore()
+    deliveryEstStore.resetShippingStore()
+  })
+  useEffect(() => () => leave(), [])
+  return { lotNumber: ownLot, isOpen, turnTo: setOwnLot }
+}
