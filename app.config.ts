@@ -11,7 +11,11 @@ const config: ExpoConfig = {
   version: '5.9.7',
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
-  plugins: [['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }]],
+  plugins: [
+    ['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }],
+    ['expo-calendar', { calendarPermission: 'Adds the auctions you choose to your calendar.', remindersPermission: false }],
+    ['expo-location', { locationWhenInUsePermission: 'Shows the vehicles that are near you.' }],
+  ],
   web: { bundler: 'metro', output: 'single' },
   extra: { buildSettings: JSON.parse(readFileSync(settingsFile, 'utf8')) },
 }
