@@ -72,8 +72,9 @@ function createClient({ instance, baseAddress, onUnauthorized }: Transport, pref
   }
 }
 
-// The session is a cookie, which a browser sends to another origin only when asked to.
-const shared = axios.create({ withCredentials: true })
+// The session is a cookie, which a browser sends to another origin only when asked to. The services have no token
+// against forged requests; looking for its cookie would hold each request back until the screen is drawn.
+const shared = axios.create({ withCredentials: true, withXSRFToken: false })
 let siteAddress: string | undefined
 let sessionExpired = () => {}
 
