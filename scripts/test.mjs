@@ -44,7 +44,7 @@ await Promise.all([
   check('types, phone code', 'tsc', ['-p', 'tsconfig.phone.json']),
   check('linter, import cycles and rooms', 'oxlint', ['--deny-warnings']),
 ])
-await check('unit tests', 'vitest', ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`])
+await check('unit tests', 'vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`])
 await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts'], {
   CHROMIUM_PATH: chromium ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
