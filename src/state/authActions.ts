@@ -54,12 +54,13 @@ const login =
       dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))
     } catch (error) {
       if (!isNewest()) return
-      const { data } = (error ?? {}) as HttpFailure
-      if (!data) return dispatch(refuse(loginMessages()))
-      // Whoever typed a wrong password may not be the owner of the finger or face on file.
-      dispatch(bioMetricEnroll(false))
-      dispatch(setShowBiometricEnroll(true))
-      const refusal = explainRefusal(site, data)
+      const failure = (error ?? {}) as HttpFailure
+      if (failure.data) {
+        // Whoever typed a wrong password may not be the owner of the finger or face on file.
+        dispatch(bioMetricEnroll(false))
+        dispatch(setShowBiometricEnroll(true))
+      }
+      const refusal = explainRefusal(site, failure)
       dispatch('isLocked' in refusal ? { type: ACTION_TYPES.SET_ACCLOCK_ERROR } : refuse(refusal.text))
     }
   }

@@ -25,6 +25,8 @@ describe('an accepted sign-in', () => {
     ['global stack', GLOBAL, { userID: 7, buyerEmail: 'a@b.de', securityQuestionsPresent: true }, { userName: 'a@b.de', asksSecurityQuestions: false }],
     ['… without security questions', GLOBAL, { userID: 7, buyerEmail: 'a@b.de' }, { userName: undefined, asksSecurityQuestions: true }],
     ['… without a member', GLOBAL, { userID: 0 }, { result: 'refused' }],
+    ['a page of the network', MDS, '<html>Welcome to our hotel</html>', { result: 'refused' }],
+    ['an empty list', CLASSIC, { resultList: [] }, { result: 'refused' }],
   ])('%s', (_, site, answer, expected) => {
     expect(readSignIn(site, answer, 'anna')).toMatchObject({ result: 'signedIn', ...expected })
   })
@@ -50,7 +52,12 @@ test.each([
   ['classic code', CLASSIC, { error: { errorCode: 'MBRWBLOGIN12' } }, 'Account is not active.'],
   ['the service’s own text', CLASSIC, { data: { errorMsg: 'Closed today' } }, 'Closed today'],
   ['description of the global stack', GLOBAL, { error_description: 'The credentials provided were invalid' }, WRONG],
-  ['nothing known', CLASSIC, 'Bad gateway', WRONG],
-])('a refused sign-in: %s', (_, site, answer, text) => {
-  expect(explainRefusal(site, answer)).toEqual(text ? { text } : { isLocked: true })
+  ['nothing known', CLASSIC, 'Sorry', WRONG],
+])('a refused sign-in: %s', (_, site, data, text) => {
+  expect(explainRefusal(site, { status: 401, data })).toEqual(text ? { text } : { isLocked: true })
+})
+
+test.each([MDS, CLASSIC, GLOBAL])('an outage does not call the password wrong: %j', (site) => {
+  expect(explainRefusal(site, {})).toEqual({ text: 'No network connection.' })
+  expect(explainRefusal(site, { status: 502, data: 'Bad gateway' })).toEqual({ text: 'Something went wrong. Please try again later.' })
 })

@@ -1,4 +1,5 @@
 import { i18n } from '../i18n/i18n'
+import type { HttpFailure } from '../services/httpClient'
 import { memberConverter } from '../services/memberConverter'
 import type { SiteDefinition } from '../site/siteDefinition'
 import type { Member } from './appState'
@@ -33,7 +34,8 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
 
   const member: Member = site.enableMds ? memberConverter.convertMdsLogin(answer) : memberConverter.convert(answer)
   const { isPasswordExpired, memberMissingEmail, requiresRenewal, expiringMember, membershipExpired } = member.details ?? {}
-  if (!member.isAuthenticated) return { result: 'refused' }
+  // Whatever stands before the service answers too, such as the sign-in page of a hotel's network.
+  if (!member.memberId && !member.mdsMemberId) return { result: 'refused' }
   if (isPasswordExpired) return { result: 'passwordExpired' }
   const needsAttention = requiresRenewal || expiringMember || membershipExpired
   const expiredMember = Boolean(membershipExpired && !requiresRenewal && !expiringMember)
@@ -72,22 +74,30 @@ const MEMBER_DATA_CODES: Record<string, string> = {
   ACCOUNT_SUSPENDED: 'loginResponse.ERROR_ACCOUNT_SUSPENDED',
 }
 
-function textOfCode(codes: Record<string, string>, code: unknown): string {
-  const text = typeof code === 'string' && Object.hasOwn(codes, code) ? codes[code] : undefined
-  return i18n.translate(text ?? 'loginResponse.default') || text || ''
+function textOfCode(codes: Record<string, string>, code: unknown, otherwise = 'loginResponse.default'): string {
+  const text = typeof code === 'string' && Object.hasOwn(codes, code) ? codes[code] : otherwise
+  return i18n.translate(text) || text
 }
 
-export const loginMessages = (code?: unknown) => textOfCode(CLASSIC_CODES, code)
-export const mdsLoginMessages = (failure?: { code?: unknown }) => textOfCode(MEMBER_DATA_CODES, failure?.code)
+export const loginMessages = (code?: unknown, otherwise?: string) => textOfCode(CLASSIC_CODES, code, otherwise)
+export const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: string) =>
+  textOfCode(MEMBER_DATA_CODES, failure?.code, otherwise)
 
-/** Why a sign-in was refused, in words for the member; a locked account has a view of its own. */
-export function explainRefusal(site: SiteDefinition, answer: any): { isLocked: true } | { text: string } {
-  if (site.enableMds) return { text: mdsLoginMessages(answer) }
+/** A service that has not looked at the password does not call it wrong. */
+function outageText(status = 0): string | undefined {
+  if (!status) return 'global.noConnection'
+  return status >= 500 ? 'loginResponse.ECONNRESET' : undefined
+}
+
+/** Why a sign-in failed, in words for the member; a locked account has a view of its own. */
+export function explainRefusal(site: SiteDefinition, { status, data: answer }: HttpFailure): { isLocked: true } | { text: string } {
+  const outage = outageText(status)
+  if (site.enableMds) return { text: mdsLoginMessages(answer, outage) }
   const { error, error_code: code, error_description: description } = answer ?? {}
   if (site.isGlobalStack && error && description === LOCKED) return { isLocked: true }
   if (answer?.MEMBER_LAPSED) return { text: answer.lapsedMessage }
-  if (error && code) return { text: loginMessages(code) }
-  if (!site.isGlobalStack && error?.errorCode) return { text: loginMessages(error.errorCode) }
+  if (error && code) return { text: loginMessages(code, outage) }
+  if (!site.isGlobalStack && error?.errorCode) return { text: loginMessages(error.errorCode, outage) }
   if (answer?.data?.errorMsg) return { text: answer.data.errorMsg }
-  return { text: loginMessages(site.isGlobalStack ? description : undefined) }
+  return { text: loginMessages(site.isGlobalStack && description, outage) }
 }
