@@ -21,6 +21,7 @@ test.describe('first start', () => {
 
     await chooseRegion(page, 'Germany')
     await expect(title(page, 'Start | DE')).toBeVisible()
+    await expect(page.locator('html')).toHaveAttribute('lang', 'de')
     await page.reload()
     await expect(title(page, 'Start | DE')).toBeVisible()
     expect(errors).toEqual([])

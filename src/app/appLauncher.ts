@@ -1,4 +1,6 @@
 import { i18n } from '../i18n/i18n'
+import { languageRegistry } from '../i18n/languageRegistry'
+import { setPageLanguage } from '../platform/pageLanguage'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
@@ -64,6 +66,7 @@ export const appLauncher = {
     i18n.init(site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)
+    setPageLanguage(languageRegistry.getP6MemberLangCodeForOurLang(language).slice(0, 2))
     if (served) appStateStore.dispatch(settingsActions.setUserLanguageCode(language))
 
     registerScreens()
