@@ -1,19 +1,20 @@
+import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { appStateStore } from '../state/appStateStore'
 
 /** Keeps dates and numbers in the time zone and the customs that site and settings ask for. */
 export function followDisplaySettings() {
-  let applied: { zone?: string | null; locale?: string } = {}
+  let applied: { zone?: string | null; site?: object } = {}
   function apply() {
-    const { settings, siteConfig } = appStateStore.getState()
+    const { settings, siteConfig: site } = appStateStore.getState()
     const { useLocalTime, userTimeZone } = settings
-    const { defaultTimeZone, defaultLocale } = siteConfig
-    const wanted = { zone: useLocalTime ? null : userTimeZone || defaultTimeZone, locale: defaultLocale }
-    if (wanted.zone === applied.zone && wanted.locale === applied.locale) return
-    applied = wanted
-    dateTimeUtils.setUserTimeZoneAndLocale(wanted.zone, wanted.locale)
-    i18n.setLocale(wanted.locale)
+    const zone = useLocalTime ? null : userTimeZone || site.defaultTimeZone
+    if (zone === applied.zone && site === applied.site) return
+    applied = { zone, site }
+    // Where the British company sells, the day stands before the month.
+    dateTimeUtils.setUserTimeZoneAndLocale(zone, commonUtils.isUKCompany(site) ? 'en-GB' : site.defaultLocale)
+    i18n.setLocale(site.defaultLocale)
   }
   apply()
   return appStateStore.subscribe(apply)

@@ -4,25 +4,32 @@ export interface DateLocale {
   /** Sunday first. */
   weekdays: string[]
   shortDate: string
+  /** Time of day with the zone. */
+  time: string
   /** Weekday, day, month and year. */
   fullDate: string
 }
 
 const words = (text: string) => text.split(' ')
 
+const en: DateLocale = {
+  months: words('January February March April May June July August September October November December'),
+  shortMonths: words('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
+  weekdays: words('Sunday Monday Tuesday Wednesday Thursday Friday Saturday'),
+  shortDate: 'MM/DD/YYYY',
+  time: 'hh:mm a z',
+  fullDate: 'dddd, MMMM DD, YYYY',
+}
+
 export const DATE_LOCALES = {
-  en: {
-    months: words('January February March April May June July August September October November December'),
-    shortMonths: words('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
-    weekdays: words('Sunday Monday Tuesday Wednesday Thursday Friday Saturday'),
-    shortDate: 'MM/DD/YYYY',
-    fullDate: 'dddd, MMMM DD, YYYY',
-  },
+  en,
+  'en-GB': { ...en, shortDate: 'DD/MM/YYYY' },
   de: {
     months: words('Januar Februar März April Mai Juni Juli August September Oktober November Dezember'),
     shortMonths: words('Jan. Feb. März Apr. Mai Juni Juli Aug. Sept. Okt. Nov. Dez.'),
     weekdays: words('Sonntag Montag Dienstag Mittwoch Donnerstag Freitag Samstag'),
     shortDate: 'DD.MM.YYYY',
+    time: 'HH:mm z',
     fullDate: 'dddd, D. MMMM YYYY',
   },
   es: {
@@ -30,6 +37,7 @@ export const DATE_LOCALES = {
     shortMonths: words('ene feb mar abr may jun jul ago sep oct nov dic'),
     weekdays: words('domingo lunes martes miércoles jueves viernes sábado'),
     shortDate: 'DD/MM/YYYY',
+    time: 'HH:mm z',
     fullDate: 'dddd, D [de] MMMM [de] YYYY',
   },
   fi: {
@@ -39,6 +47,7 @@ export const DATE_LOCALES = {
     shortMonths: words('tammi helmi maalis huhti touko kesä heinä elo syys loka marras joulu'),
     weekdays: words('sunnuntai maanantai tiistai keskiviikko torstai perjantai lauantai'),
     shortDate: 'DD.MM.YYYY',
+    time: 'HH:mm z',
     fullDate: 'dddd D. MMMM[ta] YYYY',
   },
 } satisfies Record<string, DateLocale>

@@ -59,19 +59,19 @@ describe.each(DEVICE_ZONES)('on a device in %s', deviceZone => {
     const utils = deviceIn(deviceZone)
     expect(utils.getLocalFullDate('CET', '20260329')).toBe('Sunday, March 29, 2026')
     expect(utils.getDateForCASDate('20260329', true)).toBe('29/03/2026')
-    expect(utils.getDateByFormatInDDMMYYYY('03/29/2026 00:00', 'DD.MM.YYYY')).toBe('29.03.2026')
   })
 })
 
 test.each([
-  ['en', '03/09/2026', 'Monday, March 09, 2026'],
-  ['de', '09.03.2026', 'Montag, 9. März 2026'],
-  ['es-ES', '09/03/2026', 'lunes, 9 de marzo de 2026'],
-  ['fi', '09.03.2026', 'maanantai 9. maaliskuuta 2026'],
-  ['en-IN', '09-03-2026', 'Monday, March 09, 2026'],
-])('dates in the locale %s', (locale, short, full) => {
+  ['en', '03/09/2026 02:30 pm UTC', 'Monday, March 09, 2026'],
+  ['en-GB', '09/03/2026 02:30 pm UTC', 'Monday, March 09, 2026'],
+  ['de', '09.03.2026 14:30 UTC', 'Montag, 9. März 2026'],
+  ['es-ES', '09/03/2026 14:30 UTC', 'lunes, 9 de marzo de 2026'],
+  ['fi', '09.03.2026 14:30 UTC', 'maanantai 9. maaliskuuta 2026'],
+  ['en-IN', '09-03-2026 02:30 pm UTC', 'Monday, March 09, 2026'],
+])('dates and times in the locale %s', (locale, short, full) => {
   const utils = deviceIn('UTC', undefined, 'UTC', locale)
-  expect(utils.getLocalDateByFormat('', '2026-03-09T12:00:00Z')).toBe(short)
+  expect(utils.getLocalDateTimeByFormat('', '2026-03-09T14:30:00Z')).toBe(short)
   expect(utils.getLocalFullDate('', '20260309')).toBe(full)
 })
 

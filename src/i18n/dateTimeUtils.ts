@@ -30,6 +30,7 @@ const ZONES_BY_CODE = new Map(
 
 const LOCALES: Record<string, DateLocale | undefined> = {
   en: DATE_LOCALES.en,
+  'en-GB': DATE_LOCALES['en-GB'],
   de: DATE_LOCALES.de,
   'es-ES': DATE_LOCALES.es,
   fi: DATE_LOCALES.fi,
@@ -162,7 +163,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getTzDateTime: readSaleTime,
 
     /** The time of a sale as the member's clock shows it. */
-    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = 'hh:mm a z') {
+    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = locale.time) {
       const sale = readSaleTime(code, date, time)
       return at(sale.instant, sale.zone && (userZone ?? sale.zone)).format(format)
     },
@@ -184,7 +185,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getLocalDateTime,
     getLocalDateByFormat,
 
-    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = 'hh:mm a z') {
+    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = locale.time) {
       return `${getLocalDateByFormat(code, time)} ${time ? getLocalDateTime(code, time).format(format) : ''}`.trim()
     },
 
@@ -197,7 +198,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',
 
-    convertTimepartFromUTC: (utcTime: TimeInput, format = 'hh:mm a z') =>
+    convertTimepartFromUTC: (utcTime: TimeInput, format = locale.time) =>
       at(readUtc(utcTime).instant, ownZone()).format(format),
 
     getLocalFullDateFromUTC: (utcTime: TimeInput, format = 'DD/MM/YYYY') =>
@@ -238,12 +239,6 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     },
 
     convertUTCStrToEPOCH: (utcTime: TimeInput) => readUtc(utcTime).instant,
-
-    /** The date at the start of a text that begins with "MM/DD/YYYY". */
-    getDateByFormatInDDMMYYYY(text: string | null | undefined, format: string) {
-      const [, month, day, year] = /^(\d\d?)\/(\d\d?)\/(\d{4})/.exec(text ?? '') ?? []
-      return calendarDate(readDate(year + month?.padStart(2, '0') + day?.padStart(2, '0'))).format(format)
-    },
 
     getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
 

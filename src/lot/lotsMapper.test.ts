@@ -35,11 +35,6 @@ test.each([
   expect(mapped(site, member, lot)).toMatchObject(record)
 })
 
-test('British dates begin with the day', () => {
-  const lot = { auctionDateType: 'D', saleDate: '2026-06-30T15:00:00Z', timeZone: 'CST' }
-  expect([US, UK].map((site) => mapped(site, undefined, lot)?.saleDateString?.slice(0, 10))).toEqual(['06/30/2026', '30/06/2026'])
-})
-
 test('the video stands behind the pictures', () => {
   const lotVideo = { lotVideoUrl: 'video.mp4' }
   expect(lotsImageMapper({ lotImages: [{ url: 'a.jpg' }], lotVideo })).toEqual([{ url: 'a.jpg' }, { hasVideo: true, url: 'video.mp4' }])

@@ -3,7 +3,7 @@ import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { decryptVehicleNumber } from '../services/decryptVehicleNumber'
 import type { DeliveryEstimate } from '../services/lotBiddingConverter'
-import { formatDate, odometerUnit, vehicleName, type SaleHighlight } from '../services/lotDetailsConverter'
+import { odometerUnit, vehicleName, type SaleHighlight } from '../services/lotDetailsConverter'
 import type { AuthUser } from '../services/memberConverter'
 import { statusMapper } from '../services/statusMapper'
 import { SITE_CODES } from '../site/appConstants'
@@ -248,16 +248,14 @@ const needsProp65Warning = (lot: LotServiceRecord, { site, member }: Viewer) =>
   (site.countryGroupCode === 'RUDAVA' && member.details?.physicalState === 'CA')
 
 function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
-  const { site, member, isAuthenticated, saleHighlights } = viewer
+  const { member, isAuthenticated, saleHighlights } = viewer
   const seesNumbers = isAuthenticated && !member.details?.roles?.includes('ROLE_GUEST')
   const wholeNumber = (plain: string | undefined, encrypted: string | undefined, isShown: boolean) =>
     plain ? (seesNumbers && isShown ? decryptVehicleNumber(encrypted, plain) : plain) : ''
   const { titleState, titleDescription } = lot
   return {
     ...lot,
-    saleDateString: lot.auctionDateType
-      ? formatDate(site, dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate))
-      : '',
+    saleDateString: lot.auctionDateType ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate) : '',
     odometerUOM: odometerUnit(lot.currencyCode),
     lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.lastUpdated) || lot.lastUpdated,
     lotSaleHighlights: highlightsOf(lot.lotIconCodes, saleHighlights),
@@ -281,12 +279,11 @@ function globalStackLot(lot: LotServiceRecord, { site, isAuthenticated, saleHigh
   const maskedVIN = lot.maskedVIN ?? ''
   const conditionalVIN = site.buildsheets ? decryptVehicleNumber(lot.encryptedVIN, maskedVIN) : ''
   const isFinnish = site.siteCode === SITE_CODES.QXVLFI
-  const saleTime = lot.saleDate
-    ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate, isFinnish ? 'HH:mm z' : undefined)
-    : i18n.translate('global.future')
   return {
     ...lot,
-    saleDateString: formatDate(site, saleTime),
+    saleDateString: lot.saleDate
+      ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate)
+      : i18n.translate('global.future'),
     lotSaleHighlights: highlightsOf(lot.highlights, saleHighlights),
     vin: isFinnish && isAuthenticated ? conditionalVIN : maskedVIN,
     vin_copy: maskedVIN,

@@ -14,7 +14,7 @@ export async function loadFacetGroups(
 ): Promise<FacetGroup[]> {
   const isUK = commonUtils.isUKCompany(site)
   const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
-  const options = { isUK, formatDate: site.countryCode === 'UK' ? dayFirst : undefined }
+  const options = { isUK, formatDate: isUK ? dayFirst : undefined }
   if (site.isGlobalStack) {
     const [groups, items] = await Promise.all([searchApi.getQuickPicksCategory({ isUK }), searchApi.getQuickPicksItems({ isUK })])
     return gsFacetGroupConverter.convert(groups.data?.response?.docs, items.data?.response?.docs, counts, page, options)

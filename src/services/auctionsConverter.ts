@@ -48,7 +48,7 @@ function utcTimes(utcTime: string, site: SiteDefinition) {
   const isFinnish = commonUtils.isFinlandApp(site.siteCode)
   const timer = dateTimeUtils.getTimerFromUTCDate(null, utcTime)
   return {
-    startTime: dateTimeUtils.convertTimepartFromUTC(utcTime, isFinnish ? 'HH:mm z' : 'hh:mm a z'),
+    startTime: dateTimeUtils.convertTimepartFromUTC(utcTime),
     auctionDate: dateTimeUtils.getLocalFullDateFromUTC(utcTime, isFinnish ? 'DD.MM.YYYY' : 'DD/MM/YYYY'),
     solrSaleTime: dateTimeUtils.getSOLRAuctionDateForUtc(utcTime),
     timer,

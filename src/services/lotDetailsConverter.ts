@@ -252,17 +252,6 @@ export const vehicleName = (year: unknown, make: unknown, model: unknown, otherw
 export const odometerUnit = (currencyCode: string | undefined): string =>
   i18n.translate(currencyCode === 'CAD' ? 'odometer.uom.km' : 'odometer.uom.mi')
 
-const timeFormat = (site: SiteDefinition) => (site.siteCode === SITE_CODES.QXVLFI ? 'HH:mm z' : undefined)
-
-/** The sites of the British company write the day before the month. */
-export function formatDate(site: SiteDefinition, text: string): string {
-  if (!commonUtils.isUKCompany(site)) return text
-  return dateTimeUtils.getDateByFormatInDDMMYYYY(text, 'DD/MM/YYYY') + text.slice(10)
-}
-
-const saleDateText = (lot: ServiceRow, time: string, site: SiteDefinition) =>
-  formatDate(site, dateTimeUtils.getLocalDateTimeByFormat(lot.time_zone, time, timeFormat(site)))
-
 const vinOf = (vin: string, site: SiteDefinition) =>
   (site.siteCode === SITE_CODES.QXVLIE ? vin?.slice(0, MASKED_VIN_LENGTH) : vin) || 'N/A'
 
@@ -352,8 +341,8 @@ export const lotDetailsConverter = {
       auctionTimer: dateTimeUtils.getTimerFromUTCDate(lot.time_zone, lot.auction_date_utc),
       saleDate: lot.auction_date_utc,
       saleTime: lot.auction_time,
-      saleDateString: lot.isUpcomingLot ? '' : saleDateText(lot, lot.auction_date_utc, site),
-      lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.last_worked_ts_utc, timeFormat(site)),
+      saleDateString: lot.isUpcomingLot ? '' : dateTimeUtils.getLocalDateTimeByFormat(lot.time_zone, lot.auction_date_utc),
+      lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.last_worked_ts_utc),
       blackBookValueAverage: lot.blackbook_value_average,
       blackBookValueClean: lot.blackbook_value_clean,
       blackBookValueRough: lot.blackbook_value_rough,
@@ -425,7 +414,7 @@ export const lotDetailsConverter = {
       auctionId: lot.auction_id,
       auctionTimer: dateTimeUtils.getTimerFromUTCDate(lot.time_zone, lot.sale_date_utc),
       saleDate: lot.sale_date_utc ? new Date(lot.sale_date_utc) : undefined,
-      saleDateString: saleTime ? saleDateText(lot, saleTime, site) : formatDate(site, i18n.translate('global.future')),
+      saleDateString: saleTime ? dateTimeUtils.getLocalDateTimeByFormat(lot.time_zone, saleTime) : i18n.translate('global.future'),
       awardedHighBid: lot.awarded_high_bid,
       displayBidAmount: lot.current_high_bid || undefined,
       minBid: lot.minBid,
