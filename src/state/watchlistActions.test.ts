@@ -78,6 +78,20 @@ test('the star of the open lot follows the outcome', async () => {
   expect(remove).toHaveBeenCalledOnce()
 })
 
+test('of a star that is pressed on and off at once, the last press counts', async () => {
+  let finish = () => {}
+  const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(new Promise((resolve) => (finish = () => resolve({} as any))))
+  const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockReturnValue(answer())
+  const presses = [dispatch(watchlistActions.addToWatchlist(7, true)), dispatch(watchlistActions.removeFromWatchlist(7, true))]
+  await vi.waitFor(() => expect(add).toHaveBeenCalled())
+  expect(remove).not.toHaveBeenCalled()
+  finish()
+  await presses[0]
+  expect(getState().watchlist.lotNumbers).toEqual([])
+  expect(await presses[1]).toBe(true)
+  expect(getState().watchlist.lotNumbers).toEqual([])
+})
+
 test('a session that has ended leaves no lot behind', async () => {
   vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 401 })
   dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response: [7] })

@@ -20,6 +20,16 @@ onMemberLeft(pageLoads.invalidate)
 /** Grows with every lot put on the list or taken off it. */
 let changes = 0
 
+const changesUnderWay = new Map<number, Promise<unknown>>()
+
+/** The changes of one lot reach the service one after the other, so that the last press counts, however fast they come. */
+function sendInTurn<T>(lotNumber: number, send: () => Promise<T>) {
+  const answer = Promise.resolve(changesUnderWay.get(lotNumber)).then(send)
+  const end = answer.catch(() => {})
+  changesUnderWay.set(lotNumber, end)
+  return { answer, isLatest: () => changesUnderWay.get(lotNumber) === end }
+}
+
 /** A lot on which the member's high bid stands cannot be watched; the stored procedure says so in a good answer. */
 const HAS_HIGH_BID = 'WB94806'
 
@@ -82,9 +92,13 @@ const change =
       const { INCREMENT_WATCHLIST_COUNT, DECREMENT_WATCHLIST_COUNT } = ACTION_TYPES
       dispatch({ type: isWatched ? INCREMENT_WATCHLIST_COUNT : DECREMENT_WATCHLIST_COUNT, response: lotNumber })
     }
+    const { answer, isLatest } = sendInTurn(lotNumber, async () => {
+      if (!isSameMember()) throw {}
+      return (add ? memberApi.addToWatchlist : memberApi.removeFromWatchlist)(lotNumber, memberId)
+    })
     function settle(isDone: boolean) {
       if (!isSameMember()) return isDone
-      show(isDone === add)
+      if (isLatest()) show(isDone === add)
       if (!silent) dispatch({ type: isDone ? done : failed })
       return isDone
     }
@@ -95,14 +109,14 @@ const change =
     }
     if (!silent) watchlistStore.setIsLoading(true)
     try {
-      const { data } = await (add ? memberApi.addToWatchlist : memberApi.removeFromWatchlist)(lotNumber, memberId)
+      const { data } = await answer
       if (data?.outParams?.[0]?.paramValue === HAS_HIGH_BID) {
         dispatch(snackbarActions.showError(i18n.translate('lotdetails.WB94806')))
         return settle(false)
       }
       return settle(true)
     } catch (error) {
-      dispatch(errorActions.handleError(error as HttpFailure))
+      if (isSameMember()) dispatch(errorActions.handleError(error as HttpFailure))
       return settle(false)
     } finally {
       if (!silent) watchlistStore.setIsLoading(false)
