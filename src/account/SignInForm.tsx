@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type TextInput } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { openLink } from '../platform/openLink'
 import { storage } from '../platform/storage'
@@ -34,6 +34,8 @@ export interface SignInFormProps extends Pick<LayoutFunctions, 'showErrorMessage
   fromLotDetails?: boolean
 }
 
+const NEWCOMER: Record<string, string> = { DEZUVI: 'registration.newToVyrda', WRKHUS: 'registration.newToWreckhaven' }
+
 /** User name and password, the device's own way to sign in, and the ways out for those who have neither. */
 export function SignInForm(props: SignInFormProps) {
   const { navigator, isModal, fromDashboard, fromRegistration, fromAuctions, fromLotDetails, showErrorMessage } = props
@@ -46,6 +48,7 @@ export function SignInForm(props: SignInFormProps) {
   const method = useBiometricMethod()
   const { nameLabel, nameLimit, passwordRules } = signInFields(site)
 
+  const passwordField = useRef<TextInput>(null)
   const asksAtOnce = useRef(!fromDashboard && usesBiometrics)
   useEffect(() => {
     if (!method || !asksAtOnce.current) return
@@ -121,10 +124,13 @@ export function SignInForm(props: SignInFormProps) {
           keyboardType="email-address"
           autoCompleteType="username"
           textContentType="username"
+          returnKeyType="next"
+          onSubmitEditing={() => passwordField.current?.focus()}
           onChange={forgetLastMember}
           testId="usernameField"
         />
         <FormTextField
+          ref={passwordField}
           name="password"
           type="password"
           labelName={i18n.translate('signin.password')}
@@ -152,7 +158,7 @@ export function SignInForm(props: SignInFormProps) {
       />
       {!fromRegistration && !fromAuctions && !fromLotDetails && (
         <View style={styles.register}>
-          <Text color="textMuted">{i18n.translate('registration.newToQarvel').trim()}</Text>
+          <Text color="textMuted">{i18n.translate(NEWCOMER[site.siteCode ?? ''] ?? 'registration.newToQarvel').trim()}</Text>
           <BrandButton kind="plain" text={i18n.translate('registration.buttonDisplayText')} onSubmit={register} testId="registerNow" />
         </View>
       )}

@@ -12,6 +12,7 @@ type PassedOn =
   | 'maxLength'
   | 'onSubmitEditing'
   | 'placeholder'
+  | 'ref'
   | 'returnKeyType'
   | 'testId'
   | 'textContentType'

@@ -13,7 +13,7 @@ export function SectionHeader({ headerText, titleStyle }: SectionHeaderProps) {
   return (
     <View style={styles.bar}>
       <Text variant="label" color="textMuted" role="heading" style={titleStyle}>
-        {i18n.translate(headerText, headerText)}
+        {i18n.translate(headerText) || headerText}
       </Text>
     </View>
   )

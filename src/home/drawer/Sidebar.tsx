@@ -121,7 +121,7 @@ function MenuSection({ section: { title, rows }, navigator }: { section: Sidebar
       {rows.map((row) => (
         <SidebarRow
           key={row.navigationKey ?? row.webLink}
-          text={i18n.translate(row.value, row.value)}
+          text={i18n.translate(row.value)}
           icon={row.icon}
           badge={row.badgeCountKey}
           count={row.badgeCountKey && counts[row.badgeCountKey]}
@@ -138,7 +138,8 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   drawer: { flex: 1, backgroundColor: colors.surface },
   brand: { gap: spacing.md, padding: spacing.md, backgroundColor: colors.brand },
-  region: { flexDirection: 'row', gap: spacing.sm },
+  // Names that are too long for one line take a line each.
+  region: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   regionButton: {
     flexGrow: 1,
     flexShrink: 1,
