@@ -66,6 +66,8 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await pressTwice(page, 'confirmCommitment')
   await expect(page.getByText('You have successfully placed your bid')).toBeVisible()
   await expect(inSight(page, 'bidBarButton')).toHaveText('Increase Bid')
+  // The message leaves the way to the next bid free.
+  await inSight(page, 'bidBarButton').click({ trial: true, timeout: 1000 })
   await expect(page.getByText('Winning', { exact: true })).toBeVisible()
 
   expect(await received(page, sandbox, '/bidding/prelim-bid')).toMatchObject([{ lotNumber: lot.number, maxBid: 9100 }])

@@ -6,9 +6,10 @@ import BottomSheet, {
   type BottomSheetBackgroundProps,
 } from '@gorhom/bottom-sheet'
 import { createContext, useContext, useRef, useState, type ComponentType, type ReactNode } from 'react'
-import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, TextInput, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { device } from '../platform/device'
+import { useScreenFoot } from './screenFoot'
 import { TextInputRenderer, type NativeFieldProps } from './textInputRenderer'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
@@ -25,6 +26,10 @@ const renderPanelInput = (props: NativeFieldProps) => <PanelInput {...props} />
 function keepFocusOut(content: View | null, isClosed: boolean) {
   if (content && device.isWeb) Object.assign(content, { inert: isClosed })
 }
+
+// What hangs below the screen is cut off. A browser would scroll it into view with the next field that takes the focus,
+// and so the panel out of its place, were it merely hidden.
+const cutOff = { overflow: device.isWeb ? 'clip' : 'hidden' } as ViewStyle
 
 interface BottomPanelProps {
   open: boolean
@@ -47,39 +52,43 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
   const [roomHeight, setRoomHeight] = useState(height - top)
   const [headHeight, setHeadHeight] = useState(72)
   const openIndex = header ? 1 : 0
+  useScreenFoot(open ? height : header ? headHeight + bottom : 0)
   const backdrop = locked ? FixedBackdrop : header ? LoweringBackdrop : ClosingBackdrop
   return (
     <TextInputRenderer value={renderPanelInput}>
       <PanelHead value={{ open, label, locked, header, onToggle: () => onOpenChange(!open), onHeight: setHeadHeight }}>
-        <View style={styles.room} onLayout={({ nativeEvent }) => setRoomHeight(nativeEvent.layout.height)} />
-        <BottomSheet
-          index={open ? openIndex : openIndex - 1}
-          snapPoints={header ? [headHeight + bottom] : undefined}
-          maxDynamicContentSize={roomHeight - spacing.md}
-          onChange={(index) => onOpenChange(index >= openIndex)}
-          enablePanDownToClose={!header && !locked}
-          enableHandlePanningGesture={!locked}
-          enableContentPanningGesture={!locked}
-          keyboardBehavior="interactive"
-          keyboardBlurBehavior="restore"
-          // One element for a screen reader otherwise, with all that it holds out of reach.
-          accessible={false}
-          accessibilityRole={null}
-          accessibilityLabel={null}
-          handleComponent={PanelHandle}
-          backdropComponent={backdrop}
-          backgroundComponent={PanelGround}
-          style={[styles.panel, { marginHorizontal: Math.max(0, (width - theme.readableWidth) / 2) }]}
-        >
-          <BottomSheetScrollView
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={{ paddingBottom: bottom + spacing.md }}
+        <View style={[styles.room, cutOff]} onLayout={({ nativeEvent }) => setRoomHeight(nativeEvent.layout.height)}>
+          <BottomSheet
+            // Cut off by the view around it alone.
+            detached={device.isWeb}
+            index={open ? openIndex : openIndex - 1}
+            snapPoints={header ? [headHeight + bottom] : undefined}
+            maxDynamicContentSize={roomHeight - spacing.md}
+            onChange={(index) => onOpenChange(index >= openIndex)}
+            enablePanDownToClose={!header && !locked}
+            enableHandlePanningGesture={!locked}
+            enableContentPanningGesture={!locked}
+            keyboardBehavior="interactive"
+            keyboardBlurBehavior="restore"
+            // One element for a screen reader otherwise, with all that it holds out of reach.
+            accessible={false}
+            accessibilityRole={null}
+            accessibilityLabel={null}
+            handleComponent={PanelHandle}
+            backdropComponent={backdrop}
+            backgroundComponent={PanelGround}
+            style={[styles.panel, { marginHorizontal: Math.max(0, (width - theme.readableWidth) / 2) }]}
           >
-            <View ref={(content) => keepFocusOut(content, !open)} aria-hidden={!open} style={styles.content}>
-              {children}
-            </View>
-          </BottomSheetScrollView>
-        </BottomSheet>
+            <BottomSheetScrollView
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={{ paddingBottom: bottom + spacing.md }}
+            >
+              <View ref={(content) => keepFocusOut(content, !open)} aria-hidden={!open} style={styles.content}>
+                {children}
+              </View>
+            </BottomSheetScrollView>
+          </BottomSheet>
+        </View>
       </PanelHead>
     </TextInputRenderer>
   )
@@ -129,10 +138,11 @@ const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
 )
 
 const styles = StyleSheet.create({
-  /** Measures what the screen leaves to the panel under its bar. */
-  room: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  /** All that the screen leaves to the panel under its bar. */
+  room: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   panel: { borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl, ...shadows.high },
-  ground: { backgroundColor: colors.surface, borderRadius: radii.xl },
+  // Goes on below, for a finger that pulls the panel higher than it is.
+  ground: { bottom: -200, backgroundColor: colors.surface, borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl },
   grip: { height: 24, alignItems: 'center', justifyContent: 'center' },
   bar: { width: 40, height: 5, borderRadius: radii.round, backgroundColor: colors.border },
   content: { paddingHorizontal: spacing.md, gap: spacing.md },

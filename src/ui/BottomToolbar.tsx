@@ -4,6 +4,7 @@ import { i18n } from '../i18n/i18n'
 import { SITE_GROUP_CODES } from '../site/appConstants'
 import { Icon } from './Icon'
 import { Text } from './Text'
+import { useScreenFoot } from './screenFoot'
 import { theme } from './theme'
 import type { ToolbarItem } from './toolbarItems'
 import { Touchable } from './Touchable'
@@ -19,9 +20,12 @@ interface BottomToolbarProps {
 /** Guests of these sites cannot keep searches. */
 const GROUPS_WITHOUT_GUEST_SEARCHES: (string | undefined)[] = [SITE_GROUP_CODES.QXVLUS, SITE_GROUP_CODES.QXVLUK]
 
+const ITEM_HEIGHT = 56
+
 /** The actions of a list, side by side under it. */
 export function BottomToolbar({ data, user, siteConfig, customStyles }: BottomToolbarProps) {
   const { bottom } = useSafeAreaInsets()
+  useScreenFoot(ITEM_HEIGHT + bottom)
   const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
   const hidesSave = isGuest && GROUPS_WITHOUT_GUEST_SEARCHES.includes(siteConfig?.countryGroupCode)
   const items = data.filter(({ type }) => !(type === 'save' && hidesSave))
@@ -62,7 +66,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.border,
   },
-  item: { flex: 1, maxWidth: 200, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2, padding: spacing.xs },
+  item: { flex: 1, maxWidth: 200, minHeight: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 2, padding: spacing.xs },
   pressed: { backgroundColor: colors.surfacePressed },
   disabled: { opacity: 0.4 },
   dot: {

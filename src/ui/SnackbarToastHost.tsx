@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { snackbarStore, type Toast, type ToastKind } from '../state/snackbarStore'
 import { Layer } from './Layer'
 import { MessageBar } from './MessageBar'
+import { MessagePlace } from './MessagePlace'
 import { messageParts } from './messageParts'
-import { theme, type Tone } from './theme'
+import type { Tone } from './theme'
 
 const FADE = 240
 
@@ -30,7 +29,6 @@ interface SnackbarToastHostProps {
 
 /** Shows the messages of the snack-bar store over the whole application, one at a time, each for a while. */
 export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCategory }: SnackbarToastHostProps) {
-  const { bottom } = useSafeAreaInsets()
   const pending = snackbarStore.getToast()
   const [toast, setToast] = useState<Toast>()
   const look = looks[toast?.kind ?? 'general']
@@ -56,17 +54,11 @@ export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCat
   if (!toast) return null
   return (
     <Layer kind="toast">
-      <Animated.View
-        entering={FadeInDown.duration(FADE)}
-        exiting={FadeOutDown.duration(FADE)}
-        style={[styles.place, { bottom: bottom + theme.spacing.sm }]}
-      >
-        <MessageBar tone={look.tone} parts={parts} onClose={() => setToast(undefined)} />
-      </Animated.View>
+      <MessagePlace>
+        <Animated.View entering={FadeInDown.duration(FADE)} exiting={FadeOutDown.duration(FADE)} style={{ width: '100%', alignItems: 'center' }}>
+          <MessageBar tone={look.tone} parts={parts} onClose={() => setToast(undefined)} />
+        </Animated.View>
+      </MessagePlace>
     </Layer>
   )
-})
-
-const styles = StyleSheet.create({
-  place: { position: 'absolute', left: theme.spacing.sm, right: theme.spacing.sm, alignItems: 'center', pointerEvents: 'box-none' },
 })
