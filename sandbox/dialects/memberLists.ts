@@ -118,7 +118,7 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
     deliveryOrdered: world.record(member).deliveries.has(lot.number),
     toZip: '',
     locationCountry: lot.site.countryCode,
-    postSaleDocStatus: outcome?.paidAt ? 'Mailed' : 'Pending from Seller',
+    postSaleDocStatus: won ? (outcome.paidAt ? 'Mailed' : 'Pending from Seller') : '',
     kivoAppUser: lot.byOwner ? 'owner@example.com' : '',
   }
 }
@@ -151,9 +151,9 @@ export function globalRow(lot: Lot, member: Member, address: string) {
     paid_flag: Boolean(paid),
     currency_code: lot.site.currency,
     sale_documents_status: paid ? 'Received from Seller' : 'Pending from Seller',
-    post_sale_documents_status: paid ? 'Mailed' : 'Pending from Seller',
+    post_sale_documents_status: won && outcome.stage === 'sold' ? (paid ? 'Mailed' : 'Pending from Seller') : '',
     lot_left_yard_date_utc: outcome?.leftYardAt ? isoSeconds(outcome.leftYardAt) : null,
-    member_coe_status: paid ? 'SENT' : '',
+    member_coe_status: paid ? 'DELIVERED TO MEMBER' : '',
     member_coe_sent_date_utc: paid ? isoSeconds(outcome.paidAt!) : null,
     member_coe_sent_document_url: paid ? `coe/${lot.number}.pdf` : null,
     member_coe_received_date_utc: null,

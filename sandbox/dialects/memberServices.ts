@@ -1,5 +1,5 @@
 import { strToU8, zipSync } from 'fflate'
-import { isoSeconds } from '../data/clock'
+import { DAY, isoSeconds } from '../data/clock'
 import { lotName, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import { YARDS } from '../data/yards'
@@ -134,12 +134,11 @@ export const memberServiceRoutes: Routes = {
   'GET /popular-lots': popularLots,
   'POST /bid-eligibility/': forMember(eligibility),
 
-  'POST /my/payments/history': forMember(({ world, member, site, address }) => {
+  'POST /my/payments/history': forMember(({ world, member, site, body, address }) => {
     const { transporters } = world.record(member)
-    return {
-      results: world.won(member, site).filter(({ outcome }) => outcome!.paidAt).sort((one, other) => other.outcome!.at.getTime() - one.outcome!.at.getTime())
-        .map((lot) => paymentRow(lot, transporters.get(lot.number), address)),
-    }
+    const since = Date.now() - (Number(body.forDays) || 30) * DAY
+    const paid = world.won(member, site).filter(({ outcome }) => outcome!.paidAt && outcome!.at.getTime() >= since)
+    return { results: paid.map((lot) => paymentRow(lot, transporters.get(lot.number), address)) }
   }),
   'POST /buyer_pickup/email_gate_passes': forMember((exchange) => {
     const lot = ownLot(exchange)

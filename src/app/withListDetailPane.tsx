@@ -1,5 +1,7 @@
 import { useState, type ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
+import { BrandLogo } from '../ui/BrandLogo'
 import { TwoPanes } from '../ui/TwoPanes'
 
 /** What a list screen receives on a tablet, beside its other properties. Phones push the detail's route instead. */
@@ -31,8 +33,18 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
     }
     return (
       <TwoPanes master={<List {...props} {...listProps} />}>
-        {chosen && <Detail key={chosen.id} {...props} {...chosen} testID="detailPane" isTablet />}
+        {chosen ? (
+          <Detail key={chosen.id} {...props} {...chosen} testID="detailPane" isTablet />
+        ) : (
+          <View style={styles.nothingChosen}>
+            <BrandLogo size={56} />
+          </View>
+        )}
       </TwoPanes>
     )
   }
 }
+
+const styles = StyleSheet.create({
+  nothingChosen: { flex: 1, alignItems: 'center', justifyContent: 'center', opacity: 0.15 },
+})

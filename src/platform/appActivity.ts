@@ -7,3 +7,11 @@ export function onLeavingScreen(callback: () => void): () => void {
   })
   return () => subscription?.remove()
 }
+
+/** Calls back whenever the application, put aside before, is on the screen again. */
+export function onReturningToScreen(callback: () => void): () => void {
+  const subscription = AppState.addEventListener('change', (activity) => {
+    if (activity === 'active') callback()
+  })
+  return () => subscription?.remove()
+}

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useEffect, useMemo, useRef, type ReactElement, type ReactNode, type Ref } from 'react'
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react'
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { BrandButton } from './BrandButton'
@@ -83,6 +83,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
     return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
   }
 
+  const Cell = useCell(entries.length)
   // A browser has no pull to refresh.
   const refreshButton = device.isWeb && onRefresh && rows
   return (
@@ -94,6 +95,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           data={entries}
           renderItem={renderEntry}
           keyExtractor={(entry) => entry.key}
+          CellRendererComponent={Cell}
           getItemType={(entry) => ('title' in entry ? 'title' : 'row')}
           stickyHeaderIndices={titles}
           numColumns={props.columns}
@@ -131,6 +133,23 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
       </PauseWhileHidden>
     </View>
   )
+}
+
+interface CellProps extends ViewProps {
+  index: number
+  ref?: Ref<View>
+}
+
+/** What holds a row. One that has just left the list may still report its size, for which the list has no place. */
+function useCell(rowCount: number) {
+  const newestCount = useRef(rowCount)
+  useLayoutEffect(() => {
+    newestCount.current = rowCount
+  }, [rowCount])
+  const [Cell] = useState(() => ({ index, onLayout, ...cell }: CellProps) => (
+    <View {...cell} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
+  ))
+  return Cell
 }
 
 function SkeletonRows({ row = <SkeletonRow /> }: { row?: ReactElement }) {

@@ -41,7 +41,7 @@ export function MasterListRow(props: MasterListRowProps) {
         disabled={!press}
         onPress={onPress}
         {...(press === 'select' && { role: 'checkbox', 'aria-checked': isSelected, 'aria-label': `${title}, ${amounts[0]?.text}` })}
-        style={({ pressed, hovered }) => [styles.facts, hovered && styles.hovered, pressed && styles.pressed]}
+        style={({ pressed, hovered }) => [styles.facts, hovered && !isSelected && styles.hovered, pressed && styles.pressed]}
         testID={`row_${row.invoice_number ?? row.lotNumber}`}
       >
         {press === 'select' && (
@@ -58,9 +58,12 @@ export function MasterListRow(props: MasterListRowProps) {
           </View>
         )}
         <View style={styles.words}>
-          <Text variant="bodyStrong" numberOfLines={2}>
-            {title}
-          </Text>
+          <View style={styles.title}>
+            <Text variant="bodyStrong" numberOfLines={2} style={styles.titleWords}>
+              {title}
+            </Text>
+            {(press === 'lot' || press === 'invoice') && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
+          </View>
           {lines.map((line) => (
             <Text key={line} variant="small" color="textMuted" numberOfLines={1}>
               {line}
@@ -72,7 +75,7 @@ export function MasterListRow(props: MasterListRowProps) {
                 <Text variant="small" color="textMuted">
                   {label}
                 </Text>
-                <Text variant="bodyStrong" tone={isDue ? 'danger' : undefined}>
+                <Text variant="bodyStrong" tone={isDue ? 'danger' : undefined} style={styles.value}>
                   {text}
                 </Text>
               </View>
@@ -86,7 +89,6 @@ export function MasterListRow(props: MasterListRowProps) {
             </View>
           )}
         </View>
-        {(press === 'lot' || press === 'invoice') && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
       </Touchable>
       {links.length > 0 && (
         <View style={styles.links}>
@@ -135,8 +137,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.sunken,
   },
   words: { flex: 1, gap: 2 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  titleWords: { flex: 1 },
   amounts: { marginTop: spacing.xs },
-  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: spacing.sm },
+  amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
+  value: { marginLeft: 'auto' },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   links: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: spacing.xs, paddingBottom: spacing.xs, marginTop: -spacing.xs },
 })

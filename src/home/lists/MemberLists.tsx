@@ -2,13 +2,16 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
-import { openLink } from '../../platform/openLink'
+import { onReturningToScreen } from '../../platform/appActivity'
+import { device } from '../../platform/device'
+import { openSortSheet } from '../../search/openSortSheet'
 import { SortDescriptionHeader } from '../../search/SortDescriptionHeader'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListConverter'
 import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import { BUTTONS, getRoutes, ifNoBackKey, type RouteEntry } from '../../shell/routes'
 import type { ScreenComponentProps } from '../../shell/screenRegistry'
 import { SITE_CODES } from '../../site/appConstants'
+import type { DateRange } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { snackbarActions } from '../../state/snackbarActions'
 import { BottomToolbar } from '../../ui/BottomToolbar'
@@ -16,16 +19,14 @@ import { EmptyState } from '../../ui/EmptyState'
 import { PagedList } from '../../ui/PagedList'
 import { TOOLBAR_ITEMS, type ToolbarItem } from '../../ui/toolbarItems'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
-import { GatePassPin } from './GatePassPin'
 import { listPageData, type ListPage } from './listPages'
-import { documentAddress, lotAlerts } from './lotAlerts'
 import { MasterListRow } from './MasterListRow'
-import { currencyOf, exactAmount, rowPress, type DocumentRequest, type RowLink } from './memberRow'
+import { currencyOf, exactAmount, rowPress } from './memberRow'
 import { OfferRow } from './OfferRow'
 import { PayButton } from './PayButton'
-import { TransporterPickup } from './TransporterPickup'
 import { useInvoicePayment } from './useInvoicePayment'
 import { useMemberList } from './useMemberList'
+import { useRowLinks } from './useRowLinks'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
 interface MemberListsProps extends ScreenComponentProps, LayoutFunctions {
@@ -59,9 +60,9 @@ export function MemberLists(props: MemberListsProps) {
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption, reversed } = list
   const payment = useInvoicePayment(navigator, rows ?? [])
+  const openRowLink = useRowLinks({ page, navigator, showModal, closeModal, reload: list.reload })
   const ownRoute = getRoutes()[route]
-  const inFinland = site.siteCode === SITE_CODES.QXVLFI
-  const paysHere = inFinland && page === 'GS_PAYMENTS_DUE'
+  const paysHere = page === 'GS_PAYMENTS_DUE' && site.siteCode === SITE_CODES.QXVLFI
 
   const title = `${i18n.translate(ownRoute.localizedTitle ?? '')}${resultCount ? ` (${resultCount})` : ''}`
   useEffect(() => changeScreenTitle({ screen: testID, title }), [changeScreenTitle, testID, title])
@@ -70,6 +71,17 @@ export function MemberLists(props: MemberListsProps) {
     if (!fromPaymentSuccessfulScreen) return
     dispatch(snackbarActions.showSuccess(i18n.translate('payment.payInvoices.paymentSuccessfulRefreshMessage')))
   }, [dispatch, fromPaymentSuccessfulScreen])
+
+  const { reload } = list
+  const hasMessage = useAppState((state) => !!state.snackBar.message)
+  useEffect(() => {
+    if (!hasMessage || device.isWeb || device.platformName !== 'ios') return
+    // What the message says is old by then.
+    return onReturningToScreen(() => {
+      dispatch(snackbarActions.closeSnackBar())
+      reload()
+    })
+  }, [dispatch, hasMessage, reload])
 
   const hasToldHowToPay = useRef(false)
   const hasRows = !!rows?.length
@@ -110,70 +122,35 @@ export function MemberLists(props: MemberListsProps) {
     }
   }
 
-  function showDocument({ docType, invoiceNumber, screenTitle }: DocumentRequest) {
-    const { PDFVIEW_NEW } = getRoutes()
-    const passProps = { docType, invoiceNumber, sourceType: 'localFile', siteConfig: site, isModal: true }
-    navigator.showModal({ ...PDFVIEW_NEW, title: screenTitle, navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) }, passProps }, true)
-  }
-
-  /** The Finnish site keeps one document for each number, the others a list. */
-  function openDocuments(request: DocumentRequest) {
-    if (inFinland && page !== 'LOTSWON') return showDocument(request)
-    const { screenTitle, ...documents } = request
-    const rowPressed = ({ url }: { url: string }) => {
-      navigator.dismissModal(true)
-      if (inFinland) showDocument({ ...request, invoiceNumber: url })
-      else void openLink(documentAddress(url))
-    }
-    openSheet('INVOICELIST', screenTitle, { ...documents, keyType: 'localizedString', code: 'value', rowPressed, siteConfig: site })
-  }
-
-  function openRowLink(row: Row, link: RowLink) {
-    switch (link.opens) {
-      case 'document':
-        return openDocuments(link.document)
-      case 'coeStatus':
-        return void lotAlerts.showCoeStatus(row.lotNumber, link.status)
-      case 'documentStatus':
-        return lotAlerts.showDocumentStatus(link.status)
-      case 'pickupEvents':
-        return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.siteCode)
-      case 'pinRequest': {
-        const pinTitle = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
-        return showModal(() => <GatePassPin lotNumber={row.lotNumber || idOf(row)} type={link.type} title={pinTitle} onClose={closeModal} />)
-      }
-      case 'transporter':
-        return showModal(() => (
-          <TransporterPickup invoice={row} hasTransporter={link.hasTransporter} onClose={closeModal} onChange={list.reload} />
-        ))
-    }
-  }
-
-  function openSheet(name: 'OPTIONLIST' | 'INVOICELIST', sheetTitle: string, passProps: object) {
-    const sheet = getRoutes()[name]
+  function chooseRange() {
+    const { OPTIONLIST } = getRoutes()
     navigator.showModal({
-      ...sheet,
-      title: sheetTitle,
+      ...OPTIONLIST,
+      title: i18n.translate('global.timeRange'),
       navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
-      passProps: { ...sheet.passProps, ...passProps },
-    })
-  }
-
-  const choose = <Entry,>(
-    titleKey: string, data: readonly Entry[], code: keyof Entry, preSelectedValue: unknown, onChoice: (entry: Entry) => void,
-  ) =>
-    openSheet('OPTIONLIST', i18n.translate(titleKey), {
-      data, keyType: 'localizedString', code, preSelectedValue,
-      rowPressed(_: number, { rowData }: { rowData: Entry }) {
-        onChoice(rowData)
-        navigator.dismissModal(true)
+      passProps: {
+        ...OPTIONLIST.passProps,
+        data: WON_LOST_FILTER_OPTIONS,
+        keyType: 'localizedString',
+        code: 'value',
+        preSelectedValue: list.range,
+        rowPressed(_: number, { rowData }: { rowData: { value: DateRange } }) {
+          navigator.dismissModal(true)
+          list.chooseRange(rowData.value)
+        },
       },
     })
+  }
+
+  function showTotalDue() {
+    const total = exactAmount(totalBalanceDue ?? 0, currencyOf(rows?.[0], site))
+    showAlert(i18n.translate('global.totalDueAlert'), total, [{ text: i18n.translate('global.ok') }])
+  }
 
   const pressed: Partial<Record<ToolbarItem['type'], () => void>> = {
-    selectdates: () => choose('global.timeRange', WON_LOST_FILTER_OPTIONS, 'value', list.range, ({ value }) => list.chooseRange(value)),
-    sort: () => choose('global.sort', list.sortOptions, 'sortValue', sortOption?.sortValue, list.sortBy),
-    due: () => showAlert(i18n.translate('global.totalDueAlert'), exactAmount(totalBalanceDue ?? 0, currencyOf(rows?.[0], site)), [{ text: i18n.translate('global.ok') }]),
+    selectdates: chooseRange,
+    sort: () => openSortSheet(navigator, { options: list.sortOptions, chosen: sortOption, onSort: list.sortBy }),
+    due: showTotalDue,
   }
 
   if (!list.isSignedIn) {
@@ -225,6 +202,7 @@ export function MemberLists(props: MemberListsProps) {
             buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: ownRoute } })}
           />
         }
+        contentStyle={paysHere ? styles.abovePayButton : undefined}
         testId="memberList"
       />
       {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
@@ -241,4 +219,5 @@ export function MemberLists(props: MemberListsProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  abovePayButton: { paddingBottom: 96 },
 })

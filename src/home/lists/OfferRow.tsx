@@ -29,7 +29,8 @@ const translate = (key: string) => i18n.translate(key)
 export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
   const dispatch = useAppDispatch()
   const { lotNumber, minBid = 0, kivoAppLot, disableAcceptOffer } = offer
-  const amount = (value?: number) => wholeAmount(value, currencyOf(offer, site))
+  const currency = currencyOf(offer, site)
+  const amount = (value?: number) => wholeAmount(value, currency)
 
   async function accept() {
     const done = showBusy()
@@ -63,25 +64,25 @@ export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
     <View style={[styles.row, isSelected && styles.selected]}>
       <Touchable
         onPress={onOpen}
-        style={({ pressed, hovered }) => [styles.facts, hovered && styles.hovered, pressed && styles.pressed]}
+        style={({ pressed, hovered }) => [styles.facts, hovered && !isSelected && styles.hovered, pressed && styles.pressed]}
         testID={`row_${lotNumber}`}
       >
         <Text variant="bodyStrong" numberOfLines={2}>
           {offer.lotDesc}
         </Text>
         <View style={styles.pairs}>
-          {facts.map(([key, value]) => value && (
-            <Text key={key} variant="small" color="textMuted" numberOfLines={1} style={styles.pair}>
+          {facts.map(([key, value], index) => value && (
+            <Text key={key} variant="small" color="textMuted" numberOfLines={1} style={index % 2 ? styles.second : styles.first}>
               {translate(String(key))}: {value}
             </Text>
           ))}
         </View>
         <View style={styles.pairs}>
-          <View style={styles.pair}>
+          <View style={styles.first}>
             <Text variant="small" color="textMuted">{translate('sortOptions.CurrentBid')}</Text>
             <Text variant="bodyStrong">{amount(offer.currentBid)}</Text>
           </View>
-          <View style={styles.pair}>
+          <View style={styles.second}>
             <Text variant="small" color="textMuted">{translate('global.yourOffer')}</Text>
             <Text variant="heading">{amount(offer.offerAmt)}</Text>
           </View>
@@ -91,7 +92,7 @@ export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
         <BrandButton kind="outlined" small text={translate('myOffers.raiseOffer')} onSubmit={onOpen} customContainerStyles={styles.button} />
         <BrandButton
           small
-          text={disableAcceptOffer ? translate('myOffers.NMVTISPending') : `${translate('myOffers.acceptOffer')} ${amount(minBid)}`}
+          text={disableAcceptOffer ? translate('myOffers.NMVTISPending') : `${translate('myOffers.acceptOffer')} ${i18n.formatCurrency(minBid, currency)}`}
           disabled={disableAcceptOffer}
           onSubmit={askToAccept}
           customContainerStyles={[styles.button, styles.accept, disableAcceptOffer && styles.pending]}
@@ -110,7 +111,9 @@ const styles = StyleSheet.create({
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   pairs: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
-  pair: { width: '50%', paddingRight: spacing.sm },
+  first: { width: '44%', paddingRight: spacing.sm },
+  // Has room for the whole number of a vehicle.
+  second: { width: '56%' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
   button: { flexGrow: 1, flexBasis: 140 },
   accept: { backgroundColor: tones.success.solid },

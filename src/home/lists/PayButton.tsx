@@ -1,17 +1,24 @@
 import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import type { PaymentListItem } from '../../services/lotListConverter'
 import { BrandButton } from '../../ui/BrandButton'
+import { useScreenFoot } from '../../ui/screenFoot'
 import { theme } from '../../ui/theme'
 import { exactAmount } from './memberRow'
 import { dueCents } from './payInvoices'
 
+const HEIGHT = 48
+const ABOVE_TOOLBAR = 72
+
 /** Floats over the list at the bottom right; says how many invoices are marked and what they come to. */
 export function PayButton({ invoices, onPress }: { invoices: readonly PaymentListItem[]; onPress: () => void }) {
+  const { bottom } = useSafeAreaInsets()
+  useScreenFoot(bottom + ABOVE_TOOLBAR + HEIGHT)
   const { length } = invoices
   const marked = length ? ` (${length}) · ${exactAmount(dueCents(invoices) / 100, 'EUR')}` : ''
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { bottom: bottom + ABOVE_TOOLBAR }]}>
       <BrandButton
         icon="credit-card"
         text={i18n.translate('payment.payInvoices') + marked}
@@ -24,6 +31,6 @@ export function PayButton({ invoices, onPress }: { invoices: readonly PaymentLis
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: theme.spacing.md, bottom: 88, pointerEvents: 'box-none' },
-  button: { borderRadius: theme.radii.round, ...theme.shadows.high },
+  place: { position: 'absolute', right: theme.spacing.md, pointerEvents: 'box-none' },
+  button: { height: HEIGHT, borderRadius: theme.radii.round, ...theme.shadows.high },
 })

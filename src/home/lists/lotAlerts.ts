@@ -24,7 +24,7 @@ interface CoeDetails {
 export function coeMessage(status: string, details: CoeDetails = {}) {
   const { coeSentDateUTC, coeReceivedDateUTC, coeReversedDateUTC } = status === 'UNSENT' ? {} : details
   const date = (key: string, time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(null, time)}`
-  const lines = [`${translate(status) || status} ${translate(`coe.status.tooltip.${status}`)}`.trim()]
+  const lines = [translate(status) || status, translate(`coe.status.tooltip.${status}`)].filter(Boolean)
   const documents: { text: string; location: string }[] = []
   if (coeSentDateUTC) {
     lines.push(date('sent', coeSentDateUTC))

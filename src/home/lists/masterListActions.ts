@@ -69,9 +69,9 @@ const MASTER_LIST_KINDS = {
   },
 } satisfies Record<string, ListKind>
 
-/** Open and current bids come from a service each, except on the global stack. */
+/** All of them, whatever their date. Open and current bids come from a service each, except on the global stack. */
 async function requestBids(request: MemberListRequest, { siteConfig, settings }: AppState): Promise<{ data: Result }> {
-  const answers = await Promise.all(memberApi.getMyBids(request))
+  const answers = await Promise.all(memberApi.getMyBids({ ...request, filter: undefined }))
   if (answers.length === 1) return answers[0]
   const yards = settings as { siteYards?: number[] }
   const results = answers
@@ -158,7 +158,7 @@ const loadPage =
       const saysItself = !isFirstPage || !listOf(getState(), kind).results
       const failure = saysItself ? describeFailure(error as HttpFailure) : undefined
       dispatch({ type: ACTION_TYPES.UNSET_LOADER_LOTLIST, response: kind.list, failure })
-      if (!saysItself) dispatch(errorActions.handleError(error as HttpFailure))
+      if (!saysItself) dispatch(errorActions.handleError(error as HttpFailure, describeFailure(error as HttpFailure)))
       return false
     }
   }

@@ -37,8 +37,10 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
   const [marked, setMarked] = useState<readonly number[]>([])
   const selected = marked.flatMap((number) => invoices.find(({ invoice_number }) => invoice_number === number) ?? [])
 
-  const toggle = (number: number) =>
+  function toggle(number: number) {
+    dispatch(snackbarActions.closeSnackBar())
     setMarked((numbers) => (numbers.includes(number) ? numbers.filter((other) => other !== number) : [...numbers, number]))
+  }
 
   function pay() {
     dispatch(snackbarActions.closeSnackBar())

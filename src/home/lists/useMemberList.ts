@@ -26,6 +26,7 @@ export function useMemberList<Row>(page: ListPage) {
   const sortOptions = sort ? createSortOptions(site, sort.options) : []
   const { sortBy, sortReverse } = listState ?? sort?.first ?? {}
   const sortOption = sortOptions.find((option) => option.value === sortBy && option.sortReverse === sortReverse)
+  const reload = useCallback(() => void load(), [load])
   const loadMore = useCallback(() => void dispatch(masterListActions.nextPage(name)), [dispatch, name])
 
   return {
@@ -40,7 +41,7 @@ export function useMemberList<Row>(page: ListPage) {
     failure,
     /** Only the global stack gives lists in pages. */
     loadMore: site.isGlobalStack && results && results.length < resultCount ? loadMore : undefined,
-    reload: () => void load(),
+    reload,
     chooseRange: (filterParams: DateRange) => void load({ filterParams }),
     sortBy: ({ value, sortReverse: reverse }: SortOption) =>
       sort && void dispatch(masterListActions[sort.by]({ sortBy: value, sortReverse: reverse })),
