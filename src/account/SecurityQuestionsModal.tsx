@@ -8,13 +8,12 @@ import { DropdownField } from '../ui/DropdownField'
 import { Notice } from '../ui/Notice'
 import { TextInputField } from '../ui/TextInputField'
 import { theme } from '../ui/theme'
-import type { PromptProps } from './AccountPrompts'
 import { PromptDialog } from './PromptDialog'
 
 const NOT_ANSWERED = { question: '', answer: '' }
 
 /** The service knows a member who has forgotten the password by the answers to three questions. */
-export function SecurityQuestionsModal({ leave }: PromptProps) {
+export function SecurityQuestionsModal() {
   const dispatch = useAppDispatch()
   const questions = useAppState((state) => state.auth.securityQuestions) ?? []
   const [entries, setEntries] = useState([NOT_ANSWERED, NOT_ANSWERED, NOT_ANSWERED])
@@ -40,17 +39,12 @@ export function SecurityQuestionsModal({ leave }: PromptProps) {
     setRequest('failed')
   }
 
-  function signOut() {
-    void dispatch(AuthActions.logout())
-    leave()
-  }
-
   return (
     <PromptDialog
       icon="shield"
       title={i18n.translate('security.securityHeader')}
       answers={[
-        { text: i18n.translate('sidebar.signOut'), onPress: signOut },
+        { text: i18n.translate('sidebar.signOut'), onPress: () => void dispatch(AuthActions.logout()) },
         { text: i18n.translate('security.Submit'), onPress: () => void submit(), busy: request === 'running' },
       ]}
       testId="securityQuestionsPrompt"

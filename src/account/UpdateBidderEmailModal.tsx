@@ -6,7 +6,6 @@ import { AuthActions } from '../state/authActions'
 import { Notice } from '../ui/Notice'
 import { TextInputField } from '../ui/TextInputField'
 import { validators } from '../ui/validation/validators'
-import type { PromptProps } from './AccountPrompts'
 import { PromptDialog } from './PromptDialog'
 
 type Problem = { field: 'email' | 'confirmation' | 'service'; text: string }
@@ -19,7 +18,7 @@ function findProblem(email: string, confirmation: string): Problem | undefined {
 }
 
 /** Asks a member without an e-mail address for one; the only other way is out. */
-export function UpdateBidderEmailModal({ leave }: PromptProps) {
+export function UpdateBidderEmailModal() {
   const dispatch = useAppDispatch()
   const isSaving = useAppState((state) => Boolean(state.auth.user?.details?.isBidderLoading))
   const [email, setEmail] = useState('')
@@ -40,11 +39,6 @@ export function UpdateBidderEmailModal({ leave }: PromptProps) {
     }
   }
 
-  function cancel() {
-    void dispatch(AuthActions.logout())
-    leave()
-  }
-
   const emailField = {
     maxLength: 74,
     autoCapitalize: 'none',
@@ -61,7 +55,7 @@ export function UpdateBidderEmailModal({ leave }: PromptProps) {
       title={i18n.translate('global.changeEmail')}
       text={i18n.translate('global.updateEmail')}
       answers={[
-        { text: i18n.translate('global.cancel'), onPress: cancel, disabled: isSaving },
+        { text: i18n.translate('global.cancel'), onPress: () => void dispatch(AuthActions.logout()), disabled: isSaving },
         { text: i18n.translate('global.submit'), onPress: () => void submit(), busy: isSaving },
       ]}
       testId="missingEmailPrompt"
