@@ -91,6 +91,20 @@ test('an ended session is reported once and signs the member out', async ({ page
   await expect(signInButton(page)).toBeVisible()
 })
 
+test('an answer to the last member does not sign out the next one', async ({ page, request }) => {
+  await signIn(page, 'anna')
+  await expect(signOutButton(page)).toBeVisible()
+  await failNext(request, { path: '/mds-api/v1/member/account-alerts', delay: 2500 })
+  const lateAnswer = page.waitForResponse((response) => response.status() === 401)
+  await page.getByTestId('refreshHome').click()
+  await signOutButton(page).click()
+  await enter(page, 'ben')
+  await expect(page.getByTestId('memberName')).toHaveText('Ben')
+  await lateAnswer
+  await expect(page.getByTestId('memberName')).toHaveText('Ben')
+  await expect(page.getByTestId('snackBarMessage')).toHaveCount(0)
+})
+
 test('an expired password leads to the web site, without the password in the address', async ({ page }) => {
   await signIn(page, 'password')
   const prompt = page.getByRole('dialog', { name: 'Update Password' })

@@ -61,7 +61,7 @@ test('values in paths and queries are encoded once', async () => {
 
 test('401 is told, except of a sign-in', async () => {
   const expired = vi.fn()
-  httpClient.onSessionExpired(expired)
+  httpClient.setSessionWatcher(() => expired)
   await httpClient.post('/expired', {}, { isSignIn: true }).catch(() => {})
   expect(expired).not.toHaveBeenCalled()
   await httpClient.post('/expired').catch(() => {})

@@ -32,16 +32,20 @@ export const pathValue = (value: unknown): string => encodeURIComponent(String(v
 export const path = (texts: TemplateStringsArray, ...values: unknown[]): string =>
   texts.reduce((address, text, index) => address + pathValue(values[index - 1]) + text)
 
+/** Asked before each request; what it gives is called when the answer is 401, before the caller learns of it. */
+type SessionWatcher = () => () => void
+
 interface Transport {
   instance: AxiosInstance
   baseAddress?: () => string
-  onUnauthorized?: () => void
+  watchSession?: SessionWatcher
 }
 
-function createClient({ instance, baseAddress, onUnauthorized }: Transport, prefix: () => string = () => '') {
+function createClient({ instance, baseAddress, watchSession }: Transport, prefix: () => string = () => '') {
   async function send<T>(
     method: string, url: string, body?: unknown, { query, headers, timeout, convert, isSignIn }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
+    const tellExpired = isSignIn ? undefined : watchSession?.()
     try {
       const answer = await instance.request({
         baseURL: baseAddress?.(),
@@ -59,7 +63,7 @@ function createClient({ instance, baseAddress, onUnauthorized }: Transport, pref
       if (!axios.isAxiosError(error)) throw error
       if (!error.response) throw {} satisfies HttpFailure
       const { status, data, headers: answerHeaders } = error.response
-      if (status === 401 && !isSignIn) onUnauthorized?.()
+      if (status === 401) tellExpired?.()
       throw { status, data, headers: answerHeaders as Record<string, string> } satisfies HttpFailure
     }
   }
@@ -76,12 +80,12 @@ function createClient({ instance, baseAddress, onUnauthorized }: Transport, pref
 // against forged requests; looking for its cookie would hold each request back until the screen is drawn.
 const shared = axios.create({ withCredentials: true, withXSRFToken: false })
 let siteAddress: string | undefined
-let sessionExpired = () => {}
+let sessionWatcher: SessionWatcher = () => () => {}
 
 const ownServices: Transport = {
   instance: shared,
   baseAddress: () => siteAddress ?? ENDPOINT_CONFIG.C3_API_HOST,
-  onUnauthorized: () => sessionExpired(),
+  watchSession: () => sessionWatcher(),
 }
 
 /** The client of the business's own services. A path alone goes to the current site's host. */
@@ -100,9 +104,8 @@ export const httpClient = {
     Object.assign(shared.defaults.headers.common, headers)
   },
 
-  /** Called whenever a service answers 401, before the caller learns of it. */
-  onSessionExpired(handler: () => void): void {
-    sessionExpired = handler
+  setSessionWatcher(watcher: SessionWatcher): void {
+    sessionWatcher = watcher
   },
 }
 

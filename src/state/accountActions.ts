@@ -93,6 +93,7 @@ const acceptTerms =
       void dispatch(getBuyerInfo(auth.user.memberId))
       if (siteConfig.enableMds) void dispatch(getAccountAlerts())
     } catch (failure) {
+      if (!isSameSession()) return
       dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER_LOADING, response: false })
       dispatch(errorActions.handleError(failure as HttpFailure))
     }
@@ -180,11 +181,12 @@ export const accountActions = {
     },
 
   securityQuestions: (): DeferredAction<Promise<void>> => async (dispatch) => {
+    const isSameSession = watchSession()
     try {
       const { data } = await memberApi.getSecurityQuestions()
-      dispatch({ type: ACTION_TYPES.LOAD_SECURITY_QUES, response: memberConverter.gsSecurityQuestions(data) })
+      if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_SECURITY_QUES, response: memberConverter.gsSecurityQuestions(data) })
     } catch (failure) {
-      dispatch(errorActions.handleError(failure as HttpFailure))
+      if (isSameSession()) dispatch(errorActions.handleError(failure as HttpFailure))
     }
   },
   PostSecurityQuestions:
@@ -213,14 +215,17 @@ export const accountActions = {
   subscribeToMobileCommunication:
     (update: AlertUpdate, phone: TextMessagePhone): DeferredAction<Promise<void>> =>
     async (dispatch) => {
+      const isSameSession = watchSession()
       dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING })
       try {
         const { data } = await secureMds.updatePhnNumTextSub(phone)
+        if (!isSameSession()) return
         const [first] = Array.isArray(data) ? data : []
         if (first) dispatch({ type: ACTION_TYPES.SET_MOBILE_NUMBER, response: memberConverter.mapMobilePhone(first) })
         await dispatch(updateAccountAlert(update, i18n.translate('communicationModal.contactUpdated')))
         dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING, response: false })
       } catch (failure) {
+        if (!isSameSession()) return
         dispatch(errorActions.handleError(failure as HttpFailure, i18n.translate('global.textConsentFailed')))
         dispatch(putOffTextConsent())
       }

@@ -11,6 +11,7 @@ import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './authStore'
 import { errorActions } from './errorActions'
+import { watchSession } from './memberSession'
 import { createRootReducer, type LiveAuctionReducer } from './rootReducer'
 import { createStateSaver } from './stateSaver'
 
@@ -26,7 +27,11 @@ appStateStore.subscribe(() => authStore.follow(appStateStore.getState().auth.use
 
 const { dispatch } = appStateStore
 
-httpClient.onSessionExpired(() => dispatch(errorActions.handle401Error()))
+httpClient.setSessionWatcher(() => {
+  const isSameSession = watchSession()
+  // A late answer to the last member says nothing about the next one.
+  return () => void (isSameSession() && dispatch(errorActions.handle401Error()))
+})
 secureMds.onRolesRefreshed((roles) => {
   dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
 })
