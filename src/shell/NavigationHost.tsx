@@ -4,9 +4,11 @@ import { createContext, useContext, useEffect, useRef, useState, useSyncExternal
 import { StyleSheet, View } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { catchBackKey, setCanGoBack } from '../platform/backKey'
+import { device } from '../platform/device'
 import { isTablet } from '../site/buildSettings'
 import { layers } from '../ui/layers'
 import { theme } from '../ui/theme'
+import { BackButton } from './BackButton'
 import { HeaderButtons } from './HeaderButtons'
 import { navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
@@ -175,11 +177,14 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
   }
 }
 
-/** A screen that decides itself what "back" means gets the bar's back button as an event too. */
+/**
+ * The library's own back button knows nothing of a screen that decides itself what "back" means, and in a browser it is
+ * too small for a finger.
+ */
 function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons']): NativeStackNavigationOptions {
   if (buttons.length > 0) return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={buttons} /> }
-  if (!screen.route.overrideBackPress) return {}
-  return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={[{ id: 'backPress', icon: 'chevron-left' }]} /> }
+  if (!screen.route.overrideBackPress && !device.isWeb) return {}
+  return { headerLeft: ({ canGoBack }) => canGoBack && <BackButton /> }
 }
 
 const styles = StyleSheet.create({

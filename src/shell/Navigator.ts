@@ -5,27 +5,16 @@ type EventHandler = (event: NavigatorEvent) => void
 
 const DEBOUNCE_MS = 500
 
-/** Runs the first call and drops what follows within the window: a double press opens one screen. */
-function debounced<Argument>(run: (argument: Argument) => void): (argument: Argument) => void {
-  let closedUntil = 0
-  return (argument) => {
-    const now = Date.now()
-    if (now < closedUntil) return
-    closedUntil = now + DEBOUNCE_MS
-    run(argument)
-  }
-}
-
 /** A screen's way to other screens, and to its own title bar. */
 export class Navigator {
   private navigatorEventHandler: EventHandler | null = null
   private navigatorEventHandlers: EventHandler[] = []
   private navigatorEventSubscription: (() => void) | null = null
 
-  private readonly debouncedPush = debounced((route: RouteEntry) => navigation.push(this.navigatorID, route))
-  private readonly debouncedPop = debounced(() => navigation.pop(this.navigatorID))
-  private readonly debouncedShowModal = debounced((route: RouteEntry) => navigation.showModal(route))
-  private readonly debouncedDismissModal = debounced(() => navigation.dismissModal())
+  private readonly debouncedPush = this.debounced((route: RouteEntry) => navigation.push(this.navigatorID, route))
+  private readonly debouncedPop = this.debounced(() => navigation.pop(this.navigatorID))
+  private readonly debouncedShowModal = this.debounced((route: RouteEntry) => navigation.showModal(route))
+  private readonly debouncedDismissModal = this.debounced(() => navigation.dismissModal())
 
   constructor(
     readonly navigatorID: string,
@@ -116,6 +105,17 @@ export class Navigator {
     this.navigatorEventSubscription?.()
     this.navigatorEventSubscription = null
     this.navigatorEventHandlers = []
+  }
+
+  /** A double press opens one screen: what follows within the window is dropped, unless this screen is on top again. */
+  private debounced<Argument>(run: (argument: Argument) => void): (argument: Argument) => void {
+    let closedUntil = 0
+    return (argument) => {
+      const now = Date.now()
+      if (now < closedUntil && !navigation.isVisible(this.screenInstanceID)) return
+      closedUntil = now + DEBOUNCE_MS
+      run(argument)
+    }
   }
 
   private registerNavigatorEvent(): void {

@@ -1,0 +1,14 @@
+import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
+import { BarButton } from './BarButton'
+import { navigation } from './navigation'
+
+/** Does what the back key of a phone and the back button of a browser do. */
+export const BackButton = () => (
+  <BarButton
+    id="backPress"
+    title={i18n.translate('global.backButton')}
+    icon={device.platformName === 'ios' ? 'chevron-left' : 'arrow-left'}
+    onPress={navigation.goBack}
+  />
+)
