@@ -62,11 +62,7 @@ const isRising = (values: number[]) => values.length > 2 && values.every((value,
 
 async function sortBy(page: Page, order: string) {
   await open(page, 'toolbar_sort', 'zipCode')
-  await expect(async () => {
-    await page.mouse.move(200, 500)
-    await page.mouse.wheel(0, 500)
-    await button(page, order).click({ timeout: 500 })
-  }).toPass()
+  await button(page, order).click()
 }
 
 test('narrowed by make, model and year, cleared, and sorted', async ({ page }) => {
@@ -219,6 +215,8 @@ for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
       await expect(rows(page).first()).toContainText('TOYOTA')
       await page.getByTestId('toolbar_sort').click()
       await expect(page.getByTestId('zipCode')).toHaveCount(0)
+      await page.mouse.move(200, 500)
+      await page.mouse.wheel(0, -2000)
       await button(page, /^(Year|Baujahr) - (Newest to Oldest|Neueste zuerst)$/).click()
       await expect.poll(async () => isRising((await read(page, /^(\d{4}) /)).map(Number).reverse())).toBe(true)
     })

@@ -77,6 +77,8 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await expect(rows(page)).toHaveCount(2)
       const byNumber = (await lotsShown(page)).toSorted()
       await page.getByTestId('toolbar_sort').click()
+      await page.mouse.move(200, 500)
+      await page.mouse.wheel(0, -2000)
       await button(page, words.sortByNumber).click()
       await expect.poll(() => lotsShown(page)).toEqual(byNumber)
       await page.getByTestId('sortDescription').click()

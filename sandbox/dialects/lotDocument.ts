@@ -20,7 +20,7 @@ export function listDocument(lot: Lot, address: string) {
     ...lotFields(lot),
     lot_thumbnail_image_path: lot.site.stack === 'global' ? `http://${thumbnail}` : thumbnail,
     odometer_brand_calculated: lot.odometerBrand,
-    actual_odometer_brand: lot.odometerBrand,
+    actual_odometer_brand: lot.odometerBrand === 'ACTUAL' ? 'A' : lot.odometerBrand,
     odometer_uom: lot.site.distanceUnit,
     closed_flag: false,
     sealed_bid_flag: lot.sealed,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
 import { getRoutes } from '../shell/routes'
@@ -31,6 +31,8 @@ const withoutCount = (entry: string) => entry.split('(')[0].trim()
 export function AutoComplete({ navigator, text: firstText = '', onSearch }: AutoCompleteProps) {
   const dispatch = useAppDispatch()
   const [text, setText] = useState(firstText)
+  const isNarrow = useWindowDimensions().width < 380
+  const placeholder = i18n.translate('global.searchbarDefaultText')
   const suggestions = useAppState((state) => state.searchResults.autoSuggestions) ?? []
   const recentSearches = useAppState((state) => state.searchResults.recentSearches)
   const hasSuggestions = useAppState((state) => !state.siteConfig.isGlobalStack) && text !== ''
@@ -63,7 +65,7 @@ export function AutoComplete({ navigator, text: firstText = '', onSearch }: Auto
           <TextInputField
             icon="search"
             aria-label={i18n.translate('global.searchText')}
-            placeholder={i18n.translate('global.searchbarDefaultText')}
+            placeholder={isNarrow ? commonUtils.truncateText(placeholder, 35) : placeholder}
             inputText={text}
             onChange={setText}
             onSubmitEditing={() => run(text)}

@@ -71,7 +71,13 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
           <View style={styles.picture}>
             <Icon name="car" size={40} color={theme.colors.borderStrong} />
             {lot.lotImageSmall && (
-              <Image source={lot.lotImageSmall} recyclingKey={lot.lotImageSmall} contentFit="cover" style={StyleSheet.absoluteFill} />
+              <Image
+                source={lot.lotImageSmall}
+                recyclingKey={lot.lotImageSmall}
+                accessibilityLabel=""
+                contentFit="cover"
+                style={StyleSheet.absoluteFill}
+              />
             )}
           </View>
           <View style={styles.facts}>

@@ -11,9 +11,9 @@ import { analyticsUtils } from '../state/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { lotListStore } from '../state/lotListStore'
 import { BottomToolbar } from '../ui/BottomToolbar'
+import { EmptyState } from '../ui/EmptyState'
 import { PagedList } from '../ui/PagedList'
 import { TOOLBAR_ITEMS, type ToolbarItem } from '../ui/toolbarItems'
-import { ZeroResultsView } from '../ui/ZeroResultsView'
 import { chosenFilters } from './chosenFilters'
 import { FilterChips } from './FilterChips'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
@@ -144,10 +144,15 @@ export function Search(props: SearchProps) {
           <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => sortBy(reversed))} />
         )}
         empty={
-          <ZeroResultsView
-            displayText={typed && i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)}
-            buttonText={i18n.translate('global.vehicleFinder')}
-            buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: getRoutes().SEARCH } })}
+          <EmptyState
+            icon="search"
+            title={
+              typed && !chosen.length
+                ? i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)
+                : i18n.translate('finder.zeroSearchResults')
+            }
+            actionText={i18n.translate('global.vehicleFinder')}
+            onAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: getRoutes().SEARCH } })}
           />
         }
         testId="searchResults"

@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { analyticsUtils } from '../state/analyticsUtils'
 import { useAppState } from '../state/appStateStore'
 import { BottomToolbar } from '../ui/BottomToolbar'
+import { ErrorState } from '../ui/ErrorState'
 import { NoMatchingRecordsRow } from '../ui/NoMatchingRecordsRow'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
@@ -24,10 +25,8 @@ const groupName = ({ name }: FacetGroup) => i18n.translate(name, name)
 
 /** Narrows a search by the values that its lots have. Nothing is searched for before "Apply". */
 export function SearchFilters({ navigator, query: firstQuery, onApply }: SearchFiltersProps) {
-  const groups = useAppState((state) => state.searchFilters.data) ?? []
+  const { data: groups = [], isLoading, failure } = useAppState((state) => state.searchFilters)
   const [query, setQuery] = useState(firstQuery)
-  const [groupCode, setGroupCode] = useState<string>()
-  const group = groups.find((other) => other.groupCode === groupCode) ?? groups[0]
 
   function clearAll() {
     const cleared = chosenFilters(query, groups).reverse()
@@ -52,23 +51,46 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: SearchF
   return (
     <View style={styles.screen}>
       <View style={styles.panes}>
-        <ScrollView style={styles.groups} role="tablist">
-          {groups.map((entry) => (
-            <GroupRow
-              key={entry.groupCode}
-              name={groupName(entry)}
-              count={tickedItems(query, entry).size}
-              isChosen={entry === group}
-              onPress={() => setGroupCode(entry.groupCode)}
-            />
-          ))}
-        </ScrollView>
-        <View style={styles.items}>
-          {group ? <FilterItemList key={group.groupCode} group={group} query={query} onChange={setQuery} /> : <NoMatchingRecordsRow />}
-        </View>
+        {isLoading ? (
+          <ActivityIndicator size="large" color={theme.colors.brandText} style={styles.message} />
+        ) : failure ? (
+          <ErrorState title={failure} onRetry={() => onApply(firstQuery)} style={styles.message} />
+        ) : (
+          <FilterPanes groups={groups} query={query} onChange={setQuery} />
+        )}
       </View>
       <BottomToolbar data={TOOLBAR_ITEMS.flatMap((item) => (pressed[item.type] ? { ...item, handleClick: pressed[item.type] } : []))} />
     </View>
+  )
+}
+
+interface FilterPanesProps {
+  groups: readonly FacetGroup[]
+  query: SearchQuery
+  onChange: (query: SearchQuery) => void
+}
+
+/** The groups, and beside them the values of the chosen one. */
+function FilterPanes({ groups, query, onChange }: FilterPanesProps) {
+  const [groupCode, setGroupCode] = useState<string>()
+  const group = groups.find((other) => other.groupCode === groupCode) ?? groups[0]
+  return (
+    <>
+      <ScrollView style={styles.groups} role="tablist">
+        {groups.map((entry) => (
+          <GroupRow
+            key={entry.groupCode}
+            name={groupName(entry)}
+            count={tickedItems(query, entry).size}
+            isChosen={entry === group}
+            onPress={() => setGroupCode(entry.groupCode)}
+          />
+        ))}
+      </ScrollView>
+      <View style={styles.items}>
+        {group ? <FilterItemList key={group.groupCode} group={group} query={query} onChange={onChange} /> : <NoMatchingRecordsRow />}
+      </View>
+    </>
   )
 }
 
@@ -107,6 +129,7 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   panes: { flex: 1, flexDirection: 'row' },
+  message: { flex: 1 },
   groups: { flexGrow: 0, flexShrink: 0, width: '36%', maxWidth: 280, backgroundColor: colors.background },
   items: { flex: 1 },
   group: {

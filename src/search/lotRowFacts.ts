@@ -23,8 +23,8 @@ export const lotRowFacts = {
     if (!(reading >= 0)) return translate('lotdetails.lotInfo.N/A')
     const grouped = i18n.format(reading)
     if (commonUtils.isUKCompany(site)) return reading ? grouped : undefined
-    const description = site.isGlobalStack && lot.odometer_reading_desc === 'A' ? '' : lot.odometer_reading_desc
-    return [grouped, lot.odometer_uom, description].filter(Boolean).join(' ')
+    const isAsExpected = site.isGlobalStack && lot.odometer_reading_desc === 'A'
+    return [grouped, lot.odometer_uom, !isAsExpected && i18n.trServiceData(lot.odometer_reading_desc)].filter(Boolean).join(' ')
   },
 
   conditionGrade(lot: LotListItem, site: RowSite): string | undefined {

@@ -13,6 +13,12 @@ interface SortSheet {
   zipCode?: string
 }
 
+/** The sheet opens at the order in force, else at the sale dates, which people ask for most. */
+function firstRowInView(options: readonly SortOption[], chosen?: SortOption): number {
+  const isWanted = chosen ? ({ sortValue }: SortOption) => sortValue === chosen.sortValue : ({ value }: SortOption) => value === 'sd'
+  return Math.max(0, options.findIndex(isWanted) - 3)
+}
+
 /** Lets somebody choose the order of a list. */
 export function openSortSheet(navigator: Navigator, { options, chosen, onSort, onSortByZip, zipCode }: SortSheet): void {
   const close = () => navigator.dismissModal(true)
@@ -27,6 +33,7 @@ export function openSortSheet(navigator: Navigator, { options, chosen, onSort, o
       keyType: 'localizedString',
       code: 'sortValue',
       preSelectedValue: chosen?.sortValue,
+      rowNumber: firstRowInView(options, chosen),
       zipCodePlaceholder: zipCode,
       handleSortByZip: async (typed = '') => void ((await onSortByZip?.(typed)) && close()),
       rowPressed(_: number, { rowData }: { rowData: SortOption }) {

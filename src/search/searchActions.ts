@@ -51,7 +51,9 @@ const loadSearchFilters =
       const response = await loadFacetGroups(counts, siteConfig, 'SRCH')
       if (isNewest()) dispatch({ type: ACTION_TYPES.FILTERS_CALL_SUCCESS, response, siteConfig })
     } catch (error) {
-      if (isNewest()) dispatch(errorActions.handleError(error as HttpFailure))
+      if (!isNewest()) return
+      dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING, response: false, failure: describeFailure(error as HttpFailure) })
+      dispatch(errorActions.handleError(error as HttpFailure))
     }
   }
 
@@ -69,6 +71,7 @@ export const searchActions = {
       else {
         filterLoads.invalidate()
         dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
+        dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING })
       }
       const rewritten = siteConfig.isGlobalStack ? query : rewriteFreeText(query, appData.searchKeywords)
       try {
@@ -97,7 +100,7 @@ export const searchActions = {
         lotListStore.setLotList(response)
         void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
         if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
-        if (!isNextPage && data.facet_counts) void dispatch(loadSearchFilters(data.facet_counts))
+        if (!isNextPage) void dispatch(loadSearchFilters(data.facet_counts))
       } catch (error) {
         if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error as HttpFailure) })
       }

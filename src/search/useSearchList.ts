@@ -24,7 +24,7 @@ export function useSearchList(navigator: Navigator) {
     const state = appStateStore.getState()
     if (!isOnTop || state.searchResults.request === request) return
     const kept = view(state, request)
-    if (kept.results.data.length) dispatch(searchActions.restoreSearch(kept))
+    if (kept.results.data.length && !kept.filters.isLoading) dispatch(searchActions.restoreSearch(kept))
     else if (request) void dispatch(searchActions.search(request))
   }, [dispatch, isOnTop, request, view])
 

@@ -279,7 +279,7 @@ export interface AppState {
   vehicleFinder: VehicleFinderState
   userLocation: { geocodeData?: Position }
   quickPicks: { results?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
-  searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean }
+  searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   auctions: AuctionsState
   locations: LocationsState
   /** Transporters' addresses that the member with this number has typed. */

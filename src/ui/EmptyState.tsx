@@ -27,7 +27,7 @@ export function EmptyState(props: EmptyStateProps) {
       <View style={[styles.disc, { backgroundColor: look.soft }]}>
         <Icon name={icon} size={32} color={look.text} />
       </View>
-      <Text variant="heading" heading={2} center>
+      <Text variant="heading" heading={2} center style={styles.title}>
         {title}
       </Text>
       {text && (
@@ -54,6 +54,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: theme.radii.round,
   },
+  // As wide as the view, so that a long word breaks.
+  title: { alignSelf: 'stretch' },
   text: { maxWidth: 360 },
   button: { minWidth: 160, marginTop: spacing.md },
 })

@@ -21,37 +21,41 @@ export interface OptionListProps<Entry extends OptionEntry = OptionEntry> extend
   zipCodePlaceholder?: string
 }
 
+/** The order by distance from a postcode, which has to be typed. It stays above the others while they scroll. */
+const isZipEntry = ({ value }: OptionEntry) => value === 'zip'
+
 /** The screen on which one of several entries is chosen: a sort order, a make, a time range. */
 export function OptionList(props: OptionListProps) {
   const { data = [], keyType, code, preSelectedValue, isSearchAllowed, rowNumber } = props
   const [search, setSearch] = useState('')
+  const byZip = data.find(isZipEntry)
+  const entries = byZip ? data.filter((entry) => !isZipEntry(entry)) : data
   return (
     <View style={styles.screen}>
       {isSearchAllowed && <ListFilterSearchBar callback={setSearch} />}
+      {byZip && (
+        <View style={styles.zip}>
+          <ZipField
+            placeholder={props.zipCodePlaceholder}
+            buttonText={i18n.translate('sortOptions.sortByZip')}
+            onSubmit={(zipCode) => props.handleSortByZip?.(zipCode)}
+            isChosen={isPreselected(byZip, code, preSelectedValue)}
+          />
+        </View>
+      )}
       <PagedList
         key={search}
-        rows={isSearchAllowed ? filterOptions(data, search) : data}
+        rows={isSearchAllowed ? filterOptions(entries, search) : entries}
         rowKey={(_entry, index) => String(index)}
         initialRow={search ? undefined : rowNumber}
         empty={<NoMatchingRecordsRow />}
-        renderRow={(entry, index) =>
-          entry.value === 'zip' ? (
-            <View style={styles.zip}>
-              <ZipField
-                placeholder={props.zipCodePlaceholder}
-                buttonText={i18n.translate('sortOptions.sortByZip')}
-                onSubmit={(zipCode) => props.handleSortByZip?.(zipCode)}
-                isChosen={isPreselected(entry, code, preSelectedValue)}
-              />
-            </View>
-          ) : (
-            <OptionRow
-              label={optionLabel(entry, keyType)}
-              isChosen={isPreselected(entry, code, preSelectedValue)}
-              onPress={() => props.rowPressed(index, { ...props, rowData: entry })}
-            />
-          )
-        }
+        renderRow={(entry, index) => (
+          <OptionRow
+            label={optionLabel(entry, keyType)}
+            isChosen={isPreselected(entry, code, preSelectedValue)}
+            onPress={() => props.rowPressed(index, { ...props, rowData: entry })}
+          />
+        )}
       />
     </View>
   )

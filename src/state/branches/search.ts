@@ -86,6 +86,8 @@ const excludeUpcomingLots = (): FacetGroup => {
 }
 
 export const searchFilters = branchReducer('searchFilters', {
+  // The groups of the last search stay: they know the names of the filters that are on.
+  [T.SHOW_FILTERS_LOADING]: (_, response, { failure }) => ({ isLoading: response !== false, failure: failure as string | undefined }),
   [T.FILTERS_CALL_SUCCESS]: (_, groups: FacetGroup[], action) => {
     const site = action.siteConfig as SiteDefinition | undefined
     return { data: site && !site.isGlobalStack ? [excludeUpcomingLots(), ...groups] : groups, isLoading: false }
