@@ -19,7 +19,7 @@ const memberOf = (sandbox: Sandbox, user: string) => sandbox.world().members.fin
 /** The first lot of a site that fits; every state has some. */
 function findLot(sandbox: Sandbox, siteCode: string, fits: (lot: Lot, state: string) => boolean): Lot {
   const world = sandbox.world()
-  return world.lots.find((lot) => lot.site.code === siteCode && lot.title[0] !== 'B' && fits(lot, world.stateOf(lot)))!
+  return world.lots.find((lot) => lot.site.code === siteCode && fits(lot, world.stateOf(lot)))!
 }
 
 const isNew = (lot: Lot, state: string) => state === 'open' && lot.maxBids.size === 0 && !lot.sealed && !lot.byOwner

@@ -27,7 +27,7 @@ interface Deed {
   bidStatus: string
 }
 
-const isOpen = (lot: Lot) => sandbox.world().stateOf(lot) === 'open' && !lot.sealed && lot.title[0] !== 'B'
+const isOpen = (lot: Lot) => sandbox.world().stateOf(lot) === 'open' && !lot.sealed
 const isNew = (lot: Lot) => isOpen(lot) && !lot.maxBids.has(anna.number)
 const isMine = (stage: string) => ({ outcome }: Lot) => outcome?.stage === stage && outcome.buyer === anna.number
 
@@ -62,7 +62,7 @@ beforeAll(async () => {
 
 afterAll(() => sandbox.close())
 
-describe.each(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member of %s', (siteCode) => {
+describe.each(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('a member of %s', (siteCode) => {
   beforeAll(async () => {
     const site = siteRegistry.getSiteBySiteCode(siteCode)
     setServiceSite(site)

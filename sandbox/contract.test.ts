@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
-import { billingService } from '../src/services/billingApi'
+import { billingService } from '../src/services/billingService'
 import { cadApi } from '../src/services/cadApi'
 import { commonApi } from '../src/services/commonApi'
 import { httpClient } from '../src/services/httpClient'

@@ -29,7 +29,7 @@ test('a bid placed is a bid listed, and the search knows the new price', async (
   await signIn('ben')
   const world = sandbox.world()
   const lot = world.lotsOf(siteOf('QXVLUS')!).find((entry) =>
-    world.stateOf(entry) === 'open' && entry.currentBid > 500 && entry.currentBid < 900 && entry.title[0] !== 'B' && !entry.maxBids.size)!
+    world.stateOf(entry) === 'open' && entry.currentBid > 500 && entry.currentBid < 900 && !entry.maxBids.size)!
   const bid = (maxBid: number) => send('POST', '/api/cad-api/v1/bidding/prelim-bid', { lotNumber: lot.number, maxBid })
 
   expect(await bid(25)).toMatchObject({ status: 400, data: { code: 5036, minBid: lot.currentBid + 25 } })
@@ -40,6 +40,13 @@ test('a bid placed is a bid listed, and the search knows the new price', async (
   expect(listed.data.resultList).toMatchObject([{ LOTNUMBER: lot.number, HIGHBIDDER: 'Y' }])
   const found = await send('POST', '/api/srch/', { MISC: `ps_lot_number:${lot.number}` })
   expect(found.data.response.docs[0].current_high_bid).toBe(lot.currentBid)
+})
+
+test.each([['ben', { status: 400, data: { code: 5024 } }], ['anna', { status: 200 }]])('a vehicle for parts: %s bids', async (user, answer) => {
+  await signIn(user)
+  const world = sandbox.world()
+  const lot = world.lotsOf(siteOf('QXVLMEA')!).find((entry) => entry.title[0] === 'B' && world.stateOf(entry) === 'open')!
+  expect(await send('POST', '/api/cad-api/v1/bidding/prelim-bid', { lotNumber: lot.number, maxBid: 90000 })).toMatchObject(answer)
 })
 
 test('the twenty-first saved search is refused', async () => {

@@ -28,6 +28,8 @@ export interface Member {
   registrationOpen?: boolean
   /** Bids and purchases are refused for want of a licence. */
   noLicence?: boolean
+  /** May buy vehicles that are only good for parts; the others are refused them. */
+  buysBreakers?: boolean
   /** Has bids, purchases, offers and invoices. */
   busy?: boolean
   /** Number of saved searches at the start. */
@@ -37,7 +39,7 @@ export interface Member {
 type Seed = Omit<Member, 'number' | 'email' | 'lastName' | 'membership' | 'firstName'> & Partial<Member>
 
 const SEEDS: Seed[] = [
-  { user: 'anna', purpose: 'bids, purchases, offers, invoices and a watch list; start here', lastName: 'Becker', busy: true, savedSearches: 3 },
+  { user: 'anna', purpose: 'bids, purchases, offers, invoices and a watch list; start here', lastName: 'Becker', busy: true, buysBreakers: true, savedSearches: 3 },
   { user: 'ben', purpose: 'new member: every list is empty', lastName: 'Carter' },
   { user: 'password', purpose: 'must change an expired password', firstName: 'Paula', lastName: 'Reyes', passwordExpired: true },
   { user: 'terms', purpose: 'has not accepted the member terms', firstName: 'Theo', lastName: 'Marsh', termsOpen: true },

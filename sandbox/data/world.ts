@@ -156,7 +156,7 @@ export class World {
     if (member.noLicence || member.suspended || member.pending) return { reason: 'noLicence' }
     if (lot.outcome) return { reason: 'sold' }
     if (this.stateOf(lot) === 'live') return { reason: 'live' }
-    if (lot.title[0] === 'B') return { reason: 'categoryB' }
+    if (lot.title[0] === 'B' && !member.buysBreakers) return { reason: 'categoryB' }
     return null
   }
 
