@@ -1,7 +1,8 @@
 /** One row or document as a service sends it. Nobody behind the converters sees this type. */
 export type ServiceRow = Record<string, any>
 
-const listOf = (list: unknown): ServiceRow[] => (Array.isArray(list) ? list : [])
+/** An answer that is a list itself, or should be. */
+export const listOf = (list: unknown): ServiceRow[] => (Array.isArray(list) ? list : [])
 
 /** Documents of a search-index answer. */
 export const documentsOf = (answer: any): ServiceRow[] => listOf(answer?.response?.docs)

@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import type { SiteDefinition } from '../site/siteDefinition'
-import type { ServiceRow } from './answerRows'
+import { listOf, type ServiceRow } from './answerRows'
 import type { HttpAnswer } from './httpClient'
 
 /** One sale of a yard. Each back end fills its own share. */
@@ -39,8 +39,6 @@ export interface AuctionSchedule {
   salesLaterToday: AuctionRow[]
   upcoming: AuctionRow[]
 }
-
-const listOf = (value: unknown): ServiceRow[] => (Array.isArray(value) ? value : [])
 
 const facilityIds = (entry: ServiceRow) => listOf(entry.auctionHost?.facilities).map(({ facilityId }) => facilityId)
 
@@ -137,9 +135,9 @@ export const auctionsConverter = {
     }
   },
 
-  convertCadAuctions: (answer: ServiceRow = {}): AuctionSchedule => ({
-    salesLive: listOf(answer.liveSales).map((sale) => ({ ...convertCadSale(sale), solrSaleTime: undefined })),
-    salesLaterToday: listOf(answer.salesLaterToday).map(convertCadSale),
-    upcoming: listOf(answer.upcomingAuctions).map(convertCadSale),
+  convertCadAuctions: (answer: any): AuctionSchedule => ({
+    salesLive: listOf(answer?.liveSales).map((sale) => ({ ...convertCadSale(sale), solrSaleTime: undefined })),
+    salesLaterToday: listOf(answer?.salesLaterToday).map(convertCadSale),
+    upcoming: listOf(answer?.upcomingAuctions).map(convertCadSale),
   }),
 }

@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { documentsOf, resultSetOf, rowsOf, type ServiceRow } from './answerRows'
+import { documentsOf, listOf, resultSetOf, rowsOf } from './answerRows'
 
 /** A choice of the vehicle finder. It is offered for those vehicle types and makes that it names; missing ones don't matter. */
 export interface FinderOption {
@@ -24,8 +24,6 @@ const nameOf = (text: unknown) => i18n.trServiceData(String(text ?? '').trim())
 
 const byDescription = (one: Text, other: Text) =>
   one.description < other.description ? -1 : one.description > other.description ? 1 : 0
-
-const listOf = (list: unknown): ServiceRow[] => (Array.isArray(list) ? list : [])
 
 /** Turns the reference lists of the services into the finder's choices; all kinds of sites give the same records. */
 export const finderDataConverter = {

@@ -4,7 +4,7 @@ import { i18n } from '../i18n/i18n'
 import { getBuildSettings } from '../site/buildSettings'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { documentsOf, rowsOf, type ServiceRow } from './answerRows'
+import { documentsOf, listOf, rowsOf, type ServiceRow } from './answerRows'
 import { decryptVehicleNumber } from './decryptVehicleNumber'
 import { vehicleName } from './lotDetailsConverter'
 import { pictureAddress } from './pictureAddress'
@@ -452,8 +452,7 @@ function classicPaidRow(row: ServiceRow, dayFirst: boolean): PaymentListItem {
 }
 
 /** An entry without a lot number could open nothing. */
-const popularLotsOf = (answer: any): ServiceRow[] =>
-  Array.isArray(answer?.data) ? answer.data.filter((lot: ServiceRow) => lot.lotNumber) : []
+const popularLotsOf = (answer: any) => listOf(answer?.data).filter((lot) => lot.lotNumber)
 
 /** Turns the answers behind the member's lists into rows with one set of field names. */
 export const lotListConverter = {
@@ -495,8 +494,7 @@ export const lotListConverter = {
   },
 
   convertMyOffers(answer: any): LotListResult<OfferListItem> {
-    const rows: ServiceRow[] = Array.isArray(answer) ? answer : []
-    const results = rows.map(({ encryptedVIN, ...row }) => ({
+    const results = listOf(answer).map(({ encryptedVIN, ...row }) => ({
       ...(row as OfferListItem),
       entity: 'lot' as const,
       vin: decryptVehicleNumber(encryptedVIN, row.vin),
@@ -505,7 +503,7 @@ export const lotListConverter = {
   },
 
   convertGSPaymentsDue(answer: any, site: SiteDefinition): PaymentListResult {
-    const rows: ServiceRow[] = answer?.results ?? []
+    const rows = listOf(answer?.results)
     return {
       results: rows.map((row) => paymentDueRow(row, site)),
       resultCount: rows.length,
@@ -514,7 +512,7 @@ export const lotListConverter = {
   },
 
   convertGSPaymentHistoryData(answer: any, site: SiteDefinition): PaymentListResult {
-    const rows = uniqueBy(answer?.results ?? [], 'invoice_number')
+    const rows = uniqueBy(listOf(answer?.results), 'invoice_number')
     const { currency, totalBalanceDue } = answer || {}
     return {
       results: rows.map((row) => paidRow(row, site, currency || 'EUR', totalBalanceDue || 0)),
@@ -526,7 +524,7 @@ export const lotListConverter = {
   },
 
   convertPaymentHistorySprocs(answer: any, site: SiteDefinition): PaymentListResult {
-    const rows = uniqueBy(answer?.results ?? [], 'INVOICENUMBER')
+    const rows = uniqueBy(listOf(answer?.results), 'INVOICENUMBER')
     const dayFirst = commonUtils.isUKCompany(site)
     return {
       results: rows.map((row) => classicPaidRow(row, dayFirst)),
@@ -535,7 +533,7 @@ export const lotListConverter = {
     }
   },
 
-  convertGInvoicesList: (answer: any): { results: ServiceRow[] } => ({ results: answer?.results ?? [] }),
+  convertGInvoicesList: (answer: any): { results: ServiceRow[] } => ({ results: listOf(answer?.results) }),
 
   convertPopularLots: (answer: any): PopularLot[] =>
     popularLotsOf(answer).map((lot) => ({

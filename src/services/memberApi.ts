@@ -3,8 +3,9 @@ import { device } from '../platform/device'
 import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer, type FormPart } from '../platform/fileTransfer'
 import { cadApi, type CounterBidType } from './cadApi'
-import { httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { httpClient, path, type HttpAnswer } from './httpClient'
 import { lotListConverter, type LotListResult } from './lotListConverter'
+import { memberConverter } from './memberConverter'
 import { searchApi } from './searchApi'
 import { secureMds, type SignIn } from './secureMds'
 import { apiHost, site } from './serviceSite'
@@ -116,17 +117,7 @@ function submitGlobalStackBid({ lotNumber, currentBid, maxBid, myCurrentMaxBid }
     : post('/gssubmitbid/acs/api/v1/lot/prelimbid', { lotNumber, currentBid, incrementBid, maxBid, ...where }, asMember)
 }
 
-async function acceptGlobalStackTerms() {
-  const terms = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
-  try {
-    return await post('/gsapipost/members-ws/legal/acceptance', terms)
-  } catch (failure) {
-    const [problem] = [(failure as HttpFailure).data].flat()
-    // Terms that were accepted earlier are accepted.
-    if (String(problem?.message).includes('ConstraintViolationException')) return {}
-    throw failure
-  }
-}
+const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
 
 function uploadGlobalStackDocument({ fileUri, document = {} }: LicenseUpload) {
   const file: FormPart = { name: 'file', fileUri }
@@ -153,7 +144,7 @@ export const memberApi = {
     : site.enableMds ? secureMds.logout()
     : get('/logout'),
   acceptTermsAndConditions: (memberId: number) =>
-    site.isGlobalStack ? acceptGlobalStackTerms()
+    site.isGlobalStack ? post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms)
     : site.enableMds ? secureMds.acceptTermsAndConditions()
     : sproc('C2710SQL', [memberId]),
   getBuyerInfo: (memberId: number): Promise<HttpAnswer> =>
@@ -206,8 +197,8 @@ export const memberApi = {
       ? get('/gsauctions/acs/api/v1/dynamic-lot-details', { query: { buyerNumber: memberId, lotId: lotNumber } })
       : cadApi.getDynamicLotDetails(lotNumber),
   /** Nothing to ask for a guest or without lots. */
-  getUpdatedBidInfo: async (lotNumbers: number[] = [], memberId = 0): Promise<HttpAnswer | []> =>
-    memberId <= 0 || lotNumbers.length === 0 ? []
+  getUpdatedBidInfo: async (lotNumbers: readonly number[], memberId: number): Promise<Partial<HttpAnswer>> =>
+    memberId <= 0 || lotNumbers.length === 0 ? {}
     : site.isGlobalStack ? searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') })
     : cadApi.getBidsForLots(lotNumbers.join(',')),
 

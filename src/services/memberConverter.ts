@@ -3,6 +3,7 @@ import { Platform } from 'react-native'
 import { commonUtils } from '../i18n/commonUtils'
 import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../site/appConstants'
 import { resultSetOf, rowsOf, type ServiceRow } from './answerRows'
+import type { HttpFailure } from './httpClient'
 
 /** The signed-in member. Only this converter makes one. */
 export interface AuthUser {
@@ -463,13 +464,14 @@ export const memberConverter = {
   },
 
   /** Terms that were accepted before are refused a second time: that is no failure. */
-  async gsConvertAcceptTerms(failure: any): Promise<Record<string, never>> {
-    if (failure?.data?.[0]?.message?.includes('ConstraintViolationException')) return {}
-    throw undefined
+  gsConvertAcceptTerms(failure: HttpFailure): Record<string, never> {
+    if (String(failure.data?.[0]?.message).includes('ConstraintViolationException')) return {}
+    throw failure
   },
 
-  gsConvertBidderEmail: (email?: string, user?: AuthUser) =>
-    email && user ? { bidderNumber: user.memberId, bidderEmail: email } : undefined,
+  /** What a member without an e-mail address has typed; nothing while nobody is signed in. */
+  gsConvertBidderEmail: (email: string, user?: AuthUser | null) =>
+    email && user?.memberId ? { bidderNumber: user.memberId, bidderEmail: email } : undefined,
 
   gsSecurityQuestions(answer: any): { results: { code: string; desc: string }[] } {
     if (!answer['result-set']) throw new Error('The answer holds no security questions')

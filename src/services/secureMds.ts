@@ -139,7 +139,7 @@ export const secureMds = {
   saveQuoteDetails: (quote: object) => post('/store-quote', quote),
   getAutomaticDelivery: () => get('/auto-delivery', HALF_MINUTE),
   updateAutomaticDelivery: (deliveryDirections: unknown, preferredAutoYards: unknown) =>
-    put('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }, HALF_MINUTE),
+    put('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }),
   /** Ends a visit to a shipping provider; the path is the provider's and goes out unchanged. */
   callBackFromVendorApi: (webAddress: string, returnPath: string) => httpClient.get(`${webAddress}/${returnPath}`),
 }

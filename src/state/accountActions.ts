@@ -163,16 +163,16 @@ export const accountActions = {
   updateBidderEmailData:
     (email: string): DeferredAction<Promise<string | undefined>> =>
     async (dispatch, getState) => {
-      const bidderNumber = getState().auth.user?.memberId
-      if (!bidderNumber) return
+      const bidder = memberConverter.gsConvertBidderEmail(email, getState().auth.user)
+      if (!bidder) return
       dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER })
       let isUpdated = false
       try {
-        let objection = technicalMessage(await memberApi.updateBidderEmailData({ bidderNumber, bidderEmail: email }))
+        let objection = technicalMessage(await memberApi.updateBidderEmailData(bidder))
         if (objection) return objection
-        const { data } = await memberApi.getBrokerDetails({ bidderNumber })
+        const { data } = await memberApi.getBrokerDetails(bidder)
         const reseller = data?.outParams?.find(({ paramName }) => paramName === 'Out_Master_Reseller')?.paramValue ?? ''
-        objection = technicalMessage(await memberApi.updateBidderAccount(bidderNumber, reseller))
+        objection = technicalMessage(await memberApi.updateBidderAccount(bidder.bidderNumber, reseller))
         if (objection) return objection
         isUpdated = true
       } finally {

@@ -1,3 +1,4 @@
+import { listOf, rowsOf } from '../services/answerRows'
 import { memberApi } from '../services/memberApi'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { ACTION_TYPES } from './actionTypes'
@@ -60,12 +61,10 @@ const fromMemberData = (document: ServiceRecord): MemberLicense => ({
   documentReasons: document.documentReasons,
 })
 
-const listOf = (value: unknown): ServiceRecord[] => (Array.isArray(value) ? value : [])
-
 export function convertLicenses({ isGlobalStack, enableMds }: SiteDefinition, answer: any): MemberLicense[] {
   if (isGlobalStack) return listOf(answer).map(fromGlobalStack)
   if (enableMds) return listOf(answer).map(fromMemberData)
-  return listOf(answer?.resultList).map(fromProcedure)
+  return rowsOf(answer).map(fromProcedure)
 }
 
 const tickets = createRequestTickets()

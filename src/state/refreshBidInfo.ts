@@ -1,5 +1,5 @@
-import { cadApi } from '../services/cadApi'
 import type { HttpFailure } from '../services/httpClient'
+import { memberApi } from '../services/memberApi'
 import { searchApi } from '../services/searchApi'
 import { searchResultConverter } from '../services/searchResultConverter'
 import type { DeferredAction } from './appState'
@@ -16,9 +16,9 @@ export const refreshBidInfo =
     const memberId = auth.user?.memberId
     if (!lotNumbers.length || !(siteConfig.isGlobalStack || memberId)) return
     try {
-      const { data } = await (siteConfig.isGlobalStack
-        ? searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') })
-        : cadApi.getBidsForLots(lotNumbers.join(',')))
+      const { data } = await (memberId
+        ? memberApi.getUpdatedBidInfo(lotNumbers, memberId)
+        : searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') }))
       const updatedBids = siteConfig.isGlobalStack
         ? searchResultConverter.convertUpdateDynamicResult(data, siteConfig, memberId)
         : data
