@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BrandButton } from '../ui/BrandButton'
+import { DialogCard } from '../ui/DialogCard'
 import { Icon } from '../ui/Icon'
 import type { IconName } from '../ui/iconPaths'
 import { ModalOverlay } from '../ui/ModalOverlay'
@@ -31,7 +32,7 @@ export const PromptDialog = (prompt: PromptDialogProps) => (
 
 function PromptCard({ prompt: { icon, title, text, children, answers, testId } }: { prompt: PromptDialogProps }) {
   return (
-    <View role="dialog" aria-label={title} style={styles.card} testID={testId}>
+    <DialogCard label={title} testID={testId}>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={styles.badge}>
           <Icon name={icon} size={28} color={theme.colors.brandText} />
@@ -61,22 +62,13 @@ function PromptCard({ prompt: { icon, title, text, children, answers, testId } }
           />
         ))}
       </View>
-    </View>
+    </DialogCard>
   )
 }
 
-const { colors, radii, shadows, spacing } = theme
+const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    maxWidth: 440,
-    maxHeight: '100%',
-    borderRadius: radii.lg,
-    backgroundColor: colors.surface,
-    overflow: 'hidden',
-    ...shadows.high,
-  },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { padding: spacing.lg, gap: spacing.md },
   badge: {

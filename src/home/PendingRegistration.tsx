@@ -6,6 +6,7 @@ import { getRoutes } from '../shell/routes'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { AuthActions } from '../state/authActions'
 import { BrandButton } from '../ui/BrandButton'
+import { DialogCard } from '../ui/DialogCard'
 import { EmptyState } from '../ui/EmptyState'
 import { theme } from '../ui/theme'
 
@@ -22,7 +23,7 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <View role="dialog" aria-label={i18n.translate('global.registrationPendingHeader')} style={styles.card} testID="pendingRegistration">
+      <DialogCard label={i18n.translate('global.registrationPendingHeader')} testID="pendingRegistration">
         <EmptyState
           icon="document"
           tone="warning"
@@ -39,16 +40,15 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
           />
           <BrandButton text={i18n.translate('global.upload')} onSubmit={upload} customContainerStyles={styles.answer} testId="uploadDocuments" />
         </View>
-      </View>
+      </DialogCard>
     </ScrollView>
   )
 }
 
-const { colors, radii, shadows, spacing } = theme
+const { spacing } = theme
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
-  card: { width: '100%', maxWidth: 440, borderRadius: radii.lg, backgroundColor: colors.surface, ...shadows.middle },
   answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg, paddingTop: 0 },
   answer: { flexGrow: 1 },
 })

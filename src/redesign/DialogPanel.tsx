@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { layoutStore } from '../state/layoutStore'
+import { DialogCard } from '../ui/DialogCard'
 import { IconButton } from '../ui/IconButton'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
@@ -16,7 +17,7 @@ interface DialogPanelProps {
 /** What the lot page shows in the layout's dialog: a title with a way out, and the content. */
 export function DialogPanel({ title, children, ownScroll }: DialogPanelProps) {
   return (
-    <View role="dialog" aria-label={title} style={[styles.panel, ownScroll && styles.tall]}>
+    <DialogCard label={title} style={ownScroll && styles.tall}>
       <View style={styles.head}>
         <Text variant="subheading" heading={2} style={styles.title}>
           {title}
@@ -28,23 +29,14 @@ export function DialogPanel({ title, children, ownScroll }: DialogPanelProps) {
           {children}
         </ScrollView>
       )}
-    </View>
+    </DialogCard>
   )
 }
 
-const { colors, radii, shadows, spacing } = theme
+const { spacing } = theme
 
 const styles = StyleSheet.create({
-  panel: {
-    width: '100%',
-    maxWidth: 480,
-    maxHeight: '90%',
-    overflow: 'hidden',
-    borderRadius: radii.lg,
-    backgroundColor: colors.surface,
-    ...shadows.high,
-  },
-  tall: { height: '90%' },
+  tall: { height: '100%' },
   head: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },
   title: { flex: 1 },
   scroll: { flexGrow: 0 },

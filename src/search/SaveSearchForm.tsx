@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { useAppDispatch } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
+import { DialogCard } from '../ui/DialogCard'
 import { Text } from '../ui/Text'
 import { TextInputField } from '../ui/TextInputField'
 import { theme } from '../ui/theme'
@@ -40,7 +41,7 @@ export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps)
   }
 
   return (
-    <View role="dialog" aria-label={i18n.translate('global.saveSearch')} style={styles.card}>
+    <DialogCard label={i18n.translate('global.saveSearch')} style={styles.card}>
       <Text variant="heading" heading={2}>
         {i18n.translate('global.saveSearch')}
       </Text>
@@ -58,22 +59,14 @@ export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps)
         <BrandButton text={i18n.translate('global.cancel')} kind="outlined" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
         <BrandButton text={i18n.translate('global.save')} busy={busy} onSubmit={save} customContainerStyles={styles.button} testId="saveSearch" />
       </View>
-    </View>
+    </DialogCard>
   )
 }
 
-const { colors, radii, shadows, spacing } = theme
+const { spacing } = theme
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    maxWidth: 400,
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderRadius: radii.lg,
-    backgroundColor: colors.surface,
-    ...shadows.high,
-  },
+  card: { gap: spacing.md, padding: spacing.lg },
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flex: 1 },
 })

@@ -2,11 +2,12 @@ import { useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { alertQueue, type AlertButton, type AlertRequest } from '../platform/alert'
 import { BrandButton, type ButtonKind } from './BrandButton'
+import { DialogCard } from './DialogCard'
 import { Layer } from './Layer'
 import { Text } from './Text'
 import { theme } from './theme'
 
-const { colors, radii, shadows, spacing } = theme
+const { colors, spacing } = theme
 
 /** Two short answers stand side by side; anything else is a column. */
 const SHORT_ANSWER = 14
@@ -37,7 +38,7 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
   }
 
   return (
-    <View role="alertdialog" aria-label={alert.title} style={styles.dialog} testID="alert">
+    <DialogCard role="alertdialog" label={alert.title} style={styles.dialog} testID="alert">
       <ScrollView style={styles.words} contentContainerStyle={styles.wordsContent}>
         <Text variant="heading" heading={2}>
           {alert.title}
@@ -58,23 +59,14 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
           />
         ))}
       </View>
-    </View>
+    </DialogCard>
   )
 }
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.lg },
   scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
-  dialog: {
-    width: '100%',
-    maxWidth: 400,
-    maxHeight: '90%',
-    padding: spacing.lg,
-    gap: spacing.lg,
-    borderRadius: radii.lg,
-    backgroundColor: colors.surface,
-    ...shadows.high,
-  },
+  dialog: { padding: spacing.lg, gap: spacing.lg },
   words: { flexGrow: 0, flexShrink: 1 },
   wordsContent: { gap: spacing.sm },
   row: { flexDirection: 'row', gap: spacing.sm },

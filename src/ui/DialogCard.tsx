@@ -5,14 +5,16 @@ import { theme } from './theme'
 interface DialogCardProps {
   /** What the dialog is about, for a screen reader. */
   label: string
+  /** An alert is read out whole as soon as it opens. */
+  role?: 'dialog' | 'alertdialog'
   children: ReactNode
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
 /** The card on which a dialog stands, over the dimmed screen. */
-export const DialogCard = ({ label, children, style, testID }: DialogCardProps) => (
-  <View role="dialog" aria-label={label} testID={testID} style={[styles.card, style]}>
+export const DialogCard = ({ label, role = 'dialog', children, style, testID }: DialogCardProps) => (
+  <View role={role} aria-label={label} testID={testID} style={[styles.card, style]}>
     {children}
   </View>
 )
