@@ -55,6 +55,30 @@ test('the keyboard alone changes every kind of choice', async ({ page }) => {
   await expect(page.getByText('Lane A, run 214')).toBeVisible()
 })
 
+test('the tab key goes through a list from top to bottom, and Escape leaves it from a text field too', async ({ page }) => {
+  const states = 'Alabama Alaska Arizona Arkansas California Colorado Connecticut Delaware Florida Georgia Hawaii Idaho Illinois Indiana'.split(' ')
+  await openGallery(page)
+  const field = page.getByRole('button', { name: /^State/ })
+  await field.press('Enter')
+  const list = page.getByRole('dialog', { name: 'State' })
+  const walkTo = async (last: string) => {
+    await list.getByTestId('optionSearch').focus()
+    for (const name of states.slice(0, states.indexOf(last) + 1)) {
+      await page.keyboard.press('Tab')
+      await expect(list.getByRole('radio', { name, exact: true })).toBeFocused()
+    }
+  }
+  await walkTo('Connecticut')
+  await page.keyboard.press('Enter')
+  await expect(field).toHaveText('Connecticut')
+  // The list now opens in its middle.
+  await field.press('Enter')
+  await walkTo('Indiana')
+  await list.getByTestId('optionSearch').press('Escape')
+  await expect(list).toBeHidden()
+  await expect(field).toBeFocused()
+})
+
 test('a dialog keeps the keyboard until it is answered', async ({ page }) => {
   await openGallery(page)
   await page.getByTestId('openAlert').click()

@@ -41,6 +41,7 @@ export function catchBackKey(goBack: () => void): () => void {
 /** Closes a dialog, as the back key of a phone does. */
 export function catchEscapeKey(goBack: () => void): () => void {
   const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && goBack()
-  window.addEventListener('keydown', onKeyDown)
-  return () => window.removeEventListener('keydown', onKeyDown)
+  // Text fields keep their keys to themselves.
+  window.addEventListener('keydown', onKeyDown, { capture: true })
+  return () => window.removeEventListener('keydown', onKeyDown, { capture: true })
 }

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type Ref, type RefObject } from 'react'
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
@@ -7,6 +7,7 @@ import { BrandButton } from './BrandButton'
 import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
+import { keepRowOrder } from './rowOrder'
 import { SectionHeader } from './SectionHeader'
 import { SkeletonRow } from './Skeleton'
 import { Text } from './Text'
@@ -137,7 +138,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
 
 interface CellProps extends ViewProps {
   index: number
-  ref?: Ref<View>
+  ref?: RefObject<View | null>
 }
 
 /** What holds a row. One that has just left the list may still report its size, for which the list has no place. */
@@ -146,9 +147,10 @@ function useCell(rowCount: number) {
   useLayoutEffect(() => {
     newestCount.current = rowCount
   }, [rowCount])
-  const [Cell] = useState(() => ({ index, onLayout, ...cell }: CellProps) => (
-    <View {...cell} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
-  ))
+  const [Cell] = useState(() => function Cell({ index, onLayout, ref, ...cell }: CellProps) {
+    useLayoutEffect(() => keepRowOrder(ref?.current, index), [ref, index])
+    return <View ref={ref} {...cell} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
+  })
   return Cell
 }
 

@@ -29,8 +29,9 @@ export function Plane({ inReach, takesFocus = false, style, children }: PlanePro
       event.preventDefault()
       next?.focus()
     }
-    window.addEventListener('keydown', staysInside)
-    return () => window.removeEventListener('keydown', staysInside)
+    // Text fields keep their keys to themselves.
+    window.addEventListener('keydown', staysInside, { capture: true })
+    return () => window.removeEventListener('keydown', staysInside, { capture: true })
   }, [takesFocus])
 
   return (
