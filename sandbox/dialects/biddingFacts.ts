@@ -63,7 +63,7 @@ export function biddingFacts(world: World, lot: Lot, member: Member | null) {
     isLotPendingPayment: Boolean(mine && outcome?.stage === 'sold' && !outcome.paidAt),
     currentAmountDue: mine && outcome?.stage === 'sold' && !outcome.paidAt ? totalDue(lot) : 0,
     awardedHighBid: outcome?.price ?? 0,
-    autoCheckIncBid: 0,
+    autoCheckIncBid: lot.site.stack === 'global' ? 0 : 500,
     auctionId: lot.sale?.id ?? 0,
     isLotWatched: member ? world.record(member).watched.has(lot.number) : false,
   }

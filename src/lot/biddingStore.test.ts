@@ -42,15 +42,40 @@ test('two presses buy once', async () => {
   expect(snackbarStore.getToast()).toMatchObject({ kind: 'success', text: 'Purchase Successful!' })
 })
 
-test('a lost answer ends the wait, loads the lot again and says that nobody knows', async () => {
-  vi.spyOn(memberApi, 'submitBid').mockRejectedValue({})
+test.each([
+  ['a lost answer', () => Promise.reject({})],
+  ['an answer that never comes', () => new Promise<never>(() => {})],
+])('%s ends the wait, loads the lot again and says that nobody knows', async (_, answer) => {
+  vi.spyOn(memberApi, 'submitBid').mockImplementation(answer)
   const onDone = vi.fn()
-  await store.submitBid(onDone)
+  const bid = store.submitBid(onDone)
+  await vi.advanceTimersByTimeAsync(60_000)
+  await bid
 
   expect([onDone.mock.calls, store.getBidActionInProgress()]).toEqual([[[false]], false])
   expect(loadLot).toHaveBeenCalledTimes(1)
   vi.runAllTimers()
   expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')
+})
+
+test('until the lot has loaded again nobody can bid by its old figures', async () => {
+  const send = vi.spyOn(memberApi, 'submitBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
+  loadLot.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 5000, { data: {} })))
+  const bid = store.submitBid(() => {})
+  await vi.advanceTimersByTimeAsync(4000)
+  await store.submitBid(() => {})
+  expect(send).toHaveBeenCalledTimes(1)
+  await vi.advanceTimersByTimeAsync(1000)
+  await bid
+  expect(store.getBidActionInProgress()).toBe(false)
+})
+
+test('over another lot a message says which one it is about', async () => {
+  vi.spyOn(memberApi, 'submitBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
+  await store.submitBid(() => {})
+  lotDetailsStore.setCurrentLotNumber(8)
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()?.text).toBe('7: You have successfully placed your bid')
 })
 
 test('a purchase that was sent twice is refused, but the lot loads again and shows that it is bought', async () => {

@@ -31,8 +31,6 @@ export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'incre
 /** What the member asks of a lot: the request that is sent, and the text for its success. */
 interface BidRequest {
   send: () => Promise<HttpFailure>
-  /** Offers of all sites go to the same service; everything else to the site's own. */
-  isSitesOwn?: boolean
   successText: () => string
   /** Tells the application state, which counts bids and feeds analytics. */
   report?: (outcome: BidOutcome) => void
@@ -41,6 +39,10 @@ interface BidRequest {
 /** The panel that sent the request closes first. */
 const MILLISECONDS_TO_SUCCESS = 2000
 const MILLISECONDS_TO_ERROR = 500
+
+/** A phone that loses its connection may never hear that a request has failed. */
+const MILLISECONDS_TO_SILENCE = 60_000
+const silence = () => new Promise<HttpFailure>((resolve) => setTimeout(resolve, MILLISECONDS_TO_SILENCE, {}))
 
 /** Bids, buys, offers and answers a seller for the member on the open lot, one request at a time. */
 export class BiddingStore {
@@ -118,7 +120,6 @@ export class BiddingStore {
       }
       return {
         send: () => memberApi.submitBid(bid),
-        isSitesOwn: true,
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         report: (outcome) => {
           trackBid(lot, bid.maxBid)
@@ -133,7 +134,6 @@ export class BiddingStore {
       const purchase = { lotNumber, memberId, maxBid: lotDetailsStore.getBidValue('buyItNowBid') }
       return {
         send: () => memberApi.submitBuyItNow(purchase),
-        isSitesOwn: true,
         successText: () => i18n.translate('global.message.purchaseSuccess'),
         report: (outcome) => report(outcome, 'buyItNow', purchase),
       }
@@ -141,11 +141,13 @@ export class BiddingStore {
   }
 
   submitOffer(onDone: OnDone) {
-    return this.run(onDone, ({ lotNumber, kivoAppUser, isOfferPlaced, currencyCode }) => {
-      const kivoAppLot = Boolean(kivoAppUser)
+    return this.run(onDone, (lot, memberId) => {
+      const { lotNumber, currentBid = 0, yardNumber, lotCountry, currencyCode } = lot
+      const kivoAppLot = Boolean(lot.kivoAppUser)
       const { enableMakeAnOffer } = appSettingsStore.getSiteConfig() ?? {}
       const maxBid = lotDetailsStore.getBidValue('makeAnOfferBid')
-      const offer = { lotNumber, kivoAppLot, maxBid, isRaisedOffer: Boolean(isOfferPlaced && kivoAppLot && enableMakeAnOffer) }
+      const isRaisedOffer = Boolean(lot.isOfferPlaced && kivoAppLot && enableMakeAnOffer)
+      const offer = { lotNumber, memberId, maxBid, currentBid, yardNumber, lotCountry, kivoAppLot, isRaisedOffer }
       return {
         send: () => memberApi.submitMakeAnOffer(offer),
         successText: () => {
@@ -176,7 +178,6 @@ export class BiddingStore {
       const bidAmount = lotDetailsStore.getBidValue('counterBid')
       return {
         send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType }),
-        isSitesOwn: true,
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
       }
@@ -191,28 +192,33 @@ export class BiddingStore {
     if (this.bidActionInProgress || !lot || !memberId) return
     const request = prepare(lot, memberId)
     this.bidActionInProgress = true
-    const answer = await request.send().catch((failure: HttpFailure) => failure)
-    const isGlobalStack = Boolean(request.isSitesOwn && appSettingsStore.getSiteConfig()?.isGlobalStack)
+    const answer = await Promise.race([request.send().catch((failure: HttpFailure) => failure), silence()])
+    const isGlobalStack = Boolean(appSettingsStore.getSiteConfig()?.isGlobalStack)
     const outcome = readBidOutcome(answer, isGlobalStack, lot.currencyCode)
-    runInAction(() => (this.bidActionInProgress = false))
     onDone(outcome.result === 'accepted')
     request.report?.(outcome)
 
-    if (lotDetailsStore.getCurrentLotNumber() === lot.lotNumber) {
+    const isStillOpen = () => lotDetailsStore.getCurrentLotNumber() === lot.lotNumber
+    // Over another lot nobody should take the message for that one's.
+    const about = (text: string) => (isStillOpen() ? text : `${lot.lotDescription ?? lot.lotNumber}: ${text}`)
+    if (outcome.result === 'accepted') {
+      setTimeout(() => snackbarStore.showSuccess(about(request.successText())), MILLISECONDS_TO_SUCCESS)
+    } else {
+      const { code, needsLicense } = outcome.result === 'refused' ? outcome : {}
+      setTimeout(() => {
+        snackbarStore.showError(about(outcome.message), code)
+        if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
+      }, MILLISECONDS_TO_ERROR)
+    }
+
+    if (isStillOpen()) {
       // A refusal may come from a connection that broke and sent a request twice: the lot shows what the first one did.
       const isUnchanged = outcome.result === 'refused' && outcome.needsLicense && !outcome.isLotOutdated
       if (isUnchanged) lotDetailsStore.suggestBidValues()
-      else void lotDetailsStore.getLotDetailsFromApi(lot.lotNumber, true)
+      // Until the new figures are there nobody can bid by the old ones.
+      else await lotDetailsStore.getLotDetailsFromApi(lot.lotNumber, true)
     }
-    if (outcome.result === 'accepted') {
-      setTimeout(() => snackbarStore.showSuccess(request.successText()), MILLISECONDS_TO_SUCCESS)
-      return
-    }
-    const { code, needsLicense } = outcome.result === 'refused' ? outcome : {}
-    setTimeout(() => {
-      snackbarStore.showError(outcome.message, code)
-      if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
-    }, MILLISECONDS_TO_ERROR)
+    runInAction(() => (this.bidActionInProgress = false))
   }
 }
 

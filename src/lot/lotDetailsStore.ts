@@ -144,7 +144,7 @@ export class LotDetailsStore {
     if (this.lot && this.lot.lotNumber !== requested) this.clearLot()
     this.load = 'loading'
     try {
-      const { data } = await apiHandler.post<LotAnswer>(LOTS_API_PATHS.lotDetails, { lotNumber: requested })
+      const { data } = await apiHandler.post<LotAnswer>(LOTS_API_PATHS.lotDetails, { lotNumber: requested }, { timeout: 30_000 })
       if (!isNewest()) return
       if (data?.lotDetails?.lotNumber !== requested) {
         runInAction(() => (this.load = 'notFound'))

@@ -17,7 +17,7 @@ export const cadApi = {
   getBuyerToken: () => post<{ token: string }>('/token/buyer'),
 
   getDynamicLotDetails: (lotNumber: number) => get('/lot/details', { query: { lotNumber } }),
-  getBidIncrements: (countryCode: string) => get('/bidding/bid-increments', { query: { countryCode } }),
+  getBidIncrements: (countryCode: string) => get('/bidding/bid-increments', { query: { countryCode }, timeout: 10_000 }),
   getBidsForLots: (lotNumbers: string) => get('/bids/lots-list', { query: { lotNumbers } }),
   getLotsWon: (fromDate?: string, toDate?: string) => get('/bids/won', { query: { fromDate, toDate } }),
   getLotsLost: (fromDate?: string, toDate?: string) => get('/bids/lost', { query: { fromDate, toDate } }),

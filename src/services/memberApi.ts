@@ -56,7 +56,11 @@ export interface Offer {
 }
 
 export interface NewOffer extends Offer {
+  memberId: number
   maxBid: number
+  currentBid?: number
+  yardNumber?: number
+  lotCountry?: string
   /** The member offers more than before. */
   isRaisedOffer?: boolean
 }
@@ -177,8 +181,11 @@ export const memberApi = {
           companyCode: site.companyCode, site: site.siteCode, country: site.defaultCountryCode,
         }, asMember)
       : cadApi.submitBuyItNow({ bidAmount, countryGroupCode: site.countryGroupCode, deviceName, lotNumber }),
-  submitMakeAnOffer: ({ lotNumber, kivoAppLot, maxBid, isRaisedOffer }: NewOffer) =>
-    cadApi.makeAnOffer({ lotNumber, kivoLot: kivoAppLot, offerAmt: maxBid }, isRaisedOffer),
+  submitMakeAnOffer({ lotNumber, kivoAppLot, maxBid, isRaisedOffer, ...where }: NewOffer) {
+    return site.isGlobalStack
+      ? post('/submitmakeanoffer/', { lotNumber, kivoAppLot, maxBid, isRaisedOffer, ...where }, asMember)
+      : cadApi.makeAnOffer({ lotNumber, kivoLot: kivoAppLot, offerAmt: maxBid }, isRaisedOffer)
+  },
   submitCounterBid: ({ lotNumber, memberId, bidAmount, bidType }: CounterOffer) =>
     site.isGlobalStack
       ? post('/submitcounterbid/', { memberId, lotNumber, bidAmount, bidType }, asMember)
@@ -190,7 +197,7 @@ export const memberApi = {
 
   // A lot's bidding
   getBidEligibility: (request: { lotNumber: number; memberId: number; lotCountry?: string }) =>
-    post('/bid-eligibility/', request, asMember),
+    post('/bid-eligibility/', request, { ...asMember, timeout: 30_000 }),
   getBidIncrementsFromApi: cadApi.getBidIncrements,
   getDynamicLotDetails: (memberId: number, lotNumber: number) =>
     site.isGlobalStack

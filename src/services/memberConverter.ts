@@ -65,7 +65,7 @@ export interface MemberDetails extends ContactDetails {
   /** Addresses and contact of a global-stack member, as sent. */
   physicalAddress?: Record<string, any>
   mailingAddress?: Record<string, any>
-  contact?: { email?: string }
+  contact?: { email?: string; primaryPhone?: { phoneNumber?: string } }
   /** Set by the application state from the account alerts. */
   accountAlert?: AccountAlert
 }

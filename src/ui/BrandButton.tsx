@@ -9,8 +9,11 @@ import { getTestProperty } from './uiUtils'
 
 const { colors, radii, spacing, tones } = theme
 
-/** `filled`: the one main action of a screen; `outlined`: others beside it; `plain`: the least; `danger`: cannot be undone. */
-export type ButtonKind = 'filled' | 'outlined' | 'plain' | 'danger'
+/**
+ * `filled`: the one main action of a screen; `outlined`: others beside it; `plain`: the least; `buy`: takes or pays a
+ * vehicle at its price; `danger`: cannot be undone.
+ */
+export type ButtonKind = 'filled' | 'outlined' | 'plain' | 'buy' | 'danger'
 
 interface BrandButtonProps {
   text: string
@@ -35,6 +38,7 @@ const wordColors: Record<ButtonKind, string> = {
   filled: colors.onPrimary,
   outlined: colors.brandText,
   plain: colors.link,
+  buy: colors.inverse,
   danger: colors.inverse,
 }
 
@@ -42,7 +46,10 @@ function ground(kind: ButtonKind, { pressed, hovered }: PressState): ViewStyle {
   if (kind === 'filled') {
     return { backgroundColor: pressed ? colors.primaryPressed : hovered ? colors.primaryHovered : colors.primary }
   }
-  if (kind === 'danger') return { backgroundColor: tones.danger.solid, opacity: pressed ? 0.8 : hovered ? 0.92 : 1 }
+  if (kind === 'buy' || kind === 'danger') {
+    const tone = kind === 'buy' ? tones.success : tones.danger
+    return { backgroundColor: tone.solid, opacity: pressed ? 0.8 : hovered ? 0.92 : 1 }
+  }
   const backgroundColor = pressed ? colors.surfacePressed : hovered ? colors.surfaceHovered : undefined
   return kind === 'outlined' ? { backgroundColor: backgroundColor ?? colors.surface, borderColor: colors.brandText } : { backgroundColor }
 }

@@ -12,10 +12,12 @@ interface BidBarProps {
   lot: LotRecord
   bar: BidBarContent
   follow: (action: BidBarAction) => void
+  /** The lot loads again: its figures may be about to change. */
+  busy?: boolean
 }
 
 /** What the lot costs now, and the one thing to do next. */
-export function BidBar({ lot, bar, follow }: BidBarProps) {
+export function BidBar({ lot, bar, follow, busy }: BidBarProps) {
   const { button, buyNowPrice } = bar
   return (
     <View style={styles.bar} {...getTestProperty('bidBar')}>
@@ -28,8 +30,10 @@ export function BidBar({ lot, bar, follow }: BidBarProps) {
       )}
       {button && (
         <BrandButton
+          kind={button.action === 'pay' ? 'buy' : 'filled'}
           text={i18n.translate(button.text)}
           onSubmit={() => follow(button.action)}
+          busy={busy}
           customContainerStyles={styles.button}
           testId="bidBarButton"
         />

@@ -93,6 +93,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     isIos: device.platformName === 'ios',
   })
   const firstView = choice?.panel?.view
+  const isLoading = lotDetailsStore.getIsLotDetailsLoading()
 
   // A sale or an answer that changes what the lot offers ends what was begun before.
   useEffect(() => {
@@ -117,9 +118,13 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
       open={isOpen}
       onOpenChange={open}
       label={title}
-      locked={!firstView || Boolean(next)}
+      locked={!firstView || Boolean(next) || isLoading}
       header={
-        isOpen ? <PanelTitle text={title} onClose={() => open(false)} /> : <BidBar lot={lot} bar={choice.bar} follow={follow} />
+        isOpen ? (
+          <PanelTitle text={title} onClose={() => open(false)} />
+        ) : (
+          <BidBar lot={lot} bar={choice.bar} follow={follow} busy={isLoading} />
+        )
       }
     >
       {View && (

@@ -21,15 +21,15 @@ interface BidViewProps {
   lot: LotRecord
   onBidIncPress?: () => void
   onBidDecPress?: () => void
-  onBidInputChange?: (text: string) => void
+  onAmountChange?: (amount: number) => void
   onButtonPress?: () => void
   errorMessage?: string
 }
 
 /** One way to get the lot: what it is, its amount, and the button that goes for it. */
 export const BidView = observer(function BidView(props: BidViewProps) {
-  const { row, lot, onBidInputChange, errorMessage } = props
-  const { bidValueKey, headerText1, headerText2, bidButtonText, bidInputEditable, showIncDecButton, pulse } = BID_VIEW_CONFIGS[row]
+  const { row, lot, onAmountChange, errorMessage } = props
+  const { bidValueKey, headerText1, headerText2, bidInputEditable, showIncDecButton, ...button } = BID_VIEW_CONFIGS[row]
   const title = i18n.translate(headerText1)
   const amount = lotDetailsStore.getBidValue(bidValueKey)
   const named = amountText(row === 'raiseOffer' ? lot.offerAmt : lot.buyTodayBid, lot)
@@ -44,7 +44,7 @@ export const BidView = observer(function BidView(props: BidViewProps) {
         </Text>
       </View>
       <View style={styles.controls}>
-        {bidInputEditable && onBidInputChange ? (
+        {bidInputEditable && onAmountChange ? (
           <View style={[styles.amount, showIncDecButton && styles.wholeLine]}>
             {showIncDecButton && (
               <IconButton
@@ -58,9 +58,9 @@ export const BidView = observer(function BidView(props: BidViewProps) {
             <View style={styles.box}>
               <BidInput
                 label={title}
-                bidInputText={amount}
+                amount={amount}
                 currencyCode={lot.currencyCode}
-                onBidInputChange={onBidInputChange}
+                onChange={onAmountChange}
                 hasError={Boolean(errorMessage)}
               />
             </View>
@@ -79,9 +79,14 @@ export const BidView = observer(function BidView(props: BidViewProps) {
             {amountText(amount, lot)}
           </Text>
         )}
-        {bidButtonText && (
-          <Pulse delay={pulse[0]} pause={pulse[1]} style={styles.button}>
-            <BrandButton text={i18n.translate(bidButtonText)} onSubmit={props.onButtonPress} testId={`${row}Button`} />
+        {button.bidButtonText && (
+          <Pulse delay={button.pulse[0]} pause={button.pulse[1]} style={styles.button}>
+            <BrandButton
+              kind={button.buttonKind}
+              text={i18n.translate(button.bidButtonText)}
+              onSubmit={props.onButtonPress}
+              testId={`${row}Button`}
+            />
           </Pulse>
         )}
       </View>

@@ -38,7 +38,9 @@ export function Commitment(props: CommitmentProps) {
               <Text variant={isCommitted ? 'bodyStrong' : 'body'} style={styles.label}>
                 {label}
               </Text>
-              <Text variant={isCommitted ? 'title' : 'bodyStrong'}>{amount}</Text>
+              <Text variant={isCommitted ? 'title' : 'bodyStrong'} style={styles.amount}>
+                {amount}
+              </Text>
             </View>
           )
         })}
@@ -72,6 +74,8 @@ const styles = StyleSheet.create({
   amounts: { gap: spacing.xs, padding: spacing.md, borderRadius: radii.lg, backgroundColor: colors.primarySoft },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: spacing.md },
   label: { flexShrink: 1 },
+  // At the end also of a line of its own.
+  amount: { marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flexGrow: 1, flexShrink: 1 },
 })

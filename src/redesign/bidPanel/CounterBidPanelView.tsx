@@ -11,7 +11,7 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
-import { bidSteps, readAmount } from './bidSteps'
+import { bidSteps } from './bidSteps'
 import { BidView } from './BidView'
 import { lotForBidding } from './lotForBidding'
 import type { PanelViewProps } from './panelView'
@@ -68,7 +68,7 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
         lot={lot}
         onBidIncPress={step(bidSteps.raiseCounterBid)}
         onBidDecPress={step(bidSteps.lowerCounterBid)}
-        onBidInputChange={(text) => setAmount(readAmount(text))}
+        onAmountChange={setAmount}
         onButtonPress={validateBid}
         errorMessage={errorMessage}
       />

@@ -8,13 +8,11 @@ import { appSettingsStore } from '../../state/appSettingsStore'
 import { authStore } from '../../state/authStore'
 import { ExternalLink } from '../../ui/ExternalLink'
 import { InlineError } from '../../ui/InlineError'
-import { Notice } from '../../ui/Notice'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
 import { BidInput } from './BidInput'
-import { readAmount } from './bidSteps'
 import { Commitment } from './Commitment'
 import { lotForBidding } from './lotForBidding'
 import type { PanelViewProps } from './panelView'
@@ -22,8 +20,8 @@ import type { PanelViewProps } from './panelView'
 export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, show, close }: PanelViewProps) {
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = lotDetailsStore.getBidValue('makeAnOfferBid')
-  const { emailAddress = '', phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
-  const phone = `${country?.toLowerCase() === 'usa' ? '+1 ' : ''}${i18n.formatPhoneNumber(phoneAreaCode + phoneNumber)}`
+  const { emailAddress, contact, phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
+  const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone?.phoneNumber ?? ''))
 
   function submit() {
     const { isValid, message } = biddingValidations.validateMakeAnOffer(amount, lotForBidding(lot))
@@ -33,14 +31,14 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
 
   const amounts: [string, string][] = [
     [i18n.translate('global.currentBid'), amountText(lot.currentBid, lot)],
-    [i18n.translate('global.yourOffer'), amountText(amount || undefined, lot)],
+    [i18n.translate('global.yourOffer'), amountText(amount, lot)],
   ]
   if (lot.bidStatusDesc) amounts.unshift([i18n.translate('lotdetails.bidStatus'), i18n.translate(lot.bidStatusDesc)])
   return (
     <Commitment
       lot={lot}
       amounts={amounts}
-      text={i18n.translate('general.makeAnOfferConfirmText')}
+      text={`${i18n.translate('general.importantNotice')}: ${i18n.translate('global.makeAnOfferModalText')}`}
       confirmText={i18n.translate('global.submitOffer')}
       onConfirm={submit}
       onCancel={() => show()}
@@ -48,24 +46,24 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
     >
       <BidInput
         label={i18n.translate('global.yourOffer')}
-        bidInputText={amount}
+        amount={amount}
         currencyCode={lot.currencyCode}
         hasError={Boolean(errorMessage)}
-        onBidInputChange={(text) => {
+        onChange={(offer) => {
           setErrorMessage(undefined)
-          lotDetailsStore.setBidValue('makeAnOfferBid', readAmount(text))
+          lotDetailsStore.setBidValue('makeAnOfferBid', offer)
         }}
       />
       <InlineError errorMessage={errorMessage} />
-      <Notice title={i18n.translate('general.importantNotice')} text={i18n.translate('global.makeAnOfferModalText')} />
-      <Contact label={i18n.translate('accountInfo.email')} value={emailAddress} />
-      <Contact label={i18n.translate('registration.phNumber')} value={phone} />
+      <Text variant="small">{i18n.translate('general.makeAnOfferConfirmText')}</Text>
+      <Contact label={i18n.translate('accountInfo.email')} value={emailAddress ?? contact?.email} />
+      <Contact label={i18n.translate('registration.phNumber')} value={phone && country?.toLowerCase() === 'usa' ? `+1 ${phone}` : phone} />
     </Commitment>
   )
 })
 
 /** How the seller's answer reaches the member; it is changed on the web site. */
-function Contact({ label, value }: { label: string; value: string }) {
+function Contact({ label, value }: { label: string; value?: string }) {
   const address = appSettingsStore.getAppSettings()?.externalLinks?.editContactInfo
   return (
     <View style={styles.contact}>
@@ -73,7 +71,7 @@ function Contact({ label, value }: { label: string; value: string }) {
         <Text variant="small" color="textMuted">
           {label}
         </Text>
-        <Text variant="bodyStrong">{value}</Text>
+        <Text variant="bodyStrong">{value || '---'}</Text>
       </View>
       {address && <ExternalLink displayText={i18n.translate('global.edit')} url={address} />}
     </View>

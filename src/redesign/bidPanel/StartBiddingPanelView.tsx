@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { lotDetailsStore } from '../../lot/lotDetailsStore'
@@ -11,7 +11,7 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
-import { bidSteps, readAmount, type BidAmounts, type BidLadder } from './bidSteps'
+import { bidSteps, type BidAmounts, type BidLadder } from './bidSteps'
 import { BidView } from './BidView'
 import type { BidRow } from './chooseBidPanel'
 import { lotForBidding } from './lotForBidding'
@@ -35,11 +35,14 @@ const TRACKED: Partial<Record<BidRow, keyof typeof trackingActions>> = {
 /** All ways to get a lot before its sale. */
 export const StartBiddingPanelView = observer(function StartBiddingPanelView({ lot, choice, show }: PanelViewProps) {
   const [error, setError] = useState<{ row: BidRow; text: string }>()
+  /** The maximum from before the starting bid was typed. */
+  const ownMaximum = useRef<number>(undefined)
   const { bar, panel } = choice
   const rows = panel?.view === 'START_BIDDING_PANEL_VIEW' ? panel.rows : []
 
   function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
     setError(undefined)
+    ownMaximum.current = undefined
     lotDetailsStore.setBidValue('startingBid', startingBid)
     lotDetailsStore.setBidValue('setMaxBid', setMaxBid)
     // From this amount on the seller's terms propose one more increment; the member may still choose.
@@ -50,6 +53,13 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
     startingBid: lotDetailsStore.getBidValue('startingBid'),
     setMaxBid: lotDetailsStore.getBidValue('setMaxBid'),
   })
+
+  /** Takes a lower maximum along; a digit too many that is taken back leaves nothing behind in it. */
+  function typeStart(startingBid: number) {
+    const maximum = ownMaximum.current ?? readAmounts().setMaxBid
+    setAmounts({ startingBid, setMaxBid: Math.max(startingBid, maximum) })
+    ownMaximum.current = maximum
+  }
 
   const step = (change: Step) => () => {
     const { countryCode } = appSettingsStore.getSiteConfig() ?? {}
@@ -81,19 +91,16 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
     startingBid: {
       onBidIncPress: step(bidSteps.raiseStart),
       onBidDecPress: step(bidSteps.lowerStart),
-      onBidInputChange(text) {
-        const startingBid = readAmount(text)
-        setAmounts({ startingBid, setMaxBid: Math.max(startingBid, readAmounts().setMaxBid) })
-      },
+      onAmountChange: typeStart,
     },
     maxBid: {
       onBidIncPress: step(bidSteps.raiseMaximum),
       onBidDecPress: step(bidSteps.lowerMaximum),
-      onBidInputChange: (text) => setAmounts({ ...readAmounts(), setMaxBid: readAmount(text) }),
+      onAmountChange: (setMaxBid) => setAmounts({ ...readAmounts(), setMaxBid }),
       onButtonPress: validateBid,
     },
   }
-  const offerHandlers = { onBidInputChange: (text: string) => lotDetailsStore.setBidValue('makeAnOfferBid', readAmount(text)) }
+  const offerHandlers = { onAmountChange: (offer: number) => lotDetailsStore.setBidValue('makeAnOfferBid', offer) }
   const ownBid = lot.isSealedBid ? 0 : lot.myBid
 
   return (

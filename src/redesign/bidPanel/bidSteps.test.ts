@@ -26,6 +26,17 @@ test('a counter-bid moves between the current bid and the seller’s minimum', (
   expect(bidSteps.lowerCounterBid(1050, US, lot)).toBe(1050)
 })
 
-test.each([['', 0], ['0750', 750], ['12x4', 12], ['-5', 0], ['abc', 0]])('%o is read as %i', (text, amount) => {
+test.each([
+  ['', 0],
+  ['0750', 750],
+  ['-5', 0],
+  ['abc', 0],
+  ['1500.00', 1500],
+  ['$12,500.00 USD', 12500],
+  ['12.500,- €', 12500],
+  ['1 250 000', 1250000],
+  ['12,5', 12],
+  ['١٢٥٠', 1250],
+])('%o is read as %i', (text, amount) => {
   expect(readAmount(text)).toBe(amount)
 })

@@ -1,4 +1,5 @@
 import type { BidKind } from '../../lot/suggestBids'
+import type { ButtonKind } from '../../ui/BrandButton'
 import type { BidRow } from './chooseBidPanel'
 
 export interface BidViewConfig {
@@ -9,6 +10,7 @@ export interface BidViewConfig {
   headerText2: string
   /** Without one the row only takes an amount. */
   bidButtonText?: string
+  buttonKind?: ButtonKind
   bidInputEditable?: boolean
   showIncDecButton?: boolean
   /** Milliseconds to the first beat with which the button asks for attention, and between two of them. */
@@ -40,6 +42,7 @@ export const BID_VIEW_CONFIGS: Record<BidRow | 'counterBid', BidViewConfig> = {
     headerText1: start('buyItNow.headerText1'),
     headerText2: start('buyItNow.headerText2'),
     bidButtonText: start('buyNowButtonText'),
+    buttonKind: 'buy',
     pulse: [1000, 3000],
   },
   makeAnOffer: {
@@ -47,6 +50,7 @@ export const BID_VIEW_CONFIGS: Record<BidRow | 'counterBid', BidViewConfig> = {
     headerText1: 'global.makeAnOffer',
     headerText2: start('makeAnOffer.headerText2'),
     bidButtonText: start('makeOfferButtonText'),
+    buttonKind: 'outlined',
     bidInputEditable: true,
     pulse: [2000, 3000],
   },
@@ -55,6 +59,7 @@ export const BID_VIEW_CONFIGS: Record<BidRow | 'counterBid', BidViewConfig> = {
     headerText1: 'myOffers.acceptOffer',
     headerText2: 'myOffers.viewMyOffers',
     bidButtonText: 'global.accept',
+    buttonKind: 'buy',
     pulse: [1000, 3000],
   },
   raiseOffer: {
@@ -62,6 +67,7 @@ export const BID_VIEW_CONFIGS: Record<BidRow | 'counterBid', BidViewConfig> = {
     headerText1: 'myOffers.raiseOffer',
     headerText2: 'myOffers.offerPlaced',
     bidButtonText: 'myOffers.raiseOffer',
+    buttonKind: 'outlined',
     bidInputEditable: true,
     pulse: [2000, 3000],
   },

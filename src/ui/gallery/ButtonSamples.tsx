@@ -20,6 +20,7 @@ export function ButtonSamples() {
         <BrandButton text="Saving" busy customContainerStyles={styles.grows} />
       </View>
       <View style={styles.row}>
+        <BrandButton text="Buy now" kind="buy" small />
         <BrandButton text="Remove card" kind="danger" small icon="delete" />
         <BrandButton text="See all" kind="plain" small />
         <TextButton
