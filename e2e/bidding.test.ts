@@ -7,7 +7,7 @@ import { expect, test, watchErrors } from './test'
 const inSight = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
 const bar = (page: Page) => inSight(page, 'bidBar')
 const press = (page: Page, testId: string) => inSight(page, testId).click()
-const typeAmount = (page: Page, row: string, amount: number) =>
+const typeAmount = (page: Page, row: string, amount: number | string) =>
   inSight(page, `${row}ViewContainer`).getByTestId('bidTextInputBox').fill(String(amount))
 
 /** Two presses as fast as a finger makes them: the second may find the button gone. */
@@ -57,7 +57,7 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await press(page, 'maxBidButton')
   await expect(page.getByRole('alert')).toHaveText(`Please enter a bid that is at least $${lot.currentBid + 50}.`)
 
-  await typeAmount(page, 'maxBid', 9000)
+  await typeAmount(page, 'maxBid', '$9,000.00')
   await inSight(page, 'maxBidViewContainer').getByTestId('bidIncrement').click()
   await press(page, 'maxBidButton')
   await expect(inSight(page, 'confirmBidPanelView')).toContainText('$9,100 USD')
@@ -228,6 +228,20 @@ test.describe('in Germany', () => {
     await pressTwice(page, 'confirmCommitment')
     await expect(page.getByText('Kauf erfolgreich!')).toBeVisible()
     expect(await received(page, sandbox, '/lot/buyitnow')).toHaveLength(1)
+  })
+
+  test('an offer goes to the owner of a lot', async ({ page, sandbox }) => {
+    const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && each.buyNow > each.currentBid + 1000)
+    lot.byOwner = true
+    await signIn(page)
+    await openLot(page, lot)
+    await press(page, 'bidBarButton')
+    await typeAmount(page, 'makeAnOffer', lot.buyNow - 500)
+    await press(page, 'makeAnOfferButton')
+    await expect(inSight(page, 'makeAnOfferPanelView')).toContainText('anna@example.com')
+    await press(page, 'confirmCommitment')
+    await expect(page.getByText(/^Ihr Angebot wurde abgegeben!/)).toBeVisible()
+    expect(lot.offers.get(memberOf(sandbox, 'anna').number)?.amount).toBe(lot.buyNow - 500)
   })
 })
 
