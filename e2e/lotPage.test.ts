@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { FILMED_LOT } from '../sandbox/pictures/lotVideo'
 import { expect, test, watchErrors } from './test'
 
 const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 }).filter({ visible: true })
@@ -112,6 +113,23 @@ test('watching needs a member; then the lot is on the list, or stays off it when
   await expect(watch).toHaveAttribute('aria-pressed', 'false')
   await watch.click()
   await expect(watch).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('the last picture on the whole screen leads to the video, which falls silent behind a picture', async ({ page }) => {
+  await search(page, String(FILMED_LOT))
+  const video = page.locator('video')
+  const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused)
+  await inSight(page, 'fullScreenIcon').click()
+  for (let picture = 2; picture <= 7; picture += 1) {
+    await press(page, 'Next picture')
+    if (picture < 7) await expect(title(page, `${picture} of 7`)).toBeVisible()
+  }
+  await expect(title(page, 'Lot Details')).toBeVisible()
+  await expect(video).toBeInViewport({ ratio: 0.9 })
+  await video.evaluate((element: HTMLVideoElement) => element.play())
+  expect(await isPaused()).toBe(false)
+  await press(page, 'Previous picture')
+  await expect.poll(isPaused).toBe(true)
 })
 
 test('a search for vehicles like a lost one leads back to the lost lot', async ({ page, sandbox }) => {

@@ -215,7 +215,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     addToWatchlist: [lotNumber, memberId], getWatchlistLots: [memberId], removeFromWatchlist: [lotNumber, memberId],
     getSavedSearches: [memberId], saveSearch: [search, memberId], deleteSavedSearch: [first.id, memberId], getAllIcons: [site.company],
     getMemberCRDetails: [lotNumber], getMoreInformation: [lotNumber, 'en'], getBuildSheets: [vin, 'DEU'],
-    getSprocAutoCheckInfo: [lotNumber], getCOEDetails: [lotNumber], getSublotLocationDetails: ['1'],
+    getSprocAutoCheckInfo: [lotNumber], getCOEDetails: [lotNumber], getSublotLocationDetails: [String(lotNumber)],
     getPopularLots: [{ latitude: 40, longitude: -74 }], getRecommendedAuctions: [{ memberId }], getMemberLicenses: [memberId],
     uploadLicense: [{ category: 'LICENSE', memberId, country: 'USA' }], approveGSMemberLicense: [documentId], getIdentificationMethodDetails: [],
     processIdentification: [record], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token']],

@@ -10,6 +10,7 @@ import { globalDocument, keepDocument } from './documents'
 import { globalBill, globalInvoice, globalRow } from './memberLists'
 import { openSales } from './cad'
 import { makePdf } from './pdf'
+import { sublotPlace } from './sublotPlace'
 
 function login({ world, site, body, signIn }: Exchange) {
   const member = findMember(world, body.username)
@@ -253,10 +254,13 @@ export const globalStackRoutes: Routes = {
     const paidAt = lot.outcome?.paidAt
     return paidAt ? [{ coeSentDateUTC: isoSeconds(paidAt), coeSentDocumentUrl: `coe/${lot.number}.pdf`, coeReceivedDateUTC: null, coeReceivedDocumentUrl: null, coeReversedDateUTC: null }] : []
   }),
-  'GET /data/gs/sublot/location/:key': ({ parameters }) => ({
-    site_name: `Sublot ${parameters.key}`, address1: 'Varastokatu 4', address2: '', city: 'Vantaa', state: 'Uusimaa', postal_code: '01300',
-    phone: '+358 9 555 0100', email: 'sublot@example.com', has_loading_equipment: true,
-  }),
+  'GET /data/gs/sublot/location/:lot': (exchange) => {
+    const place = sublotPlace(findLot(exchange, exchange.parameters.lot))
+    return place ? {
+      site_name: place.name, address1: place.address, address2: '', city: place.city, state: place.state, postal_code: place.zip,
+      phone: '+358 9 555 0100', email: 'sublot@example.com', has_loading_equipment: true,
+    } : null
+  },
   'GET /data/gbuildsheetdetail/:vin/:country': forMember(({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin))),
   'GET /data/buildsheets/:vin/:language': ({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin)),
   'GET /auction_api/:track/data/lots/addInfo/:lot': (exchange) => {

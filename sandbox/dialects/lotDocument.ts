@@ -4,6 +4,7 @@ import type { Member } from '../data/members'
 import { encryptVin, maskVin } from '../data/vinCipher'
 import { lotFields } from '../search/lotFields'
 import { lotPictures } from './lotPictures'
+import { sublotPlace } from './sublotPlace'
 
 export const repairCost = (lot: Lot) => Math.round((lot.value * (1.05 - lot.damage.left)) / 10) * 10
 export const specialNote = (lot: Lot) => (lot.site.group === 'ZURIZE' ? 'V5 NOT AVAILABLE' : lot.hasKeys ? '' : 'NO KEYS ON FILE')
@@ -33,6 +34,7 @@ export function lotDocument(lot: Lot, address: string, member: Member | null) {
   const { yard, site, sale, model } = lot
   const buildSheet = lot.number % 3 === 0
   const metric = site.stack === 'global'
+  const sublot = sublotPlace(lot)
   return {
     ...listDocument(lot, address),
     site_code: site.code,
@@ -74,6 +76,12 @@ export function lotDocument(lot: Lot, address: string, member: Member | null) {
     location_zip: yard.zip,
     location_city: yard.city,
     physical_yard_number: yard.number,
+    sublot_flag: Boolean(sublot),
+    sublot_loc_name: sublot?.name,
+    sublot_name: sublot?.address,
+    sublot_city: sublot?.city,
+    sublot_state: sublot?.state,
+    sublot_postalcode: sublot?.zip,
     offsite_flag: lot.highlights.includes('OFS'),
     kivo_app_user: lot.byOwner ? 'owner@example.com' : '',
     prop65Warning: yard.stateCode === 'CA',

@@ -9,10 +9,12 @@ import { biddingFacts } from './biddingFacts'
 import { additionalInfo, enginePower, engineSize, firstRegistration, repairCost, specialNote } from './lotDocument'
 import { lotPictures } from './lotPictures'
 import { offsitePlace } from './offsitePlace'
+import { sublotPlace } from './sublotPlace'
 
 function describe(lot: Lot, address: string) {
   const { yard, site, sale, model } = lot
   const global = site.stack === 'global'
+  const sublot = sublotPlace(lot)
   return {
     lotCountry: site.countryCode,
     siteCode: site.code,
@@ -98,6 +100,8 @@ function describe(lot: Lot, address: string) {
     sellerType: lot.seller.type,
     sellerTypeVy: lot.seller.type,
     sellerSourceVy: lot.seller.type,
+    sublotFlag: Boolean(sublot),
+    subLotLocation: sublot ? `${sublot.name}\n${sublot.address}\n${sublot.zip} ${sublot.city}` : '',
     offsiteFlag: lot.highlights.includes('OFS'),
     offsiteLotDetails: lot.highlights.includes('OFS') ? offsitePlace(lot) : null,
     firstRegistrationDate: firstRegistration(lot),

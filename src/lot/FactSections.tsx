@@ -23,7 +23,7 @@ export function FactSections({ sections }: { sections: readonly FactSection[] })
         <View key={position} style={styles.section}>
           <SectionHeader headerText={title} />
           {blocks.map((block, index) => (
-            <View key={index} style={styles.block}>
+            <View key={index} style={[styles.block, index > 0 && styles.ruled]}>
               {block.title && (
                 <Text variant="label" style={styles.blockTitle}>
                   {block.title}
@@ -36,7 +36,7 @@ export function FactSections({ sections }: { sections: readonly FactSection[] })
                       {label}
                     </Text>
                   )}
-                  <Text variant="small" selectable style={styles.value}>
+                  <Text variant="label" selectable style={label !== undefined && styles.value}>
                     {value}
                   </Text>
                 </View>
@@ -58,14 +58,10 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.border,
     backgroundColor: theme.colors.surface,
   },
-  block: {
-    paddingHorizontal: theme.spacing.md,
-    paddingVertical: theme.spacing.sm,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: theme.colors.border,
-  },
+  block: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.sm },
+  ruled: { borderTopWidth: 1, borderTopColor: theme.colors.border },
   blockTitle: { paddingVertical: theme.spacing.xs },
   fact: { flexDirection: 'row', gap: theme.spacing.md, paddingVertical: theme.spacing.xs },
   label: { flex: 1 },
-  value: { flex: 1 },
+  value: { maxWidth: '60%', textAlign: 'right' },
 })

@@ -43,7 +43,9 @@ const equipmentFacts = ({ description: feature, categories, installed }: Facts):
   factsOf({ feature, categories, installed }).filter(({ value }) => value)
 
 const groupBlocks = (groups: Record<string, Facts[]> = {}) =>
-  Object.entries(groups).map(([name, items]) => ({ title: labelOf(name), facts: items.flatMap(equipmentFacts) }))
+  Object.entries(groups).flatMap(([name, items]) =>
+    items.map((item, position) => ({ title: position === 0 ? labelOf(name) : undefined, facts: equipmentFacts(item) })),
+  )
 
 const recordBlocks = (records: Facts[] = [], fields?: string[]) => records.map((record) => ({ facts: factsOf(record, fields) }))
 

@@ -71,41 +71,44 @@ export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden
   return (
     <View style={styles.block}>
       <View style={styles.names}>
-        <Text variant="heading" heading={1} selectable {...getTestProperty('lotDescription')}>
+        <Text variant="heading" heading={1} selectable style={styles.name} {...getTestProperty('lotDescription')}>
           {lot.lotDescription}
         </Text>
-        <View style={styles.line} {...getTestProperty('briefLotDetails')}>
-          <Text variant="small" color="textMuted" selectable>
-            {`${i18n.translate('global.lot')} # ${lot.lotNumber}`}
-          </Text>
-          {yard && (
-            <Touchable role="link" hitSlop={12} onPress={showPlace} style={({ pressed }) => pressed && styles.pressed} {...getTestProperty('yardLink')}>
-              <Text variant="small" color="link">
-                {yard}
-              </Text>
-            </Touchable>
-          )}
-          {sale && (
-            <Text variant="small" color="textMuted">
-              {sale}
-            </Text>
-          )}
-        </View>
+        {!isHidden && (
+          <View style={styles.marks}>
+            {site.lotdetails?.staticLotTopview?.runLights ? (
+              <RunLights size="big" bgColor="#EEEEEE" data={lot} />
+            ) : (
+              <SaleHighlightBadges
+                onLotPage
+                saleIcons={lot.lotIconCodes ?? []}
+                saleHighLights={[...ownHighlights(site), ...saleHighlights]}
+                siteConfig={site}
+              />
+            )}
+          </View>
+        )}
       </View>
-      <View style={styles.marks}>
+      <View style={styles.line} {...getTestProperty('briefLotDetails')}>
+        <Text variant="small" color="textMuted" selectable>
+          {`${i18n.translate('global.lot')} # ${lot.lotNumber}`}
+        </Text>
+        {yard && (
+          <Touchable role="link" hitSlop={12} onPress={showPlace} style={({ pressed }) => [styles.yard, pressed && styles.pressed]} {...getTestProperty('yardLink')}>
+            <Text variant="small" color="link">
+              {yard}
+            </Text>
+          </Touchable>
+        )}
+        {sale && (
+          <Text variant="small" color="textMuted">
+            {sale}
+          </Text>
+        )}
         {lot.isQarvelSelectLot && (
           <Touchable hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
             <Badge solid tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
           </Touchable>
-        )}
-        {!isHidden && site.lotdetails?.staticLotTopview?.runLights && <RunLights size="big" bgColor="#EEEEEE" data={lot} />}
-        {!isHidden && !site.lotdetails?.staticLotTopview?.runLights && (
-          <SaleHighlightBadges
-            onLotPage
-            saleIcons={lot.lotIconCodes ?? []}
-            saleHighLights={[...ownHighlights(site), ...saleHighlights]}
-            siteConfig={site}
-          />
         )}
         {tag && (
           <Touchable
@@ -124,15 +127,12 @@ export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  block: {
-    flexDirection: 'row',
-    gap: spacing.sm,
-    paddingHorizontal: spacing.md,
-    paddingVertical: 12,
-    backgroundColor: colors.surface,
-  },
-  names: { flex: 1, gap: 2 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  marks: { alignItems: 'flex-end', gap: spacing.sm },
+  block: { gap: 2, paddingHorizontal: spacing.md, paddingVertical: 12, backgroundColor: colors.surface },
+  names: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  name: { flex: 1 },
+  // The badges end where the text below them does; what a finger needs beside them lies outside.
+  marks: { marginRight: -4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 },
+  yard: { flexShrink: 1 },
   pressed: { opacity: 0.6 },
 })

@@ -30,8 +30,9 @@ interface LotImageCarouselProps {
 
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
 export function LotImageCarousel({ lot, images, preview, site, navigator }: LotImageCarouselProps) {
-  const { width } = useWindowDimensions()
-  const slide = slideSize(width)
+  const screen = useWindowDimensions()
+  const { width } = screen
+  const slide = slideSize(screen)
   const pager = useRef<PicturePagerHandle>(null)
   const [index, setIndex] = useState(0)
   const last = images.length - 1
@@ -50,7 +51,8 @@ export function LotImageCarousel({ lot, images, preview, site, navigator }: LotI
       })
     const showVideo = () => {
       navigator.pop(true)
-      pager.current?.show(last, false)
+      // A browser scrolls nothing that is still hidden under the gallery.
+      requestAnimationFrame(() => pager.current?.show(last, false))
     }
     navigator.push({
       ...route,
@@ -96,7 +98,7 @@ export function LotImageCarousel({ lot, images, preview, site, navigator }: LotI
           if (hasVideo) {
             return (
               <Suspense fallback={<View style={[styles.picture, slide]} />}>
-                <LotVideoPlayer source={url} navigator={navigator} style={[styles.picture, slide]} />
+                <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
               </Suspense>
             )
           }

@@ -10,7 +10,7 @@ const ROWS = [0, 1, 2, 3, 4, 5]
 
 /** The page of a lot that is still loading, with what the list before it has told already. */
 export function LotSkeleton({ row }: { row?: LotListItem }) {
-  const slide = slideSize(useWindowDimensions().width)
+  const slide = slideSize(useWindowDimensions())
   return (
     <View style={styles.page} aria-busy testID="lotSkeleton">
       <View style={styles.strip}>
@@ -34,6 +34,10 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
           <Skeleton style={styles.title} />
         )}
         <Skeleton style={styles.line} />
+      </View>
+      <View style={[styles.card, styles.sale]}>
+        <Skeleton style={styles.label} />
+        <Skeleton style={styles.date} />
       </View>
       <View style={styles.card}>
         {ROWS.map((fact) => (
@@ -59,6 +63,8 @@ const styles = StyleSheet.create({
   title: { width: '75%', height: 28 },
   line: { width: '50%', height: 14 },
   card: { marginTop: spacing.sm, paddingHorizontal: spacing.md, backgroundColor: colors.surface },
+  sale: { height: 92, justifyContent: 'center', gap: spacing.sm },
+  date: { width: '40%', height: 20 },
   fact: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { width: '30%', height: 12 },
   value: { width: '35%', height: 12 },

@@ -1,4 +1,4 @@
-import type { ColorValue } from 'react-native'
+import { StyleSheet, type ColorValue } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { iconPaths, type IconName } from './iconPaths'
 import { theme } from './theme'
@@ -14,8 +14,13 @@ interface IconProps {
 export function Icon({ name, size = 24, color = theme.colors.text, label }: IconProps) {
   const spoken = label ? ({ role: 'img', 'aria-label': label } as const) : ({ 'aria-hidden': true } as const)
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24" {...spoken}>
+    <Svg width={size} height={size} viewBox="0 0 24 24" style={styles.icon} {...spoken}>
       <Path d={iconPaths[name]} fill={color} />
     </Svg>
   )
 }
+
+const styles = StyleSheet.create({
+  // Long words beside it would squeeze it in a browser.
+  icon: { flexShrink: 0 },
+})

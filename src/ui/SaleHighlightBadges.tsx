@@ -32,7 +32,7 @@ interface SaleHighlightBadgesProps {
 
 function explain({ description = '', notes = '' }: SaleHighlight) {
   // The service still sends the scheme's former name.
-  const title = description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description
+  const title = i18n.trServiceData(description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description)
   showAlert(title, i18n.trServiceData(stringUtils.replaceHtmlTags(notes)).replaceAll('&quot;', '"'))
 }
 

@@ -140,21 +140,22 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   banner: { alignItems: 'center', paddingVertical: 6 },
-  card: { marginTop: spacing.sm, paddingHorizontal: spacing.md, backgroundColor: colors.surface },
+  card: { marginTop: spacing.sm, paddingHorizontal: spacing.md, overflow: 'hidden', backgroundColor: colors.surface },
   row: {
     minHeight: 44,
     flexDirection: 'row',
-    alignItems: 'center',
     gap: spacing.md,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
+    // The card cuts off the line over its first row.
+    marginTop: -1,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
   },
   label: { flex: 4 },
   values: { flex: 5, alignItems: 'flex-end', gap: 12 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flexShrink: 1, textAlign: 'right' },
-  notice: { gap: 12 },
+  notice: { alignItems: 'center', gap: 12 },
   noticeText: { flex: 1 },
   pressed: { opacity: 0.6 },
 })

@@ -22,23 +22,30 @@ interface SaleDateTimeViewProps {
 /** When the lot is sold, on what terms, and what the member has committed to. */
 export function SaleDateTimeView({ lot, site, isSignedIn }: SaleDateTimeViewProps) {
   const box = saleBox(lot, site, isSignedIn)
-  const look = box.kind === 'outcome' && theme.tones[box.tone]
+  const isOver = box.kind === 'outcome'
+  const look = isOver && theme.tones[box.tone]
+  const status = <SaleStatusView lot={lot} siteCode={site.siteCode} />
   return (
     <View style={[styles.box, look && { backgroundColor: look.soft, borderColor: look.border, borderTopWidth: 1, borderBottomWidth: 1 }]}>
-      <View style={styles.head}>
-        <View style={styles.date}>
-          <SaleDate box={box} />
+      {!isOver && (
+        <View style={styles.head}>
+          <View style={styles.date}>
+            <SaleDate box={box} />
+          </View>
+          <View style={styles.marks}>
+            {box.kind === 'dated' && box.countsDown && <TimeLeft lot={lot} />}
+            {status}
+          </View>
         </View>
-        <View style={styles.marks}>
-          {box.kind === 'dated' && box.countsDown && <TimeLeft lot={lot} />}
-          <SaleStatusView lot={lot} siteCode={site.siteCode} />
-        </View>
-      </View>
-      {box.lines.map(({ label, amount }) => (
+      )}
+      {box.lines.map(({ label, amount }, position) => (
         <View key={label} style={styles.line}>
-          <Text variant="small" color="textMuted">
-            {label}
-          </Text>
+          <View style={styles.label}>
+            <Text variant="small" color="textMuted">
+              {label}
+            </Text>
+            {isOver && position === 0 && status}
+          </View>
           <Text variant="subheading" {...getTestProperty('saleAmount')}>
             {amount}
           </Text>
@@ -53,8 +60,7 @@ export function SaleDateTimeView({ lot, site, isSignedIn }: SaleDateTimeViewProp
   )
 }
 
-function SaleDate({ box }: { box: SaleBox }) {
-  if (box.kind === 'outcome') return null
+function SaleDate({ box }: { box: Exclude<SaleBox, { kind: 'outcome' }> }) {
   if (box.kind === 'dated') {
     return (
       <>
@@ -132,6 +138,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
   date: { flexShrink: 1 },
   marks: { alignItems: 'flex-end', gap: spacing.sm },
-  line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
+  label: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 })

@@ -89,13 +89,16 @@ const askForHistory = ({ lot, navigator }: LotPage) =>
     { text: translate('global.continue'), onPress: () => navigator.push(routeFromLot('AUTOCHECK', { VIN: lot.vin })) },
   ])
 
-/** Reports that only members may read. */
 const MEMBERS_ONLY: LotInfoAction['kind'][] = ['gradeReport', 'moreInformation', 'vehicleHistory']
+
+/** Lots with a sheet of their own have it at a service that only members may ask. */
+const needsMember = ({ kind }: LotInfoAction, { buildSheetFlag }: LotRecord) =>
+  MEMBERS_ONLY.includes(kind) || (kind === 'buildSheet' && buildSheetFlag)
 
 /** Does what a value of the lot information promises. */
 export function followLotInfo(action: LotInfoAction, page: LotPage) {
   const { lot, site, navigator } = page
-  if (MEMBERS_ONLY.includes(action.kind) && !authStore.getIsAuthenticated()) {
+  if (needsMember(action, lot) && !authStore.getIsAuthenticated()) {
     return navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
   }
   switch (action.kind) {

@@ -1,4 +1,5 @@
 import { useVideoPlayer, VideoView } from 'expo-video'
+import { useEffect } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -7,15 +8,20 @@ import { routeFromLot } from '../routeFromLot'
 
 interface LotVideoPlayerProps {
   source: string
+  /** The reader has turned to a picture: the sound of the video stops too. */
+  isAside: boolean
   navigator: Navigator
   style?: StyleProp<ViewStyle>
 }
 
 /** The lot's video among its pictures. On the whole screen it goes on where it was. */
-export function LotVideoPlayer({ source, navigator, style }: LotVideoPlayerProps) {
+export function LotVideoPlayer({ source, isAside, navigator, style }: LotVideoPlayerProps) {
   const player = useVideoPlayer(source, (video) => {
     video.loop = true
   })
+  useEffect(() => {
+    if (isAside) player.pause()
+  }, [player, isAside])
   const openFullScreen = () => {
     player.pause()
     navigator.push(routeFromLot('VIDEO_FULLSCREEN', { source, currentTime: player.currentTime }))
