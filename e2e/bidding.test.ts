@@ -231,7 +231,7 @@ test.describe('in Germany', () => {
   })
 
   test('an offer goes to the owner of a lot', async ({ page, sandbox }) => {
-    const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && each.buyNow > each.currentBid + 1000)
+    const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && !each.seller.insurance && each.buyNow > each.currentBid + 1000)
     lot.byOwner = true
     await signIn(page)
     await openLot(page, lot)
