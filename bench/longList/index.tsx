@@ -3,7 +3,7 @@ import { registerRootComponent } from 'expo'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { Provider } from 'react-redux'
 import { LotListRow } from '../../src/search/LotListRow'
-import type { LotListItem } from '../../src/services/lotListConverter'
+import type { LotListItem } from '../../src/services/lotListRecords'
 import { appStateStore } from '../../src/state/appStateStore'
 import { PagedList } from '../../src/ui/PagedList'
 

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { apiHandler } from '../services/apiHandler'
-import type { SaleHighlight } from '../services/lotDetailsConverter'
+import type { SaleHighlight } from '../services/lotDetailsRecords'
 import { LOTS_API_PATHS } from '../services/lotsApiPaths'
 import { memberApi } from '../services/memberApi'
 import { analyticsUtils } from '../state/analyticsUtils'

@@ -1,4 +1,4 @@
-import type { LotListItem } from '../services/lotListConverter'
+import type { LotListItem } from '../services/lotListRecords'
 import { ACTION_TYPES } from '../state/actionTypes'
 import type { DeferredAction } from '../state/appState'
 

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import type { LotListItem } from '../services/lotListConverter'
+import type { LotListItem } from '../services/lotListRecords'
 import { Skeleton } from '../ui/Skeleton'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'

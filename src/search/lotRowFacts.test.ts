@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { LotListItem } from '../services/lotListConverter'
+import type { LotListItem } from '../services/lotListRecords'
 import { siteRegistry } from '../site/siteRegistry'
 import { lotRowFacts } from './lotRowFacts'
 

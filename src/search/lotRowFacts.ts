@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
-import type { LotListItem } from '../services/lotListConverter'
+import type { LotListItem } from '../services/lotListRecords'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 

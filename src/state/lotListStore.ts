@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import type { LotListItem, LotListResult } from '../services/lotListConverter'
+import type { LotListItem, LotListResult } from '../services/lotListRecords'
 import { onMemberLeft } from './memberSession'
 
 interface LotList {

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import type { LotListItem, PaymentListItem } from '../../services/lotListConverter'
+import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { AppState } from '../../state/appState'
 import { Badge } from '../../ui/Badge'
 import { BrandButton } from '../../ui/BrandButton'

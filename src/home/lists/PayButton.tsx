@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
-import type { PaymentListItem } from '../../services/lotListConverter'
+import type { PaymentListItem } from '../../services/lotListRecords'
 import { BrandButton } from '../../ui/BrandButton'
 import { useScreenFoot } from '../../ui/screenFoot'
 import { theme } from '../../ui/theme'

@@ -1,5 +1,6 @@
 import type { HttpFailure } from '../../services/httpClient'
-import { lotListConverter, type LotListResult, type PaymentListItem } from '../../services/lotListConverter'
+import { lotListConverter } from '../../services/lotListConverter'
+import type { LotListResult, PaymentListItem } from '../../services/lotListRecords'
 import { memberApi, type MemberListRequest } from '../../services/memberApi'
 import { responseMessages } from '../../services/responseMessages'
 import { searchContextUtils } from '../../services/searchContext'

@@ -1,6 +1,6 @@
 import { currencyFormat } from '../../i18n/currencyFormat'
 import { i18n } from '../../i18n/i18n'
-import type { LotListItem, PaymentListItem } from '../../services/lotListConverter'
+import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Tone } from '../../ui/theme'

@@ -1,4 +1,4 @@
-import type { PaymentListItem } from '../../services/lotListConverter'
+import type { PaymentListItem } from '../../services/lotListRecords'
 
 interface PaymentFacts {
   /** Identifies this one payment. */

@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
-import type { LotListItem, PaymentListItem } from '../../services/lotListConverter'
+import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import type { Navigator } from '../../shell/Navigator'
 import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'

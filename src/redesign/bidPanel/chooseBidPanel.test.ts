@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { LotRecord } from '../../lot/lotsMapper'
-import type { AuthUser } from '../../services/memberConverter'
+import type { AuthUser } from '../../services/memberRecords'
 import { siteRegistry } from '../../site/siteRegistry'
 import { chooseBidPanel, type BidBarAction, type BidRow, type BidViewer } from './chooseBidPanel'
 

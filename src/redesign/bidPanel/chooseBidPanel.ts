@@ -1,5 +1,5 @@
 import type { LotRecord } from '../../lot/lotsMapper'
-import type { AuthUser } from '../../services/memberConverter'
+import type { AuthUser } from '../../services/memberRecords'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 

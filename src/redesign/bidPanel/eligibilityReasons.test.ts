@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { i18n } from '../../i18n/i18n'
 import type { BidEligibility } from '../../lot/bidEligibleMapper'
-import type { AuthUser } from '../../services/memberConverter'
+import type { AuthUser } from '../../services/memberRecords'
 import { eligibilityReasons } from './eligibilityReasons'
 
 const ACTIVE: AuthUser = { memberActive: true }

@@ -1,5 +1,5 @@
 import type { BidEligibility } from '../../lot/bidEligibleMapper'
-import type { AuthUser } from '../../services/memberConverter'
+import type { AuthUser } from '../../services/memberRecords'
 import type { ExternalLinkKey } from '../../site/externalLinks'
 
 /** Where a member can put right what keeps him from bidding: his documents, or a page of the web site. */

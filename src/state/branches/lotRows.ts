@@ -1,4 +1,4 @@
-import type { LotListItem, LotListResult } from '../../services/lotListConverter'
+import type { LotListItem, LotListResult } from '../../services/lotListRecords'
 import type { PagedRows } from '../appState'
 import type { BranchTable } from './branchReducer'
 

@@ -1,4 +1,4 @@
-import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult, PopularLot } from '../../services/lotListConverter'
+import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult, PopularLot } from '../../services/lotListRecords'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { AppStateAction, LotlistState, MemberList, MemberListName, PaymentList, WatchlistRequest } from '../appState'
 import { branchReducer, type BranchTable, setField } from './branchReducer'

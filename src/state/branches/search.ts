@@ -1,5 +1,5 @@
 import { i18n } from '../../i18n/i18n'
-import type { LotListItem, LotListResult } from '../../services/lotListConverter'
+import type { LotListItem, LotListResult } from '../../services/lotListRecords'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
