@@ -11,8 +11,8 @@ export interface IndexRecord {
 export type Condition = (record: IndexRecord) => boolean
 
 const EVERYTHING: Condition = () => true
-/** All fields of the index have names of several words, which nobody types before a colon. */
-const FIELD = /^[a-z]+(_[a-z0-9]+)+:$/
+/** Nobody types such names before a colon: nearly all have several words. */
+const FIELD = /^([a-z]+(_[a-z0-9]+)+|drive|transmission):$/
 const TOKEN = /\s*(\(|\)|"[^"]*"|\{!?[^}]*\}|\[[^\]]*\]|[^\s()"[\]{}:]+:?|:)/y
 
 /**

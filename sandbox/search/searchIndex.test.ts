@@ -63,3 +63,10 @@ test('choosing a make lowers the counts of the other groups, not those of the ma
   expect(fords.lot_make_desc).toEqual(all.lot_make_desc)
   expect(fords.body_style).not.toEqual(all.body_style)
 })
+
+test('every filter finds as many lots as it has counted', () => {
+  const { facetFields } = index.search(site, {})
+  for (const [field, [value, count]] of Object.entries(facetFields)) {
+    expect(index.search(site, { filter: `ANY. (${field}:"${value}")` }).found, field).toBe(count)
+  }
+})
