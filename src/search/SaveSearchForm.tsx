@@ -34,7 +34,7 @@ export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps)
   async function save() {
     const found = nameFault(name)
     setFault(found)
-    if (found) return
+    if (found || busy) return
     setBusy(true)
     if (await dispatch(savedSearchActions.saveSearch(name, query))) onSaved()
     onClose()

@@ -147,9 +147,11 @@ function useCell(rowCount: number) {
   useLayoutEffect(() => {
     newestCount.current = rowCount
   }, [rowCount])
-  const [Cell] = useState(() => function Cell({ index, onLayout, ref, ...cell }: CellProps) {
+  const [Cell] = useState(() => function Cell({ index, onLayout, ref, style, ...cell }: CellProps) {
     useLayoutEffect(() => keepRowOrder(ref?.current, index), [ref, index])
-    return <View ref={ref} {...cell} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
+    // The list places rows to within a pixel. Each lies over the next one, which would hide the line at its foot.
+    const place = [style, { zIndex: -index }]
+    return <View ref={ref} {...cell} style={place} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
   })
   return Cell
 }
