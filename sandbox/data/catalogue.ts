@@ -140,6 +140,13 @@ export const MODELS: readonly Model[] = MAKES.flatMap(([makeCode, make, regions,
   })),
 )
 
+/** Models that also stand in the yards as classics, with the year from which each was built. */
+export const CLASSICS: Readonly<Record<string, number | undefined>> = {
+  MUSTANG: 1968, F150: 1975, TRANSIT: 1968, FIESTA: 1976, COROLLA: 1968, 'LAND CRUISER': 1968, CIVIC: 1973, ACCORD: 1976,
+  MALIBU: 1968, CORVETTE: 1968, PATROL: 1968, WRANGLER: 1987, CHARGER: 1968, CHALLENGER: 1970, GOLF: 1974, PASSAT: 1973,
+  'RANGE ROVER': 1970, 911: 1968, 320: 1975, XL1200: 1988,
+}
+
 /** Name, and the paint as the pictures show it; the weights follow what stands in real yards. */
 export const COLOURS: readonly (readonly [weight: number, { name: string; paint: string }])[] = [
   [20, { name: 'WHITE', paint: '#e9ecee' }],

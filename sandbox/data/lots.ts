@@ -1,5 +1,5 @@
 import {
-  COLOURS, DAMAGES, MODELS, TITLES, vehicleTypeOf, type DamageKind, type Model,
+  CLASSICS, COLOURS, DAMAGES, MODELS, TITLES, vehicleTypeOf, type DamageKind, type Model,
 } from './catalogue'
 import { DAY, timeInZone, weekdayInZone } from './clock'
 import { roundToBid } from './increments'
@@ -113,7 +113,11 @@ function makePlate(random: Random): string {
 
 function makeLot(random: Random, number: number, site: Site, yard: Yard, models: readonly Model[], thisYear: number): Lot {
   const model = random.pick(models)
-  const year = random.chance(0.03) ? random.between(1968, 1996) : thisYear - 1 - Math.floor(Math.pow(random.next(), 0.9) * 17)
+  const classicSince = random.chance(0.03) ? CLASSICS[model.model] : undefined
+  const chance = random.next()
+  const year = classicSince
+    ? Math.floor(classicSince + chance * (1997 - classicSince))
+    : thisYear - 1 - Math.floor(Math.pow(chance, 0.9) * 17)
   const age = Math.max(0, thisYear - year)
   const damage = random.weighted(DAMAGES)
   const secondaryDamage = random.chance(0.3) ? random.weighted(DAMAGES) : null
@@ -160,7 +164,7 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
     colour: random.weighted(COLOURS),
     damage,
     secondaryDamage: secondaryDamage?.kind === damage.kind ? null : secondaryDamage,
-    odometer: Math.round(Math.max(6, age * (site.distanceUnit === 'km' ? 16500 : 11000) * (0.5 + random.next()) + random.between(5, 4000))),
+    odometer: Math.round(Math.max(6, Math.min(age, 17) * (site.distanceUnit === 'km' ? 16500 : 11000) * (0.5 + random.next()) + random.between(5, 4000))),
     odometerBrand: random.weighted([[8, 'ACTUAL'], [1, 'NOT ACTUAL'], [1, 'EXEMPT']] as const),
     fuel: electric ? 'ELECTRIC' : europe && random.chance(0.45) ? 'DIESEL' : site.group === 'RUDAVA' ? 'GAS' : 'PETROL',
     transmission: random.chance(europe ? 0.35 : 0.92) ? 'AUTOMATIC' : 'MANUAL',
