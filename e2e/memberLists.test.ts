@@ -216,8 +216,11 @@ test.describe('Finland', () => {
     await checkout(page).getByText('Return to the application').click()
     await expect(page.getByText(/Your invoice payment is successful/)).toBeVisible()
     await expect(title(page, /^Payments History/)).toBeVisible()
-    await page.getByRole('button', { name: 'Back' }).click()
+    // The steps inside the checkout are none of the application's.
+    await page.goBack()
     await expect(title(page, 'Payments Due (6)')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByTestId('signout')).toBeVisible()
     expect(errors).toEqual([])
   })
 

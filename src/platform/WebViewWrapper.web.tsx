@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { dropFrameEntries } from './backKey.web'
 import type { WebViewWrapperProps } from './webViewTypes'
 
 /** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
@@ -11,6 +12,7 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
     stopLoading: () => frame.current?.contentWindow?.stop(),
   }))
 
+  useEffect(() => dropFrameEntries, [])
   useEffect(() => {
     const acceptReturn = ({ origin, source, data }: MessageEvent) => {
       if (origin !== window.location.origin || source !== frame.current?.contentWindow) return

@@ -9,15 +9,27 @@ let wanted = false
 let laid = isOurEntry(window.history.state)
 let removing = false
 
+/** Goes back over the page's own entries; older browsers count the steps inside frames as well. */
+const { navigation: ownEntries = window.history } = window as { navigation?: { back(): unknown } }
+
+function remove() {
+  removing = true
+  ownEntries.back()
+}
+
 function settle() {
   if (removing) return
   if (wanted && !laid) {
     window.history.pushState({ inApplication: true }, '')
     laid = true
   } else if (!wanted && laid) {
-    removing = true
-    window.history.back()
+    remove()
   }
+}
+
+/** Each step inside a frame is an entry, on which the button would do nothing once the frame is gone. */
+export function dropFrameEntries(): void {
+  if (laid && !removing && ownEntries !== window.history) remove()
 }
 
 export function setCanGoBack(possible: boolean): void {

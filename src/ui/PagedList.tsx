@@ -95,9 +95,9 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           ref={props.listRef}
           data={entries}
           renderItem={renderEntry}
-          keyExtractor={(entry) => entry.key}
+          keyExtractor={keyOf}
           CellRendererComponent={Cell}
-          getItemType={(entry) => ('title' in entry ? 'title' : 'row')}
+          getItemType={typeOf}
           stickyHeaderIndices={titles}
           numColumns={props.columns}
           initialScrollIndex={props.initialRow}
@@ -135,6 +135,11 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
     </View>
   )
 }
+
+/** The list asks once more for rows that went while another screen covered it. */
+type KnownEntry = ListEntry<unknown> | undefined
+const keyOf = (entry: KnownEntry, index: number) => entry?.key ?? String(index)
+const typeOf = (entry: KnownEntry) => (entry && 'title' in entry ? 'title' : 'row')
 
 interface CellProps extends ViewProps {
   index: number
