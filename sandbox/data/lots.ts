@@ -266,5 +266,8 @@ function numberItems(lots: readonly Lot[]): void {
   }
 }
 
+/** When a lot went, or will. */
+export const saleTime = ({ outcome, sale }: Lot) => outcome?.at ?? sale?.start
+
 export const lotName = (lot: Lot) => `${lot.year} ${lot.model.make} ${lot.model.model} ${lot.trim}`.trim()
 export const vehicleType = (lot: Lot) => vehicleTypeOf(lot.model.body)

@@ -1,6 +1,6 @@
 import { MODELS, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
 import { compactDate, isoSeconds } from '../data/clock'
-import type { Lot } from '../data/lots'
+import { saleTime, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Refusal } from '../data/world'
 import { findLot, forMember, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
@@ -53,8 +53,8 @@ function bid(exchange: Exchange & { member: Member }) {
   return outcome(refusal)
 }
 
-const SORTS: Record<string, (lot: Lot) => string | number> = {
-  sd: (lot) => lot.sale?.start.getTime() ?? 0,
+const SORTS: Record<string, (lot: Lot, exchange: Exchange & { member: Member }) => string | number> = {
+  sd: (lot) => saleTime(lot)?.getTime() ?? 0,
   ma: (lot) => lot.model.make,
   mod: (lot) => lot.model.model,
   yr: (lot) => lot.year,
@@ -63,6 +63,9 @@ const SORTS: Record<string, (lot: Lot) => string | number> = {
   mi: (lot) => lot.odometer,
   rv: (lot) => lot.value,
   da: (lot) => lot.damage.name,
+  dt: (lot) => lot.title[0],
+  sp: (lot) => lot.outcome?.price ?? 0,
+  bs: (lot, { world, member }) => world.standing(lot, member),
 }
 
 /** One page of a member's lots, or their number alone. */
@@ -76,7 +79,8 @@ const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[]) => 
     return (!from || sold >= Number(from)) && (!to || sold <= Number(to))
   })
   if (query.get('justCount') === 'true') return { count: lots.length }
-  const key = SORTS[query.get('sort') ?? 'sd'] ?? SORTS.sd!
+  const sort = SORTS[query.get('sort') ?? 'sd'] ?? SORTS.sd!
+  const key = (lot: Lot) => sort(lot, exchange)
   const sign = ['1', 'asc', 'true'].includes(query.get('sortDirection') ?? '') ? 1 : -1
   lots.sort((one, other) => (key(one) < key(other) ? -sign : key(one) > key(other) ? sign : one.number - other.number))
   const start = 20 * (Number(query.get('pageNumber')) || 0)

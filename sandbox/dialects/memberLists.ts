@@ -1,5 +1,5 @@
 import { compactDate, compactTime, isoSeconds } from '../data/clock'
-import { lotName, type Lot } from '../data/lots'
+import { lotName, saleTime, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Bill, World } from '../data/world'
 import { biddingFacts, STANDING_LETTERS, totalDue } from './biddingFacts'
@@ -77,7 +77,8 @@ export function procedureOpenRow(lot: Lot, member: Member, address: string) {
 
 /** Rows that carry the names of the application's own list rows. */
 export function cadRow(world: World, lot: Lot, member: Member, address: string) {
-  const { yard, sale, outcome } = lot
+  const { yard, outcome } = lot
+  const soldAt = saleTime(lot)
   const facts = biddingFacts(world, lot, member)
   const won = outcome?.buyer === member.number
   return {
@@ -92,7 +93,7 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
     yardName: yard.name,
     yardNumber: yard.number,
     yardTimeZone: yard.zoneCode,
-    saleDate: sale ? isoSeconds(sale.start) : '',
+    saleDate: soldAt ? isoSeconds(soldAt) : '',
     lotItemNumber: lot.item,
     userMaxBid: facts.myBid,
     displayBidAmount: outcome?.price ?? lot.currentBid,
@@ -125,7 +126,8 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
 
 /** Documents of the global stack's lists. */
 export function globalRow(lot: Lot, member: Member, address: string) {
-  const { yard, sale, outcome } = lot
+  const { yard, outcome } = lot
+  const soldAt = saleTime(lot)
   const won = outcome?.buyer === member.number
   const paid = won && outcome.paidAt
   return {
@@ -139,7 +141,7 @@ export function globalRow(lot: Lot, member: Member, address: string) {
     yard_name: yard.name,
     yard_number: yard.number,
     time_zone: yard.zoneCode,
-    sale_date_utc: sale ? isoSeconds(sale.start) : null,
+    sale_date_utc: soldAt ? isoSeconds(soldAt) : null,
     auction_assignment_number: lot.item,
     current_high_bid: lot.currentBid,
     current_high_bidder: lot.highBidder,
@@ -200,7 +202,7 @@ export function globalBill({ invoice, lot, text, total, paid, at, paidAt }: Bill
     facility_id: lot.yard.number,
     facility_name: lot.yard.name,
     sale_date_utc: spaced(at),
-    last_invoice_paid_date_utc: spaced(paidAt),
+    last_invoice_paid_date_utc: spaced(paidAt ?? (paid ? at : null)),
     lot_left_yard_date_utc: null,
     total_bill_amount: total,
     bill_due_amount: paidAt ? 0 : Math.round((total - paid) * 100) / 100,

@@ -197,7 +197,7 @@ function paymentDueRow(row: ServiceRow, site: SiteDefinition): PaymentListItem {
     yardName: row.facility_name,
     sale_date_utc: localDate(row.sale_date_utc, site),
     saleDate: row.sale_date_utc,
-    last_invoice_paid_date_utc: row.last_invoice_paid_date_utc,
+    last_invoice_paid_date_utc: localDate(row.last_invoice_paid_date_utc, site),
   }
 }
 

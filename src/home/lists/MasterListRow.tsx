@@ -143,5 +143,6 @@ const styles = StyleSheet.create({
   amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: spacing.sm },
   value: { marginLeft: 'auto' },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
-  links: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: spacing.xs, paddingBottom: spacing.xs, marginTop: -spacing.xs },
+  // The words of the first link stand under the left edge of the picture.
+  links: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing.xs, marginTop: -spacing.xs, marginLeft: -spacing.xs },
 })

@@ -4,7 +4,6 @@ import { showAlert, type AlertButton } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
 import { pathValue } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
-import { SITE_CODES } from '../../site/appConstants'
 
 const translate = (key: string) => i18n.translate(key)
 const ok = (): AlertButton => ({ text: translate('global.ok') })
@@ -21,9 +20,9 @@ interface CoeDetails {
 }
 
 /** What is to be said of the certificate of export, with the documents that exist. */
-export function coeMessage(status: string, details: CoeDetails = {}) {
+export function coeMessage(status: string, zone: string | undefined, details: CoeDetails = {}) {
   const { coeSentDateUTC, coeReceivedDateUTC, coeReversedDateUTC } = status === 'UNSENT' ? {} : details
-  const date = (key: string, time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(null, time)}`
+  const date = (key: string, time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(zone, time)}`
   const lines = [translate(status) || status, translate(`coe.status.tooltip.${status}`)].filter(Boolean)
   const documents: { text: string; location: string }[] = []
   if (coeSentDateUTC) {
@@ -52,19 +51,22 @@ interface PickupEvent {
   event_notes: string
 }
 
-const describeEvents = (events: readonly PickupEvent[], siteCode: string | undefined) =>
+const describeEvents = (events: readonly PickupEvent[], zone: string | undefined) =>
   events
-    .map(({ updated_at, event_name, event_notes }) => {
-      const time = dateTimeUtils.getLocalDateTimeByFormat(null, updated_at, siteCode === SITE_CODES.QXVLFI ? 'HH:mm z' : undefined)
-      return [`${translate('buyerpickup.date')} ${time}`, `${translate('buyerpickup.status')} ${event_name}`, `${translate('buyerpickup.details')} ${event_notes}`].join('\n')
-    })
+    .map(({ updated_at, event_name, event_notes }) =>
+      [
+        `${translate('buyerpickup.date')} ${dateTimeUtils.getLocalDateTimeByFormat(zone, updated_at)}`,
+        `${translate('buyerpickup.status')} ${event_name}`,
+        `${translate('buyerpickup.details')} ${event_notes}`,
+      ].join('\n'),
+    )
     .join('\n\n')
 
-/** Explain a state of a lot after its sale. */
+/** Explain a state of a lot after its sale. Times are the member's own, else those of the zone. */
 export const lotAlerts = {
-  async showCoeStatus(lotNumber: number, status: string): Promise<void> {
+  async showCoeStatus(lotNumber: number, status: string, zone: string | undefined): Promise<void> {
     const details = await memberApi.getCOEDetails(lotNumber).then(({ data }) => data?.[0], () => undefined)
-    const { text, documents } = coeMessage(status, details)
+    const { text, documents } = coeMessage(status, zone, details)
     const buttons = documents.map((document) => ({ text: document.text, onPress: () => void openLink(documentAddress(document.location)) }))
     showAlert(translate('coe.status'), text, [...buttons, ok()])
   },
@@ -74,8 +76,8 @@ export const lotAlerts = {
     showAlert(i18n.trServiceData(status), message && translate(message), [ok()])
   },
 
-  async showPickupEvents(lotNumber: number, title: string, siteCode: string | undefined): Promise<void> {
+  async showPickupEvents(lotNumber: number, title: string, zone: string | undefined): Promise<void> {
     const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data?.data ?? [], () => [])
-    showAlert(title, describeEvents(events, siteCode) || translate('global.notAvailable'), [ok()])
+    showAlert(title, describeEvents(events, zone) || translate('global.notAvailable'), [ok()])
   },
 }

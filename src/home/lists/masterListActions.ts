@@ -9,7 +9,7 @@ import { ACTION_TYPES } from '../../state/actionTypes'
 import type { AppState, DeferredAction, ListState, MemberList, MemberListName, Position } from '../../state/appState'
 import { describeFailure, errorActions } from '../../state/errorActions'
 import { lotListStore } from '../../state/lotListStore'
-import { onMemberLeft } from '../../state/memberSession'
+import { onMemberLeft, watchSession } from '../../state/memberSession'
 import { createRequestTickets } from '../../state/requestTickets'
 import { snackbarActions } from '../../state/snackbarActions'
 import { pinOutcome, type GatePassPinRequest } from './pinOutcome'
@@ -228,13 +228,16 @@ export const masterListActions = {
       return dispatch(loadPage(kind, listState, pageNumber + 1))
     },
 
+  /** Lots near a position that others look at; only the services of the older sites know them. */
   getPopularLots:
     (position: Position): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const { auth, siteConfig } = getState()
       if (!auth.user?.isAuthenticated || siteConfig.isGlobalStack) return
+      const isSameSession = watchSession()
       try {
         const answer = await memberApi.getPopularLots(position)
+        if (!isSameSession()) return
         dispatch({
           type: ACTION_TYPES.LOAD_POPULAR_LOTS,
           response: lotListConverter.convertPopularLots(answer),

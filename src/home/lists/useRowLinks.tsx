@@ -48,11 +48,11 @@ export function useRowLinks({ page, navigator, showModal, closeModal, reload }: 
       case 'document':
         return openDocuments(link.document)
       case 'coeStatus':
-        return void lotAlerts.showCoeStatus(row.lotNumber, link.status)
+        return void lotAlerts.showCoeStatus(row.lotNumber, link.status, site.defaultTimezoneCode)
       case 'documentStatus':
         return lotAlerts.showDocumentStatus(link.status)
       case 'pickupEvents':
-        return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.siteCode)
+        return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.defaultTimezoneCode)
       case 'pinRequest': {
         const title = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
         return showModal(() => <GatePassPin lotNumber={row.lotNumber} type={link.type} title={title} onClose={closeModal} />)
