@@ -23,6 +23,7 @@ import { pictureRoutes } from './pictures/pictureRoutes'
 import { SearchIndex } from './search/searchIndex'
 import { Refused, Reply, type Exchange } from './server/exchange'
 import { Failures, readFailure } from './server/failures'
+import { readBody } from './server/readBody'
 import { Router } from './server/router'
 import { webFile } from './server/webFiles'
 
@@ -51,7 +52,6 @@ interface Received {
   body: unknown
 }
 
-const BODY_LIMIT = 20 * 1024 * 1024
 const REQUESTS_KEPT = 1000
 
 const services = new Router([
@@ -112,7 +112,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     const [prefix, router, ownSite] = host
     const path = url.pathname.slice(prefix.length) || '/'
     const site = ownSite ?? siteOf(String(request.headers.sitecode ?? '')) ?? siteOf(brand)!
-    const cookie = new RegExp(`(?:^|; *)session=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1] ?? ''
+    const cookie = /(?:^|; *)session=([\w-]+)/.exec(request.headers.cookie ?? '')?.[1] ?? ''
     const entry: Received = { method, path, site: site.code, user: sessions.get(cookie)?.user ?? null, status: 0, body }
     if (router !== pictures) {
       received.push(entry)
@@ -210,34 +210,4 @@ function send(response: ServerResponse, reply: Reply): void {
   const raw = typeof reply.data === 'string' || Buffer.isBuffer(reply.data)
   response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store', ...reply.headers })
   response.end(raw ? reply.data : JSON.stringify(reply.data))
-}
-
-async function readBody(request: IncomingMessage): Promise<unknown> {
-  const chunks: Buffer[] = []
-  let size = 0
-  for await (const chunk of request) {
-    size += chunk.length
-    if (size > BODY_LIMIT) throw new Refused(413, { errorId: 'TOO_LARGE' })
-    chunks.push(chunk)
-  }
-  const type = request.headers['content-type'] ?? ''
-  const text = Buffer.concat(chunks).toString(type.includes('multipart') ? 'latin1' : 'utf8')
-  if (type.includes('multipart')) return readParts(text)
-  if (type.includes('urlencoded')) return Object.fromEntries(new URLSearchParams(text))
-  if (!text) return {}
-  try {
-    return JSON.parse(text)
-  } catch {
-    throw new Refused(400, { errorId: 'NOT_JSON' })
-  }
-}
-
-/** Parts of an upload by name: the JSON part parsed, of the file its size alone. */
-function readParts(text: string): Record<string, unknown> {
-  const parts: Record<string, unknown> = {}
-  for (const [, name, file, content] of text.matchAll(/name="([^"]*)"(; filename="[^"]*")?[^]*?\r\n\r\n([^]*?)\r\n--/g)) {
-    const value = Buffer.from(content!, 'latin1').toString('utf8')
-    parts[name!] = file ? { size: content!.length } : value.startsWith('{') || value.startsWith('[') ? JSON.parse(value) : value
-  }
-  return parts
 }

@@ -6,9 +6,10 @@ import type { Refusal } from '../data/world'
 import { findLot, forMember, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { findMember, globalMember, globalSignIn, passwordFits } from './account'
 import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
+import { buildSheet } from './buildSheet'
+import { openSales } from './cad'
 import { globalDocument, keepDocument } from './documents'
 import { globalBill, globalInvoice, globalRow } from './memberLists'
-import { openSales } from './cad'
 import { makePdf } from './pdf'
 import { sublotPlace } from './sublotPlace'
 
@@ -296,32 +297,3 @@ const sum = (invoices: { bill_due_amount: number }[]) =>
 /** An attachment comes with its position before the document. */
 const upload = ({ world, member, body }: Exchange & { member: Member }) =>
   globalDocument(keepDocument(world, member, Array.isArray(body.json) ? body.json[1] : body.json))
-
-/** What the factory put into a vehicle. */
-function buildSheet(lot: Lot | undefined) {
-  if (!lot) throw new Refused(404, { errorId: 'NO_BUILD_SHEET' })
-  const { model } = lot
-  const item = (description: string, category: string, installed: boolean | string = true) =>
-    ({ description, categories: [{ categoryName: category }], installed })
-  return {
-    vin: lot.vin,
-    year: lot.year,
-    make: model.make,
-    model: model.model,
-    trim: lot.trim,
-    equipment: {
-      standard: {
-        Audio: [item('Radio with six speakers', 'Audio')],
-        'Safety Features': [item('Anti-lock braking system', 'Brakes'), item('Front and side airbags', 'Airbags')],
-      },
-      genericEquipment: { Comfort: [item('Air conditioning', 'Climate'), item('Cruise control', 'Convenience', 'Optional')] },
-    },
-    technicalSpecification: { engineSize: model.engine, drive: lot.drive, transmission: lot.transmission, fuel: lot.fuel },
-    engines: [{ engineType: model.engine, cylinders: model.cylinders, fuelType: lot.fuel }],
-    styles: [{ name: `${model.model} ${lot.trim}`, bodyType: model.body, drivetrain: lot.drive }],
-    factoryOptions: [
-      { headerName: 'PAINT', primaryDesc: `${lot.colour.name} METALLIC`, installed: true },
-      { headerName: 'SEATS', primaryDesc: 'HEATED FRONT SEATS', secondaryDesc: 'Includes driver memory', installed: lot.number % 2 === 0 },
-    ],
-  }
-}

@@ -242,8 +242,12 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
     getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
 
-    getDateForCASDate: (date: Digits, dayFirst: boolean) =>
-      calendarDate(readDate(date)).format(dayFirst ? 'DD/MM/YYYY' : 'MM/DD/YYYY'),
+    /** Only moves the digits: a long list of payments is full of such dates. */
+    getDateForCASDate(date: Digits, dayFirst: boolean) {
+      const [, year, month, day] = DATE.exec(String(date)) ?? []
+      if (!year) return ''
+      return dayFirst ? `${day}/${month}/${year}` : `${month}/${day}/${year}`
+    },
 
     getPastDaysByFormat: (days: number, format: string) =>
       ZonedTime.fromWallClock(today().wallClock - days * DAY, ownZone(), locale).format(format),
