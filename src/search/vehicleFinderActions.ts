@@ -43,7 +43,7 @@ export const vehicleFinderActions = {
     convert.convertConditionReport((await commonApi.getCategoryItemDefinitions()).data)),
 
   getFacilities: listLoader(ACTION_TYPES.LOAD_FACILITIES, async (site) => {
-    const { data } = await (site.isGlobalStack ? searchApi.getFacilities() : searchApi.getFacilitiesForInventory())
+    const { data } = await (site.isGlobalStack ? commonApi.getFacilities() : searchApi.getFacilitiesForInventory())
     return convert.convertFacilities(data, site)
   }),
 }

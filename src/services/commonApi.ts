@@ -5,6 +5,7 @@ import type { SiteDefinition } from '../site/siteDefinition'
 import { cacheBuster } from './cacheBuster'
 import { cadApi } from './cadApi'
 import { httpClient, outsideClient, path, type HttpAnswer } from './httpClient'
+import type { YardSummary } from './locationsConverter'
 import { searchApi } from './searchApi'
 import { site } from './serviceSite'
 import { sprocGateway, type SprocResult } from './sprocGateway'
@@ -78,11 +79,12 @@ export const commonApi = {
   getGeoData: (zip: string) => get<{ latitude: number; longitude: number }[]>(path`/geocode/zip/${zip}`),
 
   // Yards and lots
-  getFacilities: async () => (site.isGlobalStack ? searchApi.getGSFacilities() : []),
+  /** The other sites choose among the yards of their inventory. */
+  getFacilities: async (): Promise<Partial<HttpAnswer<YardSummary[]>>> => (site.isGlobalStack ? searchApi.getGSFacilities() : {}),
   getYardsBySiteCode: () =>
     sproc('MBRWBYRDBSSQL', [site.siteCode], { siteCode: site.siteCode, company: site.company }, site.siteCode),
   getIrelandSublots: () => get('/irelandSublots'),
-  getLotDetails: async (query: { lotNumber: number }) => (site.isGlobalStack ? searchApi.getSolrLotDetails(query) : []),
+  getLotDetails: async (query: { lotNumber: number }) => (site.isGlobalStack ? searchApi.getSolrLotDetails(query) : {}),
   getSprocLotImages: (lotNumber: number) => sproc(isBritish() ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]),
   getSprocOffsiteSaleInfo: (lotNumber: number) => sproc('WB369SQL', [lotNumber]),
   getSprocAdditionalInfoNotes: (lotNumber: number) => sproc('UK628SQL', [lotNumber]),

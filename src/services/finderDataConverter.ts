@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { documentsOf, listOf, resultSetOf, rowsOf } from './answerRows'
+import { listOf, resultSetOf, rowsOf } from './answerRows'
 
 /** A choice of the vehicle finder. It is offered for those vehicle types and makes that it names; missing ones don't matter. */
 export interface FinderOption {
@@ -84,7 +84,7 @@ export const finderDataConverter = {
 
   convertFacilities: (answer: any, site: SiteDefinition): FinderOption[] =>
     // Off the global stack the last document only ends the list.
-    (site.isGlobalStack ? documentsOf(answer) : resultSetOf(answer).slice(0, -1))
+    (site.isGlobalStack ? listOf(answer) : resultSetOf(answer).slice(0, -1))
       .map(({ yard_number, yard_name }) => ({ code: yard_number, description: yard_name ?? '' }))
       .sort(byDescription),
 }
