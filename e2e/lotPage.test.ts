@@ -153,7 +153,10 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
 test('what the delivery costs', async ({ page, sandbox, request }) => {
   await search(page, 'ford')
   await openResult(page, 1)
+  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/mds-api/v1/member/port-countries', status: 500, times: 1 } })
   await inSight(page, 'deliveryEstimateIcon').click()
+  await press(page, 'Try Again')
+  await expect(page.getByTestId('shippingCountry')).toBeEnabled()
   await page.getByTestId('deliveryCode').fill('752')
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()

@@ -21,13 +21,15 @@ export class DeliveryEstStore {
     makeAutoObservable<this, 'countriesList'>(this, { countriesList: observableRef }, { autoBind: true })
   }
 
-  async getCountriesApi() {
+  /** Tells whether there are countries to choose from. */
+  async getCountriesApi(): Promise<boolean> {
     try {
       const { data } = await secureMds.getPortsCountries()
       if (Array.isArray(data)) runInAction(() => (this.countriesList = data))
     } catch (error) {
       console.log('DeliveryEstStore - getCountriesApi failed', error)
     }
+    return this.countriesList.length > 0
   }
 
   getPortCountryPickerData() {

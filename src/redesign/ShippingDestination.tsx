@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { deliveryEstStore } from '../delivery/deliveryEstStore'
 import { i18n } from '../i18n/i18n'
@@ -7,13 +7,18 @@ import type { Navigator } from '../shell/Navigator'
 import { layoutStore } from '../state/layoutStore'
 import { BrandButton } from '../ui/BrandButton'
 import { DropdownField } from '../ui/DropdownField'
+import { Notice } from '../ui/Notice'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { routeFromLot } from './routeFromLot'
 
 /** The country and the port to which a vehicle could be shipped, and the way to the quotes. */
 export const ShippingDestination = observer(function ShippingDestination({ navigator }: { navigator: Navigator }) {
-  useEffect(() => void deliveryEstStore.getCountriesApi(), [])
+  const [countries, setCountries] = useState<'loading' | 'ready' | 'failed'>('loading')
+  useEffect(() => {
+    if (countries !== 'loading') return
+    deliveryEstStore.getCountriesApi().then((isLoaded) => setCountries(isLoaded ? 'ready' : 'failed'))
+  }, [countries])
   const country = deliveryEstStore.getSelectedCountry()
   const openQuotes = () => {
     layoutStore.hideLayoutModal()
@@ -24,11 +29,17 @@ export const ShippingDestination = observer(function ShippingDestination({ navig
       <Text variant="label" heading={3}>
         {i18n.translate('intlShipping.intlShipping')}
       </Text>
+      {countries === 'failed' && (
+        <Notice tone="warning" text={i18n.translate('global.requestFailed')}>
+          <BrandButton small kind="outlined" text={i18n.translate('epay.tryAgain')} onSubmit={() => setCountries('loading')} />
+        </Notice>
+      )}
       <DropdownField
         defaultText={i18n.translate('addressUpdate.selectCountry')}
         dropdownText={country}
         options={deliveryEstStore.getPortCountryPickerData()}
         onChoose={deliveryEstStore.handleCountryChange}
+        disabled={countries !== 'ready'}
         testId="shippingCountry"
       />
       <DropdownField

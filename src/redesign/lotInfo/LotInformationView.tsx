@@ -8,6 +8,7 @@ import type { SiteDefinition } from '../../site/siteDefinition'
 import { appSettingsStore } from '../../state/appSettingsStore'
 import { authStore } from '../../state/authStore'
 import { Icon } from '../../ui/Icon'
+import type { IconName } from '../../ui/iconPaths'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -83,6 +84,18 @@ const InfoRow = ({ row, follow }: { row: LotInfoRow; follow: Follow }) => (
   </View>
 )
 
+/** Says beforehand what a press does. The words of a grade report end in an arrow of their own. */
+const MARKS: Record<LotInfoAction['kind'], IconName | undefined> = {
+  explain: 'info',
+  copyVin: 'copy',
+  open: 'open',
+  gradeReport: undefined,
+  vehicleHistory: 'chevron-right',
+  purchasedReport: 'chevron-right',
+  buildSheet: 'chevron-right',
+  moreInformation: 'chevron-right',
+}
+
 function InfoValue({ value, label, follow }: { value: LotInfoValue; label: string; follow: Follow }) {
   const { text, icon, action, isWarning } = value
   if (!action) {
@@ -95,7 +108,7 @@ function InfoValue({ value, label, follow }: { value: LotInfoValue; label: strin
       </View>
     )
   }
-  const mark = action.kind === 'explain' ? 'info' : action.kind === 'copyVin' ? 'copy' : 'chevron-right'
+  const mark = MARKS[action.kind]
   return (
     <Touchable
       aria-label={`${label}: ${text}`}
@@ -107,13 +120,14 @@ function InfoValue({ value, label, follow }: { value: LotInfoValue; label: strin
       <Text variant="label" color="link" style={styles.words}>
         {text}
       </Text>
-      <Icon name={mark} size={16} color={theme.colors.link} />
+      {mark && <Icon name={mark} size={16} color={theme.colors.link} />}
     </Touchable>
   )
 }
 
 function NoticeRow({ notice, follow }: { notice: LotNotice; follow: Follow }) {
   const { id, icon, text, warning, action } = notice
+  const mark = action && MARKS[action.kind]
   return (
     <Touchable
       role={action ? 'button' : undefined}
@@ -131,7 +145,7 @@ function NoticeRow({ notice, follow }: { notice: LotNotice; follow: Follow }) {
         )}
         {text}
       </Text>
-      {action && <Icon name={action.kind === 'open' ? 'open' : 'info'} size={16} color={theme.colors.link} />}
+      {mark && <Icon name={mark} size={16} color={theme.colors.link} />}
     </Touchable>
   )
 }
