@@ -20,6 +20,7 @@ export function findMember(world: World, username: unknown): Member | undefined 
 export const passwordFits = (password: unknown) => password === PASSWORD
 
 const isGuest = (member: Member) => member.membership === 'GUEST'
+const ROLES = { GUEST: 'ROLE_GUEST', BASIC: 'ROLE_BASIC', PREMIER: 'ROLE_PREMIUM' }
 const open = (world: World, member: Member, prompt: string, flag?: boolean) => Boolean(flag) && !world.record(member).answered.has(prompt)
 
 const ADDRESSES: Partial<Record<Site['country'], [line: string, city: string, state: string, zip: string]>> = {
@@ -61,7 +62,7 @@ export function rolesOf(member: Member) {
     memberStatus: member.pending ? 'PENDING' : 'ACTIVE',
     membershipStatus: member.daysLeft !== undefined && member.daysLeft < 0 ? 'E' : 'A',
     privileges: guest ? GUEST_PRIVILEGES : PRIVILEGES,
-    roles: [guest ? 'ROLE_GUEST' : member.noLicence ? 'ROLE_BASIC' : 'ROLE_BIDDER'],
+    roles: [ROLES[member.membership]],
   }
 }
 
@@ -181,6 +182,8 @@ export function buyerRow(world: World, member: Member, site: Site) {
 
 export function classicSignIn(world: World, member: Member, site: Site) {
   const { privileges, roles } = rolesOf(member)
+  const { daysLeft = 240 } = member
+  const isDue = daysLeft <= 30
   return {
     resultList: [buyerRow(world, member, site)],
     resultSize: 1,
@@ -192,8 +195,8 @@ export function classicSignIn(world: World, member: Member, site: Site) {
       suspended: Boolean(member.suspended),
       missingSubscription: false,
     },
-    pendingInvoiceStatus: 'N',
-    renewalMessage: '',
+    pendingInvoiceStatus: isDue ? 'Y' : 'N',
+    renewalMessage: isDue ? `Your membership ends in ${daysLeft} days. Please pay the renewal invoice to continue bidding.` : '',
   }
 }
 

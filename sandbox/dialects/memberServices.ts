@@ -13,8 +13,12 @@ import { conditionReportPage, historyReportPage, maintenancePage, turningPage } 
 
 function login({ world, site, body, signIn }: Exchange) {
   const member = findMember(world, body.username)
-  if (!member || !passwordFits(body.password)) throw new Refused(401, { errorId: 'MBRWBLOGIN13', code: 'BAD_CREDENTIALS' })
-  if (member.refused) throw new Refused(401, { errorId: member.refused === 'ACCOUNT_LOCKED' ? 'MBRWBLOGIN12' : 'MBRWBLOGIN17' })
+  const refuse = (errorCode: string) => new Refused(401, { error: { errorCode } })
+  if (!member || !passwordFits(body.password)) throw refuse('MBRWBLOGIN13')
+  if (member.refused) throw refuse(member.refused === 'ACCOUNT_LOCKED' ? 'MBRWBLOGIN12' : 'MBRWBLOGIN17')
+  if ((member.daysLeft ?? 0) < 0) {
+    throw new Refused(401, { MEMBER_LAPSED: true, lapsedMessage: 'Your membership has lapsed. Please contact Member Services to renew it.' })
+  }
   signIn(member)
   return classicSignIn(world, member, site)
 }
