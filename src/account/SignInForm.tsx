@@ -159,7 +159,13 @@ export function SignInForm(props: SignInFormProps) {
       {!fromRegistration && !fromAuctions && !fromLotDetails && (
         <View style={styles.register}>
           <Text color="textMuted">{i18n.translate(NEWCOMER[site.siteCode ?? ''] ?? 'registration.newToQarvel').trim()}</Text>
-          <BrandButton kind="plain" text={i18n.translate('registration.buttonDisplayText')} onSubmit={register} testId="registerNow" />
+          <BrandButton
+            kind="plain"
+            text={i18n.translate('registration.buttonDisplayText')}
+            onSubmit={register}
+            customContainerStyles={styles.registerNow}
+            testId="registerNow"
+          />
         </View>
       )}
     </View>
@@ -180,4 +186,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.border,
   },
+  registerNow: { paddingHorizontal: spacing.sm },
 })

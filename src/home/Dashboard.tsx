@@ -29,11 +29,11 @@ export function Dashboard({ member, navigator, onRefresh }: DashboardProps) {
           {member.details?.firstName}
         </Text>
         {/* A mouse cannot pull the page down. */}
-        {device.isWeb && <IconButton icon="refresh" label={i18n.translate('virtualQ.refresh')} onPress={onRefresh} testId="refreshHome" />}
+        {device.isWeb && <IconButton icon="refresh" label={i18n.translate('virtualQ.refresh')} onPress={onRefresh} style={styles.refresh} testId="refreshHome" />}
       </View>
       <TileGrid
         tiles={memberTiles(site, member, isTablet())}
-        columns={isTablet() ? 5 : 2}
+        columns={isTablet() ? 3 : 2}
         navigator={navigator}
         testPrefix="Dashboard"
       />
@@ -45,4 +45,6 @@ const styles = StyleSheet.create({
   dashboard: { gap: theme.spacing.sm },
   head: { minHeight: theme.target, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   name: { flex: 1 },
+  // Its icon ends where the tiles do.
+  refresh: { marginRight: -10 },
 })

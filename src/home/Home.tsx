@@ -121,5 +121,5 @@ function useLicenses(memberId: number | undefined) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { width: '100%', maxWidth: 1040, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-  lastSearch: { gap: theme.spacing.sm },
+  lastSearch: { marginTop: theme.spacing.sm, gap: theme.spacing.sm },
 })

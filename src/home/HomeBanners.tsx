@@ -46,7 +46,7 @@ function BannerView({ banner: { name, tone, title, text, value, opens }, onPress
       <Icon name={tone === 'info' ? 'document' : 'alert'} color={look.text} />
       <View style={styles.words}>
         {title && <Text variant="label">{i18n.translate(title)}</Text>}
-        <Text variant="small">{i18n.translate(text).replace('{0}', String(value ?? ''))}</Text>
+        <Text variant="small">{(i18n.translate(text) || text).replace('{0}', String(value ?? ''))}</Text>
       </View>
       {opens && <Icon name="chevron-right" color={look.text} />}
     </>

@@ -56,7 +56,6 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         onLayout={() => showSlide(index, false)}
         style={styles.pager}
-        contentContainerStyle={styles.slides}
       >
         {slides.map((slide) => (
           <View key={slide.key} style={[styles.slide, { width }]}>
@@ -91,8 +90,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.surface },
   pager: { flexGrow: 1, alignSelf: 'stretch' },
-  slides: { height: '100%' },
-  slide: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
+  slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
   picture: {
     width: 176,
     height: 176,

@@ -18,6 +18,9 @@ function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Na
   else goToRegister({ navigator, externalLinks })
 }
 
+/** On a ground of its own colour the main button would be lost. */
+const WAY_IN = theme.colors.primary === theme.colors.brand ? 'outlined' : 'filled'
+
 /** The first words to a newcomer: what there is to win, and the way in. */
 export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; navigator: Navigator }) {
   const banner = site.homeBannerKey ?? 'general.home.banner'
@@ -25,20 +28,21 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
   return (
     <View style={[styles.banner, wide && styles.wideBanner]}>
       <View style={[styles.mark, wide && styles.wideMark]} aria-hidden>
-        <BrandLogo markOnly size={wide ? 360 : 220} color={theme.colors.onBrand} />
+        <BrandLogo markOnly size={wide ? 440 : 220} color={theme.colors.onBrand} />
       </View>
       {/* One sentence over two lines. */}
-      <View style={[styles.words, wide && styles.side]}>
+      <View style={styles.words}>
         <Text variant={wide ? 'display' : 'title'} heading={1} style={styles.onBrand} {...getTestProperty('RegisterwithQarvel')}>
           {i18n.translate(`${banner}.1`).trim()}
         </Text>
         <Text style={styles.onBrand}>{i18n.translate(`${banner}.2`).trim()}</Text>
       </View>
-      <View style={styles.ways}>
+      <View style={[styles.ways, wide && styles.wideWays]}>
         <BrandButton
-          kind="outlined"
+          kind={WAY_IN}
           text={i18n.translate('registration.buttonDisplayText')}
           onSubmit={() => handleRegister(site, navigator)}
+          customContainerStyles={wide && styles.wideWay}
           testId="RegisterNowButton"
         />
         <View style={styles.signIn}>
@@ -60,13 +64,14 @@ const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   banner: { overflow: 'hidden', gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.sm, borderRadius: radii.lg, backgroundColor: colors.brand },
-  wideBanner: { flexDirection: 'row', alignItems: 'center', gap: spacing.xxl, padding: spacing.xl },
+  wideBanner: { minHeight: 296, justifyContent: 'center', gap: spacing.lg, padding: spacing.xxl, paddingBottom: spacing.xxl },
   mark: { position: 'absolute', right: -60, top: -60, opacity: 0.12 },
-  wideMark: { right: 200, top: -60 },
-  words: { gap: spacing.sm },
-  side: { flex: 1 },
+  wideMark: { right: -40, top: -72 },
+  words: { maxWidth: 560, gap: spacing.sm },
   onBrand: { color: colors.onBrand },
   ways: { gap: spacing.xs },
+  wideWays: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.lg },
+  wideWay: { minWidth: 224 },
   signIn: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: spacing.sm },
   link: { minHeight: theme.target, justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },

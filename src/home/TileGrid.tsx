@@ -27,7 +27,7 @@ function openTile({ navigationKey, webLink, passProps, enableGA }: DashboardTile
 interface TileGridProps {
   tiles: readonly (DashboardTile & { locked?: boolean })[]
   navigator: Navigator
-  columns: 2 | 4 | 5
+  columns: 2 | 3 | 4
   /** Begins the names by which tests find the tiles. */
   testPrefix: string
 }
@@ -35,6 +35,7 @@ interface TileGridProps {
 /** The ways into the application's features, each with the number that it keeps. */
 export function TileGrid({ tiles, navigator, columns, testPrefix }: TileGridProps) {
   const counts = useHomeCounts()
+  const isBig = isTablet()
   return (
     <View style={styles.grid}>
       {tiles.map((tile) => {
@@ -46,16 +47,16 @@ export function TileGrid({ tiles, navigator, columns, testPrefix }: TileGridProp
               onPress={() => openTile(tile, navigator)}
               disabled={tile.locked}
               aria-label={count > 0 ? `${label}, ${count}` : label}
-              style={({ pressed, hovered }) => [styles.tile, isTablet() && styles.tallTile, hovered && styles.hovered, pressed && styles.pressed]}
+              style={({ pressed, hovered }) => [styles.tile, isBig && styles.bigTile, hovered && styles.hovered, pressed && styles.pressed]}
               {...getTestProperty(`${testPrefix}_${tile.title}`)}
             >
               <View style={styles.head}>
-                <View style={[styles.disc, tile.locked && styles.lockedDisc]}>
-                  <Icon name={tile.icon} color={tile.locked ? theme.colors.textDisabled : theme.colors.brandText} />
+                <View style={[styles.disc, isBig && styles.bigDisc, tile.locked && styles.lockedDisc]}>
+                  <Icon name={tile.icon} size={isBig ? 28 : 24} color={tile.locked ? theme.colors.textDisabled : theme.colors.brandText} />
                 </View>
                 <CountBadge kind={tile.badgeCountKey} count={count} />
               </View>
-              <Text variant="label" numberOfLines={2} color={tile.locked ? 'textDisabled' : 'text'}>
+              <Text variant={isBig ? 'bodyStrong' : 'label'} numberOfLines={2} color={tile.locked ? 'textDisabled' : 'text'}>
                 {label}
               </Text>
             </Touchable>
@@ -83,7 +84,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...theme.shadows.low,
   },
-  tallTile: { minHeight: 136, padding: spacing.md },
+  bigTile: { minHeight: 136, padding: spacing.md },
   hovered: { borderColor: colors.borderStrong, ...theme.shadows.middle },
   pressed: { backgroundColor: colors.surfacePressed },
   head: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
@@ -95,5 +96,6 @@ const styles = StyleSheet.create({
     borderRadius: radii.md,
     backgroundColor: colors.primarySoft,
   },
+  bigDisc: { width: 48, height: 48 },
   lockedDisc: { backgroundColor: colors.sunken },
 })

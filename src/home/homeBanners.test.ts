@@ -40,6 +40,7 @@ test.each<[string, string, Member, string[]]>([
     { details: { accountAlert: { membershipRenewal: { userActivity: { accountAlerts: [{}] }, isMembershipRenewalEarlyBirdDiscount: true } } } },
     ['renewal: accountAlert.membershipRenewal.earlyBirdDiscount'],
   ],
+  ['renewal invoice unpaid', 'QXVLMEA', { details: { requiresRenewal: true, renewalMessage: 'Please renew.' } }, ['expiry: Please renew.']],
   ['fee unpaid', 'QXVLDE', { details: { membershipStatus: { code: 'P' } } }, ['renewal: home.renewal.banner']],
   ['ends in 29 days', 'QXVLDE', { details: { membershipStatus: { code: 'A' }, membershipEndDate: inDays(29) } }, ['expiry: home.expiry.banner']],
   ['ends in 30 days', 'QXVLDE', { details: { membershipEndDate: inDays(30) } }, []],

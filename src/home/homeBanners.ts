@@ -8,7 +8,7 @@ import type { Tone } from '../ui/theme'
 export interface HomeBanner {
   name: 'suspended' | 'pending' | 'documents' | 'registration' | 'renewal' | 'expiry'
   tone: Tone
-  /** Translation keys. */
+  /** Translation keys; the classic member service sends a text of its own. */
   title?: string
   text: string
   /** Takes the place of "{0}" in the text. */
@@ -101,8 +101,9 @@ const renewal: Rule = ({ details, siteConfig }) => {
 }
 
 const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
-  const { membershipEndDate, expiringMember, daysToMembershipExpiry: days } = details
+  const { membershipEndDate, expiringMember, daysToMembershipExpiry: days, requiresRenewal, renewalMessage } = details
   const banner = { name: 'expiry', tone: 'danger' } as const
+  if (requiresRenewal && renewalMessage) return { ...banner, text: renewalMessage }
   if (isGlobalStack && membershipEndDate && dateTimeUtils.isDateDiffBtw(membershipEndDate, 0, 30)) {
     return { ...banner, text: 'home.expiry.banner' }
   }

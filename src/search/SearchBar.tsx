@@ -33,7 +33,7 @@ export function SearchBar({ navigator, text, onSearch }: SearchBarProps) {
         {...getTestProperty('dashboardSearchBar')}
       >
         <Icon name="search" size={22} color={theme.colors.brandText} />
-        <Text color={text ? 'text' : 'textMuted'} numberOfLines={1} style={styles.text} {...getTestProperty('searchbarDefaultText')}>
+        <Text variant={text ? 'body' : 'small'} color={text ? 'text' : 'textMuted'} numberOfLines={1} style={styles.text} {...getTestProperty('searchbarDefaultText')}>
           {text ?? i18n.translate('global.searchbarDefaultText')}
         </Text>
       </Touchable>
@@ -44,8 +44,11 @@ export function SearchBar({ navigator, text, onSearch }: SearchBarProps) {
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  bar: { padding: spacing.sm, backgroundColor: colors.brand },
+  bar: { paddingHorizontal: spacing.md, paddingBottom: 12, backgroundColor: colors.brand },
   field: {
+    width: '100%',
+    maxWidth: 1008,
+    alignSelf: 'center',
     minHeight: theme.target,
     flexDirection: 'row',
     alignItems: 'center',
