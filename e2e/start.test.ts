@@ -27,6 +27,14 @@ test.describe('first start', () => {
     expect(errors).toEqual([])
   })
 
+  test('a link to a lot waits until a region has been chosen', async ({ page }) => {
+    await page.goto('/?link=vyrdaapp://LOTDETAILS/41200111')
+    await page.getByText('Skip all and view App').click()
+    await chooseRegion(page, 'Canada')
+    await expect(title(page, 'Lot Details')).toBeVisible()
+    await expect(page.getByText('41200111').first()).toBeVisible()
+  })
+
   test('the Brazilian site is its web page alone; a link there leads back into the application', async ({ page }) => {
     await page.goto('/')
     await page.getByText('Skip all and view App').click()
@@ -62,6 +70,17 @@ test('the browser’s back button goes through the screens, then out of the appl
   await expect(title(page, 'Home | US')).toBeVisible()
   await page.goBack()
   expect(page.url()).toBe('about:blank')
+})
+
+test('the keyboard stays with what lies in front; Escape leads back to where it was', async ({ page }) => {
+  await page.goto('/')
+  for (const [opener, first] of [['drawer', 'countryANDlanguage'], ['dashboardSearchBar', 'searchBarAutoComplete']]) {
+    await page.getByTestId(opener).press('Enter')
+    await expect(page.getByTestId(first).first()).toBeFocused()
+    await page.keyboard.press('Escape')
+    await expect(page.getByTestId(first)).toHaveCount(0)
+    await expect(page.getByTestId(opener)).toBeFocused()
+  }
 })
 
 test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {

@@ -44,6 +44,12 @@ async function readSettings(): Promise<UserDefaults | undefined> {
   }
 }
 
+/** The device may lose the choice of region and keep the state of the last run; the two have to go together. */
+function settingsOfLastRun(): UserDefaults | undefined {
+  const { siteConfig, settings } = appStateStore.getState()
+  return siteConfig.siteCode ? { siteCode: siteConfig.siteCode, languageCode: settings.userLanguageCode ?? '' } : undefined
+}
+
 export const appLauncher = {
   /** Runs once, when the application opens. */
   async launch(): Promise<void> {
@@ -52,7 +58,7 @@ export const appLauncher = {
     const [settings] = await Promise.all([readSettings(), restoreAppState()])
     followDisplaySettings()
     followNetwork()
-    await appLauncher.startApp(settings)
+    await appLauncher.startApp(settings?.siteCode ? settings : settingsOfLastRun())
   },
 
   /** Opens the application on a site and in a language; again whenever one of them changes. */

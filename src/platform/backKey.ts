@@ -8,7 +8,7 @@ export function setCanGoBack(possible: boolean): void {
 }
 
 /** Only a browser has this key. */
-export const catchEscapeKey = (_goBack: () => void) => () => {}
+export const catchEscapeKey = (_goBack: () => boolean) => () => {}
 
 /** Hands every press of the back key to `goBack`. */
 export function catchBackKey(goBack: () => void): () => void {

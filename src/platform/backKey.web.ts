@@ -50,9 +50,11 @@ export function catchBackKey(goBack: () => void): () => void {
   return () => window.removeEventListener('popstate', onPopState)
 }
 
-/** Closes a dialog, as the back key of a phone does. */
-export function catchEscapeKey(goBack: () => void): () => void {
-  const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && goBack()
+/** Closes what lies in front, as the back key of a phone does. Whoever answers with false leaves the key to the next. */
+export function catchEscapeKey(goBack: () => boolean): () => void {
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.defaultPrevented && goBack()) event.preventDefault()
+  }
   // Text fields keep their keys to themselves.
   window.addEventListener('keydown', onKeyDown, { capture: true })
   return () => window.removeEventListener('keydown', onKeyDown, { capture: true })

@@ -3,10 +3,12 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
-import { catchBackKey, setCanGoBack } from '../platform/backKey'
+import { i18n } from '../i18n/i18n'
+import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
 import { device } from '../platform/device'
 import { isTablet } from '../site/buildSettings'
 import { layers } from '../ui/layers'
+import { Plane } from '../ui/Plane'
 import { theme } from '../ui/theme'
 import { BackButton } from './BackButton'
 import { HeaderButtons } from './HeaderButtons'
@@ -59,6 +61,15 @@ export function NavigationHost() {
     return () => stopFollowing.forEach((stop) => stop())
   }, [])
 
+  const liesOverScreens = drawerOpen || stacks.length > 1
+  useEffect(() => {
+    if (!liesOverScreens) return
+    return catchEscapeKey(() => {
+      navigation.goBack()
+      return true
+    })
+  }, [liesOverScreens])
+
   useEffect(() => {
     const keys = screenKeys(stacks)
     if (keys.join() === drawnKeys.current.join() || !container.isReady()) return
@@ -97,18 +108,23 @@ export function NavigationHost() {
       onClose={() => navigation.setDrawerOpen(false)}
       swipeEnabled={screenKeys(stacks).length === 1}
       drawerStyle={{ width: DRAWER_WIDTH }}
+      overlayAccessibilityLabel={i18n.translate('global.close')}
       renderDrawerContent={() => (
-        <RegisteredScreen
-          screenId={drawer}
-          navigatorID={stacks[0].id}
-          navigatorEventID="drawer"
-          screenInstanceID="drawer"
-          visible={drawerOpen}
-          loading={null}
-        />
+        <Plane inReach={drawerOpen} takesFocus={drawerOpen} style={styles.fill}>
+          <RegisteredScreen
+            screenId={drawer}
+            navigatorID={stacks[0].id}
+            navigatorEventID="drawer"
+            screenInstanceID="drawer"
+            visible={drawerOpen}
+            loading={null}
+          />
+        </Plane>
       )}
     >
-      {screens}
+      <Plane inReach={!drawerOpen} style={styles.fill}>
+        {screens}
+      </Plane>
     </Drawer>
   )
 }
@@ -126,9 +142,10 @@ function StackScreens({ route }: { route: { key: string } }) {
   const stacks = useContext(OpenStacks)
   // A tablet shows a modal as a sheet over the screen from which it was opened.
   const asSheet = isTablet() && isModal(stacks, route.key)
+  const isOnTop = stacks.at(-1)?.id === route.key
   return (
     <StackId value={route.key}>
-      <View style={asSheet ? styles.scrim : styles.fill}>
+      <Plane inReach={isOnTop} takesFocus={isOnTop && stacks.length > 1} style={asSheet ? styles.scrim : styles.fill}>
         <View style={asSheet ? styles.sheet : styles.fill}>
           <Screens.Navigator>
             <Screens.Screen
@@ -138,7 +155,7 @@ function StackScreens({ route }: { route: { key: string } }) {
             />
           </Screens.Navigator>
         </View>
-      </View>
+      </Plane>
     </StackId>
   )
 }

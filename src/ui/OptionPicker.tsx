@@ -16,6 +16,8 @@ const ROW_HEIGHT = 48
 const SEARCH_HEIGHT = 64
 /** Above this many options a search field helps. */
 const MANY = 12
+/** The half of a row tells that there are more. */
+const ROWS_IN_SIGHT = 9.5
 
 interface OptionPickerProps {
   title: string
@@ -32,7 +34,7 @@ export function OptionPicker({ title, pickerData, selectedValue, onPickerDone, o
   const [search, setSearch] = useState('')
   const hasSearch = pickerData.length > MANY
   const wanted = search.trim().toLowerCase()
-  const height = (hasSearch ? SEARCH_HEIGHT : 0) + Math.min(pickerData.length, 8) * ROW_HEIGHT + 2
+  const height = (hasSearch ? SEARCH_HEIGHT : 0) + Math.min(pickerData.length, ROWS_IN_SIGHT) * ROW_HEIGHT + 2
   return (
     <PickerPanel title={title} height={height} onClose={onClose} field={field} testId="optionPicker">
       {hasSearch && (

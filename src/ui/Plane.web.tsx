@@ -13,10 +13,20 @@ export function Plane({ inReach, takesFocus = false, style, children }: PlanePro
 
   useLayoutEffect(() => {
     const element = plane.current as unknown as HTMLElement
-    element.inert = !inReach
     if (!inReach) focused.current = element.contains(document.activeElement) ? document.activeElement : null
-    else if (focused.current instanceof HTMLElement) focused.current.focus()
-    else if (takesFocus) element.querySelector<HTMLElement>(CONTROLS)?.focus()
+    element.inert = !inReach
+  }, [inReach])
+
+  // Later, when everybody has noted where the keyboard was, and a screen that was hidden is shown again.
+  useEffect(() => {
+    if (!inReach) return
+    const timer = setTimeout(() => {
+      const element = plane.current as unknown as HTMLElement
+      if (element.contains(document.activeElement)) return
+      if (focused.current instanceof HTMLElement && focused.current.isConnected) focused.current.focus()
+      else if (takesFocus) element.querySelector<HTMLElement>(CONTROLS)?.focus()
+    })
+    return () => clearTimeout(timer)
   }, [inReach, takesFocus])
 
   useEffect(() => {
