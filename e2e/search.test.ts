@@ -22,6 +22,12 @@ async function searchFor(page: Page, text: string) {
   await page.keyboard.press('Enter')
 }
 
+async function signIn(page: Page) {
+  await page.getByTestId('usernameField').fill('anna')
+  await page.getByTestId('passwordField').fill(PASSWORD)
+  await page.getByTestId('signInSubmit').click()
+}
+
 test('a suggestion, three pages, a lot, and back at the same place', async ({ page, sandbox, request }) => {
   const errors = watchErrors(page)
   await page.goto('/')
@@ -126,9 +132,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   const [lost] = world.lost(anna, siteOf('QXVLUS')!)
   await page.goto('/')
   await button(page, 'Sign In').first().click()
-  await page.getByTestId('usernameField').fill('anna')
-  await page.getByTestId('passwordField').fill(PASSWORD)
-  await page.getByTestId('signInSubmit').click()
+  await signIn(page)
   await expect(button(page, 'Sign Out')).toBeVisible()
 
   await searchFor(page, 'ford')
@@ -142,6 +146,19 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   await page.goBack()
   await expect(title(page, found)).toBeVisible()
   await expect(rows(page).first()).toContainText('FORD')
+})
+
+test('who signs in over a list sees on it how the own bids stand', async ({ page, sandbox }) => {
+  const world = sandbox.world()
+  const anna = world.members.find(({ user }) => user === 'anna')!
+  const outbid = world.openBids(anna, siteOf('QXVLUS')!).find(({ highBidder }) => highBidder !== anna.number)!
+  await page.goto('/')
+  await searchFor(page, outbid.vin)
+  await expect(rows(page)).toHaveCount(1)
+  await expect(rows(page)).not.toContainText('Outbid!')
+  await page.getByTestId('toolbar_save').click()
+  await signIn(page)
+  await expect(rows(page)).toContainText('Outbid!')
 })
 
 test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandbox }) => {

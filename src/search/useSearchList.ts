@@ -1,7 +1,9 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { navigation } from '../shell/navigation'
 import type { Navigator } from '../shell/Navigator'
+import { ACTION_TYPES } from '../state/actionTypes'
 import { appStateStore, useAppDispatch, useAppState } from '../state/appStateStore'
+import { refreshBidInfo } from '../state/refreshBidInfo'
 import { searchActions } from './searchActions'
 import type { SearchQuery } from './searchQuery'
 import { createSearchView } from './searchView'
@@ -27,6 +29,16 @@ export function useSearchList(navigator: Navigator) {
     if (kept.results.data.length && !kept.filters.isLoading) dispatch(searchActions.restoreSearch(kept))
     else if (request) void dispatch(searchActions.search(request))
   }, [dispatch, isOnTop, request, view])
+
+  // Whoever signs in over the list wants to know how the own bids stand on it.
+  const memberId = useAppState((state) => state.auth.user?.memberId)
+  const knownMember = useRef(memberId)
+  useEffect(() => {
+    const isNewMember = memberId !== knownMember.current
+    knownMember.current = memberId
+    const lotNumbers = appStateStore.getState().searchResults.data.map(({ lotNumber }) => lotNumber)
+    if (isNewMember) void dispatch(refreshBidInfo(lotNumbers, ACTION_TYPES.UPDATE_BID_INFO))
+  }, [dispatch, memberId])
 
   const change = useCallback(
     (next: SearchQuery) => {
