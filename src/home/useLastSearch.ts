@@ -1,9 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import { storage } from '../platform/storage'
-import type { LastSearch } from '../search/searchActions'
+import { LAST_SEARCH_ACTIVE, type LastSearch } from '../search/searchActions'
 import { useAppState } from '../state/appStateStore'
-
-const KEY = 'lastSearchActive'
 
 /** The last search, until its row is closed; the next search brings the row back. */
 export function useLastSearch(isHomeCurrent: boolean): { lastSearch?: LastSearch; close: () => void } {
@@ -12,7 +10,7 @@ export function useLastSearch(isHomeCurrent: boolean): { lastSearch?: LastSearch
 
   useEffect(() => {
     if (!isHomeCurrent) return
-    storage.getItem(KEY).then(
+    storage.getItem(LAST_SEARCH_ACTIVE).then(
       (flag) => setIsActive(flag === 'true'),
       (error) => console.log('useLastSearch - the flag could not be read', error),
     )
@@ -20,7 +18,7 @@ export function useLastSearch(isHomeCurrent: boolean): { lastSearch?: LastSearch
 
   const close = useCallback(() => {
     setIsActive(false)
-    storage.setItem(KEY, 'false').catch((error) => console.log('useLastSearch - the flag was not stored', error))
+    storage.setItem(LAST_SEARCH_ACTIVE, 'false').catch((error) => console.log('useLastSearch - the flag was not stored', error))
   }, [])
 
   const hasSearch = isActive && lastSearch.searchText && lastSearch.queryParams

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
-import { storage } from '../platform/storage'
 import type { FinderOption } from '../services/finderDataConverter'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
 import { navigation } from '../shell/navigation'
@@ -104,8 +103,6 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
     }
     dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(form) }))
     dispatch(searchActions.constructAndSetSearchQuery(getSelection(form), lastSearch))
-    // The home screen offers the last search again from now on.
-    storage.setItem('lastSearchActive', 'true').catch(() => {})
     const { SEARCH, FINDER } = getRoutes()
     navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: FINDER } })
   }

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
-import { storage } from '../platform/storage'
 import type { FacetGroup, FacetItem } from '../services/facetGroupConverter'
 import { getRoutes } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
@@ -44,8 +43,6 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
 
   function run({ filter_name: name, filter_code: qp, filter_sort: sort }: QuickPick) {
     dispatch(searchActions.constructAndSetSearchQuery({ qp, sort }, name))
-    // The home screen offers the last search again from now on.
-    storage.setItem('lastSearchActive', 'true').catch(() => {})
     analyticsUtils.logEventToGoogleAnalytics('FINDER', { fromScreenForAnalytics: 'vehicleFinderQuickPickSearch' }, { v: name })
     const { SEARCH, QUICKPICKS } = getRoutes()
     navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: QUICKPICKS, qpicktitle: name } })

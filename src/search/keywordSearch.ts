@@ -1,5 +1,4 @@
 import { commonUtils } from '../i18n/commonUtils'
-import { storage } from '../platform/storage'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes, type RouteEntry } from '../shell/routes'
 import { appStateStore } from '../state/appStateStore'
@@ -31,8 +30,6 @@ export function openLotByNumber(text: string, navigator: Navigator, backScreen: 
 
 /** Shows what typed, spoken or scanned words find. */
 export function openKeywordSearch(text: string, navigator: Navigator, backScreen: RouteEntry): void {
-  // The home screen shows the last search from now on.
-  storage.setItem('lastSearchActive', 'true').catch(() => {})
   if (openLotByNumber(text, navigator, backScreen)) return
   appStateStore.dispatch(searchActions.setSearchQuery(searchQuery.write(keywordQuery(text))))
   const { SEARCH } = getRoutes()

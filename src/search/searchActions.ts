@@ -1,4 +1,5 @@
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { storage } from '../platform/storage'
 import type { HttpFailure } from '../services/httpClient'
 import { mcs } from '../services/mcs'
 import { searchApi, type IndexAnswer } from '../services/searchApi'
@@ -17,6 +18,9 @@ import { limitCount, rewriteFreeText } from './rewriteFreeText'
 import { searchQuery, type SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
 import { usualSort } from './sortOptions'
+
+/** Whether the home screen shows the last search: "true" or "false" in the storage. */
+export const LAST_SEARCH_ACTIVE = 'lastSearchActive'
 
 /** What the home screen offers to search for again. */
 export interface LastSearch {
@@ -153,10 +157,13 @@ export const searchActions = {
       if (lastSearch) dispatch(searchActions.saveLastSearch(lastSearch, query))
     },
 
-  saveLastSearch: (searchText: LastSearch['searchText'], queryParams: string) => ({
-    type: ACTION_TYPES.SAVE_LAST_SEARCH,
-    response: { searchText, queryParams } satisfies LastSearch,
-  }),
+  /** The home screen offers it again, also to who has closed that row before. */
+  saveLastSearch:
+    (searchText: LastSearch['searchText'], queryParams: string): DeferredAction =>
+    (dispatch) => {
+      dispatch({ type: ACTION_TYPES.SAVE_LAST_SEARCH, response: { searchText, queryParams } satisfies LastSearch })
+      storage.setItem(LAST_SEARCH_ACTIVE, 'true').catch(() => {})
+    },
   saveRecentSearches: (text: string) => ({ type: ACTION_TYPES.SAVE_RECENTSEARCHES, data: text }),
 
   /** The lots through which the lot page steps. */

@@ -32,7 +32,7 @@ export function LotSoldView({ lotDetails, navigator }: LotSoldViewProps) {
     }
     const { searchInventoryForTracking, constructAndSetSearchQuery } = appSettingsStore.getBoundActions() ?? {}
     searchInventoryForTracking?.({ searchStr: describeSelection(selection) })
-    constructAndSetSearchQuery?.(selection, {})
+    constructAndSetSearchQuery?.(selection)
     const { SEARCH, FINDER } = getRoutes()
     navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: FINDER } })
   }
