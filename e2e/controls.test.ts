@@ -26,7 +26,7 @@ for (const brand of BRANDS) {
     )
     expect(violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`))).toEqual([])
 
-    const controls = page.locator('button, [role=checkbox], [role=radio], [role=switch], [role=tab], input')
+    const controls = page.locator('button, [role=checkbox], [role=radio], [role=switch], [role=tab], [role=link], input')
     const small: string[] = []
     for (const control of await controls.all()) {
       const box = await control.boundingBox()
@@ -93,10 +93,14 @@ test('a dialog keeps the keyboard until it is answered', async ({ page }) => {
   await expect(dialog).toBeHidden()
 })
 
-test('an alert lies above the prompt that raised it, and a key closes what is in front', async ({ page }) => {
+test('messages and alerts lie above the prompt that raised them, and a key closes what is in front', async ({ page }) => {
   await openGallery(page)
   await page.getByTestId('openPrompt').click()
   const prompt = page.getByRole('dialog', { name: 'Counter offer' })
+  await prompt.getByRole('button', { name: 'Remind me' }).click()
+  const message = page.getByRole('alert').filter({ hasText: 'We will remind you' })
+  await message.getByRole('button', { name: 'Close' }).click()
+  await expect(message).toBeHidden()
   await prompt.getByRole('button', { name: 'Bid again' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   await expect(prompt.getByRole('button', { name: 'Bid again' })).toBeFocused()
@@ -141,6 +145,7 @@ test('a form tells its first fault, and hands a password on as it was typed', as
   const answer = page.getByTestId('formAnswer')
   await page.getByTestId('formSubmit').click()
   await expect(answer).toHaveText('E-mail  is required')
+  await expect(page.getByTestId('formUser')).toHaveAccessibleDescription('E-mail is required')
   await page.getByTestId('formUser').fill('anna @example.com')
   await page.getByTestId('formPassword').fill(' two words ')
   await page.getByRole('button', { name: 'Show Password' }).first().click()

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { BrandButton } from '../BrandButton'
-import { Card } from '../Card'
-import { IconButton } from '../IconButton'
-import { TextButton } from '../TextButton'
-import { theme } from '../theme'
+import { BrandButton } from '../../src/ui/BrandButton'
+import { Card } from '../../src/ui/Card'
+import { ExternalLink } from '../../src/ui/ExternalLink'
+import { IconButton } from '../../src/ui/IconButton'
+import { TextButton } from '../../src/ui/TextButton'
+import { theme } from '../../src/ui/theme'
 
 const { colors, radii, spacing } = theme
 
@@ -23,6 +24,7 @@ export function ButtonSamples() {
         <BrandButton text="Buy now" kind="buy" small />
         <BrandButton text="Remove card" kind="danger" small icon="delete" />
         <BrandButton text="See all" kind="plain" small />
+        <BrandButton text="Request pictures" isScalable small customContainerStyles={styles.narrow} />
         <TextButton
           bidButtonText="+ $25"
           bidButtonStyle={{ viewStyle: styles.step, textStyle: { color: colors.brandText, fontWeight: '700' } }}
@@ -35,12 +37,14 @@ export function ButtonSamples() {
         <IconButton icon="share" label="Share" ground="raised" />
         <IconButton icon="close" label="Close" disabled />
       </View>
+      <ExternalLink displayText="Terms of the sale" url="https://example.com/terms" />
     </Card>
   )
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  narrow: { width: 112 },
   grows: { flexGrow: 1 },
   step: { paddingHorizontal: spacing.md, borderRadius: radii.md, backgroundColor: colors.primarySoft },
 })

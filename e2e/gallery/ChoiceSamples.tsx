@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { Card } from '../Card'
-import { CheckBox } from '../CheckBox'
-import { Chip } from '../Chip'
-import { RadioButtonGroup } from '../RadioButtonGroup'
-import { SegmentedControl } from '../SegmentedControl'
-import { theme } from '../theme'
-import { ToggleSwitch } from '../ToggleSwitch'
+import { Card } from '../../src/ui/Card'
+import { CheckBox } from '../../src/ui/CheckBox'
+import { Chip } from '../../src/ui/Chip'
+import { RadioButtonGroup } from '../../src/ui/RadioButtonGroup'
+import { SegmentedControl } from '../../src/ui/SegmentedControl'
+import { theme } from '../../src/ui/theme'
+import { ToggleSwitch } from '../../src/ui/ToggleSwitch'
 
 const payments = [
   { key: 'card', label: 'Card ending in 4242' },

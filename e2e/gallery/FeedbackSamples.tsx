@@ -1,18 +1,19 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { showAlert } from '../../platform/alert'
-import { BrandButton } from '../BrandButton'
-import { showBusy } from '../busyOverlay'
-import { Card } from '../Card'
-import { DialogCard } from '../DialogCard'
-import { EmptyState } from '../EmptyState'
-import { ErrorState } from '../ErrorState'
-import { LoadingSpinner } from '../LoadingSpinner'
-import { ModalOverlay } from '../ModalOverlay'
-import { Notice } from '../Notice'
-import { SkeletonRow } from '../Skeleton'
-import { Text } from '../Text'
-import { theme } from '../theme'
+import { showAlert } from '../../src/platform/alert'
+import { snackbarStore } from '../../src/state/snackbarStore'
+import { BrandButton } from '../../src/ui/BrandButton'
+import { showBusy } from '../../src/ui/busyOverlay'
+import { Card } from '../../src/ui/Card'
+import { DialogCard } from '../../src/ui/DialogCard'
+import { EmptyState } from '../../src/ui/EmptyState'
+import { ErrorState } from '../../src/ui/ErrorState'
+import { LoadingSpinner } from '../../src/ui/LoadingSpinner'
+import { ModalOverlay } from '../../src/ui/ModalOverlay'
+import { Notice } from '../../src/ui/Notice'
+import { SkeletonRow } from '../../src/ui/Skeleton'
+import { Text } from '../../src/ui/Text'
+import { theme } from '../../src/ui/theme'
 
 const { radii, spacing } = theme
 
@@ -32,6 +33,7 @@ const OfferPrompt = ({ closeModal }: { closeModal: () => void }) => (
   <DialogCard label="Counter offer" style={styles.prompt}>
     <Text variant="heading">The seller asks for $6,500</Text>
     <BrandButton text="Bid again" onSubmit={askBeforeBid} />
+    <BrandButton text="Remind me" kind="outlined" onSubmit={() => snackbarStore.showSuccess('We will remind you an hour before the sale.')} />
     <BrandButton text="Not now" kind="plain" onSubmit={closeModal} />
   </DialogCard>
 )
@@ -47,6 +49,7 @@ export function FeedbackSamples() {
         <BrandButton text="Dialog" kind="outlined" small onSubmit={askBeforeBid} testId="openAlert" />
         <BrandButton text="Busy overlay" kind="outlined" small onSubmit={workForAMoment} testId="openBusy" />
         <BrandButton text="Prompt" kind="outlined" small onSubmit={() => setPrompting(true)} testId="openPrompt" />
+        <BrandButton text="Message" kind="outlined" small onSubmit={() => snackbarStore.showError('Your bid was not placed.')} />
       </View>
       <ModalOverlay showModal={prompting} closeModal={() => setPrompting(false)} InnerView={OfferPrompt} />
       <View style={styles.spinner}>

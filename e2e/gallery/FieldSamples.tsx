@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { Card } from '../Card'
-import { IconButton } from '../IconButton'
-import { TextInputField } from '../TextInputField'
+import { Card } from '../../src/ui/Card'
+import { IconButton } from '../../src/ui/IconButton'
+import { TextInputField } from '../../src/ui/TextInputField'
 
 export function FieldSamples() {
   const [search, setSearch] = useState('')
@@ -10,7 +10,7 @@ export function FieldSamples() {
     <Card title="Fields">
       <TextInputField
         aria-label="Search vehicles"
-        placeholder="Make, model, VIN or lot number"
+        placeholder="VIN or lot number"
         icon="search"
         inputText={search}
         onChange={setSearch}
@@ -23,7 +23,7 @@ export function FieldSamples() {
         inputText={mail}
         onChange={setMail}
         keyboardType="email-address"
-        error="E-mail  must hold a name, an @ and a domain"
+        error="E-mail is not valid."
       />
       <TextInputField label="Member number" inputText="1048576" editable={false} />
     </Card>

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { Card } from '../Card'
-import { CardNumberField } from '../CardNumberField'
-import { DateField } from '../DateField'
-import { DropdownField } from '../DropdownField'
-import { Form } from '../Form'
-import { FormTextField } from '../FormTextField'
-import { PhoneNumberField } from '../PhoneNumberField'
-import type { Phone } from '../phoneNumber'
-import { Text } from '../Text'
-import { ZipField } from '../ZipField'
+import { Card } from '../../src/ui/Card'
+import { CardNumberField } from '../../src/ui/CardNumberField'
+import { DateField } from '../../src/ui/DateField'
+import { DropdownField } from '../../src/ui/DropdownField'
+import { Form } from '../../src/ui/Form'
+import { FormTextField } from '../../src/ui/FormTextField'
+import { PhoneNumberField } from '../../src/ui/PhoneNumberField'
+import type { Phone } from '../../src/ui/phoneNumber'
+import { Text } from '../../src/ui/Text'
+import { ZipField } from '../../src/ui/ZipField'
 
 const states = 'Alabama Alaska Arizona Arkansas California Colorado Connecticut Delaware Florida Georgia Hawaii Idaho Illinois Indiana'
 
@@ -32,9 +32,11 @@ export function FormSamples() {
           <FormTextField name="user" labelName="E-mail" required validations="isEmail,isMaxLength:80" testId="formUser" />
           <FormTextField name="password" type="password" labelName="Password" required validations="isMinLength:5" testId="formPassword" />
         </Form>
-        <Text variant="small" color="textMuted" testID="formAnswer">
-          {answer}
-        </Text>
+        {answer && (
+          <Text variant="small" color="textMuted" testID="formAnswer">
+            {answer}
+          </Text>
+        )}
       </Card>
       <Card title="Special fields">
         <PhoneNumberField

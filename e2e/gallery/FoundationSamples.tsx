@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { Card } from '../Card'
-import { Icon } from '../Icon'
-import { iconPaths, type IconName } from '../iconPaths'
-import { Text } from '../Text'
-import { theme, type ColorName, type Tone, type TypeName } from '../theme'
+import { Card } from '../../src/ui/Card'
+import { Icon } from '../../src/ui/Icon'
+import { iconPaths, type IconName } from '../../src/ui/iconPaths'
+import { Text } from '../../src/ui/Text'
+import { theme, type ColorName, type Tone, type TypeName } from '../../src/ui/theme'
 
 const { colors, radii, spacing, tones } = theme
 

@@ -1,42 +1,71 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BottomToolbar } from '../BottomToolbar'
-import { Card } from '../Card'
-import { OptionRow } from '../OptionRow'
-import { PagedList } from '../PagedList'
-import { SegmentedControl } from '../SegmentedControl'
-import { SwipeRow } from '../SwipeRow'
-import { TOOLBAR_ITEMS } from '../toolbarItems'
+import { BottomToolbar } from '../../src/ui/BottomToolbar'
+import { Card } from '../../src/ui/Card'
+import { IdentificationMethodsList } from '../../src/ui/IdentificationMethodsList'
+import { OptionList } from '../../src/ui/OptionList'
+import { OptionRow } from '../../src/ui/OptionRow'
+import { PagedList } from '../../src/ui/PagedList'
+import { SegmentedControl } from '../../src/ui/SegmentedControl'
+import { SwipeRow } from '../../src/ui/SwipeRow'
+import { theme } from '../../src/ui/theme'
+import { TOOLBAR_ITEMS } from '../../src/ui/toolbarItems'
 
+const bodies = ['Convertible', 'Coupe', 'Estate', 'Hatchback', 'Minibus', 'Pickup', 'Saloon', 'Van'].map((description) => ({ description }))
+const providers = ['Northern Bank', 'Harbour Savings', 'Quick Pay', 'City Credit'].map((name) => ({ name }))
 const yards = ['Austin', 'Boston', 'Chicago', 'Dallas', 'Denver', 'Detroit', 'Houston', 'Miami', 'Phoenix', 'Seattle']
 
 export function ListSamples() {
   const [state, setState] = useState(0)
   const [chosen, setChosen] = useState('Boston')
+  const [body, setBody] = useState('Coupe')
   return (
-    <Card title="Lists">
-      <SegmentedControl values={['Rows', 'Loading', 'Empty', 'Failed']} selectedIndex={state} onChange={setState} />
-      <View style={styles.list}>
-        <PagedList
-          key={state}
-          rows={[yards, undefined, [], undefined][state]}
-          rowKey={(yard) => yard}
-          sectionOf={(yard) => (yard < 'D' ? 'A to C' : 'D to Z')}
-          caption={`${yards.length} yards`}
-          failure={state === 3 ? 'The yards could not be loaded.' : undefined}
-          onRefresh={() => setState(0)}
-          renderRow={(yard) => (
-            <SwipeRow icon="star-outline" onAction={() => setChosen(yard)}>
-              <OptionRow label={yard} isChosen={yard === chosen} onPress={() => setChosen(yard)} />
-            </SwipeRow>
-          )}
-        />
-        <BottomToolbar data={TOOLBAR_ITEMS.slice(0, 5).map((item) => ({ ...item, isActive: item.type === 'filter', disabled: item.type === 'due' }))} />
-      </View>
-    </Card>
+    <>
+      <Card title="Lists" style={styles.clipped}>
+        <SegmentedControl values={['Rows', 'Busy', 'Empty', 'Failed']} selectedIndex={state} onChange={setState} />
+        <View style={styles.list}>
+          <PagedList
+            key={state}
+            rows={[yards, undefined, [], undefined][state]}
+            rowKey={(yard) => yard}
+            sectionOf={(yard) => (yard < 'D' ? 'A to C' : 'D to Z')}
+            caption={`${yards.length} yards`}
+            failure={state === 3 ? 'The yards could not be loaded.' : undefined}
+            onRefresh={() => setState(0)}
+            renderRow={(yard) => (
+              <SwipeRow icon="star-outline" onAction={() => setChosen(yard)}>
+                <OptionRow label={yard} isChosen={yard === chosen} onPress={() => setChosen(yard)} />
+              </SwipeRow>
+            )}
+          />
+          <BottomToolbar data={TOOLBAR_ITEMS.slice(0, 4).map((item) => ({ ...item, isActive: item.type === 'filter', disabled: item.type === 'due' }))} />
+        </View>
+      </Card>
+      <Card title="One of a list" style={styles.clipped}>
+        <View style={styles.options}>
+          <OptionList
+            data={bodies}
+            keyType="description"
+            code="description"
+            preSelectedValue={body}
+            isSearchAllowed
+            rowPressed={(_index, { rowData }) => setBody(String(rowData.description))}
+          />
+        </View>
+      </Card>
+      <Card title="Providers" style={styles.clipped}>
+        <View style={styles.providers}>
+          <IdentificationMethodsList info={{}} loadProviders={async () => providers} rowPressed={() => {}} />
+        </View>
+      </Card>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  list: { height: 420 },
+  clipped: { paddingBottom: 0, overflow: 'hidden' },
+  // From edge to edge, as on a screen.
+  list: { height: 420, marginHorizontal: -theme.spacing.md },
+  providers: { height: 256, marginHorizontal: -theme.spacing.md },
+  options: { height: 360, marginHorizontal: -theme.spacing.md },
 })

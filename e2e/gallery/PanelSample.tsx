@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BottomPanel } from '../BottomPanel'
-import { BrandButton } from '../BrandButton'
-import { Text } from '../Text'
-import { TextInputField } from '../TextInputField'
-import { theme } from '../theme'
+import { BottomPanel } from '../../src/ui/BottomPanel'
+import { BrandButton } from '../../src/ui/BrandButton'
+import { Text } from '../../src/ui/Text'
+import { TextInputField } from '../../src/ui/TextInputField'
+import { theme } from '../../src/ui/theme'
 
 export function PanelSample() {
   const [open, setOpen] = useState(false)

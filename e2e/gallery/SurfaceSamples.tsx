@@ -1,18 +1,26 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
-import { Badge } from '../Badge'
-import { BrandButton } from '../BrandButton'
-import { BrandWatermark } from '../BrandWatermark'
-import { Card } from '../Card'
-import { CollapsibleSection } from '../CollapsibleSection'
-import { IconButton } from '../IconButton'
-import { iconPaths } from '../iconPaths'
-import { RunLights } from '../RunLights'
-import { StepIndicator } from '../StepIndicator'
-import { Text } from '../Text'
-import { theme } from '../theme'
+import { siteRegistry } from '../../src/site/siteRegistry'
+import { Badge } from '../../src/ui/Badge'
+import { BrandButton } from '../../src/ui/BrandButton'
+import { BrandWatermark } from '../../src/ui/BrandWatermark'
+import { Card } from '../../src/ui/Card'
+import { CollapsibleSection } from '../../src/ui/CollapsibleSection'
+import { IconButton } from '../../src/ui/IconButton'
+import { iconPaths } from '../../src/ui/iconPaths'
+import { RunLights } from '../../src/ui/RunLights'
+import { SaleHighlightBadges } from '../../src/ui/SaleHighlightBadges'
+import { StepIndicator } from '../../src/ui/StepIndicator'
+import { Text } from '../../src/ui/Text'
+import { theme } from '../../src/ui/theme'
 
 const { colors, spacing } = theme
+
+const highlights = [
+  { code: 'FEATURED', description: 'Featured vehicle', notes: 'Chosen by our yard.' },
+  { code: 'FAST', description: 'Fast pickup', notes: 'Ready on the day of the sale.' },
+  { code: 'MUNT', description: 'Flood', notes: 'The vehicle stood in water.' },
+]
 
 export function SurfaceSamples() {
   return (
@@ -66,6 +74,7 @@ export function SurfaceSamples() {
           <Badge text="Buy now" tone="success" solid />
           <Badge text="Outbid" tone="danger" solid />
         </View>
+        <SaleHighlightBadges saleIcons={highlights.map(({ code }) => code)} saleHighLights={highlights} siteConfig={siteRegistry.siteCodes.US} />
       </Card>
       <Card title="Steps and sections">
         <StepIndicator steps={['Account', 'Address', 'Licence', 'Payment']} current={2} />

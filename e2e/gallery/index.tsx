@@ -5,7 +5,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AlertHost } from '../../src/ui/AlertHost'
 import { BusyOverlayHost } from '../../src/ui/BusyOverlayHost'
 import { LayerHost } from '../../src/ui/LayerHost'
-import { Gallery } from '../../src/ui/gallery/Gallery'
+import { SnackbarToastHost } from '../../src/ui/SnackbarToastHost'
+import { Gallery } from './Gallery'
 
 registerRootComponent(() => (
   <GestureHandlerRootView style={{ flex: 1 }}>
@@ -13,6 +14,7 @@ registerRootComponent(() => (
       <LayerHost>
         <Gallery />
       </LayerHost>
+      <SnackbarToastHost />
       <AlertHost />
       <BusyOverlayHost />
     </SafeAreaProvider>
