@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
@@ -28,12 +29,15 @@ interface DropdownFieldProps extends FieldFrameProps {
 export function DropdownField(props: DropdownFieldProps) {
   const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled } = props
   const picker = usePickerField()
+  const noteId = useId()
   return (
-    <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
+    <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
       <Touchable
         ref={picker.ref}
         aria-label={[label, dropdownText || defaultText].filter(Boolean).join(': ')}
         aria-expanded={!!picker.field}
+        aria-describedby={error || hint ? noteId : undefined}
+        accessibilityHint={error || hint}
         disabled={disabled}
         onPress={options ? picker.open : props.onPress}
         style={({ pressed, hovered }) => [

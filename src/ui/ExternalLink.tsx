@@ -1,6 +1,7 @@
-import type { StyleProp, TextStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native'
 import { openLink } from '../platform/openLink'
 import { Text } from './Text'
+import { theme } from './theme'
 import { Touchable } from './Touchable'
 
 interface ExternalLinkProps {
@@ -16,10 +17,15 @@ export function ExternalLink({ displayText, url, style, logEvent }: ExternalLink
     if (await openLink(url)) logEvent?.()
   }
   return (
-    <Touchable role="link" hitSlop={12} onPress={() => void open()} style={({ pressed }) => pressed && { opacity: 0.6 }}>
+    <Touchable role="link" onPress={() => void open()} style={({ pressed }) => [styles.link, pressed && styles.pressed]}>
       <Text color="link" style={style}>
         {displayText}
       </Text>
     </Touchable>
   )
 }
+
+const styles = StyleSheet.create({
+  link: { minHeight: theme.target, justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+})

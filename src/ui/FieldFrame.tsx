@@ -14,8 +14,14 @@ export interface FieldFrameProps {
   width?: DimensionValue
 }
 
+interface FrameProps extends FieldFrameProps {
+  /** By it the control tells a screen reader where the hint or the error stands. */
+  noteId?: string
+  children: ReactNode
+}
+
 /** What stands around every field of a form: its name above, a hint or what is wrong below. */
-export function FieldFrame({ label, required, hint, error, width = '100%', children }: FieldFrameProps & { children: ReactNode }) {
+export function FieldFrame({ label, required, hint, error, width = '100%', noteId, children }: FrameProps) {
   return (
     <View style={{ width }}>
       {label && (
@@ -26,12 +32,12 @@ export function FieldFrame({ label, required, hint, error, width = '100%', child
       )}
       {children}
       {error ? (
-        <View style={styles.note}>
+        <View id={noteId} style={styles.note}>
           <InlineError errorMessage={error} />
         </View>
       ) : (
         hint && (
-          <Text variant="small" color="textMuted" style={styles.note}>
+          <Text id={noteId} variant="small" color="textMuted" style={styles.note}>
             {hint}
           </Text>
         )

@@ -1,4 +1,4 @@
-import { useContext, useState, type ReactNode, type Ref } from 'react'
+import { useContext, useId, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type TextStyle } from 'react-native'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
@@ -53,8 +53,9 @@ export function TextInputField(props: TextInputFieldProps) {
   } = props
   const renderInput = useContext(TextInputRenderer)
   const [focused, setFocused] = useState(false)
+  const noteId = useId()
   return (
-    <FieldFrame label={label} required={required} hint={hint} error={error} width={width}>
+    <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
       <View
         ref={boxRef}
         style={[
@@ -76,6 +77,8 @@ export function TextInputField(props: TextInputFieldProps) {
           placeholderTextColor: colors.textMuted,
           ...passedOn,
           'aria-invalid': !!error,
+          'aria-describedby': error || hint ? noteId : undefined,
+          accessibilityHint: error || hint,
           'aria-required': required,
           allowFontScaling: false,
           autoComplete: autoCompleteType,

@@ -11,9 +11,11 @@ export interface PressState {
   hovered?: boolean
 }
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>)
   children?: ReactNode | ((state: PressState) => ReactNode)
+  /** Id of what a browser's screen reader adds to the name; phones read `accessibilityHint`. */
+  'aria-describedby'?: string
   ref?: Ref<View>
 }
 

@@ -5,6 +5,7 @@ export interface NativeFieldProps extends TextInputProps {
   ref?: Ref<TextInput>
   'aria-invalid'?: boolean
   'aria-required'?: boolean
+  'aria-describedby'?: string
 }
 
 /** Draws the native field of every text field; a sliding panel draws its own, which moves with the keyboard. */
