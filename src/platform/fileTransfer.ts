@@ -7,7 +7,7 @@ const FILE_NAME = 'sample.png'
 export type FormPart = { name: string; text: string } | { name: string; fileUri: string | undefined }
 
 /** The answer of any status; only a transfer that cannot complete rejects. */
-export interface TransferAnswer {
+interface TransferAnswer {
   respInfo: { status: number }
   data: string
 }

@@ -26,7 +26,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
   const language = i18n.currentLanguage()
   const firstWeekday = language === 'en-us' ? 0 : 1
   const write = (date: Date, format: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(language, format).format(date)
-  const step = (months: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1))
+  const monthStart = (months: number) => new Date(month.getFullYear(), month.getMonth() + months, 1)
 
   function renderDay(day: Date) {
     const isChosen = day.getTime() === chosen?.getTime()
@@ -49,11 +49,11 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
   return (
     <View style={styles.calendar}>
       <View style={styles.row}>
-        <IconButton icon="chevron-left" label={i18n.translate('global.previous')} onPress={() => step(-1)} />
+        <IconButton icon="chevron-left" label={i18n.translate('global.previous')} disabled={monthStart(0) <= earliest} onPress={() => setMonth(monthStart(-1))} />
         <Touchable aria-expanded={showsYears} onPress={() => setShowsYears(!showsYears)} style={styles.month} testID="calendarMonth">
           <Text variant="bodyStrong">{write(month, { month: 'long', year: 'numeric' })}</Text>
         </Touchable>
-        <IconButton icon="chevron-right" label={i18n.translate('global.next')} onPress={() => step(1)} />
+        <IconButton icon="chevron-right" label={i18n.translate('global.next')} disabled={monthStart(1) > latest} onPress={() => setMonth(monthStart(1))} />
       </View>
       {showsYears ? (
         <PagedList

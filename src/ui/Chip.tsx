@@ -33,9 +33,9 @@ export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disable
       {...(chosen !== undefined && { 'aria-pressed': chosen })}
       style={({ pressed, hovered }) => [
         styles.pill,
+        chosen && styles.chosen,
         hovered && styles.hovered,
         pressed && styles.pressed,
-        chosen && styles.chosen,
         disabled && styles.disabled,
         style,
       ]}

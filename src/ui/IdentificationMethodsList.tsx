@@ -59,11 +59,15 @@ export function IdentificationMethodsList(props: IdentificationMethodsListProps)
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       {info.payInvoices
-        ? groupProviders(providers).map((group) => (
-            <CollapsibleSection key={group.titleKey} title={i18n.translate(group.titleKey)}>
-              {drawTiles(group.providers)}
-            </CollapsibleSection>
-          ))
+        ? groupProviders(providers).map(({ titleKey, providers: members }) =>
+            titleKey ? (
+              <CollapsibleSection key={titleKey} title={i18n.translate(titleKey)}>
+                {drawTiles(members)}
+              </CollapsibleSection>
+            ) : (
+              <View key="others">{drawTiles(members)}</View>
+            ),
+          )
         : drawTiles(providers)}
     </ScrollView>
   )

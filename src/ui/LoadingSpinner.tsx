@@ -37,21 +37,23 @@ export function LoadingSpinner({ brand = BRAND_CONFIG.USER_DEFAULT_SITECODE, dis
   if (!look) return null
   return (
     <View role="progressbar" aria-busy aria-label={displayMessage} style={styles.layer} testID="loadingSpinner">
-      <View style={[styles.badge, { backgroundColor: look.badge }]} aria-hidden>
-        <Text style={[styles.letter, { color: look.ink }]}>{look.letter}</Text>
+      <View style={styles.panel}>
+        <View style={[styles.badge, { backgroundColor: look.badge }]} aria-hidden>
+          <Text style={[styles.letter, { color: look.ink }]}>{look.letter}</Text>
+        </View>
+        <View style={styles.dots}>
+          {DOTS.map((dot) => {
+            const peak = 0.25 + dot * 0.2
+            const opacity = turn.interpolate({ inputRange: [0, peak - 0.2, peak, peak + 0.25, 1], outputRange: [0.3, 0.3, 1, 0.3, 0.3] })
+            return <Animated.View key={dot} style={[styles.dot, { backgroundColor: look.ink, opacity }]} />
+          })}
+        </View>
+        {displayMessage && (
+          <Text variant="bodyStrong" center style={{ color: look.ink }}>
+            {displayMessage}
+          </Text>
+        )}
       </View>
-      <View style={styles.dots}>
-        {DOTS.map((dot) => {
-          const peak = 0.25 + dot * 0.2
-          const opacity = turn.interpolate({ inputRange: [0, peak - 0.2, peak, peak + 0.25, 1], outputRange: [0.3, 0.3, 1, 0.3, 0.3] })
-          return <Animated.View key={dot} style={[styles.dot, { backgroundColor: look.ink, opacity }]} />
-        })}
-      </View>
-      {displayMessage && (
-        <Text variant="bodyStrong" center style={{ color: look.ink }}>
-          {displayMessage}
-        </Text>
-      )}
     </View>
   )
 }
@@ -62,9 +64,17 @@ const styles = StyleSheet.create({
     zIndex: 1000,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 12,
     padding: spacing.lg,
     backgroundColor: colors.scrim,
+  },
+  // Dark enough for every brand's ink, whatever screen lies behind.
+  panel: {
+    minWidth: 136,
+    alignItems: 'center',
+    gap: 12,
+    padding: spacing.lg,
+    borderRadius: radii.xl,
+    backgroundColor: 'rgba(15, 23, 32, 0.92)',
   },
   badge: { width: 56, height: 56, borderRadius: radii.round, alignItems: 'center', justifyContent: 'center' },
   letter: { fontSize: 32, lineHeight: 40, fontWeight: '800' },

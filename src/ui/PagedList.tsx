@@ -14,7 +14,7 @@ import { Text } from './Text'
 import { theme } from './theme'
 import { ZeroResultsView } from './ZeroResultsView'
 
-export interface PagedListProps<Row> {
+interface PagedListProps<Row> {
   /** Undefined until the first answer has come. */
   rows: readonly Row[] | undefined
   rowKey: (row: Row, index: number) => string

@@ -8,7 +8,7 @@ import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
-export type RadioKey = string | number | boolean
+type RadioKey = string | number | boolean
 
 export interface RadioOption<Key extends RadioKey = RadioKey> {
   key: Key

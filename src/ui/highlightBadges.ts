@@ -1,4 +1,4 @@
-export interface LetterBadge {
+interface LetterBadge {
   code: string
   letter: string
   circle: string

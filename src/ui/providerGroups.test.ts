@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import { groupProviders } from './providerGroups'
 
 test('groups stand in the order in which they first occur', () => {
-  const providers = ['bank', 'mobile', 'bank', 'gift'].map((group, index) => ({ name: String(index), group }))
+  const providers = ['bank', 'gift', 'mobile', 'bank', 'voucher'].map((group, index) => ({ name: String(index), group }))
   expect(groupProviders(providers).map(({ titleKey, providers: all }) => [titleKey, all.map(({ name }) => name)])).toEqual([
-    ['payment.paymentMethod.bank', ['0', '2']],
-    ['payment.paymentMethod.mobile', ['1']],
-    ['', ['3']],
+    ['payment.paymentMethod.bank', ['0', '3']],
+    ['', ['1', '4']],
+    ['payment.paymentMethod.mobile', ['2']],
   ])
 })

@@ -15,12 +15,12 @@ const GROUP_TITLES: Record<string, string | undefined> = {
   credit: 'payment.paymentMethod.credit',
 }
 
-/** Groups in the order in which they first occur, each with the key of its title. */
+/** Groups in the order in which they first occur, each with the key of its title; all that belong to no known group are one. */
 export function groupProviders(providers: readonly Provider[]): { titleKey: string; providers: Provider[] }[] {
   const groups = new Map<string, Provider[]>()
   for (const provider of providers) {
-    const group = provider.group ?? ''
-    groups.set(group, [...(groups.get(group) ?? []), provider])
+    const titleKey = GROUP_TITLES[provider.group ?? ''] ?? ''
+    groups.set(titleKey, [...(groups.get(titleKey) ?? []), provider])
   }
-  return [...groups].map(([group, members]) => ({ titleKey: GROUP_TITLES[group] ?? '', providers: members }))
+  return [...groups].map(([titleKey, members]) => ({ titleKey, providers: members }))
 }

@@ -1,6 +1,5 @@
 import { device } from '../platform/device'
 import { openLink } from '../platform/openLink'
-import { lockOrientation } from '../platform/orientation'
 
 /**
  * Marks a control so that automated tests find it. The mark is never spoken:
@@ -14,6 +13,3 @@ export function goToRegister(screen: { navigator?: unknown; externalLinks: { reg
   if (!screen.navigator || !address) return
   void openLink(`${address}?cid=mobileapp_${device.platformName}_webview_newregistration`)
 }
-
-/** Tablet screens are laid out for the wide side. */
-export const rotateForTablet = () => lockOrientation('landscape')
