@@ -22,6 +22,7 @@ test.describe('first start', () => {
     await chooseRegion(page, 'Germany')
     await expect(title(page, 'Start | DE')).toBeVisible()
     await expect(page.locator('html')).toHaveAttribute('lang', 'de')
+    await expect(page).toHaveTitle('Start | DE – Qarvel')
     await page.reload()
     await expect(title(page, 'Start | DE')).toBeVisible()
     expect(errors).toEqual([])
@@ -46,14 +47,18 @@ test.describe('first start', () => {
   })
 })
 
-test('maintenance: the host’s page, and a way out through the region chooser', async ({ page, sandbox, request }) => {
-  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/latestVersion/', status: 503 } })
-  await page.goto('/')
-  await expect(page.getByTestId('selectRegion')).toBeVisible()
-  await request.delete(`${sandbox.address}/sandbox/failures`)
-  await page.getByTestId('selectRegion').click()
-  await page.getByTestId('applyRegion').click()
-  await expect(title(page, 'Home | US')).toBeVisible()
+test.describe('with texts that have to be loaded first', () => {
+  test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
+
+  test('maintenance: the host’s page, and a way out through the region chooser', async ({ page, sandbox, request }) => {
+    await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/latestVersion/', status: 503 } })
+    await page.goto('/')
+    await expect(page.getByTestId('selectRegion')).toBeVisible()
+    await request.delete(`${sandbox.address}/sandbox/failures`)
+    await page.getByTestId('selectRegion').click()
+    await page.getByTestId('applyRegion').click()
+    await expect(title(page, 'Start | DE')).toBeVisible()
+  })
 })
 
 test('the browser’s back button goes through the screens, then out of the application, after a reload too', async ({ page }) => {

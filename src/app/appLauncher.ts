@@ -65,17 +65,17 @@ export const appLauncher = {
   async startApp(settings: UserDefaults | undefined): Promise<void> {
     const brand = BRAND_CONFIG.USER_DEFAULT_SITECODE
     const served = siteToServe(brand, settings)
-    bootstrapApp(served)
-
     const site = siteRegistry.getSiteBySiteCode(served ?? brand)
     const language = languageOf(site, settings)
     i18n.init(site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)
     setPageLanguage(languageRegistry.getP6MemberLangCodeForOurLang(language).slice(0, 2))
-    if (served) appStateStore.dispatch(settingsActions.setUserLanguageCode(language))
 
+    // Without a pause from here on: the first answers may call for the maintenance screen in place of the first one.
     registerScreens()
+    bootstrapApp(served)
+    if (served) appStateStore.dispatch(settingsActions.setUserLanguageCode(language))
     navigation.startSingleScreenApp(firstScreen(site, updateRoutes()))
   },
 }

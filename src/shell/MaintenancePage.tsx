@@ -5,6 +5,7 @@ import { WebViewWrapper } from '../platform/WebViewWrapper'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
 import { useAppState } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
+import { brandName } from '../ui/brandName'
 import { theme } from '../ui/theme'
 import type { LayoutFunctions } from './layoutFunctions'
 import { RegionSettings } from './RegionSettings'
@@ -16,7 +17,7 @@ export function MaintenancePage({ showModal, closeModal }: Pick<LayoutFunctions,
   const chooseRegion = () => showModal(() => <RegionSettings isModal restartsAlways handleCancel={closeModal} />)
   return (
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <WebViewWrapper url={`${ENDPOINT_CONFIG[apiHost ?? 'C3_API_HOST']}/`} startInLoadingState />
+      <WebViewWrapper url={`${ENDPOINT_CONFIG[apiHost ?? 'C3_API_HOST']}/`} title={brandName()} startInLoadingState />
       <View style={styles.footer}>
         <BrandButton text={i18n.translate('global.selectRegionAndLanguage')} onSubmit={chooseRegion} testId="selectRegion" />
       </View>
@@ -26,5 +27,5 @@ export function MaintenancePage({ showModal, closeModal }: Pick<LayoutFunctions,
 
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: theme.colors.surface },
-  footer: { padding: theme.spacing.md },
+  footer: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: theme.spacing.md },
 })

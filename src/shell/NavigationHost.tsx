@@ -7,6 +7,7 @@ import { i18n } from '../i18n/i18n'
 import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
 import { device } from '../platform/device'
 import { isTablet } from '../site/buildSettings'
+import { brandName } from '../ui/brandName'
 import { layers } from '../ui/layers'
 import { Plane } from '../ui/Plane'
 import { theme } from '../ui/theme'
@@ -92,7 +93,7 @@ export function NavigationHost() {
         theme={navigationTheme}
         initialState={initialState}
         onStateChange={tellClosedScreens}
-        documentTitle={{ enabled: false }}
+        documentTitle={{ formatter: (screen) => [screen?.title, brandName()].filter(Boolean).join(' – ') }}
       >
         <Stacks.Navigator>
           <Stacks.Screen name="stack" component={StackScreens} options={({ route }) => stackOptions(stacks, route.key)} />

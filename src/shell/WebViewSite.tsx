@@ -8,6 +8,7 @@ import { siteRegistry } from '../site/siteRegistry'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { settingsActions } from '../state/settingsActions'
 import { siteConfigActions } from '../state/siteConfigActions'
+import { brandName } from '../ui/brandName'
 import { theme } from '../ui/theme'
 import { restartApplication } from './applicationStart'
 import type { Navigator } from './Navigator'
@@ -57,6 +58,7 @@ export function WebViewSite({ navigator }: { navigator: Navigator }) {
       <WebViewWrapper
         ref={page}
         url={`${defaultMobileBaseURL}?languageCode=${encodeURIComponent(language ?? '')}`}
+        title={brandName()}
         startInLoadingState
         onNavigate={follow}
       />

@@ -1,10 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
 import { BRAND_CONFIG, type BrandCode } from '../site/buildSettings'
+import { brandName } from './brandName'
 import { Text } from './Text'
 import { theme } from './theme'
-
-const names: Record<BrandCode, string> = { QXVLUS: 'Qarvel', WRKHUS: 'Wreckhaven', DEZUVI: 'Vyrda' }
 
 interface BrandLogoProps {
   brand?: BrandCode
@@ -21,13 +20,13 @@ export function BrandLogo(props: BrandLogoProps) {
   const { brand = BRAND_CONFIG.USER_DEFAULT_SITECODE, size = 32, color = theme.colors.brand, markOnly, style } = props
   const ink = props.markColor ?? color
   return (
-    <View role="img" aria-label={names[brand]} style={[styles.row, { gap: size * 0.25 }, style]}>
+    <View role="img" aria-label={brandName(brand)} style={[styles.row, { gap: size * 0.25 }, style]}>
       <Svg width={size} height={size} viewBox="0 0 32 32" aria-hidden>
         <Mark brand={brand} ink={ink} />
       </Svg>
       {!markOnly && (
         <Text aria-hidden style={[styles.name, { color, fontSize: size * 0.8, lineHeight: size }]}>
-          {names[brand]}
+          {brandName(brand)}
         </Text>
       )}
     </View>
