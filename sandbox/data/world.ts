@@ -52,7 +52,7 @@ export interface Bill {
 }
 
 export type Refusal =
-  | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'categoryB' | 'limit' | 'notOffered' | 'tied' }
+  | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'categoryB' | 'limit' | 'notOffered' | 'tied' | 'outbid' }
   | { reason: 'tooLow' | 'notAnIncrement' | 'belowOwnBid' | 'offerTooLow'; minBid: number; nextBid: number }
 
 export type Standing =
@@ -188,7 +188,8 @@ export class World {
       }
     }
     this.onChange(lot)
-    return null
+    // The bid stands, but somebody else is ready to pay more.
+    return lot.highBidder === member.number ? null : { reason: 'outbid' }
   }
 
   buyNow(lot: Lot, member: Member, amount: number): Refusal | null {

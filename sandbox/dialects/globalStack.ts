@@ -32,6 +32,7 @@ const CODES: Record<Refusal['reason'], [code: number | string, message: string]>
   limit: ['C219010', 'Bids must not exceed the available Bid Limits.'],
   notOffered: ['BUYITNOW_BID04', 'This lot cannot be bought now.'],
   tied: ['PRELIM_BID04', "Sorry, your bid tied the current maximum bid."],
+  outbid: ['PRELIM_BID03', "Sorry, you've already been outbid."],
   tooLow: ['PRELIM_BID40', 'Invalid Bid.'],
   notAnIncrement: ['PRELIM_BID40', 'Invalid Bid.'],
   belowOwnBid: ['PRELIM_BID40', 'Invalid Bid.'],
@@ -46,12 +47,7 @@ function outcome(refusal: Refusal | null) {
 
 function bid(exchange: Exchange & { member: Member }) {
   const { world, member, body } = exchange
-  const lot = findLot(exchange, body.lotNumber)
-  const refusal = world.placeBid(lot, member, Number(body.maxBid ?? body.bidAmount))
-  if (!refusal && world.standing(lot, member) === 'OUTBID') {
-    return { metadata: { errorCode: 'PRELIM_BID03', errorMessage: "Sorry, you've already been outbid." } }
-  }
-  return outcome(refusal)
+  return outcome(world.placeBid(findLot(exchange, body.lotNumber), member, Number(body.maxBid ?? body.bidAmount)))
 }
 
 const SORTS: Record<string, (lot: Lot, exchange: Exchange & { member: Member }) => string | number> = {
