@@ -15,6 +15,7 @@ const config: ExpoConfig = {
     ['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }],
     ['expo-calendar', { calendarPermission: 'Adds the auctions you choose to your calendar.', remindersPermission: false }],
     ['expo-location', { locationWhenInUsePermission: 'Shows the vehicles that are near you.' }],
+    ['expo-camera', { cameraPermission: 'Reads the bar codes of vehicles.', microphonePermission: 'Listens to what you search for.' }],
   ],
   web: { bundler: 'metro', output: 'single' },
   extra: { buildSettings: JSON.parse(readFileSync(settingsFile, 'utf8')) },

@@ -253,3 +253,13 @@ test.describe('on a tablet', () => {
     await expect(rows(page).first()).toContainText('TOYOTA')
   })
 })
+
+test('who refuses the microphone or the camera reads where to allow them', async ({ page }) => {
+  await page.goto('/')
+  for (const [control, refusal] of [['voiceSearch', /Mic Access Required/], ['CameraForBarcode', /Camera Access required/]] as const) {
+    await page.getByTestId(control).click()
+    await expect(page.getByText(refusal)).toBeVisible()
+    await button(page, 'OK').click()
+    await expect(page.getByText(refusal)).toBeHidden()
+  }
+})

@@ -2,10 +2,8 @@ import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
-import { openKeywordSearch } from '../search/keywordSearch'
-import { SearchBar } from '../search/SearchBar'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
-import { BUTTONS, getRoutes } from '../shell/routes'
+import { BUTTONS } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { analyticsUtils } from '../state/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -17,6 +15,7 @@ import { theme } from '../ui/theme'
 import { Dashboard } from './Dashboard'
 import { awaitsDocuments } from './homeBanners'
 import { HomeBanners } from './HomeBanners'
+import { HomeSearchBar } from './HomeSearchBar'
 import { describeLastSearch, repeatLastSearch } from './lastSearch'
 import { LastSearchRow } from './LastSearchRow'
 import { NoAuthDashboard } from './NoAuthDashboard'
@@ -56,7 +55,7 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
   if (isHeld) return <PendingRegistration navigator={navigator} />
   return (
     <View style={styles.screen}>
-      <SearchBar navigator={navigator} onSearch={(text) => openKeywordSearch(text, navigator, getRoutes().HOME)} />
+      <HomeSearchBar navigator={navigator} />
       <RefreshableScroll
         refreshing={refreshing}
         onRefresh={refresh}

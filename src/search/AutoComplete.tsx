@@ -4,7 +4,6 @@ import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
 import { getRoutes } from '../shell/routes'
 import { prepareScreen, type ScreenComponentProps } from '../shell/screenRegistry'
-import { trackingActions } from '../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { EmptyState } from '../ui/EmptyState'
 import { Icon } from '../ui/Icon'
@@ -14,9 +13,9 @@ import { Text } from '../ui/Text'
 import { TextInputField } from '../ui/TextInputField'
 import { theme } from '../ui/theme'
 import { Touchable } from '../ui/Touchable'
-import { keywordQuery } from './keywordSearch'
+import { keywordQuery, rememberKeywords } from './keywordSearch'
 import { searchActions } from './searchActions'
-import { EVERYTHING, searchQuery } from './searchQuery'
+import { EVERYTHING } from './searchQuery'
 
 interface AutoCompleteProps extends ScreenComponentProps {
   text?: string
@@ -47,13 +46,10 @@ export function AutoComplete({ navigator, text: firstText = '', onSearch }: Auto
   useEffect(() => prepareScreen(getRoutes().SEARCH.screen), [])
 
   function run(entry: string) {
-    const query = keywordQuery(entry)
-    const keyword = query.q === EVERYTHING ? '' : query.q!
-    if (keyword) {
-      dispatch(searchActions.saveLastSearch(commonUtils.truncateText(keyword, 20), searchQuery.write(query)))
-      dispatch(searchActions.saveRecentSearches(keyword))
-    }
-    dispatch(trackingActions.inventorySearchForTracking({ keyword: query.q, search_type: 'keyword', search_numresults: '' }))
+    const { q } = keywordQuery(entry)
+    const keyword = q === EVERYTHING ? '' : q!
+    rememberKeywords(entry)
+    if (keyword) dispatch(searchActions.saveRecentSearches(keyword))
     navigator.dismissAllModals()
     onSearch(keyword)
   }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { Navigator } from '../shell/Navigator'
@@ -15,10 +15,12 @@ interface SearchBarProps {
   /** What was searched for. */
   text?: string
   onSearch: (text: string) => void
+  /** Other ways to enter a text, at the end of the field. */
+  children?: ReactNode
 }
 
 /** Looks like a field; the typing is done on a screen of its own, which has room for suggestions. */
-export function SearchBar({ navigator, text, onSearch }: SearchBarProps) {
+export function SearchBar({ navigator, text, onSearch, children }: SearchBarProps) {
   useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
 
   function openAutoComplete() {
@@ -27,16 +29,25 @@ export function SearchBar({ navigator, text, onSearch }: SearchBarProps) {
   }
   return (
     <View style={styles.bar}>
-      <Touchable
-        onPress={openAutoComplete}
-        style={({ pressed, hovered }) => [styles.field, hovered && styles.hovered, pressed && styles.pressed]}
-        {...getTestProperty('dashboardSearchBar')}
-      >
-        <Icon name="search" size={22} color={theme.colors.brandText} />
-        <Text variant={text ? 'body' : 'small'} color={text ? 'text' : 'textMuted'} numberOfLines={1} style={styles.text} {...getTestProperty('searchbarDefaultText')}>
-          {text ?? i18n.translate('global.searchbarDefaultText')}
-        </Text>
-      </Touchable>
+      <View style={styles.field}>
+        <Touchable
+          onPress={openAutoComplete}
+          style={({ pressed, hovered }) => [styles.words, hovered && styles.hovered, pressed && styles.pressed]}
+          {...getTestProperty('dashboardSearchBar')}
+        >
+          <Icon name="search" size={22} color={theme.colors.brandText} />
+          <Text
+            variant={text ? 'body' : 'small'}
+            color={text ? 'text' : 'textMuted'}
+            numberOfLines={1}
+            style={styles.text}
+            {...getTestProperty('searchbarDefaultText')}
+          >
+            {text ?? i18n.translate('global.searchbarDefaultText')}
+          </Text>
+        </Touchable>
+        {children}
+      </View>
     </View>
   )
 }
@@ -49,13 +60,18 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 1008,
     alignSelf: 'center',
+    flexDirection: 'row',
+    borderRadius: radii.md,
+    backgroundColor: colors.surface,
+  },
+  words: {
+    flex: 1,
     minHeight: theme.target,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,
     paddingHorizontal: 12,
     borderRadius: radii.md,
-    backgroundColor: colors.surface,
   },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },

@@ -1,6 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes, type RouteEntry } from '../shell/routes'
+import { trackingActions } from '../state/analytics/trackingActions'
 import { appStateStore } from '../state/appStateStore'
 import { lotListStore } from '../state/lotListStore'
 import { searchActions } from './searchActions'
@@ -13,6 +14,18 @@ export function keywordQuery(text: string): SearchQuery {
   const words = text.trim()
   return { q: PUNCTUATION.test(words) ? EVERYTHING : words, sort: [] }
 }
+
+/** The home screen offers the words again. */
+export function rememberKeywords(text: string): void {
+  const { dispatch } = appStateStore
+  const query = keywordQuery(text)
+  const { q: keyword = '' } = query
+  if (keyword !== EVERYTHING) dispatch(searchActions.saveLastSearch(commonUtils.truncateText(keyword, 20), searchQuery.write(query)))
+  dispatch(trackingActions.inventorySearchForTracking({ keyword, search_type: 'keyword', search_numresults: '' }))
+}
+
+/** The bar code of a lot is its number and one character more. */
+export const withoutCheckCharacter = (code: string): string => /^\s*(\d{8})\S\s*$/.exec(code)?.[1] ?? code
 
 /** A lot number leads to its lot, from which there is no next one. */
 export function openLotByNumber(text: string, navigator: Navigator, backScreen: RouteEntry): boolean {
