@@ -14,6 +14,14 @@ import { appLauncher } from './appLauncher'
 
 void appLauncher.launch()
 
+/** Long enough to have read the message. */
+const RATING_DELAY = 3000
+
+async function offerRating(message: string) {
+  const { getReviewPop } = await import('../shell/getReviewPop')
+  await getReviewPop(message, RATING_DELAY)
+}
+
 export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
   return (
@@ -22,7 +30,7 @@ export function App() {
         <Provider store={appStateStore}>
           <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
         </Provider>
-        <SnackbarToastHost />
+        <SnackbarToastHost onGoodNews={offerRating} />
         <BusyOverlayHost />
         <AlertHost />
       </SafeAreaProvider>

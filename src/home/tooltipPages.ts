@@ -20,7 +20,7 @@ const drawer: Tooltip = { text: 'tooltip.home.nav', direction: 'up', top: 0, lef
 export const TOOLTIP_PAGES = {
   auction: [{ text: 'tooltip.auctions.main', direction: 'down', top: 0, left: 0 }],
   finder: [{ text: 'tooltip.finder.main', direction: 'up', top: 50, left: 0 }],
-  home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', top: -290, left: 60, onTablet: { top: 313 } }],
+  home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', top: -290, left: 60, onTablet: { top: 455 } }],
   homeWithoutLastSearch: [drawer],
   liveAuction: [
     { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60 },

@@ -206,7 +206,7 @@ export class BiddingStore {
     } else {
       const { code, needsLicense } = outcome.result === 'refused' ? outcome : {}
       setTimeout(() => {
-        snackbarStore.showError(about(outcome.message), code)
+        snackbarStore.showError(about(outcome.message), code, lot.category)
         if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
       }, MILLISECONDS_TO_ERROR)
     }

@@ -7,6 +7,8 @@ export interface Toast {
   text: string
   /** Code of the answer behind an error: some have a message of their own. */
   responseCode?: string | number
+  /** Licence category of the lot that was refused. */
+  category?: string
 }
 
 const ORDER: ToastKind[] = ['general', 'warning', 'success', 'error']
@@ -29,8 +31,8 @@ export class SnackbarStore {
     this.add({ kind: 'success', text })
   }
   /** Without a text the host says that something went wrong. */
-  showError(text = '', responseCode?: string | number) {
-    this.add({ kind: 'error', text, responseCode })
+  showError(text = '', responseCode?: string | number, category?: string) {
+    this.add({ kind: 'error', text, responseCode, category })
   }
 
   /** What to show next. */

@@ -23,27 +23,25 @@ const looks: Record<ToastKind, { tone: Tone; duration: number; textWhenEmpty: st
 const LONG_DURATION = 12000
 
 interface SnackbarToastHostProps {
-  /** Licence category of the lot that is open. */
-  getLotCategory?: () => string | undefined
+  /** Hears every message that is not an error. */
+  onGoodNews?: (text: string) => void
 }
 
 /** Shows the messages of the snack-bar store over the whole application, one at a time, each for a while. */
-export const SnackbarToastHost = observer(function SnackbarToastHost({ getLotCategory }: SnackbarToastHostProps) {
+export const SnackbarToastHost = observer(function SnackbarToastHost({ onGoodNews }: SnackbarToastHostProps) {
   const pending = snackbarStore.getToast()
   const [toast, setToast] = useState<Toast>()
   const look = looks[toast?.kind ?? 'general']
   const text = toast?.text || i18n.translate(look.textWhenEmpty)
-  const parts = messageParts(
-    { text, responseCode: toast?.responseCode, category: getLotCategory?.() },
-    appSettingsStore.getSiteConfig()?.siteCode,
-  )
+  const parts = messageParts({ ...toast, text }, appSettingsStore.getSiteConfig()?.siteCode)
   const duration = parts.length > 1 ? LONG_DURATION : look.duration
 
   useEffect(() => {
     if (!pending) return
     setToast(pending)
     snackbarStore.hideSnackbar()
-  }, [pending])
+    if (pending.kind !== 'error') onGoodNews?.(pending.text)
+  }, [pending, onGoodNews])
 
   useEffect(() => {
     if (!toast) return

@@ -52,5 +52,6 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: colors.primarySoft },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
-  text: { flex: 1 },
+  // Also names in a script that runs the other way stand in the list's line.
+  text: { flex: 1, textAlign: 'left' },
 })
