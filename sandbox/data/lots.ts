@@ -32,6 +32,8 @@ export interface Outcome {
   at: Date
   paidAt: Date | null
   leftYardAt: Date | null
+  /** With which the buyer's transporter gets the lot. */
+  pin?: string
 }
 
 export interface Lot {

@@ -9,7 +9,7 @@ import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
 import { buildSheet } from './buildSheet'
 import { openSales } from './cad'
 import { globalDocument, keepDocument } from './documents'
-import { globalBill, globalInvoice, globalRow } from './memberLists'
+import { gatePin, globalBill, globalInvoice, globalRow } from './memberLists'
 import { makePdf } from './pdf'
 import { sublotPlace } from './sublotPlace'
 
@@ -220,9 +220,11 @@ export const globalStackRoutes: Routes = {
     const refuse = (code: string) => new Refused(400, { results: { error: { code } } })
     if (lot.outcome?.buyer !== member.number) throw refuse('GPIN002')
     if (!lot.outcome.paidAt) throw refuse('GP001')
+    const pin = gatePin(lot)
+    lot.outcome.pin = pin && !body.regeneratePin ? pin : String(1000 + (Number(pin ?? lot.number) + 17) % 9000)
     return {
       results: {
-        status: 'success', gate_pin_cd: String(1000 + ((lot.number + (body.regeneratePin ? 17 : 0)) % 9000)),
+        status: 'success', gate_pin_cd: lot.outcome.pin,
         // Text messages reach mobile numbers of Europe.
         message: /^[34]\d{8,}$/.test(body.phone ?? '') ? 'SENT' : 'NOT SUPPORTED',
         ...body.email && { email: 'SENT' },

@@ -165,6 +165,9 @@ export function globalRow(lot: Lot, member: Member, address: string) {
 
 const spaced = (time: Date | null) => (time ? isoSeconds(time).replace('T', ' ').replace('Z', '') : null)
 
+/** Every third lot has none until its buyer asks for one. */
+export const gatePin = ({ outcome, number }: Lot) => outcome?.pin ?? (number % 3 ? String(1000 + (number % 9000)) : null)
+
 /** Invoices of the global stack; the older sites have rows of their own. */
 export function globalInvoice(lot: Lot, address: string) {
   const outcome = lot.outcome!
@@ -187,7 +190,7 @@ export function globalInvoice(lot: Lot, address: string) {
     currency_code: lot.site.currency,
     lot_thumbnail_image_path: `http://${lotPictures(address, lot).small}`,
     is_lot_assigned: true,
-    gate_pass_pin: outcome.paidAt && !outcome.leftYardAt ? String(1000 + (lot.number % 9000)) : null,
+    gate_pass_pin: outcome.paidAt && !outcome.leftYardAt ? gatePin(lot) : null,
   }
 }
 

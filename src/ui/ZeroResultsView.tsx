@@ -10,7 +10,7 @@ interface ZeroResultsViewProps {
   page?: string
 }
 
-const PAGES_WITHOUT_BUTTON = ['PAYMENTHISTORY', 'GS_PAYMENT_HISTORY']
+const PAGES_WITHOUT_BUTTON = ['PAYMENTHISTORY', 'GS_PAYMENT_HISTORY', 'GS_PAYMENTS_DUE']
 
 /** What a list without rows says, from one of the texts written for it. */
 export function ZeroResultsView({ displayText, buttonText, buttonAction, page = '' }: ZeroResultsViewProps) {

@@ -107,8 +107,16 @@ test('bids of which a part is missing are shown, and the member is told', async 
   openSite(US)
   getMyBids.mockReturnValueOnce([Promise.resolve({ data: { results: [], isIncomplete: true } }), Promise.resolve(page([2, 1]))])
   await dispatch(masterListActions.getMyBids({ sortBy: 'lot', sortReverse: '1' }))
-  expect(getState().lotlist.mybids?.results).toEqual(lots(1, 2))
+  expect(getState().lotlist.mybids?.results).toMatchObject(lots(1, 2))
   expect(getState().snackBar.message?.type).toBe('warning')
+})
+
+test('bids are sorted by how they stand', async () => {
+  openSite(US)
+  const results = [{ lotNumber: 1, isBuyerHighBiddder: true }, { lotNumber: 2, bidStatus: { sellerCountered: true } }, { lotNumber: 3, isUserOutBid: true }]
+  getMyBids.mockReturnValueOnce([Promise.resolve({ data: { results, resultCount: 3 } }), Promise.resolve(page([]))])
+  await dispatch(masterListActions.getMyBids({ sortBy: 'bs', sortReverse: '1' }))
+  expect(getState().lotlist.mybids?.results).toMatchObject(lots(3, 2, 1))
 })
 
 test('whoever signs in next sees nothing of the last member, not even an answer under way', async () => {

@@ -12,6 +12,7 @@ import { lotListStore } from '../../state/lotListStore'
 import { onMemberLeft, watchSession } from '../../state/memberSession'
 import { createRequestTickets } from '../../state/requestTickets'
 import { snackbarActions } from '../../state/snackbarActions'
+import { bidStanding } from './memberRow'
 import { pinOutcome, type GatePassPinRequest } from './pinOutcome'
 import { sortUtils } from './sortUtils'
 import { datesOf, WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
@@ -78,6 +79,8 @@ async function requestBids(request: MemberListRequest, { siteConfig, settings }:
   const results = answers
     .flatMap(({ data }) => data.results ?? [])
     .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, yards, row, 'yardNumber'))
+    // By which the list can be sorted.
+    .map((row) => ({ ...row, bidStatusDesc: bidStanding(row, siteConfig)?.text }))
   return { data: { results, resultCount: results.length, isIncomplete: answers.some(({ data }) => data.isIncomplete) } }
 }
 

@@ -55,7 +55,7 @@ export function useRowLinks({ page, navigator, showModal, closeModal, reload }: 
         return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.defaultTimezoneCode)
       case 'pinRequest': {
         const title = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
-        return showModal(() => <GatePassPin lotNumber={row.lotNumber} type={link.type} title={title} onClose={closeModal} />)
+        return showModal(() => <GatePassPin lotNumber={row.lotNumber || Number(row.invoice_number)} type={link.type} title={title} onClose={closeModal} />)
       }
       case 'transporter':
         return showModal(() => (
