@@ -99,6 +99,7 @@ export function MasterListRow(props: MasterListRowProps) {
               small
               text={link.label ? `${link.label}: ${link.text}` : link.text}
               onSubmit={() => onLink(link)}
+              customContainerStyles={styles.link}
             />
           ))}
         </View>
@@ -145,4 +146,5 @@ const styles = StyleSheet.create({
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   // The words of the first link stand under the left edge of the picture.
   links: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing.xs, marginTop: -spacing.xs, marginLeft: -spacing.xs },
+  link: { maxWidth: '100%' },
 })

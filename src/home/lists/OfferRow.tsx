@@ -72,7 +72,7 @@ export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
         </Text>
         <View style={styles.pairs}>
           {facts.map(([key, value], index) => value && (
-            <Text key={key} variant="small" color="textMuted" numberOfLines={1} style={index % 2 ? styles.second : styles.first}>
+            <Text key={key} variant="small" color="textMuted" style={index % 2 ? styles.second : styles.first}>
               {translate(String(key))}: {value}
             </Text>
           ))}

@@ -5,7 +5,6 @@ import type { PaymentListItem } from '../../services/lotListRecords'
 import { BrandButton } from '../../ui/BrandButton'
 import { useScreenFoot } from '../../ui/screenFoot'
 import { theme } from '../../ui/theme'
-import { exactAmount } from './memberRow'
 import { dueCents } from './payInvoices'
 
 const HEIGHT = 48
@@ -16,7 +15,7 @@ export function PayButton({ invoices, onPress }: { invoices: readonly PaymentLis
   const { bottom } = useSafeAreaInsets()
   useScreenFoot(bottom + ABOVE_TOOLBAR + HEIGHT)
   const { length } = invoices
-  const marked = length ? ` (${length}) · ${exactAmount(dueCents(invoices) / 100, 'EUR')}` : ''
+  const marked = length ? ` (${length}) · ${i18n.formatCurrencyForLotWonLost(dueCents(invoices) / 100, 'EUR')}` : ''
   return (
     <View style={[styles.place, { bottom: bottom + ABOVE_TOOLBAR }]}>
       <BrandButton
