@@ -146,12 +146,12 @@ test('a form tells its first fault, and hands a password on as it was typed', as
   await page.getByTestId('formSubmit').click()
   await expect(answer).toHaveText('E-mail  is required')
   await expect(page.getByTestId('formUser')).toHaveAccessibleDescription('E-mail is required')
-  await page.getByTestId('formUser').fill('anna @example.com')
+  await page.getByTestId('formUser').pressSequentially('anna @salvage-and-spare-parts-of-the-north.example.com')
   await page.getByTestId('formPassword').fill(' two words ')
   await page.getByRole('button', { name: 'Show Password' }).first().click()
   await expect(page.getByTestId('formPassword')).toHaveValue(' two words ')
   await page.getByTestId('formSubmit').click()
-  await expect(answer).toHaveText('Welcome, anna@example.com')
+  await expect(answer).toHaveText('Welcome, anna@salvage-and-spare-parts-of-the-north.example.com')
 })
 
 test('a phone number belongs to the country chosen from the list', async ({ page }) => {

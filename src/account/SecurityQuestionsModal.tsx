@@ -65,6 +65,7 @@ export function SecurityQuestionsModal() {
             placeholder={i18n.translate('security.answer')}
             inputText={answer}
             onChange={(typed) => change(index, { answer: typed })}
+            maxLength={Infinity}
             autoCorrect={false}
             error={isChecked && !answer.trim() ? `${i18n.translate('security.answer')} ${i18n.translate('forms.isRequired')}` : undefined}
             testId={`securityAnswer${index + 1}`}

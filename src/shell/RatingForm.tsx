@@ -56,6 +56,7 @@ export function RatingForm({ close }: { close: () => void }) {
           label={i18n.translate('rating.feedback')}
           inputText={feedback}
           onChange={setFeedback}
+          maxLength={Infinity}
           multiline
           numberOfLines={4}
           height={96}

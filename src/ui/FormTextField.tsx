@@ -38,6 +38,8 @@ export function FormTextField(props: FormTextFieldProps) {
   const shared: TextInputFieldProps = {
     // The last field's key on the keyboard does what the form's button does.
     ...(props.returnKeyType === 'go' && { onSubmitEditing: field.submit }),
+    // A limit would cut what is pasted without a word; the rules tell what is too long.
+    maxLength: Infinity,
     ...passedOn,
     label: labelName,
     'aria-label': labelName ?? props.placeholder,

@@ -3,9 +3,6 @@ import { i18n } from '../i18n/i18n'
 import { IconButton } from './IconButton'
 import { TextInputField, type TextInputFieldProps } from './TextInputField'
 
-/** Longer than any password: a limit would cut a pasted one without a word. */
-const NO_LIMIT = 5000
-
 type PasswordFieldProps = Omit<TextInputFieldProps, 'maxLength' | 'secureTextEntry' | 'trailing' | 'keyboardType'> & {
   /** A password being chosen, not one to sign in with; the device then offers to make one up. */
   isNew?: boolean
@@ -20,7 +17,7 @@ export function PasswordField({ isNew, ...props }: PasswordFieldProps) {
       textContentType={isNew ? 'newPassword' : 'password'}
       testId="password"
       {...props}
-      maxLength={NO_LIMIT}
+      maxLength={Infinity}
       autoCapitalize="none"
       autoCorrect={false}
       secureTextEntry={!shown}

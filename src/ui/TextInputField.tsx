@@ -36,6 +36,7 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
   leading?: ReactNode
   /** At the end of the field: a unit, an icon button. */
   trailing?: ReactNode
+  /** 40 characters unless told otherwise; `Infinity` sets no limit. */
   maxLength?: number
   autoCompleteType?: TextInputProps['autoComplete']
   height?: number
@@ -82,7 +83,7 @@ export function TextInputField(props: TextInputFieldProps) {
           'aria-required': required,
           allowFontScaling: false,
           autoComplete: autoCompleteType,
-          maxLength: maxLength || 40,
+          maxLength: maxLength === Infinity ? undefined : maxLength || 40,
           value: String(inputText),
           onChangeText: onChange,
           onFocus(event) {
