@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: spacing.lg,
     borderRadius: radii.xl,
-    backgroundColor: 'rgba(15, 23, 32, 0.92)',
+    backgroundColor: colors.text,
   },
   badge: { width: 56, height: 56, borderRadius: radii.round, alignItems: 'center', justifyContent: 'center' },
   letter: { fontSize: 32, lineHeight: 40, fontWeight: '800' },

@@ -5,17 +5,9 @@ import { appSettingsStore } from '../state/appSettingsStore'
 import type { MessagePart } from './messageParts'
 import { Icon } from './Icon'
 import { IconButton } from './IconButton'
-import type { IconName } from './iconPaths'
 import { Text } from './Text'
 import { theme, type Tone } from './theme'
-
-const icons: Record<Tone, IconName> = {
-  neutral: 'info',
-  info: 'info',
-  success: 'check-circle-outline',
-  warning: 'alert',
-  danger: 'alert-circle',
-}
+import { toneIcons } from './toneIcons'
 
 interface MessageBarProps {
   tone: Tone
@@ -27,7 +19,7 @@ interface MessageBarProps {
 export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
   return (
     <View role="alert" style={[styles.bar, { backgroundColor: theme.tones[tone].solid }]}>
-      <Icon name={icons[tone]} size={20} color={theme.colors.inverse} />
+      <Icon name={toneIcons[tone]} size={20} color={theme.colors.inverse} />
       <Text variant="small" color="inverse" style={styles.words} testID="snackBarMessage">
         {parts.map(({ text, link }) =>
           link ? (

@@ -1,17 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
-import type { IconName } from './iconPaths'
 import { Text } from './Text'
 import { theme, type Tone } from './theme'
-
-const icons: Record<Tone, IconName> = {
-  neutral: 'info',
-  info: 'info',
-  success: 'check-circle-outline',
-  warning: 'alert',
-  danger: 'alert-circle',
-}
+import { toneIcons } from './toneIcons'
 
 interface NoticeProps {
   text: string
@@ -30,7 +22,7 @@ export function Notice({ text, title, tone = 'info', children, style }: NoticePr
       role={tone === 'danger' ? 'alert' : undefined}
       style={[styles.box, { backgroundColor: look.soft, borderColor: look.border }, style]}
     >
-      <Icon name={icons[tone]} size={20} color={look.text} />
+      <Icon name={toneIcons[tone]} size={20} color={look.text} />
       <View style={styles.words}>
         {title && <Text variant="label">{title}</Text>}
         <Text variant="small">{text}</Text>

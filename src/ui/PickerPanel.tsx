@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { DialogCard } from './DialogCard'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { placePopover, type ScreenArea } from './placePopover'
@@ -35,7 +36,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
     <Layer kind="picker" onBack={onClose}>
       <View style={[styles.layer, !isPopover && styles.dimmed]}>
         <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
-        <View role="dialog" aria-label={title} style={[styles.panel, isPopover && styles.popover, place]} testID={testId}>
+        <DialogCard label={title} style={[isPopover && styles.popover, place]} testID={testId}>
           {!isPopover && (
             <View style={styles.head}>
               <Text variant="subheading" role="heading" numberOfLines={1} style={styles.title}>
@@ -45,7 +46,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
             </View>
           )}
           {children}
-        </View>
+        </DialogCard>
       </View>
     </Layer>
   )
@@ -54,8 +55,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dimmed: { backgroundColor: colors.scrim },
-  panel: { overflow: 'hidden', borderRadius: radii.lg, backgroundColor: colors.surface, ...shadows.high },
-  popover: { position: 'absolute', borderRadius: radii.md, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
+  popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.md, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
   head: { height: HEAD_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },
   title: { flex: 1 },
 })
