@@ -223,7 +223,14 @@ test.describe('in Germany', () => {
     await signIn(page)
     await openLot(page, lot)
     await press(page, 'bidBarButton')
-    await press(page, 'buyItNowButton')
+    // The next button comes up under the finger: a double tap only leads there.
+    await inSight(page, 'buyItNowButton').hover()
+    for (const pause of [250, 300]) {
+      await page.mouse.down()
+      await page.mouse.up()
+      await page.waitForTimeout(pause)
+    }
+    expect(await received(page, sandbox, '/lot/buyitnow')).toEqual([])
     await expect(inSight(page, 'confirmPurchasePanelView')).toContainText(`€${lot.buyNow.toLocaleString('de-DE')} EUR`)
     await pressTwice(page, 'confirmCommitment')
     await expect(page.getByText('Kauf erfolgreich!')).toBeVisible()

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
@@ -8,6 +8,9 @@ import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
 
 const { colors, radii, spacing } = theme
+
+/** The buttons stand where the one was that led here: the second tap of a double tap must not buy a vehicle. */
+const MILLISECONDS_TO_LOOK = 700
 
 interface CommitmentProps {
   lot: LotRecord
@@ -27,6 +30,11 @@ interface CommitmentProps {
 /** The last look before something binding: which vehicle, how much, and what it means. */
 export function Commitment(props: CommitmentProps) {
   const { lot, amounts, busy, children } = props
+  const [isSeen, setSeen] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(true), MILLISECONDS_TO_LOOK)
+    return () => clearTimeout(timer)
+  }, [])
   return (
     <View style={styles.view} {...getTestProperty(props.testId ?? 'commitment')}>
       <View style={styles.amounts}>
@@ -49,7 +57,7 @@ export function Commitment(props: CommitmentProps) {
       <Text variant="small" {...getTestProperty('bidConfirmTxt')}>
         {props.text}
       </Text>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, !isSeen && styles.unseen]}>
         <BrandButton
           kind="outlined"
           text={i18n.translate('global.cancel')}
@@ -77,5 +85,6 @@ const styles = StyleSheet.create({
   // At the end also of a line of its own.
   amount: { marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: spacing.sm },
+  unseen: { pointerEvents: 'none' },
   button: { flexGrow: 1, flexShrink: 1 },
 })
