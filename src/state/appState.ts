@@ -283,7 +283,7 @@ export interface AppState {
   auctions: AuctionsState
   locations: LocationsState
   /** Transporters' addresses that the member with this number has typed. */
-  buyerpickup: { savedTransporters: readonly string[]; memberId?: number }
+  buyerpickup: { savedTransporters: readonly string[]; memberId?: number; ofOthers?: Record<number, readonly string[]> }
   appData: { saleHighLights?: readonly ServiceRecord[]; searchKeywords?: ServiceRecord }
   lotDetails: LotDetailsState
   watchlist: WatchlistState

@@ -102,10 +102,12 @@ test('a refused acceptance of terms lets the prompt come back', () => {
   expect(after(member(1), wait, { ...wait, response: false }).auth.user?.details?.isLoading).toBe(false)
 })
 
-test('saved transporters outlive a sign-out, but not another member', () => {
+test('saved transporters outlive a sign-out; every member finds their own', () => {
   const add = (response: string) => ({ type: T.ADD_NEW_TRANSPORTER, response })
   const signOut = { type: T.DELETE_USER_AUTH_INFO }
   const first = [member(1), ...[...'abcdefghijk', 'k'].map(add), signOut]
   expect(after(...first, member(1)).buyerpickup.savedTransporters).toEqual([...'bcdefghijk'])
-  expect(after(...first, member(2)).buyerpickup.savedTransporters).toEqual([])
+  const second = [member(2), add('z'), signOut]
+  expect(after(...first, ...second).buyerpickup.savedTransporters).toEqual(['z'])
+  expect(after(...first, ...second, member(1)).buyerpickup.savedTransporters).toEqual([...'bcdefghijk'])
 })

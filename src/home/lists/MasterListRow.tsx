@@ -35,6 +35,7 @@ export function MasterListRow(props: MasterListRowProps) {
   const { title, lines, amounts, status, links } = describe(props)
   const press = rowPress(row, page, site)
   const isSelect = 'qarvelSelectCode' in row && row.qarvelSelectCode === 'C'
+  const hasLights = site.lotdetails?.staticLotTopview?.runLights
   return (
     <View style={[styles.row, isSelected && styles.selected]}>
       <Touchable
@@ -81,11 +82,11 @@ export function MasterListRow(props: MasterListRowProps) {
               </View>
             ))}
           </View>
-          {(status || isSelect || site.lotdetails?.staticLotTopview?.runLights) && (
+          {(status || isSelect || hasLights) && (
             <View style={styles.badges}>
               {status && <Badge solid tone={status.tone} text={status.text} />}
               {isSelect && <Badge tone="info" text="Qarvel Select" />}
-              {site.lotdetails?.staticLotTopview?.runLights && <RunLights data={row} size="small" />}
+              {hasLights && <RunLights data={row} size="small" />}
             </View>
           )}
         </View>

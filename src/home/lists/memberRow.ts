@@ -64,7 +64,7 @@ export const exactAmount = (amount: number | string | undefined, currency: strin
 
 // Lots that the member has bid on
 
-interface BidFacts extends Pick<LotListItem, 'isBuyerHighBiddder' | 'isUserOutBid' | 'isBuyerOutBid' | 'bidStatus'> {}
+type BidFacts = Pick<LotListItem, 'isBuyerHighBiddder' | 'isUserOutBid' | 'isBuyerOutBid' | 'bidStatus'>
 
 /** How the member's bid stands, by the first rule that holds. */
 export function bidStanding(lot: BidFacts, site: MemberRowSite): MemberRow['status'] {

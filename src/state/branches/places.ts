@@ -26,8 +26,12 @@ const SAVED_TRANSPORTERS = 10
 
 export const buyerpickup = branchReducer('buyerpickup', {
   // The addresses exist on this device only, so they outlive a sign-out, but are nobody else's business.
-  [T.SET_USER_AUTH_INFO]: (branch, { memberId }: Member) =>
-    memberId === branch.memberId ? undefined : { memberId, savedTransporters: branch.memberId ? [] : branch.savedTransporters },
+  // Those of nobody, which an earlier version may have kept, fall to the first member.
+  [T.SET_USER_AUTH_INFO]({ memberId: last, savedTransporters, ofOthers = {} }, { memberId = 0 }: Member) {
+    if (memberId === last) return
+    const own = ofOthers[memberId] ?? (last ? [] : savedTransporters)
+    return { memberId, savedTransporters: own, ofOthers: last ? { ...ofOthers, [last]: savedTransporters } : ofOthers }
+  },
   [T.ADD_NEW_TRANSPORTER]({ savedTransporters }, address?: string) {
     if (!address || savedTransporters.includes(address)) return
     const all = [...savedTransporters, address]
