@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   pairs: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
-  first: { width: '44%', paddingRight: spacing.sm },
+  first: { width: '44%', paddingRight: spacing.xs },
   // Has room for the whole number of a vehicle.
   second: { width: '56%' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
