@@ -81,7 +81,7 @@ export class World {
     for (const member of this.members) {
       if (member.busy) for (const site of SITES) this.makeBusy(member, site)
       this.fillSavedSearches(member)
-      if (member.busy) this.record(member).documents.push({
+      if (!member.noLicence && !member.pending && !member.identityOpen) this.record(member).documents.push({
         id: this.newId(), type: 'ID', number: `D${member.number}`, country: 'USA', state: 'TX',
         expiry: new Date(started + 700 * DAY).toISOString().slice(0, 10), status: 'APPROVED', uploaded: new Date(started - 90 * DAY),
       })

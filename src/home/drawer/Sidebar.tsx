@@ -162,5 +162,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
   },
   title: { flex: 1 },
-  signOut: { minHeight: theme.target, justifyContent: 'center', paddingHorizontal: spacing.sm },
+  // Its words end where the badges do.
+  signOut: { minHeight: theme.target, marginRight: -spacing.sm, justifyContent: 'center', paddingHorizontal: spacing.sm },
 })
