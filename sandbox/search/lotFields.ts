@@ -63,6 +63,7 @@ export function lotFields(lot: Lot) {
     buy_it_now_price: lot.buyNow || undefined,
     reserve_flag: lot.reserve ? 'Y' : 'N',
     lot_icon_codes: lot.highlights,
+    qarvel_select_code: site.code === 'QXVLUS' && lot.highlights.includes('FEATURED') ? 'C' : undefined,
     run_lights: lot.lights,
     condition_report_grade: lot.grade ?? undefined,
     seller_type_desc: lot.seller.type,

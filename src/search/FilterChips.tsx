@@ -34,5 +34,5 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
-  chips: { gap: spacing.sm, padding: spacing.sm },
+  chips: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
 })

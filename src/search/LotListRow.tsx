@@ -163,12 +163,12 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   selected: { backgroundColor: colors.primarySoft },
-  lot: { flexDirection: 'row', gap: 12, padding: 12 },
+  lot: { flexDirection: 'row', gap: 12, padding: 12, paddingLeft: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   picture: {
-    width: 120,
-    height: 90,
+    width: 112,
+    height: 84,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
@@ -181,5 +181,5 @@ const styles = StyleSheet.create({
   factText: { flex: 1 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, marginTop: 4 },
   star: { position: 'absolute', top: 4, right: 4 },
-  select: { position: 'absolute', top: 84, left: 18 },
+  select: { position: 'absolute', top: 68, left: 20 },
 })

@@ -28,5 +28,5 @@ export function ListFilterSearchBar({ callback }: { callback: (text: string) => 
 }
 
 const styles = StyleSheet.create({
-  bar: { padding: theme.spacing.sm, backgroundColor: theme.colors.background },
+  bar: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.sm, backgroundColor: theme.colors.background },
 })
