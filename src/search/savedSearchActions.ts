@@ -56,9 +56,9 @@ export const savedSearchActions = {
         if (refusal) return fail(refusalText(refusal))
       } catch (error) {
         const { status, data } = error as HttpFailure
-        if (status !== 401) return fail(searchResultConverter.getSaveSearchError(data) ?? i18n.translate('search.saveFailed'))
-        dispatch(errorActions.handle401Error())
-        return false
+        // Every request tells by itself that the session has ended.
+        if (status === 401) return false
+        return fail(searchResultConverter.getSaveSearchError(data) ?? i18n.translate('search.saveFailed'))
       }
       dispatch(snackbarActions.showSuccess(i18n.translate('search.saveSuccess')))
       dispatch({ type: ACTION_TYPES.SAVE_SEARCH_SUCCESS })

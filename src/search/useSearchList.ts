@@ -34,11 +34,13 @@ export function useSearchList(navigator: Navigator) {
   const memberId = useAppState((state) => state.auth.user?.memberId)
   const knownMember = useRef(memberId)
   useEffect(() => {
-    const isNewMember = memberId !== knownMember.current
+    if (memberId === knownMember.current) return
     knownMember.current = memberId
-    const lotNumbers = appStateStore.getState().searchResults.data.map(({ lotNumber }) => lotNumber)
-    if (isNewMember) void dispatch(refreshBidInfo(lotNumbers, ACTION_TYPES.UPDATE_BID_INFO))
-  }, [dispatch, memberId])
+    const { searchResults } = appStateStore.getState()
+    if (searchResults.request !== request) return
+    const lotNumbers = searchResults.data.map(({ lotNumber }) => lotNumber)
+    void dispatch(refreshBidInfo(lotNumbers, ACTION_TYPES.UPDATE_BID_INFO))
+  }, [dispatch, memberId, request])
 
   const change = useCallback(
     (next: SearchQuery) => {
