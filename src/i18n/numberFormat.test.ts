@@ -18,7 +18,7 @@ test.each<[SiteName, string, string]>([
   ['INDIA', '₹1,234', '₹1,234.50'],
   ['GERMANY', '€1.234', '€1.234,50'],
   ['SPAIN', '€1.234', '€1.234,50'],
-  ['FINLAND', '€1 234', '€1 234,50'],
+  ['FINLAND', '€1\u00a0234', '€1\u00a0234,50'],
 ])('an amount on the site %s', (name, whole, exact) => {
   const currency = visit(name)
   expect(i18n.formatCurrency(1234.5, currency)).toBe(whole)

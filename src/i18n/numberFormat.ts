@@ -17,8 +17,8 @@ function readNumber(value: Amount) {
 
 const isFinland = () => currentSite().siteCode === SITE_CODES.QXVLFI
 
-/** Finns part thousands by a blank. */
-const withSiteGrouping = (text: string) => (isFinland() ? text.replaceAll(',', ' ') : text)
+/** Finns part thousands by a blank; at this one no line breaks. */
+const withSiteGrouping = (text: string) => (isFinland() ? text.replaceAll(',', '\u00a0') : text)
 
 function formatNumber(value: number, pattern?: '0,0.00'): string {
   const [whole, fraction] = (pattern ? value.toFixed(2) : String(Math.round(value * 100) / 100)).split('.')
