@@ -52,6 +52,8 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
         pagingEnabled
         bounces={false}
         showsHorizontalScrollIndicator={false}
+        tabIndex={0}
+        aria-label={i18n.translate('global.welcomeTour')}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         onLayout={() => showSlide(index, false)}

@@ -147,7 +147,7 @@ function StackScreens({ route }: { route: { key: string } }) {
   return (
     <StackId value={route.key}>
       <Plane inReach={isOnTop} takesFocus={isOnTop && stacks.length > 1} style={asSheet ? styles.scrim : styles.fill}>
-        <View style={asSheet ? styles.sheet : styles.fill}>
+        <View role="main" style={asSheet ? styles.sheet : styles.fill}>
           <Screens.Navigator>
             <Screens.Screen
               name="screen"

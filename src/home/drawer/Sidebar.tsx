@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: spacing.sm,
     borderRadius: theme.radii.md,
-    backgroundColor: 'rgba(255, 255, 255, 0.16)',
+    backgroundColor: 'rgba(0, 0, 0, 0.2)',
   },
   faded: { opacity: 0.7 },
   regionName: { flexGrow: 1, flexShrink: 1, color: colors.onBrand },
