@@ -6,6 +6,7 @@ import { DialogCard } from './DialogCard'
 import { Layer } from './Layer'
 import { Text } from './Text'
 import { theme } from './theme'
+import { useDoubleTapGuard } from './useDoubleTapGuard'
 
 const { colors, spacing } = theme
 
@@ -29,6 +30,7 @@ export function AlertHost() {
 
 function AlertDialog({ alert }: { alert: AlertRequest }) {
   const { buttons } = alert
+  const guard = useDoubleTapGuard()
   const inRow = buttons.length === 2 && buttons.every((button) => button.text.length <= SHORT_ANSWER)
   const main = buttons.findLast((button) => button.style !== 'cancel') ?? buttons[0]
 
@@ -45,7 +47,7 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
         </Text>
         {alert.message ? <Text color="textMuted">{alert.message}</Text> : null}
       </ScrollView>
-      <View style={inRow ? styles.row : styles.column}>
+      <View style={[inRow ? styles.row : styles.column, buttons.length > 1 && guard]}>
         {buttons.map((button) => (
           <BrandButton
             key={button.text}

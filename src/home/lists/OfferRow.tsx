@@ -37,9 +37,14 @@ export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
     try {
       await memberApi.acceptOffer({ lotNumber, offerAmt: minBid, kivoAppLot })
       showAlert(translate('myOffers.acceptOfferSuccess'), undefined, [{ text: translate('global.ok') }])
-      await dispatch(masterListActions.getMyOffers())
     } catch (error) {
-      dispatch(snackbarActions.showError(responseMessages.cadBidErrors((error as HttpFailure).data ?? {})))
+      // Without a code nobody can tell whether the vehicle is bought: the list will.
+      const refusal = (error as HttpFailure).data
+      const text = refusal?.code ? responseMessages.cadBidErrors(refusal) : translate('biddingResponse.unknownOutcome')
+      dispatch(snackbarActions.showError(text))
+    }
+    try {
+      await dispatch(masterListActions.getMyOffers())
     } finally {
       done()
     }

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
@@ -6,11 +6,9 @@ import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
+import { useDoubleTapGuard } from '../../ui/useDoubleTapGuard'
 
 const { colors, radii, spacing } = theme
-
-/** The buttons stand where the one was that led here: the second tap of a double tap must not buy a vehicle. */
-const MILLISECONDS_TO_LOOK = 700
 
 interface CommitmentProps {
   lot: LotRecord
@@ -30,11 +28,7 @@ interface CommitmentProps {
 /** The last look before something binding: which vehicle, how much, and what it means. */
 export function Commitment(props: CommitmentProps) {
   const { lot, amounts, busy, children } = props
-  const [isSeen, setSeen] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setSeen(true), MILLISECONDS_TO_LOOK)
-    return () => clearTimeout(timer)
-  }, [])
+  const guard = useDoubleTapGuard()
   return (
     <View style={styles.view} {...getTestProperty(props.testId ?? 'commitment')}>
       <View style={styles.amounts}>
@@ -57,7 +51,7 @@ export function Commitment(props: CommitmentProps) {
       <Text variant="small" {...getTestProperty('bidConfirmTxt')}>
         {props.text}
       </Text>
-      <View style={[styles.buttons, !isSeen && styles.unseen]}>
+      <View style={[styles.buttons, guard]}>
         <BrandButton
           kind="outlined"
           text={i18n.translate('global.cancel')}
@@ -85,6 +79,5 @@ const styles = StyleSheet.create({
   // At the end also of a line of its own.
   amount: { marginLeft: 'auto' },
   buttons: { flexDirection: 'row', gap: spacing.sm },
-  unseen: { pointerEvents: 'none' },
   button: { flexGrow: 1, flexShrink: 1 },
 })
