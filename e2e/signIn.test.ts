@@ -139,8 +139,11 @@ test('whoever declines the terms is signed out', async ({ page }) => {
 test('text messages go to a new number, or the question waits until the next sign-in', async ({ page, request }) => {
   await signIn(page, 'text')
   const prompt = page.getByTestId('textMessagesPrompt')
-  await failNext(request, { path: '/mds-api/v1/member/account-alerts', method: 'POST', status: 500 })
   await prompt.getByRole('button', { name: 'Remind me later' }).click()
+  await expect(prompt).toBeHidden()
+  await page.reload()
+  await expect(signOutButton(page)).toBeVisible()
+  await page.waitForTimeout(1000)
   await expect(prompt).toBeHidden()
   await signOutButton(page).click()
 

@@ -21,7 +21,12 @@ export const passwordFits = (password: unknown) => password === PASSWORD
 
 const isGuest = (member: Member) => member.membership === 'GUEST'
 const ROLES = { GUEST: 'ROLE_GUEST', BASIC: 'ROLE_BASIC', PREMIER: 'ROLE_PREMIUM' }
-const open = (world: World, member: Member, prompt: string, flag?: boolean) => Boolean(flag) && !world.record(member).answered.has(prompt)
+
+const putOff = (prompt: string) => `later:${prompt}`
+function open(world: World, member: Member, prompt: string, flag?: boolean): boolean {
+  const { answered } = world.record(member)
+  return Boolean(flag) && !answered.has(prompt) && !answered.has(putOff(prompt))
+}
 
 const ADDRESSES: Partial<Record<Site['country'], [line: string, city: string, state: string, zip: string]>> = {
   US: ['4800 Elm Street', 'Dallas', 'TX', '75226'],
@@ -103,6 +108,12 @@ export function memberAccount(world: World, member: Member, site: Site) {
 /** Prompts that wait for the member's answer; the last digit of an action's number names them. */
 export const PROMPTS = ['text', 'EPAY_SETUP', 'EPAY_TNC', 'MEMBERSHIP_RENEWAL'] as const
 type Prompt = (typeof PROMPTS)[number]
+
+/** What was put off is asked again after the next sign-in. */
+export const answerPrompt = (world: World, member: Member, prompt: Prompt, isLater: boolean) =>
+  world.record(member).answered.add(isLater ? putOff(prompt) : prompt)
+export const askAgain = (world: World, member: Member) =>
+  PROMPTS.forEach((prompt) => world.record(member).answered.delete(putOff(prompt)))
 
 export function accountAlerts(world: World, member: Member) {
   const daysLeft = member.daysLeft ?? 240

@@ -1,5 +1,5 @@
 import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
-import { accountAlerts, findMember, memberAccount, passwordFits, PROMPTS, withRoles } from './account'
+import { accountAlerts, answerPrompt, askAgain, findMember, memberAccount, passwordFits, PROMPTS, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
 import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
@@ -12,6 +12,7 @@ function login({ world, site, body, signIn }: Exchange) {
   if (!passwordFits(body.password)) throw new Refused(401, { code: 'BAD_CREDENTIALS' })
   if (member.refused) throw new Refused(403, { code: member.refused })
   signIn(member)
+  askAgain(world, member)
   return memberAccount(world, member, site)
 }
 
@@ -72,10 +73,9 @@ export const memberDataRoutes: Routes = {
   }),
   'GET /mds-api/v1/member/account-alerts': forMember(withRoles(({ world, member }) => accountAlerts(world, member))),
   'POST /mds-api/v1/member/account-alerts': forMember(withRoles(({ world, member, body }) => {
-    // Whatever the member decided, it is not asked again.
     const prompt = PROMPTS[Number(body.userActionId) % 10]
     if (!prompt) throw refuse('MISSING_FIELD')
-    world.record(member).answered.add(prompt)
+    answerPrompt(world, member, prompt, body.actionStatus === 'REMIND_ME_LATER')
     return accountAlerts(world, member)
   })),
   'POST /mds-api/v1/member/site-preferences': forMember(withRoles(() => ({}))),
