@@ -186,12 +186,19 @@ export class BiddingStore {
 
   /** A second press does nothing: a purchase cannot be undone. */
   private async run(onDone: OnDone, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
-    const { isOnSamePage } = this
     const lot = lotDetailsStore.getLotDetails()
     const { memberId } = authStore.getUserDetails()
     if (this.bidActionInProgress || !lot || !memberId) return
-    const request = prepare(lot, memberId)
     this.bidActionInProgress = true
+    try {
+      await this.carryOut(prepare(lot, memberId), lot, onDone)
+    } finally {
+      runInAction(() => (this.bidActionInProgress = false))
+    }
+  }
+
+  private async carryOut(request: BidRequest, lot: LotRecord, onDone: OnDone) {
+    const { isOnSamePage } = this
     const answer = await Promise.race([request.send().catch((failure: HttpFailure) => failure), silence()])
     const isGlobalStack = Boolean(appSettingsStore.getSiteConfig()?.isGlobalStack)
     const outcome = readBidOutcome(answer, isGlobalStack, lot.currencyCode)
@@ -218,7 +225,6 @@ export class BiddingStore {
       // Until the new figures are there nobody can bid by the old ones.
       else await lotDetailsStore.getLotDetailsFromApi(lot.lotNumber, true)
     }
-    runInAction(() => (this.bidActionInProgress = false))
   }
 }
 
