@@ -78,10 +78,15 @@ test('over another lot a message says which one it is about', async () => {
   expect(snackbarStore.getToast()?.text).toBe('7: You have successfully placed your bid')
 })
 
-test('a purchase that was sent twice is refused, but the lot loads again and shows that it is bought', async () => {
+test.each([
+  ['the member has bought: the request was sent twice', true, 'Purchase Successful!'],
+  ['somebody else has bought', false, 'Lot is already sold'],
+])('a refused purchase of a lot that %s', async (_, isLotOwner, message) => {
   vi.spyOn(memberApi, 'submitBuyItNow').mockRejectedValue({ status: 400, data: { code: 6007 } })
+  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, isLotOwner } } })
   await store.confirmPurchase(() => {})
-  expect(loadLot).toHaveBeenCalledTimes(1)
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()?.text).toBe(message)
 })
 
 test.each([

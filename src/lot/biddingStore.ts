@@ -32,6 +32,8 @@ export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'incre
 interface BidRequest {
   send: () => Promise<HttpFailure>
   successText: () => string
+  /** Whether the lot, loaded again, shows that a refused request was carried out before. */
+  isDone?: (lot: LotRecord) => boolean
   /** Tells the application state, which counts bids and feeds analytics. */
   report?: (outcome: BidOutcome) => void
 }
@@ -121,6 +123,7 @@ export class BiddingStore {
       return {
         send: () => memberApi.submitBid(bid),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
+        isDone: ({ bidStatus, myBid }) => bidStatus === 'WINNING' && myBid === bid.maxBid && myBid !== lot.myBid,
         report: (outcome) => {
           trackBid(lot, bid.maxBid)
           report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID')
@@ -135,6 +138,7 @@ export class BiddingStore {
       return {
         send: () => memberApi.submitBuyItNow(purchase),
         successText: () => i18n.translate('global.message.purchaseSuccess'),
+        isDone: isBought,
         report: (outcome) => report(outcome, 'buyItNow', purchase),
       }
     })
@@ -165,6 +169,7 @@ export class BiddingStore {
       return {
         send: () => memberApi.acceptOffer({ lotNumber, offerAmt, kivoAppLot: kivoAppUser ? 'Y' : 'N' }),
         successText: () => i18n.translate('myOffers.acceptOfferSuccess'),
+        isDone: isBought,
       }
     })
   }
@@ -179,6 +184,7 @@ export class BiddingStore {
       return {
         send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType }),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
+        isDone: isBought,
         report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
       }
     })
@@ -202,31 +208,39 @@ export class BiddingStore {
     const answer = await Promise.race([request.send().catch((failure: HttpFailure) => failure), silence()])
     const isGlobalStack = Boolean(appSettingsStore.getSiteConfig()?.isGlobalStack)
     const outcome = readBidOutcome(answer, isGlobalStack, lot.currencyCode)
-    onDone(outcome.result === 'accepted')
+    const isAccepted = outcome.result === 'accepted'
+    onDone(isAccepted)
     request.report?.(outcome)
 
     const isStillOpen = () => lotDetailsStore.getCurrentLotNumber() === lot.lotNumber
     // Over another lot nobody should take the message for that one's.
     const about = (text: string) => (isStillOpen() ? text : `${lot.lotDescription ?? lot.lotNumber}: ${text}`)
-    if (outcome.result === 'accepted') {
+    const tellSuccess = () =>
       setTimeout(() => snackbarStore.showSuccess(about(request.successText())), MILLISECONDS_TO_SUCCESS)
-    } else {
-      const { code, needsLicense } = outcome.result === 'refused' ? outcome : {}
-      setTimeout(() => {
-        snackbarStore.showError(about(outcome.message), code, lot.category)
-        if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
-      }, MILLISECONDS_TO_ERROR)
-    }
+    if (isAccepted) tellSuccess()
 
+    const { code, needsLicense = false, isLotOutdated = false } = outcome.result === 'refused' ? outcome : {}
     if (isStillOpen()) {
-      // A refusal may come from a connection that broke and sent a request twice: the lot shows what the first one did.
-      const isUnchanged = outcome.result === 'refused' && outcome.needsLicense && !outcome.isLotOutdated
-      if (isUnchanged) lotDetailsStore.suggestBidValues()
+      if (needsLicense && !isLotOutdated) lotDetailsStore.suggestBidValues()
       // Until the new figures are there nobody can bid by the old ones.
       else await lotDetailsStore.getLotDetailsFromApi(lot.lotNumber, true)
     }
+    if (isAccepted) return
+
+    // A connection that breaks may send a request twice: the second one is refused because the first was carried out.
+    const lotNow = isStillOpen() ? lotDetailsStore.getLotDetails() : undefined
+    if (outcome.result === 'refused' && lotNow && request.isDone?.(lotNow)) {
+      tellSuccess()
+      return
+    }
+    setTimeout(() => {
+      snackbarStore.showError(about(outcome.message), code, lot.category)
+      if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
+    }, MILLISECONDS_TO_ERROR)
   }
 }
+
+const isBought = ({ isLotOwner }: LotRecord) => Boolean(isLotOwner)
 
 const report = (...facts: Parameters<typeof bidActions.setBidActionResponseFromStore>) =>
   appStateStore.dispatch(bidActions.setBidActionResponseFromStore(...facts))
