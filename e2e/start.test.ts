@@ -86,6 +86,10 @@ test('the keyboard stays with what lies in front; Escape leads back to where it 
     await expect(page.getByTestId(first)).toHaveCount(0)
     await expect(page.getByTestId(opener)).toBeFocused()
   }
+  await page.getByTestId('homeSignIn').press('Enter')
+  await expect(page.getByTestId('usernameField')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByTestId('homeSignIn')).toBeFocused()
 })
 
 test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {

@@ -166,17 +166,20 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
   const stackId = useContext(StackId)
   const screen = navigation.getScreen(key)
   if (!screen) return null
+  const isUncovered = stacks.some(({ screens }) => screens.at(-1)?.key === key)
   return (
-    <RegisteredScreen
-      screenId={screen.route.screen}
-      passProps={screen.route.passProps}
-      navigatorID={stackId}
-      navigatorEventID={key}
-      screenInstanceID={key}
-      visible={navigation.isVisible(key)}
-      inSight={isTablet() ? stacks.some(({ screens }) => screens.at(-1)?.key === key) : undefined}
-      loading={<ScreenLoading />}
-    />
+    <Plane inReach={isUncovered} style={styles.fill}>
+      <RegisteredScreen
+        screenId={screen.route.screen}
+        passProps={screen.route.passProps}
+        navigatorID={stackId}
+        navigatorEventID={key}
+        screenInstanceID={key}
+        visible={navigation.isVisible(key)}
+        inSight={isTablet() ? isUncovered : undefined}
+        loading={<ScreenLoading />}
+      />
+    </Plane>
   )
 }
 
