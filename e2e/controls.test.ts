@@ -26,7 +26,7 @@ for (const brand of BRANDS) {
     )
     expect(violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`))).toEqual([])
 
-    const controls = page.locator('button, [role=checkbox], [role=radio], [role=switch], [role=tab], [role=link], input')
+    const controls = page.locator('button, [role=checkbox], [role=radio], [role=switch], [role=tab], div[role=link], input')
     const small: string[] = []
     for (const control of await controls.all()) {
       const box = await control.boundingBox()
@@ -51,6 +51,8 @@ test('the keyboard alone changes every kind of choice', async ({ page }) => {
   }
   await page.getByRole('tab', { name: 'LIVE' }).press('Space')
   await expect(page.getByRole('tab', { name: 'LIVE' })).toHaveAttribute('aria-selected', 'true')
+  await page.getByRole('link', { name: 'the rules' }).press('Enter')
+  await page.getByRole('alertdialog', { name: 'Rules of the sale' }).getByRole('button').press('Enter')
   await page.getByRole('button', { name: /^Sale/ }).press('Enter')
   await expect(page.getByText('Lane A, run 214')).toBeVisible()
 })

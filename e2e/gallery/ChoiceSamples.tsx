@@ -5,6 +5,7 @@ import { CheckBox } from '../../src/ui/CheckBox'
 import { Chip } from '../../src/ui/Chip'
 import { RadioButtonGroup } from '../../src/ui/RadioButtonGroup'
 import { SegmentedControl } from '../../src/ui/SegmentedControl'
+import { SelectableSettingsRow } from '../../src/ui/SelectableSettingsRow'
 import { theme } from '../../src/ui/theme'
 import { ToggleSwitch } from '../../src/ui/ToggleSwitch'
 
@@ -41,10 +42,16 @@ export function ChoiceSamples() {
         <CheckBox label="Not offered in this country" disabled />
       </View>
       <ToggleSwitch label="Outbid alerts" text="As soon as somebody bids more" value={alerts} onChange={setAlerts} />
+      <View style={styles.rows}>
+        <SelectableSettingsRow textValue="English">Language</SelectableSettingsRow>
+        <SelectableSettingsRow isSelected>Miles</SelectableSettingsRow>
+        <SelectableSettingsRow isTextDisable>Kilometres</SelectableSettingsRow>
+      </View>
     </Card>
   )
 }
 
 const styles = StyleSheet.create({
+  rows: { marginHorizontal: -theme.spacing.md },
   chips: { gap: theme.spacing.sm },
 })

@@ -43,7 +43,15 @@ export function FeedbackSamples() {
   return (
     <Card title="Feedback">
       <Notice tone="success" title="Your bid counts" text="You are the highest bidder at $6,250." />
-      <Notice tone="warning" text="This sale starts in 12 minutes." />
+      <Notice tone="warning" text="This sale starts in 12 minutes.">
+        <Text variant="small">
+          Nobody can bid for you: read{' '}
+          <Text variant="label" color="link" role="link" onPress={() => showAlert('Rules of the sale', 'The highest bid buys the vehicle.')}>
+            the rules
+          </Text>{' '}
+          before.
+        </Text>
+      </Notice>
       <Notice tone="danger" text="The payment was declined. Nothing was charged." />
       <View style={styles.row}>
         <BrandButton text="Dialog" kind="outlined" small onSubmit={askBeforeBid} testId="openAlert" />

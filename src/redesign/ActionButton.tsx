@@ -27,7 +27,7 @@ export function ActionButton(props: ActionButtonProps) {
     <Touchable
       aria-label={label ? `${text}: ${label}` : text}
       aria-busy={busy}
-      {...(chosen !== undefined && { 'aria-pressed': chosen })}
+      chosen={chosen}
       disabled={disabled || busy}
       onPress={onPress}
       style={({ pressed, hovered }) => [

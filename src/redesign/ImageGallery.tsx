@@ -92,7 +92,7 @@ export function ImageGallery(props: ImageGalleryProps) {
       {images[page]?.high_res && (
         <Touchable
           onPress={toggleSharp}
-          aria-pressed={sharp[page]}
+          chosen={sharp[page]}
           style={[styles.sharp, sharp[page] && styles.isSharp]}
           {...getTestProperty('hdButton')}
         >

@@ -36,7 +36,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
         key={day.getDate()}
         disabled={!isOffered}
         aria-label={write(day, { dateStyle: 'long' })}
-        aria-pressed={isChosen}
+        chosen={isChosen}
         onPress={() => onChoose(day)}
         style={({ pressed, hovered }) => [styles.day, (pressed || hovered) && styles.pressed, isChosen && styles.chosen]}
       >

@@ -30,7 +30,7 @@ export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disable
       onPress={onPress}
       disabled={disabled}
       aria-label={label}
-      {...(chosen !== undefined && { 'aria-pressed': chosen })}
+      chosen={chosen}
       style={({ pressed, hovered }) => [
         styles.pill,
         chosen && styles.chosen,

@@ -33,7 +33,7 @@ export function IconButton(props: IconButtonProps) {
       onPress={onPress}
       disabled={disabled}
       aria-label={count ? `${label}, ${count}` : label}
-      {...(chosen !== undefined && { 'aria-pressed': chosen })}
+      chosen={chosen}
       style={({ pressed, hovered }) => [
         styles.body,
         ground === 'raised' && styles.raised,

@@ -14,7 +14,7 @@ interface OptionRowProps {
 export function OptionRow({ label, isChosen, onPress }: OptionRowProps) {
   return (
     <Touchable
-      aria-pressed={!!isChosen}
+      chosen={!!isChosen}
       onPress={onPress}
       style={({ pressed, hovered }) => [styles.row, hovered && styles.hovered, pressed && styles.pressed]}
     >

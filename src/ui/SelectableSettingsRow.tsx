@@ -23,7 +23,7 @@ export function SelectableSettingsRow(props: SelectableSettingsRowProps) {
     <Touchable
       disabled={isTextDisable}
       aria-label={textValue ? `${children}: ${textValue}` : children}
-      aria-selected={isSelected}
+      chosen={isSelected}
       onPress={() => onChange?.(name)}
       style={({ pressed, hovered }) => [styles.row, (pressed || hovered) && styles.touched]}
       {...(testId && getTestProperty(testId))}

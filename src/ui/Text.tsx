@@ -1,4 +1,5 @@
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
+import { device } from '../platform/device'
 import { theme, type ColorName, type Tone, type TypeName } from './theme'
 
 export interface TextProps extends NativeTextProps {
@@ -11,11 +12,19 @@ export interface TextProps extends NativeTextProps {
   heading?: 1 | 2 | 3
 }
 
+/** A browser's keyboard would pass over words that can be pressed. */
+const reachedByKeys = (press: () => void) => ({
+  tabIndex: 0,
+  onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => nativeEvent.key === 'Enter' && press(),
+})
+
 /** All words of the application: one type scale, not enlarged by the system's font setting. */
 export function Text({ variant = 'body', color = 'text', tone, center, heading, style, ...rest }: TextProps) {
+  const { onPress } = rest
   return (
     <NativeText
       allowFontScaling={false}
+      {...(device.isWeb && onPress && reachedByKeys(onPress as () => void))}
       {...(heading && { role: 'heading', 'aria-level': heading })}
       {...rest}
       style={[

@@ -14,13 +14,15 @@ export interface PressState {
 interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle> | ((state: PressState) => StyleProp<ViewStyle>)
   children?: ReactNode | ((state: PressState) => ReactNode)
+  /** For what can be on or off: a screen reader calls it pressed in a browser, and selected on a phone. */
+  chosen?: boolean
   /** Id of what a browser's screen reader adds to the name; phones read `accessibilityHint`. */
   'aria-describedby'?: string
   ref?: Ref<View>
 }
 
 /** Everything that can be pressed: by touch, by mouse, and by the enter and space keys whatever its role. */
-export function Touchable({ role = 'button', onPress, disabled, ...rest }: TouchableProps) {
+export function Touchable({ role = 'button', onPress, disabled, chosen, ...rest }: TouchableProps) {
   // A browser presses buttons alone by keyboard.
   const keys = device.isWeb && role !== 'button' && onPress && !disabled
     ? {
@@ -32,5 +34,6 @@ export function Touchable({ role = 'button', onPress, disabled, ...rest }: Touch
         },
       }
     : undefined
-  return <Pressable role={role} onPress={onPress} disabled={disabled} {...keys} {...rest} />
+  const state = chosen !== undefined && { [device.isWeb ? 'aria-pressed' : 'aria-selected']: chosen }
+  return <Pressable role={role} onPress={onPress} disabled={disabled} {...state} {...keys} {...rest} />
 }

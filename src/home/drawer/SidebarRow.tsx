@@ -24,7 +24,7 @@ export function SidebarRow({ text, icon, badge, count = 0, selected, onPress, te
     <Touchable
       onPress={onPress}
       aria-label={count > 0 ? `${text}, ${count}` : text}
-      {...(selected !== undefined && { 'aria-pressed': selected })}
+      chosen={selected}
       style={({ pressed, hovered }) => [styles.row, selected && styles.selected, hovered && styles.hovered, pressed && styles.pressed]}
       {...getTestProperty(testId)}
     >
