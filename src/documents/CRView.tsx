@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { openLink } from '../platform/openLink'
 import { WebViewWrapper } from '../platform/WebViewWrapper'
@@ -8,8 +8,8 @@ import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { authStore } from '../state/authStore'
 import { signInCredential } from '../state/signInCredential'
+import { BusyWheel } from '../ui/BusyWheel'
 import { ErrorState } from '../ui/ErrorState'
-import { theme } from '../ui/theme'
 
 const FROM_APPLICATION = '?MobileAppUser=true'
 
@@ -45,7 +45,7 @@ export function CRView({ url, navigator }: ScreenComponentProps & { url: string 
   }, [state])
   useEffect(() => () => void signOutOfWebSite(), [])
 
-  if (state === 'signingIn') return <ActivityIndicator color={theme.colors.brandText} style={styles.busy} />
+  if (state === 'signingIn') return <BusyWheel style={styles.busy} />
   if (state === 'failed') return <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => setState('signingIn')} />
   return <WebViewWrapper url={`${url}${FROM_APPLICATION}`} startInLoadingState title={i18n.translate('lotdetails.lotInfo.CR')} />
 }

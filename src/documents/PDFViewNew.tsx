@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { PdfView } from '../platform/PdfView'
 import { memberApi } from '../services/memberApi'
-import { theme } from '../ui/theme'
+import { BusyWheel } from '../ui/BusyWheel'
 import { DocumentMissing } from './DocumentMissing'
 
 interface PDFViewNewProps {
@@ -25,7 +25,7 @@ export function PDFViewNew({ docType, invoiceNumber, source, sourceType }: PDFVi
     if (!isLoaded) memberApi.getGInvoice(docType, invoiceNumber).then(setAddress, () => setAddress(undefined))
   }, [isLoaded, docType, invoiceNumber])
 
-  if (address === 'loading') return <ActivityIndicator size="large" color={theme.colors.brandText} style={styles.busy} />
+  if (address === 'loading') return <BusyWheel style={styles.busy} />
   if (!address) return <DocumentMissing textKey={docType === 'GTPASS' ? 'no.gatepasses' : 'no.invoices'} />
   return <PdfView address={address} onError={() => setAddress(undefined)} />
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { currencyFormat } from '../i18n/currencyFormat'
 import { i18n } from '../i18n/i18n'
 import { lotDetailsStore } from '../lot/lotDetailsStore'
@@ -12,6 +12,7 @@ import type { SiteDefinition } from '../site/siteDefinition'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { authStore } from '../state/authStore'
 import { BrandButton } from '../ui/BrandButton'
+import { BusyWheel } from '../ui/BusyWheel'
 import { Text } from '../ui/Text'
 import { TextInputField } from '../ui/TextInputField'
 import { theme } from '../ui/theme'
@@ -67,7 +68,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
       )
     }
     if (!isCarried(lot, site)) return <Problem text={i18n.translate('global.noDelivery')} />
-    if (!estimates || estimates.isLoading) return <ActivityIndicator color={theme.colors.brandText} />
+    if (!estimates || estimates.isLoading) return <BusyWheel />
     if (estimates.errorObject) return <Problem text={deliveryFailure(estimates.errorObject, estimates.selectedZipCode)} />
     const currency = site.defaultCurrencyCode
     return (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { LotRecord } from '../lot/lotsMapper'
 import { locationsConverter } from '../services/locationsConverter'
@@ -7,6 +7,7 @@ import { memberApi } from '../services/memberApi'
 import { searchApi } from '../services/searchApi'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { appSettingsStore } from '../state/appSettingsStore'
+import { BusyWheel } from '../ui/BusyWheel'
 import { ExternalLink } from '../ui/ExternalLink'
 import { Icon } from '../ui/Icon'
 import type { IconName } from '../ui/iconPaths'
@@ -34,7 +35,7 @@ export function SubLotLocationModal({ lot, site }: { lot: LotRecord; site: SiteD
   }, [lot, site])
   return (
     <DialogPanel title={i18n.translate('lotdetails.lotInfo.sublotModal')}>
-      {place === 'loading' ? <ActivityIndicator size="large" color={theme.colors.brandText} />
+      {place === 'loading' ? <BusyWheel />
       : place ? <PlaceFacts place={place} />
       : <Text>{i18n.translate('moreInformation.unavailable')}</Text>}
     </DialogPanel>

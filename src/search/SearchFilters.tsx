@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { analyticsUtils } from '../state/analyticsUtils'
 import { useAppState } from '../state/appStateStore'
 import { BottomToolbar } from '../ui/BottomToolbar'
+import { BusyWheel } from '../ui/BusyWheel'
 import { ErrorState } from '../ui/ErrorState'
 import { NoMatchingRecordsRow } from '../ui/NoMatchingRecordsRow'
 import { Text } from '../ui/Text'
@@ -52,7 +53,7 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: SearchF
     <View style={styles.screen}>
       <View style={styles.panes}>
         {isLoading ? (
-          <ActivityIndicator size="large" color={theme.colors.brandText} style={styles.message} />
+          <BusyWheel style={styles.message} />
         ) : failure ? (
           <ErrorState title={failure} onRetry={() => onApply(firstQuery)} style={styles.message} />
         ) : (

@@ -1,11 +1,12 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { BusyWheel } from '../ui/BusyWheel'
 import { theme } from '../ui/theme'
 
 /** Stands where a screen will be while its code is loaded. */
 export function ScreenLoading() {
   return (
-    <View style={styles.fill} role="progressbar">
-      <ActivityIndicator size="large" color={theme.colors.primary} />
+    <View style={styles.fill}>
+      <BusyWheel />
     </View>
   )
 }

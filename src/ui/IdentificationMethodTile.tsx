@@ -23,7 +23,7 @@ export function IdentificationMethodTile({ provider, onPress }: { provider: Prov
           {name}
         </Text>
       ) : (
-        <Image source={picture} contentFit="contain" style={styles.picture} onError={() => setMissing(true)} />
+        <Image source={picture} accessibilityLabel="" contentFit="contain" style={styles.picture} onError={() => setMissing(true)} />
       )}
     </Touchable>
   )

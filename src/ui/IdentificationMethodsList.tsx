@@ -43,7 +43,7 @@ export function IdentificationMethodsList(props: IdentificationMethodsListProps)
 
   if (!providers) {
     return (
-      <View style={[styles.screen, styles.grid]} role="progressbar" aria-busy>
+      <View style={[styles.screen, styles.grid]} role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
         {Array.from({ length: 6 }, (_, index) => (
           <View key={index} style={styles.cell}>
             <Skeleton style={styles.skeleton} />

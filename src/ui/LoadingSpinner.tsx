@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import { Text } from './Text'
@@ -36,7 +37,7 @@ export function LoadingSpinner({ brand = BRAND_CONFIG.USER_DEFAULT_SITECODE, dis
   const look = looks[brand]
   if (!look) return null
   return (
-    <View role="progressbar" aria-busy aria-label={displayMessage} style={styles.layer} testID="loadingSpinner">
+    <View role="progressbar" aria-busy aria-label={displayMessage ?? i18n.translate('global.loading')} style={styles.layer} testID="loadingSpinner">
       <View style={styles.panel}>
         <View style={[styles.badge, { backgroundColor: look.badge }]} aria-hidden>
           <Text style={[styles.letter, { color: look.ink }]}>{look.letter}</Text>

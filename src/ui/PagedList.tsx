@@ -1,9 +1,10 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type Ref, type RefObject } from 'react'
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { BrandButton } from './BrandButton'
+import { BusyWheel } from './BusyWheel'
 import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
@@ -163,7 +164,7 @@ function useCell(rowCount: number) {
 
 function SkeletonRows({ row = <SkeletonRow /> }: { row?: ReactElement }) {
   return (
-    <View role="progressbar" aria-busy>
+    <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
       {Array.from({ length: 8 }, (_, index) => (
         <View key={index}>{row}</View>
       ))}
@@ -175,7 +176,7 @@ function SkeletonRows({ row = <SkeletonRow /> }: { row?: ReactElement }) {
 function Footer({ busy, failure, onRetry }: { busy: boolean; failure?: string; onRetry?: () => void }) {
   return (
     <View style={styles.footer}>
-      {busy && <ActivityIndicator color={theme.colors.brandText} />}
+      {busy && <BusyWheel size="small" />}
       {!busy && failure && (
         <>
           <Text variant="small" tone="danger" center role="alert">

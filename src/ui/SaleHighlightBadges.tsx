@@ -80,7 +80,7 @@ export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
             {code === 'MUNT' ? (
               <Icon name="water" size={24} color={theme.tones.info.solid} />
             ) : (
-              <Image source={highlight.smallIconUrl} contentFit="contain" style={styles.picture} />
+              <Image source={highlight.smallIconUrl} accessibilityLabel="" contentFit="contain" style={styles.picture} />
             )}
           </Touchable>
         )

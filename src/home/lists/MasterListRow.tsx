@@ -54,7 +54,7 @@ export function MasterListRow(props: MasterListRowProps) {
           <View style={styles.picture}>
             <Icon name="car" size={32} color={theme.colors.borderStrong} />
             {row.lotImageSmall && (
-              <Image source={row.lotImageSmall} recyclingKey={row.lotImageSmall} contentFit="cover" style={StyleSheet.absoluteFill} />
+              <Image source={row.lotImageSmall} recyclingKey={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
             )}
           </View>
         )}

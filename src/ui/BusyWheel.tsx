@@ -1,0 +1,13 @@
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { theme } from './theme'
+
+interface BusyWheelProps {
+  size?: 'small' | 'large'
+  style?: StyleProp<ViewStyle>
+}
+
+/** Turns where something will be as soon as it is loaded. */
+export const BusyWheel = ({ size = 'large', style }: BusyWheelProps) => (
+  <ActivityIndicator size={size} color={theme.colors.brandText} aria-label={i18n.translate('global.loading')} style={style} />
+)
