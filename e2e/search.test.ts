@@ -242,10 +242,13 @@ for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
 
 test.describe('on a tablet', () => {
   test.use({ viewport: { width: 1024, height: 768 } })
-  test('the chosen lot stands beside the list', async ({ page }) => {
+  test('the chosen lot stands beside the list, and the list below a sheet', async ({ page }) => {
     await page.goto('/')
     await searchFor(page, 'ford')
     await expect(title(page, /^1 of \d+$/)).toBeVisible()
+    await open(page, 'toolbar_filter', 'toolbar_apply')
+    await page.goBack()
+    await expect(page.getByTestId('toolbar_apply')).toBeHidden()
     await rows(page).nth(2).click()
     await expect(title(page, /^3 of \d+$/)).toBeVisible()
     await searchFor(page, 'toyota')

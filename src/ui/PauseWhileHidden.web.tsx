@@ -12,11 +12,17 @@ export function PauseWhileHidden({ children }: { children: ReactNode }) {
   const isInSight = useContext(ScreenInSight)
   const frame = useRef<View>(null)
   const newest = useRef(children)
+  const observer = useRef<ResizeObserver>(null)
   const [drawn, setDrawn] = useState({ children, seen: true })
 
   function draw() {
     const element = frame.current as unknown as HTMLElement
-    setDrawn({ children: newest.current, seen: element.offsetParent !== null })
+    const seen = element.offsetParent !== null
+    setDrawn({ children: newest.current, seen })
+    if (seen) return
+    // It may be back before the observer has looked, at its old size: observed anew, every size is news.
+    observer.current?.unobserve(element)
+    observer.current?.observe(element)
   }
 
   useLayoutEffect(() => {
@@ -29,9 +35,10 @@ export function PauseWhileHidden({ children }: { children: ReactNode }) {
   }, [children])
 
   useLayoutEffect(() => {
-    const observer = new ResizeObserver(() => flushSync(draw))
-    observer.observe(frame.current as unknown as HTMLElement)
-    return () => observer.disconnect()
+    const sizes = new ResizeObserver(() => flushSync(draw))
+    observer.current = sizes
+    sizes.observe(frame.current as unknown as HTMLElement)
+    return () => sizes.disconnect()
   }, [])
 
   return (
