@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
@@ -38,6 +38,7 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
   const isHeld = useAppState(awaitsDocuments)
   const isCurrent = useAppState((state) => state.nativeRoutes.currentRoute === testID)
   const { lastSearch, close: closeLastSearch } = useLastSearch(isCurrent)
+  const lastSearchPlace = useRef<View>(null)
   const { refreshing, refresh } = useRefresh()
 
   useHomeEvents(navigator, parentNavigatorEvent)
@@ -70,7 +71,7 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
           <NoAuthDashboard navigator={navigator} showErrorMessage={showErrorMessage} />
         )}
         {lastSearch && (
-          <View style={styles.lastSearch}>
+          <View ref={lastSearchPlace} style={styles.lastSearch}>
             <Text variant="subheading" heading={2}>
               {i18n.translate('home.lastSearch')}
             </Text>
@@ -82,7 +83,7 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
           </View>
         )}
       </RefreshableScroll>
-      <TooltipOverlay page="home" />
+      <TooltipOverlay page="home" controls={{ 'tooltip.home.lastsearch': lastSearchPlace }} />
     </View>
   )
 }

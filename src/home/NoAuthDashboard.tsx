@@ -25,16 +25,21 @@ const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS:
 export function NoAuthDashboard({ navigator, showErrorMessage }: NoAuthDashboardProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
-  const [previousLogin, setPreviousLogin] = useState(false)
+  const [previousLogin, setPreviousLogin] = useState<boolean>()
 
   useEffect(() => {
     dispatch(AuthActions.clearSignInErrorResponse())
     storage.getItem('hasLoggedIn').then(
       (answer) => setPreviousLogin(answer === 'Y'),
-      (error) => console.log('NoAuthDashboard - hasLoggedIn could not be read', error),
+      (error) => {
+        console.log('NoAuthDashboard - hasLoggedIn could not be read', error)
+        setPreviousLogin(false)
+      },
     )
   }, [dispatch])
 
+  // A moment: better than an invitation that gives way to the form.
+  if (previousLogin === undefined) return null
   const isSideBySide = isTablet() && previousLogin
   return (
     <View style={[styles.dashboard, isSideBySide && styles.row]}>

@@ -1,5 +1,5 @@
-import { Fragment } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Fragment, useRef, useState, type RefObject } from 'react'
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { isTablet } from '../site/buildSettings'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -16,21 +16,35 @@ interface TooltipOverlayProps {
   page: TooltipPage
   /** Free-standing white words in place of boxes, and a button that starts the screen. */
   overlay?: boolean
+  /** Controls that move with the screen's content, by the text of the tip that points down at them. */
+  controls?: Readonly<Record<string, RefObject<View | null>>>
 }
 
 /** The last element of its screen: a layer of hints that goes with the first tap. */
-export function TooltipOverlay({ page, overlay = false }: TooltipOverlayProps) {
+export function TooltipOverlay({ page, overlay = false, controls = {} }: TooltipOverlayProps) {
   const dispatch = useAppDispatch()
   const { height } = useWindowDimensions()
   const settings = useAppState((state) => state.settings)
   const hasLastSearch = useAppState(({ searchResults: { lastSearch } }) => Boolean(lastSearch.searchText && lastSearch.queryParams))
+  const layer = useRef<View>(null)
+  const [tops, setTops] = useState<Record<string, number>>({})
   const tips = visibleTooltips(page, settings, hasLastSearch).map((tip) => place(tip, height))
   if (tips.length === 0) return null
+
+  /** A control that is out of sight gets no tip. */
+  function findControls({ nativeEvent }: LayoutChangeEvent) {
+    const keep = (text: string, top: number) => top < nativeEvent.layout.height && setTops((all) => ({ ...all, [text]: top }))
+    for (const [text, control] of Object.entries(controls)) {
+      if (layer.current) control.current?.measureLayout(layer.current, (_, top) => keep(text, top))
+    }
+  }
 
   const dismiss = () => dispatch(settingsActions.hideTooltipByPage(page))
   const Tip = overlay ? FreeTip : BoxedTip
   return (
     <Touchable
+      ref={layer}
+      onLayout={findControls}
       onPress={dismiss}
       aria-label={i18n.translate('global.close')}
       style={[styles.layer, overlay && styles.darkLayer]}
@@ -38,8 +52,8 @@ export function TooltipOverlay({ page, overlay = false }: TooltipOverlayProps) {
     >
       {tips.map((tip, index) => (
         <Fragment key={tip.text}>
-          {overlay && index === Math.ceil(tips.length / 2) && <GetStarted top={tip.top > 100 ? tip.top - 50 : tip.top} onPress={dismiss} />}
-          <Tip tip={tip} />
+          {overlay && index === Math.ceil(tips.length / 2) && <GetStarted above={tip.top} onPress={dismiss} />}
+          <Tip tip={tip} controlTop={tops[tip.text]} />
         </Fragment>
       ))}
     </Touchable>
@@ -48,13 +62,22 @@ export function TooltipOverlay({ page, overlay = false }: TooltipOverlayProps) {
 
 function place({ onTablet, ...tip }: Tooltip, height: number): Tooltip {
   const placed = isTablet() ? { ...tip, ...onTablet } : tip
-  return { ...placed, top: placed.top < 0 ? height + placed.top : placed.top }
+  const { top } = placed
+  return { ...placed, top: top !== undefined && top < 0 ? height + top : top }
 }
 
-function BoxedTip({ tip: { text, direction, top, left, arrowXOffset = 0 } }: { tip: Tooltip }) {
+interface TipProps {
+  tip: Tooltip
+  controlTop?: number
+}
+
+function BoxedTip({ tip: { text, direction, top, left, arrowXOffset = 0 }, controlTop }: TipProps) {
   const transform = [{ translateX: arrowXOffset }]
+  if (top === undefined && controlTop === undefined) return null
+  // Ends where its control begins, however many lines it takes.
+  const position = top === undefined ? ({ bottom: '100%', marginBottom: -controlTop! } as const) : { top }
   return (
-    <View style={[styles.tip, { top, left }]}>
+    <View style={[styles.tip, position, { left }]}>
       {direction === 'up' && <View style={[styles.arrow, { transform }]} />}
       <View style={styles.box}>
         <View style={styles.head}>
@@ -74,7 +97,7 @@ function BoxedTip({ tip: { text, direction, top, left, arrowXOffset = 0 } }: { t
 
 const ARROWS = { up: 'arrow-up', down: 'arrow-down', right: 'arrow-right' } as const
 
-function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: { tip: Tooltip }) {
+function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: TipProps) {
   const arrow = <Icon name={ARROWS[direction]} size={32} color={theme.colors.inverse} />
   return (
     <View style={[styles.tip, styles.freeTip, { top, right }, direction === 'right' && styles.beside]}>
@@ -87,8 +110,8 @@ function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: { t
   )
 }
 
-const GetStarted = ({ top, onPress }: { top: number; onPress: () => void }) => (
-  <View style={[styles.start, { top }]}>
+const GetStarted = ({ above = 0, onPress }: { above?: number; onPress: () => void }) => (
+  <View style={[styles.start, { top: above > 100 ? above - 50 : above }]}>
     <SubmitButton displayText={i18n.translate('tooltips.liveAuction.getStarted')} onSubmit={onPress} testId="getStarted" />
     <Text variant="caption" color="inverse" center>
       {i18n.translate('tooltips.liveAuction.getStartedDescription')}
@@ -100,7 +123,7 @@ const { radii, spacing } = theme
 const DARK = '#1b2530'
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1000, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1000, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   darkLayer: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   tip: { position: 'absolute', maxWidth: 216, alignItems: 'center', padding: spacing.sm },
   box: { minWidth: 50, gap: spacing.xs, padding: 12, borderRadius: radii.md, backgroundColor: DARK },

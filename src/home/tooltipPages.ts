@@ -4,8 +4,11 @@ export interface Tooltip {
   text: string
   /** Where the arrow points. */
   direction: 'up' | 'down' | 'right'
-  /** Distance from the top of the screen; a negative one is measured from its lower end. */
-  top: number
+  /**
+   * Distance from the top of the screen; a negative one is measured from its lower end. Absent where the control moves
+   * with the content: the screen hands it to the overlay.
+   */
+  top?: number
   left?: number
   right?: number
   /** Moves the arrow away from the middle of the box. */
@@ -20,7 +23,7 @@ const drawer: Tooltip = { text: 'tooltip.home.nav', direction: 'up', top: 0, lef
 export const TOOLTIP_PAGES = {
   auction: [{ text: 'tooltip.auctions.main', direction: 'down', top: 0, left: 0 }],
   finder: [{ text: 'tooltip.finder.main', direction: 'up', top: 50, left: 0 }],
-  home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', top: -290, left: 60, onTablet: { top: 455 } }],
+  home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', left: 60 }],
   homeWithoutLastSearch: [drawer],
   liveAuction: [
     { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60 },
