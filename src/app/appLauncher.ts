@@ -28,6 +28,12 @@ export function languageOf(site: SiteDefinition, settings: UserDefaults | undefi
   return (isOffered && settings?.languageCode) || site.defaultlanguageCode || 'en-US'
 }
 
+/** A language whose texts could not be had speaks English. */
+function spokenLanguage(code: string): string {
+  const hasTexts = Boolean(languageRegistry.getTable(code.toLowerCase()))
+  return hasTexts ? languageRegistry.getP6MemberLangCodeForOurLang(code).slice(0, 2) : 'en'
+}
+
 function firstScreen(site: SiteDefinition, routes: RouteTable): FirstScreen {
   if (site.isWebViewSite) return { screen: routes.WEBVIEW }
   return { screen: BRAND_CONFIG.USER_DEFAULT_SITECODE === 'QXVLUS' ? routes.SPLASH_SCREEN : routes.HOME, drawer: routes.DRAWER }
@@ -70,7 +76,7 @@ export const appLauncher = {
     i18n.init(site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)
-    setPageLanguage(languageRegistry.getP6MemberLangCodeForOurLang(language).slice(0, 2))
+    setPageLanguage(spokenLanguage(language))
 
     // Without a pause from here on: the first answers may call for the maintenance screen in place of the first one.
     registerScreens()
