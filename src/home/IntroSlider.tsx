@@ -28,7 +28,8 @@ const BUTTON_TEXTS: Record<IntroAction, string> = {
 
 /** A few slides on what the application offers, moved by swiping or by the main button. */
 export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: IntroSliderProps) {
-  const { width } = useWindowDimensions()
+  const { width, height } = useWindowDimensions()
+  const isLow = height < 640
   const { top, bottom } = useSafeAreaInsets()
   const pager = useRef<ScrollView>(null)
   const [index, setIndex] = useState(firstIndex)
@@ -64,8 +65,8 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
             <Text variant="label" color="textMuted" {...getTestProperty(`${slide.key}_topTitle`)}>
               {i18n.translate('global.welcomeTour')}
             </Text>
-            <View style={styles.picture}>
-              <Icon name={slide.icon} size={88} color={theme.colors.primary} />
+            <View style={[styles.picture, isLow && styles.lowPicture]}>
+              <Icon name={slide.icon} size={isLow ? 48 : 88} color={theme.colors.primary} />
             </View>
             <Text variant="title" center {...getTestProperty(`${slide.key}_middleTitle`)}>
               {i18n.translate(slide.title)}
@@ -102,6 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: theme.radii.round,
     backgroundColor: theme.colors.primarySoft,
   },
+  lowPicture: { width: 88, height: 88, marginVertical: 0 },
   text: { maxWidth: 400 },
   controls: { alignSelf: 'stretch', maxWidth: 440, width: '100%', marginHorizontal: 'auto', paddingHorizontal: theme.spacing.lg, gap: theme.spacing.sm },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm },

@@ -28,10 +28,12 @@ export function SelectableSettingsRow(props: SelectableSettingsRowProps) {
       style={({ pressed, hovered }) => [styles.row, (pressed || hovered) && styles.touched]}
       {...(testId && getTestProperty(testId))}
     >
-      <Text color={isTextDisable ? 'textDisabled' : 'text'}>{children}</Text>
+      <Text color={isTextDisable ? 'textDisabled' : 'text'} style={styles.title}>
+        {children}
+      </Text>
       <View style={styles.value}>
         {textValue && (
-          <Text color={isTextDisable ? 'textDisabled' : 'textMuted'} numberOfLines={1}>
+          <Text color={isTextDisable ? 'textDisabled' : 'textMuted'} numberOfLines={1} style={styles.title}>
             {textValue}
           </Text>
         )}
@@ -54,5 +56,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.surface,
   },
   touched: { backgroundColor: theme.colors.surfacePressed },
-  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  title: { flexShrink: 1 },
+  value: { maxWidth: '65%', flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
 })
