@@ -9,8 +9,6 @@ const { colors, radii, shadows, spacing } = theme
 
 interface CardProps {
   title?: string
-  /** Beside the title: a small button, a badge. */
-  action?: ReactNode
   children?: ReactNode
   /** Makes the whole card one button; `label` then says what it opens. */
   onPress?: () => void
@@ -20,16 +18,13 @@ interface CardProps {
 }
 
 /** What belongs together on a screen, on a ground of its own. */
-export function Card({ title, action, children, onPress, label, style, testId }: CardProps) {
+export function Card({ title, children, onPress, label, style, testId }: CardProps) {
   const content = (
     <>
       {title && (
-        <View style={styles.head}>
-          <Text variant="subheading" heading={2} style={styles.title}>
-            {title}
-          </Text>
-          {action}
-        </View>
+        <Text variant="subheading" heading={2}>
+          {title}
+        </Text>
       )}
       {children}
     </>
@@ -66,6 +61,4 @@ const styles = StyleSheet.create({
   },
   hovered: { borderColor: colors.borderStrong, ...shadows.middle },
   pressed: { backgroundColor: colors.surfacePressed },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  title: { flexShrink: 1 },
 })

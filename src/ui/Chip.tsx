@@ -13,7 +13,6 @@ interface ChipProps {
   onPress?: () => void
   /** A choice that is on; spoken as pressed. */
   chosen?: boolean
-  icon?: IconName
   /** At the end: "close" for a filter that a press takes away, "chevron-down" for a list that it opens. */
   trailingIcon?: IconName
   label?: string
@@ -23,7 +22,7 @@ interface ChipProps {
 }
 
 /** A small choice among others in a row: filters, quick picks, kinds of a list. */
-export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disabled, style, testId }: ChipProps) {
+export function Chip({ text, onPress, chosen, trailingIcon, label, disabled, style, testId }: ChipProps) {
   const ink = chosen ? colors.brandText : colors.text
   return (
     <Touchable
@@ -41,7 +40,6 @@ export function Chip({ text, onPress, chosen, icon, trailingIcon, label, disable
       ]}
       {...(testId && getTestProperty(testId))}
     >
-      {icon && <Icon name={icon} size={18} color={ink} />}
       <Text variant="label" numberOfLines={1} style={{ color: ink }}>
         {text}
       </Text>

@@ -1,5 +1,5 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type Ref, type RefObject } from 'react'
+import { FlashList } from '@shopify/flash-list'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
@@ -39,12 +39,10 @@ interface PagedListProps<Row> {
   header?: ReactNode
   /** Short line that scrolls with the rows, such as their number. */
   caption?: string
-  skeletonRow?: ReactElement
 
   columns?: number
   /** The row in view when the list first shows. */
   initialRow?: number
-  listRef?: Ref<FlashListRef<ListEntry<Row>>>
   style?: StyleProp<ViewStyle>
   contentStyle?: ViewStyle
   testId?: string
@@ -81,7 +79,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
 
   function renderNoRows() {
     if (failure) return <ErrorState title={failure} onRetry={onRefresh} />
-    if (!rows || loading === 'first') return <SkeletonRows row={props.skeletonRow} />
+    if (!rows || loading === 'first') return <SkeletonRows />
     return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
   }
 
@@ -93,7 +91,6 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
       {props.header}
       <PauseWhileHidden>
         <FlashList
-          ref={props.listRef}
           data={entries}
           renderItem={renderEntry}
           keyExtractor={keyOf}
@@ -162,11 +159,11 @@ function useCell(rowCount: number) {
   return Cell
 }
 
-function SkeletonRows({ row = <SkeletonRow /> }: { row?: ReactElement }) {
+function SkeletonRows() {
   return (
     <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
       {Array.from({ length: 8 }, (_, index) => (
-        <View key={index}>{row}</View>
+        <SkeletonRow key={index} />
       ))}
     </View>
   )
