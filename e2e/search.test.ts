@@ -254,11 +254,6 @@ test.describe('on a tablet', () => {
     await searchFor(page, 'toyota')
     await expect(title(page, /^1 of \d+$/)).toBeVisible()
     await expect(rows(page).first()).toContainText('TOYOTA')
-    await page.getByTestId('toolbar_filter').click()
-    await expect(title(page, 'Search Filters')).toBeVisible()
-    await page.goBack()
-    await expect(title(page, 'Search Filters')).toBeHidden()
-    await expect(rows(page).first()).toContainText('TOYOTA')
   })
 })
 

@@ -29,9 +29,6 @@ export function PauseWhileHidden({ children }: { children: ReactNode }) {
     if (newest.current === children) return
     newest.current = children
     draw()
-    // A screen may go and come back between two frames, which no observer sees.
-    const check = requestAnimationFrame(draw)
-    return () => cancelAnimationFrame(check)
   }, [children])
 
   useLayoutEffect(() => {
