@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
+import { failNext, inSight, requestsTo, signIn } from './steps'
 import { expect, test, watchErrors } from './test'
 
-const inSight = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
 const bar = (page: Page) => inSight(page, 'bidBar')
 const press = (page: Page, testId: string) => inSight(page, testId).click()
 const typeAmount = (page: Page, row: string, amount: number | string) =>
@@ -24,32 +24,15 @@ function findLot(sandbox: Sandbox, siteCode: string, fits: (lot: Lot, state: str
 
 const isNew = (lot: Lot, state: string) => state === 'open' && lot.maxBids.size === 0 && !lot.sealed && !lot.byOwner
 
-async function signIn(page: Page, user = 'anna') {
-  await page.goto('/')
-  await page.getByRole('button', { name: /^(Sign In|Anmelden)$/ }).click()
-  await page.getByTestId('usernameField').fill(user)
-  await page.getByTestId('passwordField').fill(PASSWORD)
-  await page.getByTestId('signInSubmit').click()
-  await expect(page.getByRole('button', { name: /^(Sign Out|Abmelden)$/ })).toBeVisible()
-}
-
 async function openLot(page: Page, lot: Lot) {
   await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
 }
 
-/** Bodies of the requests that reached a service. */
-async function received(page: Page, sandbox: Sandbox, path: string): Promise<Record<string, unknown>[]> {
-  const all: { path: string; body: Record<string, unknown> }[] = await (await page.request.get(`${sandbox.address}/sandbox/requests`)).json()
-  return all.filter((request) => request.path.endsWith(path)).map(({ body }) => body)
-}
-
-const failNext = (page: Page, sandbox: Sandbox, failure: object) =>
-  page.request.post(`${sandbox.address}/sandbox/failures`, { data: { times: 1, ...failure } })
-
 test('a bid: too low, then confirmed once by two presses, and it leads', async ({ page, sandbox }) => {
   const errors = watchErrors(page)
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.currentBid > 1000 && each.currentBid < 3000)
+  await page.goto('/')
   await signIn(page)
   await openLot(page, lot)
   await press(page, 'bidBarButton')
@@ -70,13 +53,14 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await inSight(page, 'bidBarButton').click({ trial: true, timeout: 1000 })
   await expect(page.getByText('Winning', { exact: true })).toBeVisible()
 
-  expect(await received(page, sandbox, '/bidding/prelim-bid')).toMatchObject([{ lotNumber: lot.number, maxBid: 9100 }])
+  expect(await requestsTo(page.request, '/bidding/prelim-bid')).toMatchObject([{ lotNumber: lot.number, maxBid: 9100 }])
   expect(sandbox.world().openBids(memberOf(sandbox, 'anna'), lot.site)).toContain(sandbox.world().lot(lot.number))
   expect(errors).toEqual([])
 })
 
 test('a lost answer to a bid: the outcome is unknown, and the lot shows it', async ({ page, sandbox }) => {
   const lot = findLot(sandbox, 'QXVLUS', isNew)
+  await page.goto('/')
   await signIn(page)
   await openLot(page, lot)
   await press(page, 'bidBarButton')
@@ -93,6 +77,7 @@ test('a lost answer to a bid: the outcome is unknown, and the lot shows it', asy
 
 test('buying at once takes the right password, and only one purchase', async ({ page, sandbox }) => {
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.buyNow > 0)
+  await page.goto('/')
   await signIn(page)
   await openLot(page, lot)
   const price = `$${lot.buyNow.toLocaleString('en-US')} USD`
@@ -108,24 +93,25 @@ test('buying at once takes the right password, and only one purchase', async ({ 
   await expect(page.getByText('Incorrect Password')).toBeVisible()
 
   // Whoever closes the dialog while the password is checked has changed his mind.
-  await failNext(page, sandbox, { path: '/mds-api/v1/member/login', delay: 800 })
+  await failNext(page.request, { path: '/mds-api/v1/member/login', delay: 800 })
   await password.fill(PASSWORD)
   await press(page, 'signInSubmit')
   await press(page, 'closeDialog')
   await page.waitForTimeout(1200)
-  expect(await received(page, sandbox, '/bidding/buy-it-now')).toEqual([])
+  expect(await requestsTo(page.request, '/bidding/buy-it-now')).toEqual([])
 
   await press(page, 'confirmCommitment')
   await password.fill(PASSWORD)
   await pressTwice(page, 'signInSubmit')
   await expect(page.getByText('Purchase Successful!')).toBeVisible()
   await expect(inSight(page, 'bidBarButton')).toHaveText('Pay Now')
-  expect(await received(page, sandbox, '/bidding/buy-it-now')).toMatchObject([{ lotNumber: lot.number, bidAmount: lot.buyNow }])
+  expect(await requestsTo(page.request, '/bidding/buy-it-now')).toMatchObject([{ lotNumber: lot.number, bidAmount: lot.buyNow }])
 })
 
 test('an offer: above the minimum refused, made, raised, and the seller’s accepted', async ({ page, sandbox }) => {
   const anna = memberOf(sandbox, 'anna')
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => state === 'open' && each.byOwner && each.buyNow > each.currentBid + 1000 && !each.offers.has(anna.number))
+  await page.goto('/')
   await signIn(page)
   await openLot(page, lot)
   await press(page, 'bidBarButton')
@@ -165,6 +151,7 @@ for (const { site, accepted, waiting } of [
       const isCountered = ({ outcome }: Lot) => outcome?.buyer === anna.number && outcome.stage === 'countered'
       const first = findLot(sandbox, site.siteCode, isCountered)
       const second = findLot(sandbox, site.siteCode, (lot) => isCountered(lot) && lot !== first)
+      await page.goto('/')
       await signIn(page)
       await openLot(page, first)
       await press(page, 'bidBarButton')
@@ -190,6 +177,7 @@ for (const { site, accepted, waiting } of [
 }
 
 test('a member without a licence reads why, and what to do', async ({ page, sandbox }) => {
+  await page.goto('/')
   await signIn(page, 'licence')
   await openLot(page, findLot(sandbox, 'QXVLUS', isNew))
   await press(page, 'bidEligibility')
@@ -206,6 +194,7 @@ test('a member without a licence reads why, and what to do', async ({ page, sand
 
 test('a lot that was lost leads to others like it', async ({ page, sandbox }) => {
   const anna = memberOf(sandbox, 'anna')
+  await page.goto('/')
   await signIn(page)
   await openLot(page, findLot(sandbox, 'QXVLUS', (lot) => lot.maxBids.has(anna.number) && Boolean(lot.outcome) && lot.outcome?.buyer !== anna.number))
   await expect(bar(page)).toContainText('Last Bid')
@@ -220,6 +209,7 @@ test.describe('in Germany', () => {
 
   test('buying at once takes no password', async ({ page, sandbox }) => {
     const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && each.buyNow > 0)
+    await page.goto('/')
     await signIn(page)
     await openLot(page, lot)
     await press(page, 'bidBarButton')
@@ -230,16 +220,17 @@ test.describe('in Germany', () => {
       await page.mouse.up()
       await page.waitForTimeout(pause)
     }
-    expect(await received(page, sandbox, '/lot/buyitnow')).toEqual([])
+    expect(await requestsTo(page.request, '/lot/buyitnow')).toEqual([])
     await expect(inSight(page, 'confirmPurchasePanelView')).toContainText(`€${lot.buyNow.toLocaleString('de-DE')} EUR`)
     await pressTwice(page, 'confirmCommitment')
     await expect(page.getByText('Kauf erfolgreich!')).toBeVisible()
-    expect(await received(page, sandbox, '/lot/buyitnow')).toHaveLength(1)
+    expect(await requestsTo(page.request, '/lot/buyitnow')).toHaveLength(1)
   })
 
   test('an offer goes to the owner of a lot', async ({ page, sandbox }) => {
     const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && !each.seller.insurance && each.buyNow > each.currentBid + 1000)
     lot.byOwner = true
+    await page.goto('/')
     await signIn(page)
     await openLot(page, lot)
     await press(page, 'bidBarButton')

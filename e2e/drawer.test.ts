@@ -1,17 +1,9 @@
 import type { Page } from '@playwright/test'
+import { signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const drawer = (page: Page) => page.getByRole('navigation')
 const openDrawer = (page: Page) => page.getByTestId('drawer').click()
-const title = (page: Page, text: string) => page.getByRole('heading', { name: text })
-
-async function signIn(page: Page, user: string) {
-  await page.getByTestId('signin').click()
-  await page.getByTestId('usernameField').fill(user)
-  await page.getByTestId('passwordField').fill('sandbox1')
-  await page.getByTestId('signInSubmit').click()
-  await expect(page.getByTestId('signout')).toBeVisible()
-}
 
 test('rows follow the member, open their screens, and leave nothing behind when the drawer is closed', async ({ page }) => {
   const errors = watchErrors(page)

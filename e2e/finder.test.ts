@@ -1,17 +1,8 @@
 import type { APIRequestContext, Page } from '@playwright/test'
+import { button, failNext, lotRows, message, requestsTo, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
-const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 })
-const rows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const message = (page: Page) => page.getByTestId('snackBarMessage')
-
-const failNext = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: { times: 1, ...failure } })
-
-async function lastSearch(request: APIRequestContext): Promise<{ MISC: string[]; sort: string[] }> {
-  const received: { path: string; body: any }[] = await (await request.get('/sandbox/requests')).json()
-  return received.findLast(({ path }) => path.endsWith('/srch/'))!.body
-}
+const lastSearch = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).at(-1)
 
 async function openFinder(page: Page) {
   await page.goto('/')
@@ -60,7 +51,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
 
   await page.getByTestId('searchSubmitButton').click()
   await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
-  await expect(rows(page).first()).toHaveText(/20(1[2-9]|2[0-4]) TOYOTA.*TX - DALLAS/s)
+  await expect(lotRows(page).first()).toHaveText(/20(1[2-9]|2[0-4]) TOYOTA.*TX - DALLAS/s)
   const { MISC, sort } = await lastSearch(request)
   expect(sort).toEqual(['geodist() asc'])
   expect(MISC).toContainEqual(expect.stringMatching(/^{!geofilt pt=.* d=500}$/))
@@ -72,7 +63,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await page.getByTestId('listFilter').fill('houst')
   await button(page, 'TX - HOUSTON').click()
   await page.getByTestId('searchSubmitButton').click()
-  await expect(rows(page).first()).toHaveText(/TOYOTA.*TX - HOUSTON/s)
+  await expect(lotRows(page).first()).toHaveText(/TOYOTA.*TX - HOUSTON/s)
   expect((await lastSearch(request)).MISC).not.toContainEqual(expect.stringContaining('geofilt'))
   expect(errors).toEqual([])
 })
@@ -132,7 +123,7 @@ for (const { make, model, ...site } of [
       await expect(page.getByRole('tab')).toHaveCount(0)
       await page.goBack()
       await page.getByTestId('searchSubmitButton').click()
-      await expect(rows(page).first()).toHaveText(new RegExp(`${make} ${model}`))
+      await expect(lotRows(page).first()).toHaveText(new RegExp(`${make} ${model}`))
     })
   })
 }

@@ -1,28 +1,15 @@
-import type { APIRequestContext, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { fail, requestsTo, searchFor, signIn } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const GERMANY = { siteCode: 'QXVLDE', languageCode: 'de-de' }
 
-async function signIn(page: Page, user: string) {
-  await page.getByTestId('signin').click()
-  await page.getByTestId('usernameField').fill(user)
-  await page.getByTestId('passwordField').fill('sandbox1')
-  await page.getByTestId('signInSubmit').click()
-  await expect(page.getByTestId('signout')).toBeVisible()
-}
-
 const results = (page: Page) => page.getByRole('heading', { name: /^\d+ Vehicles$/ })
 
-/** Two presses within half a second open one screen. */
-const afterPause = (page: Page) => page.waitForTimeout(500)
-
 const tile = (page: Page, name: string) => page.getByTestId(`Dashboard_${name}`)
-const answer = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: failure })
 
 async function search(page: Page, words: string) {
-  await page.getByTestId('dashboardSearchBar').filter({ visible: true }).click()
-  await page.getByTestId('searchBarAutoComplete').fill(words)
-  await page.keyboard.press('Enter')
+  await searchFor(page, words)
   await expect(results(page)).toBeVisible()
 }
 
@@ -34,7 +21,6 @@ test('a guest finds the way in, and after a visit as a member the sign-in form i
   await page.getByTestId('noAuthDashboard_Locations').click()
   await expect(page.getByRole('heading', { name: 'Locations' })).toBeVisible()
   await page.goBack()
-  await afterPause(page)
 
   await signIn(page, 'anna')
   await expect(page.getByTestId('memberName')).toHaveText('Anna')
@@ -55,7 +41,7 @@ test.describe('Germany', () => {
     await expect(tile(page, 'Payments Due')).toHaveAccessibleName(/^Fällige Zahlungen, \d+$/)
     const before = await tile(page, 'Payments Due').getAttribute('aria-label')
 
-    await answer(request, { path: '/data/gs/payments-due', status: 500 })
+    await fail(request, { path: '/data/gs/payments-due', status: 500 })
     await page.getByTestId('refreshHome').click()
     await expect(page.getByTestId('refreshing')).toBeVisible()
     await expect(page.getByTestId('refreshing')).toHaveCount(0)
@@ -70,7 +56,7 @@ test.describe('by touch', () => {
     await page.goto('/')
     await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
     const auctionLoads = async () =>
-      ((await (await request.get('/sandbox/requests')).json()) as { path: string }[]).filter(({ path }) => path.includes('auctions')).length
+      (await requestsTo(request, 'auctions')).length
     const before = await auctionLoads()
 
     const client = await page.context().newCDPSession(page)
@@ -90,7 +76,6 @@ test('the last search comes back with one press, and goes with a swipe to the ri
   await page.goBack()
   const row = page.getByTestId('lastSearch')
   await expect(row).toContainText('Toyota')
-  await afterPause(page)
   await row.click()
   await expect(results(page)).toBeVisible()
   await page.goBack()
@@ -153,7 +138,7 @@ test('a link from outside opens its lot, each time it is pressed, and a reload o
 })
 
 test('an outdated version: told once, or insisted on', async ({ page, request }) => {
-  await answer(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 0 }] })
+  await fail(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 0 }] })
   await page.goto('/')
   const alert = page.getByRole('alertdialog')
   await expect(alert).toContainText('Your current version is outdated')
@@ -164,7 +149,7 @@ test('an outdated version: told once, or insisted on', async ({ page, request })
   await expect(alert).toHaveCount(0)
 
   await request.delete('/sandbox/failures')
-  await answer(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 999 }] })
+  await fail(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 999 }] })
   await page.reload()
   await alert.getByRole('button').click()
   await expect(alert).toContainText('Click Ok to Update')

@@ -1,30 +1,22 @@
 import type { Page } from '@playwright/test'
 import { FILMED_LOT } from '../sandbox/pictures/lotVideo'
+import { failNext, inSight, lotRows, searchFor, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
-const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 }).filter({ visible: true })
-const row = (page: Page, index: number) => page.locator('[data-testid^="lot_"]:visible').nth(index)
-const inSight = (page: Page, testId: string | RegExp) => page.getByTestId(testId).filter({ visible: true })
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
-
-async function search(page: Page, text: string) {
-  await page.goto('/')
-  await inSight(page, 'dashboardSearchBar').click()
-  await page.getByTestId('searchBarAutoComplete').fill(text)
-  await page.keyboard.press('Enter')
-}
 
 /** Opens a result and gives its lot number. */
 async function openResult(page: Page, index: number) {
-  const lot = (await row(page, index).getAttribute('data-testid'))!.slice('lot_'.length)
-  await row(page, index).click()
+  const lot = (await lotRows(page).nth(index).getAttribute('data-testid'))!.slice('lot_'.length)
+  await lotRows(page).nth(index).click()
   await expect(inSight(page, 'briefLotDetails')).toContainText(lot)
   return lot
 }
 
 test('the third result: pictures, facts, and the lots after it, past the twentieth', async ({ page }) => {
   const errors = watchErrors(page)
-  await search(page, 'ford')
+  await page.goto('/')
+  await searchFor(page, 'ford')
   await openResult(page, 2)
   await expect(title(page, /^3 of \d+$/)).toBeVisible()
   await expect(inSight(page, 'saleDateValue')).toHaveText(/\d\d\/\d\d\/\d{4}/)
@@ -58,11 +50,11 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
   expect(errors).toEqual([])
 })
 
-test('pages turned quickly never mix two lots', async ({ page, sandbox, request }) => {
-  await search(page, 'ford')
+test('pages turned quickly never mix two lots', async ({ page, request }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
   await openResult(page, 0)
-  const fail = (failure: object) => request.post(`${sandbox.address}/sandbox/failures`, { data: failure })
-  await fail({ path: '/lots-api/v1/lot-details', delay: 1500, times: 1 })
+  await failNext(request, { path: '/lots-api/v1/lot-details', delay: 1500 })
   await inSight(page, 'next').click()
   await inSight(page, 'next').click()
   await expect(title(page, /^3 of/)).toBeVisible()
@@ -73,31 +65,30 @@ test('pages turned quickly never mix two lots', async ({ page, sandbox, request 
   expect(await numberAndName()).toBe(shown)
 })
 
-test('a lot that cannot be loaded can be asked for again, one that is gone leads to the finder', async ({ page, sandbox, request }) => {
-  await search(page, 'ford')
-  await expect(row(page, 0)).toBeVisible()
-  const answer = (failure: object) =>
-    request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/lots-api/v1/lot-details', times: 1, ...failure } })
-  await answer({ status: 503 })
-  await row(page, 0).click()
+test('a lot that cannot be loaded can be asked for again, one that is gone leads to the finder', async ({ page, request }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
+  await expect(lotRows(page).nth(0)).toBeVisible()
+  await failNext(request, { path: '/lots-api/v1/lot-details', status: 503 })
+  await lotRows(page).nth(0).click()
   await expect(page.getByText('This lot could not be loaded.')).toBeVisible()
   await press(page, 'Try Again')
   await expect(inSight(page, 'lotDescription')).toBeVisible()
 
-  await answer({ status: 200, body: {} })
+  await failNext(request, { path: '/lots-api/v1/lot-details', status: 200, body: {} })
   await inSight(page, 'next').click()
   await expect(page.getByText(/no longer exists/)).toBeVisible()
   await inSight(page, 'next').click()
   await expect(inSight(page, 'lotDescription')).toBeVisible()
 })
 
-test('watching needs a member; then the lot is on the list, or stays off it when the service refuses', async ({ page, sandbox, request }) => {
-  await search(page, 'ford')
+test('watching needs a member; then the lot is on the list, or stays off it when the service refuses', async ({ page, request }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
   await openResult(page, 5)
-  const fail = (failure: object) => request.post(`${sandbox.address}/sandbox/failures`, { data: { times: 1, ...failure } })
   await inSight(page, 'watchIcon').click()
   // The lot is loaded anew for the member.
-  await fail({ path: '/lots-api/v1/lot-details', status: 503 })
+  await failNext(request, { path: '/lots-api/v1/lot-details', status: 503 })
   await inSight(page, 'usernameField').fill('ben')
   await inSight(page, 'passwordField').fill('sandbox1')
   await inSight(page, 'signInSubmit').click()
@@ -107,7 +98,7 @@ test('watching needs a member; then the lot is on the list, or stays off it when
   const watch = inSight(page, 'watchIcon')
   await expect(watch).toHaveAttribute('aria-pressed', 'false')
 
-  await fail({ path: '/mds-api/v1/member/watchlist', method: 'POST', status: 500 })
+  await failNext(request, { path: '/mds-api/v1/member/watchlist', method: 'POST', status: 500 })
   await watch.click()
   await expect(watch).toBeEnabled()
   await expect(watch).toHaveAttribute('aria-pressed', 'false')
@@ -116,7 +107,8 @@ test('watching needs a member; then the lot is on the list, or stays off it when
 })
 
 test('the last picture on the whole screen leads to the video, which falls silent behind a picture', async ({ page }) => {
-  await search(page, String(FILMED_LOT))
+  await page.goto('/')
+  await searchFor(page, String(FILMED_LOT))
   const video = page.locator('video')
   const isPaused = () => video.evaluate((element: HTMLVideoElement) => element.paused)
   await inSight(page, 'fullScreenIcon').click()
@@ -142,7 +134,8 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
   await inSight(page, 'passwordField').fill('sandbox1')
   await inSight(page, 'signInSubmit').click()
   await expect(inSight(page, 'signout')).toBeVisible()
-  await search(page, String(lost.number))
+  await page.goto('/')
+  await searchFor(page, String(lost.number))
   await expect(inSight(page, 'bidStatusText')).toHaveText('Outbid')
   await press(page, 'Find Similar Vehicles')
   await expect(title(page, /Vehicles$/)).toBeVisible()
@@ -150,17 +143,18 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lost.number))
 })
 
-test('what the delivery costs', async ({ page, sandbox, request }) => {
-  await search(page, 'ford')
+test('what the delivery costs', async ({ page, request }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
   await openResult(page, 1)
-  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/mds-api/v1/member/port-countries', status: 500, times: 1 } })
+  await failNext(request, { path: '/mds-api/v1/member/port-countries', status: 500 })
   await inSight(page, 'deliveryEstimateIcon').click()
   await press(page, 'Try Again')
   await expect(page.getByTestId('shippingCountry')).toBeEnabled()
   await page.getByTestId('deliveryCode').fill('752')
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
-  await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/mcs', status: 500, times: 1 } })
+  await failNext(request, { path: '/mcs', status: 500 })
   await page.getByTestId('deliveryCode').fill('75254')
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByText('An error occurred while processing your request.')).toBeVisible()
@@ -178,7 +172,8 @@ test.describe('on the British site', () => {
   test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-GB' } })
 
   test('the delivery goes by postcode, and the calendar gets the sale', async ({ page }) => {
-    await search(page, 'ford')
+    await page.goto('/')
+    await searchFor(page, 'ford')
     await openResult(page, 1)
     await inSight(page, 'deliveryEstimateIcon').click()
     await page.getByTestId('deliveryCode').fill('SW1A 1AA')

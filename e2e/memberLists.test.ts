@@ -1,17 +1,6 @@
-import type { APIRequestContext, Locator, Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { fail, fillInSignIn, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
-
-async function signIn(page: Page) {
-  await page.getByTestId('signin').click()
-  await fillIn(page, 'anna')
-}
-
-async function fillIn(page: Page, user: string) {
-  await page.getByTestId('usernameField').fill(user)
-  await page.getByTestId('passwordField').fill('sandbox1')
-  await page.getByTestId('signInSubmit').click()
-  await expect(page.getByTestId('signout')).toBeVisible()
-}
 
 async function openList(page: Page, tile: string) {
   await page.getByTestId(`Dashboard_${tile}`).click()
@@ -20,8 +9,6 @@ async function openList(page: Page, tile: string) {
 
 const list = (page: Page) => page.getByTestId('memberList')
 const rows = (page: Page) => list(page).getByTestId(/^row_/)
-const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text })
-const fail = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: failure })
 const alert = (page: Page) => page.getByTestId('alert')
 
 async function choose(page: Page, tool: string, option: string) {
@@ -78,7 +65,7 @@ test('the next member of the device finds lists of their own', async ({ page }) 
   await expect(rows(page).first()).toBeVisible()
   await page.goBack()
   await page.getByTestId('signout').click()
-  await fillIn(page, 'ben')
+  await fillInSignIn(page, 'ben')
   await openList(page, 'My Bids')
   await expect(list(page)).toContainText('You currently have not bid on any lots')
   await expect(rows(page)).toHaveCount(0)

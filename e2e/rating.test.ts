@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
+import { inSight, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
-const press = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true }).click()
+const press = (page: Page, testId: string) => inSight(page, testId).click()
 
-test('after a first bid the member is asked for a rating; what went wrong goes to the business, and nobody is asked again soon', async ({ page, sandbox }) => {
+test('after a first bid the member is asked for a rating; what went wrong goes to the business, and nobody is asked again soon', async ({ page, sandbox, request }) => {
   const lots = sandbox.world().lots.filter((lot) => lot.site.code === 'QXVLUS' && !lot.maxBids.size && !lot.sealed && !lot.byOwner && sandbox.world().stateOf(lot) === 'open')
   const bid = async (number: number) => {
     await page.goto(`/?link=vyrdaapp://LOTDETAILS/${number}`)
@@ -13,11 +14,7 @@ test('after a first bid the member is asked for a rating; what went wrong goes t
     await expect(page.getByText('You have successfully placed your bid')).toBeVisible()
   }
   await page.goto('/')
-  await press(page, 'signin')
-  await page.getByTestId('usernameField').fill('anna')
-  await page.getByTestId('passwordField').fill('sandbox1')
-  await press(page, 'signInSubmit')
-  await expect(page.getByTestId('signout')).toBeVisible()
+  await signIn(page)
 
   await bid(lots[0]!.number)
   const form = page.getByTestId('ratingForm')
@@ -25,8 +22,7 @@ test('after a first bid the member is asked for a rating; what went wrong goes t
   await form.getByTestId('ratingFeedback').fill('The pictures load slowly.')
   await form.getByTestId('ratingSubmit').click()
   await expect(form).toHaveCount(0)
-  const received: { path: string; body?: unknown }[] = await (await page.request.get('/sandbox/requests')).json()
-  expect(received.filter(({ path }) => path.includes('review')).map(({ body }) => body)).toEqual([{ rating: 2, review: 'The pictures load slowly.' }])
+  expect(await requestsTo(request, 'review')).toEqual([{ rating: 2, review: 'The pictures load slowly.' }])
 
   await bid(lots[1]!.number)
   await page.waitForTimeout(3500)

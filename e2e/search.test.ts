@@ -1,34 +1,11 @@
 import type { Page } from '@playwright/test'
-import { PASSWORD } from '../sandbox/data/members'
 import { siteOf } from '../sandbox/data/sites'
+import { failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
-const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 })
-const rows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-/** A second screen opens only after a moment, so that a double press opens one. */
-async function open(page: Page, testId: string, shown: string) {
-  const control = page.getByTestId(testId).filter({ visible: true })
-  await expect(async () => {
-    if (await control.isVisible()) await control.click()
-    await expect(page.getByTestId(shown)).toBeVisible({ timeout: 1000 })
-  }).toPass()
-}
-
-async function searchFor(page: Page, text: string) {
-  await open(page, 'dashboardSearchBar', 'searchBarAutoComplete')
-  await page.getByTestId('searchBarAutoComplete').fill(text)
-  await page.keyboard.press('Enter')
-}
-
-async function signIn(page: Page) {
-  await page.getByTestId('usernameField').fill('anna')
-  await page.getByTestId('passwordField').fill(PASSWORD)
-  await page.getByTestId('signInSubmit').click()
-}
-
-test('a suggestion, three pages, a lot, and back at the same place', async ({ page, sandbox, request }) => {
+test('a suggestion, three pages, a lot, and back at the same place', async ({ page, request }) => {
   const errors = watchErrors(page)
   await page.goto('/')
   await page.getByTestId('dashboardSearchBar').click()
@@ -38,17 +15,14 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   const count = Number((await title(page, /Vehicles/).innerText()).split(' ')[0])
   expect(count).toBeGreaterThan(40)
 
-  const requestedPages = async () => {
-    const requests: { path: string; body: any }[] = await (await request.get(`${sandbox.address}/sandbox/requests`)).json()
-    return requests.filter(({ path }) => path.endsWith('/srch/')).map(({ body }) => body.pageNumber)
-  }
+  const requestedPages = async () => (await requestsTo(request, '/srch/')).map(({ pageNumber }) => pageNumber)
   await expect(async () => {
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 3000)
     expect(await requestedPages()).toEqual([undefined, 2, 3])
   }).toPass()
   await page.waitForTimeout(300)
-  const inView = await rows(page).evaluateAll((all) => all.find((row) => row.getBoundingClientRect().top > 250)!.dataset.testid!)
+  const inView = await lotRows(page).evaluateAll((all) => all.find((row) => row.getBoundingClientRect().top > 250)!.dataset.testid!)
   const place = await page.getByTestId(inView).boundingBox()
   await page.getByTestId(inView).click()
   await expect(title(page, /Vehicles/)).toBeHidden()
@@ -60,14 +34,14 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
 
 /** What the rows in sight say, by a pattern with one group. */
 const read = async (page: Page, pattern: RegExp) =>
-  (await rows(page).allInnerTexts()).flatMap((text) => pattern.exec(text)?.[1] ?? [])
+  (await lotRows(page).allInnerTexts()).flatMap((text) => pattern.exec(text)?.[1] ?? [])
 const prices = async (page: Page) => (await read(page, /\$([\d,]+)/)).map((price) => Number(price.replaceAll(',', '')))
 const saleDays = async (page: Page) => (await read(page, /(\d\d\/\d\d\/\d{4})/)).map((day) => Date.parse(day))
 
 const isRising = (values: number[]) => values.length > 2 && values.every((value, index) => index === 0 || values[index - 1] <= value)
 
 async function sortBy(page: Page, order: string) {
-  await open(page, 'toolbar_sort', 'zipCode')
+  await inSight(page, 'toolbar_sort').click()
   await button(page, order).click()
 }
 
@@ -78,16 +52,16 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   const all = await title(page, /Vehicles/).innerText()
 
   for (const [group, value] of [['Make', 'TOYOTA'], ['Model', 'CAMRY'], ['Year', '2019']]) {
-    await open(page, 'toolbar_filter', 'toolbar_apply')
+    await inSight(page, 'toolbar_filter').click()
     await page.getByRole('tab', { name: group }).click()
     await page.getByRole('checkbox', { name: value }).click()
     await button(page, 'Apply').click()
     await expect(button(page, `Remove ${value}`)).toBeVisible()
   }
-  await expect(rows(page).first()).toContainText('2019 TOYOTA CAMRY')
+  await expect(lotRows(page).first()).toContainText('2019 TOYOTA CAMRY')
   await button(page, 'Remove 2019').click()
   await expect(button(page, 'Remove 2019')).toHaveCount(0)
-  await open(page, 'toolbar_filter', 'toolbar_apply')
+  await inSight(page, 'toolbar_filter').click()
   await button(page, 'Clear All').click()
   await button(page, 'Apply').click()
   await expect(title(page, all)).toBeVisible()
@@ -102,13 +76,13 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   await page.getByTestId('sortDescription').click()
   await expect.poll(async () => (await saleDays(page))[0]).toBeGreaterThan(soonest[0])
 
-  await open(page, 'toolbar_sort', 'zipCode')
+  await inSight(page, 'toolbar_sort').click()
   await page.getByTestId('zipCode').fill('1')
   await page.getByTestId('zipSubmit').click()
   await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
   await page.getByTestId('zipCode').fill('98101')
   await page.getByTestId('zipSubmit').click()
-  await expect(rows(page).first()).toContainText('WA - SEATTLE')
+  await expect(lotRows(page).first()).toContainText('WA - SEATTLE')
 })
 
 for (const [typed, found] of [
@@ -120,9 +94,9 @@ for (const [typed, found] of [
   test(`searching for ${typed}`, async ({ page }) => {
     await page.goto('/')
     await searchFor(page, typed)
-    if (found) await expect(rows(page).first()).toContainText(found)
+    if (found) await expect(lotRows(page).first()).toContainText(found)
     else await expect(page.getByText(`unable to find any vehicles for "${typed}"`)).toBeVisible()
-    await expect(page.getByTestId('dashboardSearchBar').filter({ visible: true })).toContainText(typed)
+    await expect(inSight(page, 'dashboardSearchBar')).toContainText(typed)
   })
 }
 
@@ -132,7 +106,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   const [lost] = world.lost(anna, siteOf('QXVLUS')!)
   await page.goto('/')
   await button(page, 'Sign In').first().click()
-  await signIn(page)
+  await fillInSignIn(page, 'anna')
   await expect(button(page, 'Sign Out')).toBeVisible()
 
   await searchFor(page, 'ford')
@@ -145,7 +119,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   await expect(button(page, 'Find Similar Vehicles').first()).toBeVisible()
   await page.goBack()
   await expect(title(page, found)).toBeVisible()
-  await expect(rows(page).first()).toContainText('FORD')
+  await expect(lotRows(page).first()).toContainText('FORD')
 })
 
 test('who signs in over a list sees on it how the own bids stand', async ({ page, sandbox }) => {
@@ -154,39 +128,38 @@ test('who signs in over a list sees on it how the own bids stand', async ({ page
   const outbid = world.openBids(anna, siteOf('QXVLUS')!).find(({ highBidder }) => highBidder !== anna.number)!
   await page.goto('/')
   await searchFor(page, outbid.vin)
-  await expect(rows(page)).toHaveCount(1)
-  await expect(rows(page)).not.toContainText('Outbid!')
+  await expect(lotRows(page)).toHaveCount(1)
+  await expect(lotRows(page)).not.toContainText('Outbid!')
   await page.getByTestId('toolbar_save').click()
-  await signIn(page)
-  await expect(rows(page)).toContainText('Outbid!')
+  await fillInSignIn(page, 'anna')
+  await expect(lotRows(page)).toContainText('Outbid!')
 })
 
 test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandbox }) => {
   await page.goto('/')
   await searchFor(page, 'ford')
-  const row = rows(page).first()
+  const row = lotRows(page).first()
   const name = (await row.innerText()).split('\n')[0]
   const lotNumber = (await row.getAttribute('data-testid'))!.replace('lot_', '')
 
   await searchFor(page, sandbox.world().lot(lotNumber)!.vin)
   await expect(title(page, '1 Vehicles')).toBeVisible()
-  await expect(rows(page)).toContainText([name])
+  await expect(lotRows(page)).toContainText([name])
   await searchFor(page, lotNumber)
-  await expect(rows(page)).toHaveCount(0)
+  await expect(lotRows(page)).toHaveCount(0)
   await page.goBack()
-  await expect(rows(page)).toHaveCount(1)
+  await expect(lotRows(page)).toHaveCount(1)
 })
 
-test('a failed page is asked for again, a lost search offers another try, and slow answers mix nothing', async ({ page, sandbox, request }) => {
-  const fail = (failure: object) => request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/srch/', times: 1, ...failure } })
+test('a failed page is asked for again, a lost search offers another try, and slow answers mix nothing', async ({ page, request }) => {
   await page.goto('/')
   await page.route('**/srch/', (route) => route.abort(), { times: 1 })
   await searchFor(page, 'ford')
   await expect(page.getByText('No network connection.')).toBeVisible()
   await button(page, 'Try again').click()
-  await expect(rows(page).first()).toContainText('FORD')
+  await expect(lotRows(page).first()).toContainText('FORD')
 
-  await fail({ status: 503 })
+  await failNext(request, { path: '/srch/', status: 503 })
   const scrollDown = async () => {
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 2000)
@@ -197,17 +170,16 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   }).toPass()
   await button(page, 'Try again').click()
   await expect(button(page, 'Try again')).toHaveCount(0)
-  const requests: { path: string; body: any }[] = await (await request.get(`${sandbox.address}/sandbox/requests`)).json()
-  const pages = requests.filter(({ path }) => path.endsWith('/srch/')).map(({ body }) => body.pageNumber)
+  const pages = (await requestsTo(request, '/srch/')).map(({ pageNumber }) => pageNumber)
   expect(pages.slice(0, 3)).toEqual([undefined, 2, 2])
 
-  await fail({ delay: 1500 })
+  await failNext(request, { path: '/srch/', delay: 1500 })
   await searchFor(page, 'toyota')
   await expect(page.getByRole('progressbar')).toBeVisible()
   await searchFor(page, 'honda')
-  await expect(rows(page).first()).toContainText('HONDA')
+  await expect(lotRows(page).first()).toContainText('HONDA')
   await page.waitForTimeout(1600)
-  await expect(rows(page).first()).toContainText('HONDA')
+  await expect(lotRows(page).first()).toContainText('HONDA')
 })
 
 for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
@@ -225,11 +197,11 @@ for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
       await page.keyboard.press('Enter')
       await expect(title(page, vehicles)).toBeVisible()
 
-      await open(page, 'toolbar_filter', 'toolbar_apply')
+      await inSight(page, 'toolbar_filter').click()
       await page.getByRole('tab', { name: make }).click()
       await page.getByRole('checkbox', { name: /TOYOTA/ }).click()
       await button(page, apply).click()
-      await expect(rows(page).first()).toContainText('TOYOTA')
+      await expect(lotRows(page).first()).toContainText('TOYOTA')
       await page.getByTestId('toolbar_sort').click()
       await expect(page.getByTestId('zipCode')).toHaveCount(0)
       await page.mouse.move(200, 500)
@@ -246,14 +218,14 @@ test.describe('on a tablet', () => {
     await page.goto('/')
     await searchFor(page, 'ford')
     await expect(title(page, /^1 of \d+$/)).toBeVisible()
-    await open(page, 'toolbar_filter', 'toolbar_apply')
+    await inSight(page, 'toolbar_filter').click()
     await page.goBack()
     await expect(page.getByTestId('toolbar_apply')).toBeHidden()
-    await rows(page).nth(2).click()
+    await lotRows(page).nth(2).click()
     await expect(title(page, /^3 of \d+$/)).toBeVisible()
     await searchFor(page, 'toyota')
     await expect(title(page, /^1 of \d+$/)).toBeVisible()
-    await expect(rows(page).first()).toContainText('TOYOTA')
+    await expect(lotRows(page).first()).toContainText('TOYOTA')
   })
 })
 

@@ -1,14 +1,11 @@
-import type { APIRequestContext, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { PASSWORD } from '../sandbox/data/members'
+import { failNext, fillInSignIn, inSight, requestsTo } from './steps'
 import { expect, test } from './test'
-
-const PASSWORD = 'sandbox1'
 
 // The buttons in the bar of the home screen.
 const signInButton = (page: Page) => page.getByTestId('signin')
 const signOutButton = (page: Page) => page.getByTestId('signout')
-
-/** The home screen may hold a sign-in form too, behind the sign-in screen. */
-const inSight = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true })
 
 async function openSignIn(page: Page) {
   await page.goto('/')
@@ -16,22 +13,9 @@ async function openSignIn(page: Page) {
   await expect(page.getByRole('heading', { name: /^(Member Sign In|Mitgliederanmeldung)$/, level: 1 })).toBeVisible()
 }
 
-async function enter(page: Page, user: string, password = PASSWORD) {
-  await inSight(page, 'usernameField').fill(user)
-  await inSight(page, 'passwordField').fill(password)
-  await inSight(page, 'signInSubmit').click()
-}
-
 async function signIn(page: Page, user: string) {
   await openSignIn(page)
-  await enter(page, user)
-}
-
-const failNext = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: { times: 1, ...failure } })
-
-async function requestsTo(request: APIRequestContext, path: string): Promise<unknown[]> {
-  const received: { path: string; body?: unknown }[] = await (await request.get('/sandbox/requests')).json()
-  return received.filter((each) => each.path.includes(path)).map(({ body }) => body)
+  await fillInSignIn(page, user)
 }
 
 const BACK_ENDS = [
@@ -46,9 +30,9 @@ for (const { refusal, logout, ...site } of BACK_ENDS) {
 
     test('a member signs in, stays signed in, and leaves nothing behind', async ({ page, request }) => {
       await openSignIn(page)
-      await enter(page, 'anna', 'not this one')
+      await fillInSignIn(page, 'anna', 'not this one')
       await expect(page.getByTestId('snackBarMessage')).toHaveText(refusal)
-      await enter(page, 'anna')
+      await fillInSignIn(page, 'anna')
       await expect(signOutButton(page)).toBeVisible()
 
       await page.reload()
@@ -68,7 +52,7 @@ test('what cannot be right is not sent', async ({ page, request }) => {
   await openSignIn(page)
   await inSight(page, 'signInSubmit').click()
   await expect(page.getByTestId('snackBarMessage')).toHaveText(/Username\s+is required/)
-  await enter(page, 'anna', 'four')
+  await fillInSignIn(page, 'anna', 'four')
   await expect(page.getByTestId('snackBarMessage')).toHaveText(/Password\s+length should have minimum of 5 characters/)
   expect(await requestsTo(request, '/member/login')).toEqual([])
 })
@@ -76,7 +60,7 @@ test('what cannot be right is not sent', async ({ page, request }) => {
 test('closing the application during a sign-in leaves a start that works', async ({ page, request }) => {
   await openSignIn(page)
   await failNext(request, { path: '/mds-api/v1/member/login', delay: 3000 })
-  await enter(page, 'anna')
+  await fillInSignIn(page, 'anna')
   await expect(page.getByTestId('loadingSpinner')).toBeVisible()
   await signIn(page, 'anna')
   await expect(signOutButton(page)).toBeVisible()
@@ -98,7 +82,7 @@ test('an answer to the last member does not sign out the next one', async ({ pag
   const lateAnswer = page.waitForResponse((response) => response.status() === 401)
   await page.getByTestId('refreshHome').click()
   await signOutButton(page).click()
-  await enter(page, 'ben')
+  await fillInSignIn(page, 'ben')
   await expect(page.getByTestId('memberName')).toHaveText('Ben')
   await lateAnswer
   await expect(page.getByTestId('memberName')).toHaveText('Ben')
@@ -148,7 +132,7 @@ test('text messages go to a new number, or the question waits until the next sig
   await signOutButton(page).click()
 
   await signInButton(page).click()
-  await enter(page, 'text')
+  await fillInSignIn(page, 'text')
   await prompt.getByRole('radio', { name: 'Enter new mobile phone number' }).click()
   await prompt.getByTestId('phoneNumber').fill('214')
   await expect(prompt.getByText('Number is not valid')).toBeVisible()

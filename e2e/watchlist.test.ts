@@ -1,35 +1,16 @@
-import type { APIRequestContext, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
+import { button, failNext, inSight, lotRows, message, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
-const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text, level: 1 })
-const rows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
 /** From top to bottom; the list draws its rows in any order. */
 const lotsShown = (page: Page) =>
-  rows(page).evaluateAll((all) => {
+  lotRows(page).evaluateAll((all) => {
     const topOf = (row: Element) => row.getBoundingClientRect().top
     return all.sort((one, other) => topOf(one) - topOf(other)).map((row) => row.dataset.testid)
   })
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const star = (page: Page, position: number) => page.getByTestId('addToWatchlist').filter({ visible: true }).nth(position)
-const message = (page: Page) => page.getByTestId('snackBarMessage')
-
-const failNext = (request: APIRequestContext, failure: object) => request.post('/sandbox/failures', { data: { times: 1, ...failure } })
-
-async function signIn(page: Page, user: string) {
-  await page.goto('/')
-  await button(page, /^(Sign In|Anmelden)$/).first().click()
-  await page.getByTestId('usernameField').fill(user)
-  await page.getByTestId('passwordField').fill('sandbox1')
-  await page.getByTestId('signInSubmit').click()
-}
+const star = (page: Page, position: number) => inSight(page, 'addToWatchlist').nth(position)
 
 const openTile = (page: Page, name: string) => page.getByTestId(`Dashboard_${name}`).click()
-
-async function searchFor(page: Page, text: string) {
-  await page.getByTestId('dashboardSearchBar').filter({ visible: true }).click()
-  await page.getByTestId('searchBarAutoComplete').fill(text)
-  await page.keyboard.press('Enter')
-}
 
 const ENGLISH = {
   watchlist: 'Watchlist', savedSearches: 'Saved Searches', failure: /An error occurred/, sortByNumber: 'Lot Number - Low to High',
@@ -61,6 +42,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
 
     test('two starred lots are watched; a removal that fails takes itself back', async ({ page, request }) => {
       const errors = watchErrors(page)
+      await page.goto('/')
       await signIn(page, 'ben')
       await openTile(page, 'Watchlist')
       await expect(page.getByTestId('watchList')).toHaveText(/Vehicle Finder|Fahrzeugsuche/)
@@ -74,7 +56,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await page.goBack()
       await openTile(page, 'Watchlist')
       await expect(title(page, `${words.watchlist} (2)`)).toBeVisible()
-      await expect(rows(page)).toHaveCount(2)
+      await expect(lotRows(page)).toHaveCount(2)
       const byNumber = (await lotsShown(page)).toSorted()
       await page.getByTestId('toolbar_sort').click()
       await page.mouse.move(200, 500)
@@ -86,9 +68,9 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
 
       await failNext(request, { path: unwatch, status: 500, delay: 500 })
       await star(page, 0).click()
-      await expect(rows(page)).toHaveCount(1)
+      await expect(lotRows(page)).toHaveCount(1)
       await expect(message(page)).toHaveText(words.failure)
-      await expect(rows(page)).toHaveCount(2)
+      await expect(lotRows(page)).toHaveCount(2)
       await star(page, 0).click()
       await expect(title(page, `${words.watchlist} (1)`)).toBeVisible()
       await page.reload()
@@ -99,6 +81,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
 
     test('a search is saved, run again and deleted', async ({ page, request }) => {
       const resultsTitle = title(page, /^\d+ (Vehicles|Fahrzeuge)$/)
+      await page.goto('/')
       await signIn(page, 'ben')
       await searchFor(page, 'bmw')
       const found = await resultsTitle.innerText()
@@ -130,6 +113,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
 }
 
 test('lots that are taken off the list hide none of its second page', async ({ page, request }) => {
+  await page.goto('/')
   await signIn(page, 'anna')
   await failNext(request, { path: '/solrwatchlist/', status: 503 })
   await openTile(page, 'Watchlist')
@@ -150,6 +134,7 @@ test('lots that are taken off the list hide none of its second page', async ({ p
 })
 
 test('the twenty-first saved search is refused with the reason', async ({ page }) => {
+  await page.goto('/')
   await signIn(page, 'collector')
   await searchFor(page, 'bmw')
   await page.getByTestId('toolbar_save').click()

@@ -1,0 +1,47 @@
+import { expect, type APIRequestContext, type Page } from '@playwright/test'
+import { PASSWORD } from '../sandbox/data/members'
+import type { Failure } from '../sandbox/server/failures'
+
+/** Screens below the one in front stay in the page. */
+export const inSight = (page: Page, testId: string | RegExp) => page.getByTestId(testId).filter({ visible: true })
+
+export const title = (page: Page, text: string | RegExp) =>
+  page.getByRole('heading', { name: text, level: 1 }).filter({ visible: true })
+
+/** A button by its whole name. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true })
+
+export const lotRows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
+
+export const message = (page: Page) => page.getByTestId('snackBarMessage')
+
+export async function fillInSignIn(page: Page, user: string, password = PASSWORD) {
+  await inSight(page, 'usernameField').fill(user)
+  await inSight(page, 'passwordField').fill(password)
+  await inSight(page, 'signInSubmit').click()
+}
+
+/** Signs in from the home screen. */
+export async function signIn(page: Page, user = 'anna') {
+  await page.getByTestId('signin').click()
+  await fillInSignIn(page, user)
+  await expect(page.getByTestId('signout')).toBeVisible()
+}
+
+export async function searchFor(page: Page, words: string) {
+  await inSight(page, 'dashboardSearchBar').click()
+  await page.getByTestId('searchBarAutoComplete').fill(words)
+  await page.keyboard.press('Enter')
+}
+
+/** Makes requests fail from now on, or as many as `times` says. */
+export const fail = (request: APIRequestContext, failure: Failure) => request.post('/sandbox/failures', { data: failure })
+
+export const failNext: typeof fail = (request, failure) => fail(request, { times: 1, ...failure })
+
+/** Bodies of the requests that reached a service. */
+export async function requestsTo(request: APIRequestContext, path: string): Promise<any[]> {
+  const received: { path: string; body?: unknown }[] = await (await request.get('/sandbox/requests')).json()
+  return received.filter((each) => each.path.includes(path)).map(({ body }) => body)
+}
