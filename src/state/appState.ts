@@ -300,7 +300,7 @@ export interface AppState {
   nativeRoutes: { currentRoute?: string }
   network: { hasNetworkConnection?: boolean }
   tutorials: ServiceRecord
-  /** Kept by the live-auction feature, which brings its own reducer (`addBranch`). */
+  /** Kept by the live-auction feature, which brings its own reducer (`setLiveAuctionReducer`). */
   liveAuction: ServiceRecord
 }
 

@@ -46,7 +46,7 @@ export const auctionActions = {
         if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_RECOMMENDED_AUCTIONS, response: data })
         return { isLoading: false }
       } catch (failure) {
-        dispatch(errorActions.handleError(failure as HttpFailure))
+        if (isSameSession()) dispatch(errorActions.handleError(failure as HttpFailure))
       }
     },
 }

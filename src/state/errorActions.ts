@@ -34,7 +34,8 @@ const handle401Error = (): DeferredAction => (dispatch, getState) => {
 const handleError =
   (error?: HttpFailure | null, text?: string): DeferredAction =>
   (dispatch) => {
-    if (error?.status === 401) return dispatch(handle401Error())
+    // The http client has told the member, unless the session was an earlier one, of which nobody need hear.
+    if (error?.status === 401) return
     console.log('A request failed', error?.status)
     const errorId = getErrorId(error)
     dispatch({

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
-const answers = vi.hoisted(() => ({ login: vi.fn(), logout: vi.fn() }))
+const answers = vi.hoisted(() => ({ login: vi.fn(), logout: vi.fn(), getUpdatedBidInfo: vi.fn() }))
 vi.mock('../services/memberApi', () => ({
   memberApi: new Proxy(answers, { get: (known, name) => Reflect.get(known, name) ?? (() => new Promise(() => {})) }),
 }))
@@ -10,6 +10,7 @@ import { AuthActions } from './authActions'
 import { authStore } from './authStore'
 import { errorActions } from './errorActions'
 import { onMemberLeft } from './memberSession'
+import { refreshBidInfo } from './refreshBidInfo'
 import { signInCredential } from './signInCredential'
 import { siteConfigActions } from './siteConfigActions'
 
@@ -87,6 +88,22 @@ test('the end of a session is told once, however many requests find it', () => {
   expectNobody()
   expect(messages).toEqual(['Your session has expired. Please login again.'])
   expect(emptied).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['bids of the last member', async () => ({ data: [{ lotNumber: 11, userMaxBid: 800 }] })],
+  ['the end of the last session', async () => { throw { status: 401 } }],
+])('a late answer with %s does not reach the next one', async (_, outcome) => {
+  let answer = () => {}
+  answers.getUpdatedBidInfo.mockReturnValue(new Promise<void>((resolve) => (answer = resolve)).then(outcome))
+  const refresh = dispatch(refreshBidInfo([11], 'UPDATE_BID_INFO'))
+  await dispatch(AuthActions.logout())
+  await signIn()
+  dispatch({ type: 'SOLR_CALL_SUCCESS', response: { results: [{ lotNumber: 11 }], resultCount: 1 } })
+  answer()
+  await refresh
+  expect(authStore.getIsAuthenticated()).toBe(true)
+  expect(getState().searchResults.data).toEqual([{ lotNumber: 11 }])
 })
 
 test('of two sign-ins the later one counts', async () => {

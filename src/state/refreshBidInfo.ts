@@ -4,6 +4,7 @@ import { searchApi } from '../services/searchApi'
 import { searchResultConverter } from '../services/searchResultConverter'
 import type { DeferredAction } from './appState'
 import { errorActions } from './errorActions'
+import { watchSession } from './memberSession'
 
 /**
  * Asks how the bids on some lots stand and hands it to the list whose action type is given. The global stack tells
@@ -15,6 +16,7 @@ export const refreshBidInfo =
     const { siteConfig, auth } = getState()
     const memberId = auth.user?.memberId
     if (!lotNumbers.length || !(siteConfig.isGlobalStack || memberId)) return
+    const isSameSession = watchSession()
     try {
       const { data } = await (memberId
         ? memberApi.getUpdatedBidInfo(lotNumbers, memberId)
@@ -22,8 +24,8 @@ export const refreshBidInfo =
       const updatedBids = siteConfig.isGlobalStack
         ? searchResultConverter.convertUpdateDynamicResult(data, siteConfig, memberId)
         : data
-      if (updatedBids) dispatch({ type, response: { lotNumbers, updatedBids } })
+      if (updatedBids && isSameSession()) dispatch({ type, response: { lotNumbers, updatedBids } })
     } catch (error) {
-      dispatch(errorActions.handleError(error as HttpFailure))
+      if (isSameSession()) dispatch(errorActions.handleError(error as HttpFailure))
     }
   }

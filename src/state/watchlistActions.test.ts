@@ -6,6 +6,7 @@ import { siteRegistry } from '../site/siteRegistry'
 import { ACTION_TYPES } from './actionTypes'
 import { appSettingsStore } from './appSettingsStore'
 import { appStateStore } from './appStateStore'
+import { errorActions } from './errorActions'
 import { lotListStore } from './lotListStore'
 import { watchlistActions } from './watchlistActions'
 import { getWatchedRows, watchlistStore } from './watchlistStore'
@@ -93,7 +94,10 @@ test('of a star that is pressed on and off at once, the last press counts', asyn
 })
 
 test('a session that has ended leaves no lot behind', async () => {
-  vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 401 })
+  vi.spyOn(memberApi, 'removeFromWatchlist').mockImplementation(async () => {
+    dispatch(errorActions.handle401Error())
+    throw { status: 401 }
+  })
   dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response: [7] })
   expect(await dispatch(watchlistActions.removeFromWatchlist(7))).toBe(false)
   expect(getState().watchlist).toEqual({})
