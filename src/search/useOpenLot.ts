@@ -19,8 +19,8 @@ interface LotOpener extends LotPaneProps {
   results: Pick<PagedRows, 'data' | 'resultCount'>
   /** Where the lot page says that it came from. */
   listRoute?: RouteKey
-  /** The lot page asks for more lots when it steps past the last one of the list. */
-  loadMore: () => void
+  /** The lot page asks for more lots when it steps past the last one of the list; left out when the list is whole. */
+  loadMore?: () => void
   fromLotsLost?: boolean
 }
 

@@ -11,7 +11,7 @@ interface SwipeToCloseProps {
 /** Lets a quick swipe down close what floats over a screen, on phones without a back key. */
 export function SwipeToClose({ onSwipe, children }: SwipeToCloseProps) {
   const responder = useMemo(() => {
-    if (!onSwipe || device.isWeb || device.platformName !== 'ios') return undefined
+    if (!onSwipe || device.platformName !== 'ios') return undefined
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy > 10 && dy > Math.abs(dx),
       onPanResponderRelease: (_, { vy, dx }) => {

@@ -1,19 +1,17 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
-import { onReturningToScreen } from '../../platform/appActivity'
-import { device } from '../../platform/device'
 import { openSortSheet } from '../../search/openSortSheet'
 import { SortDescriptionHeader } from '../../search/SortDescriptionHeader'
+import { useOpenLot, type LotPaneProps } from '../../search/useOpenLot'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { LayoutFunctions } from '../../shell/layoutFunctions'
-import { BUTTONS, getRoutes, ifNoBackKey, type RouteEntry } from '../../shell/routes'
+import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
 import type { ScreenComponentProps } from '../../shell/screenRegistry'
 import { SITE_CODES } from '../../site/appConstants'
 import type { DateRange } from '../../state/appState'
-import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { snackbarActions } from '../../state/snackbarActions'
+import { useAppState } from '../../state/appStateStore'
 import { BottomToolbar } from '../../ui/BottomToolbar'
 import { EmptyState } from '../../ui/EmptyState'
 import { PagedList } from '../../ui/PagedList'
@@ -25,20 +23,15 @@ import { currencyOf, exactAmount, rowPress } from './memberRow'
 import { OfferRow } from './OfferRow'
 import { PayButton } from './PayButton'
 import { useInvoicePayment } from './useInvoicePayment'
+import { useListMessages } from './useListMessages'
 import { useMemberList } from './useMemberList'
 import { useRowLinks } from './useRowLinks'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
-interface MemberListsProps extends ScreenComponentProps, LayoutFunctions {
+interface MemberListsProps extends ScreenComponentProps, LayoutFunctions, LotPaneProps {
   page: ListPage
   /** Opened by a payment that went through. */
   fromPaymentSuccessfulScreen?: boolean
-
-  /** A tablet shows what a row opens beside the list. */
-  isTablet?: boolean
-  selectedIndex?: number
-  selectRow?: (id: number, details: { id: number }) => void
-  isMasterUpdatedForTablet?: () => void
 }
 
 type Row = LotListItem & PaymentListItem & OfferListItem
@@ -49,8 +42,7 @@ const idOf = ({ invoice_number, invoiceNumber, lotNumber }: Row) => Number(invoi
 /** What the member has bid on, offered for, won, lost, paid and still has to pay: one screen, seven lists. */
 export function MemberLists(props: MemberListsProps) {
   const { testID, page, navigator, changeScreenTitle, showModal, closeModal, fromPaymentSuccessfulScreen } = props
-  const { selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = props
-  const dispatch = useAppDispatch()
+  const { isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = props
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
   const externalLinks = useAppState((state) => state.settings.externalLinks)
@@ -67,59 +59,37 @@ export function MemberLists(props: MemberListsProps) {
   const title = `${i18n.translate(ownRoute.localizedTitle ?? '')}${resultCount ? ` (${resultCount})` : ''}`
   useEffect(() => changeScreenTitle({ screen: testID, title }), [changeScreenTitle, testID, title])
 
-  useEffect(() => {
-    if (!fromPaymentSuccessfulScreen) return
-    dispatch(snackbarActions.showSuccess(i18n.translate('payment.payInvoices.paymentSuccessfulRefreshMessage')))
-  }, [dispatch, fromPaymentSuccessfulScreen])
-
-  const { reload } = list
-  const hasMessage = useAppState((state) => !!state.snackBar.message)
-  useEffect(() => {
-    if (!hasMessage || device.isWeb || device.platformName !== 'ios') return
-    // What the message says is old by then.
-    return onReturningToScreen(() => {
-      dispatch(snackbarActions.closeSnackBar())
-      reload()
-    })
-  }, [dispatch, hasMessage, reload])
-
-  const hasToldHowToPay = useRef(false)
   const hasRows = !!rows?.length
-  useEffect(() => {
-    if (!paysHere || !hasRows || hasToldHowToPay.current) return
-    hasToldHowToPay.current = true
-    dispatch(snackbarActions.showGeneralMessage(i18n.translate('payment.payInvoices.toolTip.message')))
-  }, [dispatch, hasRows, paysHere])
+  useListMessages({ hasPaid: !!fromPaymentSuccessfulScreen, canPay: paysHere && hasRows, reload: list.reload })
 
-  function open(target: RouteEntry, id: number, details: object) {
-    if (selectRow) selectRow(id, { id, ...details })
-    else navigator.push({ ...target, passProps: { ...target.passProps, id, ...details } })
+  const { openLot } = useOpenLot({
+    navigator,
+    results: { data: rows ?? [], resultCount },
+    listRoute: route,
+    loadMore,
+    isTablet: isTablet && opensFirstRow,
+    selectedIndex,
+    selectRow,
+    isMasterUpdatedForTablet,
+  })
+
+  function openInvoice(row: Row) {
+    const id = idOf(row)
+    const { currencyCode, hazardDocFlag, lotNumber, invoiceNumber } = row
+    const url = {
+      paymentType: 'P', currencyCode, hazardDocFlag, outputType: 'D', isPDF: true, invoiceNumber: lotNumber || invoiceNumber,
+    }
+    const details = { id, url, isObject: true, paymentsUrl: externalLinks?.paymentsHistory }
+    const { PDFVIEW } = getRoutes()
+    if (selectRow) selectRow(id, details)
+    else navigator.push({ ...PDFVIEW, passProps: { ...PDFVIEW.passProps, ...details } })
   }
-  const openLot = (lotNumber: number) =>
-    open(getRoutes().LOTDETAILS, lotNumber, { lotCount: resultCount, callBackNextLots: loadMore, backScreen: ownRoute, externalLinks })
-
-  // Beside a list with lots there is always one of them.
-  const firstLot = opensFirstRow ? rows?.[0]?.lotNumber : undefined
-  const isShown = !!rows?.some(({ lotNumber }) => lotNumber === selectedIndex)
-  useEffect(() => {
-    if (!selectRow || !opensFirstRow || isShown) return
-    if (firstLot) openLot(firstLot)
-    else if (selectedIndex) isMasterUpdatedForTablet?.()
-    // The rows alone decide.
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [firstLot, isShown])
 
   function pressRow(row: Row) {
     const press = rowPress(row, page, site)
-    if (press === 'lot') openLot(row.lotNumber)
+    if (press === 'lot') openLot({ id: row.lotNumber })
     if (press === 'select') payment.toggle(idOf(row))
-    if (press === 'invoice') {
-      const { currencyCode, hazardDocFlag, lotNumber, invoiceNumber } = row
-      const url = {
-        paymentType: 'P', currencyCode, hazardDocFlag, outputType: 'D', isPDF: true, invoiceNumber: lotNumber || invoiceNumber,
-      }
-      open(getRoutes().PDFVIEW, idOf(row), { url, isObject: true, paymentsUrl: externalLinks?.paymentsHistory })
-    }
+    if (press === 'invoice') openInvoice(row)
   }
 
   function chooseRange() {
@@ -172,7 +142,7 @@ export function MemberLists(props: MemberListsProps) {
         rowKey={(row) => String(idOf(row))}
         renderRow={(row) =>
           page === 'MYOFFERS' ? (
-            <OfferRow offer={row} site={site} onOpen={() => openLot(row.lotNumber)} isSelected={row.lotNumber === selectedIndex} />
+            <OfferRow offer={row} site={site} onOpen={() => openLot({ id: row.lotNumber })} isSelected={row.lotNumber === selectedIndex} />
           ) : (
             <MasterListRow
               row={row}
