@@ -3,13 +3,15 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { currencyFormat } from '../i18n/currencyFormat'
 import { i18n } from '../i18n/i18n'
+import { lotDetailsActions } from '../lot/lotDetailsActions'
 import { lotDetailsStore } from '../lot/lotDetailsStore'
 import type { LotRecord } from '../lot/lotsMapper'
 import { device } from '../platform/device'
 import { openLink } from '../platform/openLink'
 import type { Navigator } from '../shell/Navigator'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { appSettingsStore } from '../state/appSettingsStore'
+import { trackingActions } from '../state/analytics/trackingActions'
+import { appStateStore } from '../state/appStateStore'
 import { authStore } from '../state/authStore'
 import { BrandButton } from '../ui/BrandButton'
 import { BusyWheel } from '../ui/BusyWheel'
@@ -27,10 +29,10 @@ interface DeliveryEstimateViewProps {
 }
 
 function ask(code: string, { lotNumber, yardNumber }: LotRecord) {
-  const actions = appSettingsStore.getBoundActions()
+  const { dispatch } = appStateStore
   lotDetailsStore.setLotDetails({ lotNumber, estimates: { isLoading: true } })
-  void actions?.getDeliveryEstimate(code, lotNumber, yardNumber)
-  actions?.trackLocationDeliveryEstimates({ Delivery_Estimate_Zip_Code: code, lot_number: lotNumber })
+  void dispatch(lotDetailsActions.getDeliveryEstimate(code, lotNumber, yardNumber))
+  dispatch(trackingActions.trackLocationDeliveryEstimates({ Delivery_Estimate_Zip_Code: code, lot_number: lotNumber }))
 }
 
 function showRoute(code: string, { latitude, longitude }: LotRecord) {

@@ -4,7 +4,9 @@ import type { LotRecord } from '../lot/lotsMapper'
 import { getReviewPop } from '../shell/getReviewPop'
 import type { Navigator } from '../shell/Navigator'
 import { appSettingsStore } from '../state/appSettingsStore'
+import { appStateStore } from '../state/appStateStore'
 import { authStore } from '../state/authStore'
+import { watchlistActions } from '../state/watchlistActions'
 import { watchlistStore } from '../state/watchlistStore'
 import { theme } from '../ui/theme'
 import { ActionButton } from './ActionButton'
@@ -14,17 +16,10 @@ import { routeFromLot } from './routeFromLot'
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
 
 async function toggleWatch(lot: LotRecord) {
-  const actions = appSettingsStore.getBoundActions()
-  watchlistStore.setIsLoading(true)
-  try {
-    if (isWatched(lot)) return await actions?.removeFromWatchlist(lot.lotNumber)
-    const isOverWatchlist = appSettingsStore.getScreenObj()?.backScreen === 'member_mobile.WatchList'
-    await actions?.addToWatchlist(lot.lotNumber, false, isOverWatchlist)
-  } finally {
-    // A refused change has ended too, and has said so itself.
-    watchlistStore.setIsLoading(false)
-  }
-  if (!isWatched(lot)) return
+  const { dispatch } = appStateStore
+  const { addToWatchlist, removeFromWatchlist } = watchlistActions
+  if (isWatched(lot)) return void dispatch(removeFromWatchlist(lot.lotNumber))
+  if (!(await dispatch(addToWatchlist(lot.lotNumber)))) return
   logLotEvent(lot, 'addedToWatchList')
   if (appSettingsStore.getAppSettings()?.showReview?.reviewFlag === '1') await getReviewPop(i18n.translate('global.watch'))
 }

@@ -136,8 +136,9 @@ export function getSelection(form: FinderForm): SearchSelection {
 
 const TRACKED_NAMES: Record<string, string> = { makeCodeSelected: 'make', typeCodeSelected: 'type' }
 
-export const getTrackingText = ({ zipLatLng: _position, ...choices }: FinderForm): string =>
+/** As analytics reads a search: "[make ABC] [type V] ". It does not learn where somebody is. */
+export const getTrackingText = (choices: object): string =>
   Object.entries(choices)
-    .filter(([, value]) => value)
+    .filter(([field, value]) => value && field !== 'zipLatLng')
     .map(([field, value]) => `[${TRACKED_NAMES[field] ?? field} ${value}] `)
     .join('')

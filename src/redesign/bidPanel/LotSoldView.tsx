@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
+import { getTrackingText } from '../../search/finderForm'
+import { searchActions } from '../../search/searchActions'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
-import { appSettingsStore } from '../../state/appSettingsStore'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { appStateStore } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
 import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
@@ -30,9 +33,9 @@ export function LotSoldView({ lotDetails, navigator }: LotSoldViewProps) {
       yearToSelected: lotYear,
       nearBySearch: false,
     }
-    const { searchInventoryForTracking, constructAndSetSearchQuery } = appSettingsStore.getBoundActions() ?? {}
-    searchInventoryForTracking?.({ searchStr: describeSelection(selection) })
-    constructAndSetSearchQuery?.(selection)
+    const { dispatch } = appStateStore
+    dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(selection) }))
+    dispatch(searchActions.constructAndSetSearchQuery(selection))
     const { SEARCH, FINDER } = getRoutes()
     navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: FINDER } })
   }
@@ -54,15 +57,6 @@ export function LotSoldView({ lotDetails, navigator }: LotSoldViewProps) {
     </View>
   )
 }
-
-const REPORTED_NAMES: Record<string, string> = { makeCodeSelected: 'make', typeCodeSelected: 'type' }
-
-/** As analytics reads a search: "[make ABC] [type V] ". */
-const describeSelection = (selection: Record<string, unknown>): string =>
-  Object.entries(selection)
-    .filter(([, value]) => value)
-    .map(([name, value]) => `[${REPORTED_NAMES[name] ?? name} ${value}] `)
-    .join('')
 
 const styles = StyleSheet.create({
   view: { gap: theme.spacing.md, padding: theme.spacing.md, backgroundColor: theme.colors.surface },

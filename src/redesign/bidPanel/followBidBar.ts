@@ -1,10 +1,13 @@
 import type { LotRecord } from '../../lot/lotsMapper'
+import { searchActions } from '../../search/searchActions'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
 import { analyticsUtils } from '../../state/analyticsUtils'
 import { appSettingsStore } from '../../state/appSettingsStore'
+import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/authStore'
 import { lotListStore } from '../../state/lotListStore'
+import { watchlistActions } from '../../state/watchlistActions'
 import { logLotEvent } from '../logLotEvent'
 import { routeFromLot } from '../routeFromLot'
 import type { BidBarAction } from './chooseBidPanel'
@@ -16,11 +19,8 @@ export type OnLiveAuctionModalClose = (proceed?: boolean, reason?: 'signin' | 'r
 export function findSimilarVehicles(lot: LotRecord, navigator: Navigator) {
   const { lotMakeCode, lotModelDesc, lotYear, lotNumber } = lot
   lotListStore.saveList()
-  appSettingsStore.getBoundActions()?.constructAndSetSearchQuery({
-    makeCodeSelected: lotMakeCode,
-    modelCodeSelected: lotModelDesc,
-    forYear: lotYear,
-  })
+  const selection = { makeCodeSelected: lotMakeCode, modelCodeSelected: lotModelDesc, forYear: lotYear }
+  appStateStore.dispatch(searchActions.constructAndSetSearchQuery(selection))
   navigator.push(routeFromLot('SEARCH', { prevLotNumber: lotNumber, fromLotsLost: true }))
 }
 
@@ -73,8 +73,8 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
     case 'findSimilarVehicles':
       return findSimilarVehicles(lot, navigator)
     case 'watch':
-      return appSettingsStore.getBoundActions()?.addToWatchlist(lotNumber)
+      return void appStateStore.dispatch(watchlistActions.addToWatchlist(lotNumber))
     case 'unwatch':
-      return appSettingsStore.getBoundActions()?.removeFromWatchlist(lotNumber)
+      return void appStateStore.dispatch(watchlistActions.removeFromWatchlist(lotNumber))
   }
 }

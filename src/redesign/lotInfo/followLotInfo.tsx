@@ -2,6 +2,7 @@ import { setStringAsync } from 'expo-clipboard'
 import { i18n } from '../../i18n/i18n'
 import { AdditionalInfo } from '../../lot/AdditionalInfo'
 import { BuildSheets } from '../../lot/BuildSheets'
+import { lotDetailsActions } from '../../lot/lotDetailsActions'
 import { lotDetailsStore } from '../../lot/lotDetailsStore'
 import type { LotRecord } from '../../lot/lotsMapper'
 import { showAlert } from '../../platform/alert'
@@ -12,6 +13,7 @@ import { memberApi } from '../../services/memberApi'
 import type { Navigator } from '../../shell/Navigator'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appSettingsStore } from '../../state/appSettingsStore'
+import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/authStore'
 import { layoutStore } from '../../state/layoutStore'
 import { showBusy } from '../../ui/busyOverlay'
@@ -69,7 +71,7 @@ function reportLanguage(): string {
 }
 
 async function showGradeReport({ lot }: LotPage) {
-  const address = await load(lot, async () => appSettingsStore.getBoundActions()?.getConditionReport(lot.lotNumber))
+  const address = await load(lot, () => appStateStore.dispatch(lotDetailsActions.getConditionReport(lot.lotNumber)))
   if (address === 'left') return
   if (!address) return showAlert(translate('global.Alert'), translate('global.requestFailed'), okButton())
   if (address === 'NO_VADOZEDAZ') return showAlert(translate('global.vadozedaz'), undefined, okButton())
