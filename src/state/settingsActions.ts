@@ -10,6 +10,7 @@ import { expandExternalLinks } from '../site/externalLinks'
 import { ACTION_TYPES } from './actionTypes'
 import type { AppStateAction, DeferredAction, Position, ServiceRecord } from './appState'
 import { appSettingsStore } from './appSettingsStore'
+import { createRequestTickets } from './requestTickets'
 
 type Loading = DeferredAction<Promise<void>>
 
@@ -21,16 +22,24 @@ export function onMaintenance(show: () => void): void {
   showMaintenance = show
 }
 
-/** A reference list whose load fails is simply kept as it was; the next screen asks again. */
-const loadQuietly =
-  (what: string, load: () => Promise<AppStateAction[]>): Loading =>
-  async (dispatch) => {
-    try {
-      for (const action of await load()) dispatch(action)
-    } catch (error) {
-      console.log(`Loading ${what} failed`, (error as HttpFailure)?.status)
+/** Loads what a site has of its own. If that fails, everything is kept as it was; the next screen asks again. */
+function siteLoader<Input extends unknown[]>(
+  what: string, load: (...input: Input) => Promise<(AppStateAction | DeferredAction)[]>,
+): (...input: Input) => Loading {
+  const tickets = createRequestTickets()
+  return (...input) =>
+    async (dispatch, getState) => {
+      const isNewest = tickets.take()
+      const { siteCode } = getState().siteConfig
+      try {
+        const actions = await load(...input)
+        if (!isNewest() || getState().siteConfig.siteCode !== siteCode) return
+        for (const action of actions) dispatch(action)
+      } catch (error) {
+        console.log(`Loading ${what} failed`, (error as HttpFailure)?.status)
+      }
     }
-  }
+}
 
 const translated = (list: ServiceRecord[]) =>
   list.map((entry) => ({ ...entry, description: i18n.trServiceData(entry.description) }) as ServiceRecord)
@@ -53,6 +62,13 @@ const setExternalLinks = (): DeferredAction => (dispatch, getState) => {
   appSettingsStore.setAppSettings({ externalLinks })
   dispatch({ type: ACTION_TYPES.SET_EXTERNAL_LINKS, response: externalLinks })
 }
+
+const setClientConfigs =
+  (clientConfigs: ServiceRecord): DeferredAction =>
+  (dispatch) => {
+    appSettingsStore.setAppSettings({ clientConfigs })
+    dispatch({ type: ACTION_TYPES.SAVE_CLIENT_CONFIGS, response: clientConfigs })
+  }
 
 export const settingsActions = {
   setExternalLinks,
@@ -111,48 +127,38 @@ export const settingsActions = {
       }
     },
 
-  getClientConfigs: (): Loading => (dispatch, getState) =>
-    dispatch(
-      loadQuietly('client configs', async () => {
-        const { data } = await commonApi.getClientConfigs({ siteCode: getState().siteConfig.siteCode ?? '' })
-        appSettingsStore.setAppSettings({ clientConfigs: data })
-        return [{ type: ACTION_TYPES.SAVE_CLIENT_CONFIGS, response: data }]
-      }),
-    ),
+  getClientConfigs: siteLoader('client configs', async () => {
+    const { data } = await commonApi.getClientConfigs({ siteCode: appSettingsStore.getSiteConfig()?.siteCode })
+    return [setClientConfigs(data)]
+  }),
 
-  getYardsBySiteCode: () =>
-    loadQuietly('yards', async () => {
-      const { data } = await commonApi.getYardsBySiteCode()
-      const yards = (data?.resultList ?? []).map((row: ServiceRecord) => row.YDYRDNBR)
-      return yards.length ? [{ type: ACTION_TYPES.LOAD_SITE_YARDS, response: yards }] : []
-    }),
+  getYardsBySiteCode: siteLoader('yards', async () => {
+    const { data } = await commonApi.getYardsBySiteCode()
+    const yards = (data?.resultList ?? []).map((row: ServiceRecord) => row.YDYRDNBR)
+    return yards.length ? [{ type: ACTION_TYPES.LOAD_SITE_YARDS, response: yards }] : []
+  }),
 
-  getIrelandSublots: () =>
-    loadQuietly('sub-lots', async () => [
-      { type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: await commonApi.getIrelandSublots() },
-    ]),
+  getIrelandSublots: siteLoader('sub-lots', async () => [
+    { type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: await commonApi.getIrelandSublots() },
+  ]),
 
-  getGlobalCountryList: () =>
-    loadQuietly('countries', async () => {
-      const { data } = await mcs.getGlobalCountryList()
-      return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data) }]
-    }),
-  getStates: (countryCode: string) =>
-    loadQuietly('states', async () => {
-      const { data } = await mcs.getStates(countryCode)
-      return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry) }]
-    }),
-  getFileTypes: (countryCode: string, selectedCountry: unknown) =>
-    loadQuietly('document types', async () => {
-      const { data } = await mcs.getFileTypes(countryCode)
-      return [
-        { type: ACTION_TYPES.LOAD_FILE_TYPES, response: translated(data) },
-        { type: ACTION_TYPES.COUNTRY_CHANGE, response: selectedCountry },
-      ]
-    }),
-  getDocCategories: () =>
-    loadQuietly('document categories', async () => {
-      const { data } = await mcs.getDocCategories()
-      return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: getUniqueDocTypes(data) }]
-    }),
+  getGlobalCountryList: siteLoader('countries', async () => {
+    const { data } = await mcs.getGlobalCountryList()
+    return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data) }]
+  }),
+  getStates: siteLoader('states', async (countryCode: string) => {
+    const { data } = await mcs.getStates(countryCode)
+    return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry) }]
+  }),
+  getFileTypes: siteLoader('document types', async (countryCode: string, selectedCountry: unknown) => {
+    const { data } = await mcs.getFileTypes(countryCode)
+    return [
+      { type: ACTION_TYPES.LOAD_FILE_TYPES, response: translated(data) },
+      { type: ACTION_TYPES.COUNTRY_CHANGE, response: selectedCountry },
+    ]
+  }),
+  getDocCategories: siteLoader('document categories', async () => {
+    const { data } = await mcs.getDocCategories()
+    return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: getUniqueDocTypes(data) }]
+  }),
 }

@@ -20,6 +20,7 @@ export const siteConfigActions = {
     (site: AppState['siteConfig']): DeferredAction<Promise<void>> =>
     async (dispatch) => {
       appSettingsStore.setSiteConfig(site)
+      appSettingsStore.resetAppSettings()
       dispatch(forgetMember(site))
       await signInCredential.remove()
     },
