@@ -19,6 +19,11 @@ test.describe('first start', () => {
     await expect(page.getByText('Select vehicle region and language')).toBeVisible()
     await expect(page.getByTestId('cancelRegion')).toHaveCount(0)
 
+    // What has been chosen counts before its texts are there.
+    await page.route(/\/de-de-/, async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, 700))
+      await route.continue()
+    })
     await chooseRegion(page, 'Germany')
     await expect(title(page, 'Start | DE')).toBeVisible()
     await expect(page.locator('html')).toHaveAttribute('lang', 'de')

@@ -6,6 +6,7 @@ import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { setApplicationStart } from '../shell/applicationStart'
 import { navigation, type FirstScreen } from '../shell/navigation'
+import { spokenLanguage } from '../shell/regionChoice'
 import { updateRoutes, type RouteTable } from '../shell/routes'
 import { userDefaults, type UserDefaults } from '../shell/userDefaults'
 import { appSettingsStore } from '../state/appSettingsStore'
@@ -17,19 +18,12 @@ import { followNetwork } from './followNetwork'
 import { registerScreens } from './registerScreens'
 
 /** The main build serves the site that its user chose; the other two brands have one site each. */
-export function siteToServe(brand: string, settings: UserDefaults | undefined): string | undefined {
+function siteToServe(brand: string, settings: UserDefaults | undefined): string | undefined {
   return brand === 'QXVLUS' ? settings?.siteCode : brand
 }
 
-/** The saved language where the site speaks it, else the site's own. */
-export function languageOf(site: SiteDefinition, settings: UserDefaults | undefined): string {
-  const languages = site.availableLanguages ?? []
-  const isOffered = languages.some(({ languageCode }) => languageCode === settings?.languageCode)
-  return (isOffered && settings?.languageCode) || site.defaultlanguageCode || 'en-US'
-}
-
-/** A language whose texts could not be had speaks English. */
-function spokenLanguage(code: string): string {
+/** The language of the page's texts: English where others could not be had. */
+function textLanguage(code: string): string {
   const hasTexts = Boolean(languageRegistry.getTable(code.toLowerCase()))
   return hasTexts ? languageRegistry.getP6MemberLangCodeForOurLang(code).slice(0, 2) : 'en'
 }
@@ -72,11 +66,11 @@ export const appLauncher = {
     const brand = BRAND_CONFIG.USER_DEFAULT_SITECODE
     const served = siteToServe(brand, settings)
     const site = siteRegistry.getSiteBySiteCode(served ?? brand)
-    const language = languageOf(site, settings)
+    const language = spokenLanguage(site, settings?.languageCode)
     i18n.init(site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)
-    setPageLanguage(spokenLanguage(language))
+    setPageLanguage(textLanguage(language))
 
     // Without a pause from here on: the first answers may call for the maintenance screen in place of the first one.
     registerScreens()

@@ -9,8 +9,9 @@ import { SelectableSettingsRow } from '../ui/SelectableSettingsRow'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { applyRegion } from './applyRegion'
-import { sitesOnOffer } from './regionChoice'
+import { languageOption, sitesOnOffer } from './regionChoice'
 import type { UserDefaults } from './userDefaults'
+import { useTextsOf } from './useTextsOf'
 
 interface RegionSettingsProps {
   /** A card with OK, which applies the choice; as part of a page each choice applies at once. */
@@ -31,8 +32,8 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const [busy, setBusy] = useState(false)
 
   const languages = site.availableLanguages ?? []
-  const language = languages.find((offered) => offered.languageCode === languageCode) ?? languages[0]
-  const inChosenLanguage = (key: string) => i18n.translateForLangCode(key, languageCode.toLowerCase(), undefined, language?.parentLangCode)
+  const language = languageOption(site, languageCode)
+  const inChosenLanguage = useTextsOf(language)
 
   async function apply(choice: UserDefaults) {
     setBusy(true)
@@ -40,13 +41,10 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
     setBusy(false)
   }
 
-  /** The buttons speak the chosen language as soon as its texts are there. */
-  async function choose(nextSite: typeof site, nextLanguage: string) {
-    const option = nextSite.availableLanguages?.find((offered) => offered.languageCode === nextLanguage)
-    await i18n.loadLanguage(nextLanguage, option?.parentLangCode)
+  function choose(nextSite: typeof site, nextLanguage: string) {
     setSite(nextSite)
     setLanguageCode(nextLanguage)
-    if (!isModal) await apply({ siteCode: nextSite.siteCode!, languageCode: nextLanguage })
+    if (!isModal) void apply({ siteCode: nextSite.siteCode!, languageCode: nextLanguage })
   }
 
   const pickers = {
@@ -56,14 +54,14 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
       selectedValue: site.countryName,
       pick(name: string) {
         const picked = sites.find(({ countryName }) => countryName === name)!
-        void choose(picked, picked.defaultlanguageCode!)
+        choose(picked, picked.defaultlanguageCode!)
       },
     },
     language: {
       title: i18n.translate('settings.language'),
       pickerData: languages.map(({ languageName }) => languageName),
-      selectedValue: language?.languageName,
-      pick: (name: string) => void choose(site, languages.find(({ languageName }) => languageName === name)!.languageCode),
+      selectedValue: language.languageName,
+      pick: (name: string) => choose(site, languages.find(({ languageName }) => languageName === name)!.languageCode),
     },
   }
   const picker = choosing && pickers[choosing]
@@ -74,7 +72,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
         {i18n.translate('settings.vehicleSource')}
       </SelectableSettingsRow>
       <View style={styles.line} />
-      <SelectableSettingsRow textValue={language?.languageName} onChange={() => setChoosing('language')} testId="language">
+      <SelectableSettingsRow textValue={language.languageName} onChange={() => setChoosing('language')} testId="language">
         {i18n.translate('settings.language')}
       </SelectableSettingsRow>
       {picker && <OptionPicker {...picker} onPickerDone={picker.pick} onClose={() => setChoosing(undefined)} />}

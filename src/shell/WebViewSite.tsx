@@ -12,6 +12,7 @@ import { brandName } from '../ui/brandName'
 import { theme } from '../ui/theme'
 import { restartApplication } from './applicationStart'
 import type { Navigator } from './Navigator'
+import { spokenLanguage } from './regionChoice'
 import { userDefaults } from './userDefaults'
 import { webSiteStep } from './webSiteStep'
 
@@ -50,14 +51,12 @@ export function WebViewSite({ navigator }: { navigator: Navigator }) {
     await restartApplication({ siteCode, languageCode })
   }
 
-  const { defaultMobileBaseURL, availableLanguages, defaultlanguageCode } = siteRegistry.getSiteBySiteCode(site.siteCode)
-  const speaksIt = availableLanguages?.some(({ languageCode }) => languageCode === userLanguageCode)
-  const language = speaksIt ? userLanguageCode : defaultlanguageCode
+  const ownSite = siteRegistry.getSiteBySiteCode(site.siteCode)
   return (
     <View style={[styles.fill, { paddingTop: insets.top }]}>
       <WebViewWrapper
         ref={page}
-        url={`${defaultMobileBaseURL}?languageCode=${encodeURIComponent(language ?? '')}`}
+        url={`${ownSite.defaultMobileBaseURL}?languageCode=${encodeURIComponent(spokenLanguage(ownSite, userLanguageCode))}`}
         title={brandName()}
         startInLoadingState
         onNavigate={follow}

@@ -6,7 +6,6 @@ import { countryStore } from '../state/countryStore'
 import { settingsActions } from '../state/settingsActions'
 import { siteConfigActions } from '../state/siteConfigActions'
 import { restartApplication } from './applicationStart'
-import { choiceEffect } from './regionChoice'
 import { userDefaults, type UserDefaults } from './userDefaults'
 
 interface ApplyOptions {
@@ -20,13 +19,13 @@ interface ApplyOptions {
 export async function applyRegion(choice: UserDefaults, { close, restartsAlways }: ApplyOptions = {}): Promise<void> {
   const { dispatch, getState } = appStateStore
   const { siteConfig, settings } = getState()
-  const current = { siteCode: siteConfig.siteCode, languageCode: settings.userLanguageCode || siteConfig.defaultlanguageCode }
+  const isNewSite = choice.siteCode !== siteConfig.siteCode
+  const isNewLanguage = choice.languageCode !== (settings.userLanguageCode || siteConfig.defaultlanguageCode)
 
   memberApi.downloadSounds(choice.languageCode.toLowerCase()).catch((error) => console.log('Auction sounds were not loaded', error))
   await userDefaults.saveSettings(choice)
 
-  const effect = choiceEffect(choice, current, Boolean(close))
-  if (effect === 'changeSite') {
+  if (isNewSite) {
     void dispatch(AuthActions.logout())
     await storage.removeItem('hasLoggedIn')
     countryStore.clear()
@@ -35,6 +34,6 @@ export async function applyRegion(choice: UserDefaults, { close, restartsAlways 
   dispatch(settingsActions.setUserLanguageCode(choice.languageCode))
   if (choice.siteCode === 'QXVLIE') void dispatch(settingsActions.getIrelandSublots())
 
-  if (effect === 'changeSite' || effect === 'changeLanguage' || restartsAlways) await restartApplication(choice)
+  if (isNewSite || isNewLanguage || restartsAlways) await restartApplication(choice)
   else close?.()
 }

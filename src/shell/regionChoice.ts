@@ -1,7 +1,6 @@
 import { BRAND_CONFIG } from '../site/buildSettings'
-import type { SiteDefinition } from '../site/siteDefinition'
+import type { LanguageOption, SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
-import type { UserDefaults } from './userDefaults'
 
 /** The sites of this build's brand that a user may choose, in the chooser's order. */
 export function sitesOnOffer(): SiteDefinition[] {
@@ -12,11 +11,17 @@ export function sitesOnOffer(): SiteDefinition[] {
   return siteRegistry.getMobileSitesList().flatMap(({ countryCode }) => ofBrand.find((site) => site.countryCode === countryCode) ?? [])
 }
 
-export type ChoiceEffect = 'close' | 'changeSite' | 'changeLanguage' | 'nothing'
+/** The wanted language where the site speaks it, else the site's own. */
+export function spokenLanguage({ availableLanguages = [], defaultlanguageCode }: SiteDefinition, wanted: string | undefined): string {
+  const isOffered = availableLanguages.some(({ languageCode }) => languageCode === wanted)
+  return (isOffered && wanted) || defaultlanguageCode || 'en-US'
+}
 
-/** What has to happen to make the application run in the chosen site and language. */
-export function choiceEffect(chosen: UserDefaults, current: Partial<UserDefaults>, canCancel: boolean): ChoiceEffect {
-  if (chosen.siteCode !== current.siteCode) return 'changeSite'
-  if (chosen.languageCode !== current.languageCode) return 'changeLanguage'
-  return canCancel ? 'close' : 'nothing'
+/**
+ * The entry of a site's languages that a code means. Some codes, a site's own default among them, name the language on
+ * which one of the site's languages builds.
+ */
+export function languageOption({ availableLanguages = [], defaultlanguageCode }: SiteDefinition, code = defaultlanguageCode): LanguageOption {
+  const named = availableLanguages.find(({ languageCode, parentLangCode }) => languageCode === code || parentLangCode === code)
+  return named ?? availableLanguages[0]
 }

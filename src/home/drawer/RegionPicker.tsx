@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { i18n } from '../../i18n/i18n'
 import { applyRegion } from '../../shell/applyRegion'
-import { sitesOnOffer } from '../../shell/regionChoice'
+import { languageOption, sitesOnOffer } from '../../shell/regionChoice'
+import { useTextsOf } from '../../shell/useTextsOf'
 import type { LanguageOption, SiteDefinition } from '../../site/siteDefinition'
 import { analyticsUtils } from '../../state/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
@@ -18,18 +18,11 @@ interface Region {
   language: LanguageOption
 }
 
-/** Some codes, a site's own default among them, name the language on which one of the site's languages builds. */
-function regionOf(site: SiteDefinition, code = site.defaultlanguageCode): Region {
-  const languages = site.availableLanguages ?? []
-  const language = languages.find(({ languageCode, parentLangCode }) => languageCode === code || parentLangCode === code)
-  return { site, language: language ?? languages[0] }
-}
-
 /** The site and the language that the application runs in. */
 export function useCurrentRegion(): Region {
   const site = useAppState((state) => state.siteConfig)
   const userLanguageCode = useAppState((state) => state.settings.userLanguageCode)
-  return regionOf(site, userLanguageCode)
+  return { site, language: languageOption(site, userLanguageCode) }
 }
 
 /** The main brand puts its own name before its countries. */
@@ -47,20 +40,16 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
   const current = useCurrentRegion()
   const [list, setList] = useState(firstList)
   const [picked, setPicked] = useState(current)
-  const inPickedLanguage = (key: string) => {
-    const { languageCode, parentLangCode } = picked.language
-    return i18n.translateForLangCode(key, languageCode.toLowerCase(), undefined, parentLangCode?.toLowerCase())
-  }
+  const inPickedLanguage = useTextsOf(picked.language)
 
-  async function pick(region: Region) {
-    await i18n.loadLanguage(region.language.languageCode, region.language.parentLangCode)
+  function pick(region: Region) {
     setPicked(region)
     setList('languages')
   }
 
   function pickLanguage(language: LanguageOption) {
     analyticsUtils.logEventToGoogleAnalytics('language', {}, { v: language.languageName })
-    void pick({ site: picked.site, language })
+    pick({ site: picked.site, language })
   }
 
   function goBack() {
@@ -88,7 +77,7 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
               const selected = site.siteCode === current.site.siteCode
               const name = countryLabel(site)
               return (
-                <SidebarRow key={name} text={name} selected={selected} onPress={() => void (selected || pick(regionOf(site)))} testId={name} />
+                <SidebarRow key={name} text={name} selected={selected} onPress={() => selected || pick({ site, language: languageOption(site) })} testId={name} />
               )
             })
           : picked.site.availableLanguages?.map((language) => (

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { siteRegistry } from '../site/siteRegistry'
+import { languageOption, spokenLanguage } from './regionChoice'
+
+const { GERMANY, SPAIN, FINLAND } = siteRegistry.siteCodes
+
+test.each([
+  ['a language of the site', FINLAND, 'en-fi', 'en-fi', 'English'],
+  ['the one on which a language of the site builds', SPAIN, 'es-ES', 'es-ES', 'Español'],
+  ['one of another site', GERMANY, 'en-CA', 'de-de', 'Deutsch'],
+  ['none', GERMANY, undefined, 'de-de', 'Deutsch'],
+])('wanted: %s', (_, site, wanted, code, name) => {
+  expect(spokenLanguage(site, wanted)).toBe(code)
+  expect(languageOption(site, wanted).languageName).toBe(name)
+})
