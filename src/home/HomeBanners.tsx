@@ -4,12 +4,12 @@ import type { Navigator } from '../shell/Navigator'
 import { getRoutes } from '../shell/routes'
 import { analyticsUtils } from '../state/analyticsUtils'
 import { appStateStore, useAppState } from '../state/appStateStore'
+import { openWebLink } from '../state/openWebLink'
 import { Icon } from '../ui/Icon'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { Touchable } from '../ui/Touchable'
 import { homeBanners, type HomeBanner } from './homeBanners'
-import { openWebLink } from './openWebLink'
 
 function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
   if (!opens) return

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { explainSelect } from '../lot/explainSelect'
 import type { LotRecord } from '../lot/lotsMapper'
 import { showAlert } from '../platform/alert'
-import { openLink } from '../platform/openLink'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { Navigator } from '../shell/Navigator'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { appSettingsStore } from '../state/appSettingsStore'
 import { layoutStore } from '../state/layoutStore'
 import { Badge } from '../ui/Badge'
 import { RunLights } from '../ui/RunLights'
@@ -40,14 +39,6 @@ const ownHighlights = (site: SiteDefinition) => {
       notes: i18n.translate('lotdetails.lotInfo.Wreckhaven.description'),
     },
   ]
-}
-
-function explainSelect() {
-  const address = appSettingsStore.getAppSettings()?.externalLinks?.qarvelSelect
-  showAlert(i18n.translate('lotdetails.select.title'), i18n.translate('lotdetails.select.description'), [
-    { text: i18n.translate('lotdetails.select.learnMore'), onPress: () => void (address && openLink(address)) },
-    { text: i18n.translate('global.ok') },
-  ])
 }
 
 /** Name, number and place of a lot, and what is special about it. */

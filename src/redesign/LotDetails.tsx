@@ -6,12 +6,12 @@ import { lotDetailsStore } from '../lot/lotDetailsStore'
 import { LotNotFound } from '../lot/LotNotFound'
 import type { LotRecord } from '../lot/lotsMapper'
 import { showAlert } from '../platform/alert'
-import { openLink } from '../platform/openLink'
 import type { Navigator } from '../shell/Navigator'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { appSettingsStore } from '../state/appSettingsStore'
 import { lotListStore } from '../state/lotListStore'
+import { openWebLink } from '../state/openWebLink'
 import { BrandButton } from '../ui/BrandButton'
 import { ErrorState } from '../ui/ErrorState'
 import { Icon } from '../ui/Icon'
@@ -46,10 +46,9 @@ function afterLiveAuction(navigator: Navigator, ...[proceed, reason]: Parameters
   if (proceed && reason === 'signin') navigator.push(routeFromLot('SIGN_IN', { fromLotDetails: true }))
   else if (proceed && reason === 'register') navigator.push(routeFromLot('REGISTRATION_NEW', { fromLotDetails: true }))
   else if (!proceed && reason === 'membershipAlert') {
-    const address = appSettingsStore.getAppSettings()?.externalLinks?.webLoginGS
     showAlert(i18n.translate('membership.gs.purchase.alert.title'), i18n.translate('membership.gs.purchase.alert.message'), [
       { text: i18n.translate('global.cancel'), style: 'cancel' },
-      { text: i18n.translate('membership.upgrade'), onPress: () => void (address && openLink(address)) },
+      { text: i18n.translate('membership.upgrade'), onPress: () => openWebLink('webLoginGS') },
     ])
   }
 }

@@ -2,8 +2,8 @@ import { Image } from 'expo-image'
 import { memo } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { explainSelect } from '../lot/explainSelect'
 import { showAlert } from '../platform/alert'
-import { openLink } from '../platform/openLink'
 import type { LotListItem } from '../services/lotListRecords'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { watchlistActions } from '../state/watchlistActions'
@@ -39,7 +39,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
   }
   const watchText = i18n
     .translate(isWatched ? 'actions.watchlist.remove' : 'actions.watchlist.add')
-    .replace('{0}', lot.lotDescription ?? '')
+    .replace('{0}', () => lot.lotDescription ?? '')
 
   function offerWatching() {
     Vibration.vibrate(60)
@@ -120,7 +120,11 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
             testId="addToWatchlist"
           />
         )}
-        {lot.qarvelSelectCode === 'C' && <SelectBadge />}
+        {lot.qarvelSelectCode === 'C' && (
+          <Touchable onPress={explainSelect} hitSlop={10} style={styles.select}>
+            <Badge solid tone="info" text={i18n.translate('lotdetails.select.title')} />
+          </Touchable>
+        )}
       </View>
     </SwipeRow>
   )
@@ -135,26 +139,6 @@ function Fact({ icon, text }: { icon: IconName; text?: string }) {
         {text}
       </Text>
     </View>
-  )
-}
-
-/** The programme is offered in English alone. */
-const SELECT_TEXT =
-  'Qarvel Select is our best selection of used cars, trucks and SUVs. These vehicles are typically roadworthy or need ' +
-  'only minor repairs. They are good for everyday use or as stock for your dealership.'
-
-function SelectBadge() {
-  const address = useAppState((state) => state.settings.externalLinks?.qarvelSelect)
-  function explain() {
-    showAlert('Qarvel Select', SELECT_TEXT, [
-      { text: 'Learn More', onPress: () => void (address && openLink(address)) },
-      { text: i18n.translate('global.ok'), style: 'cancel' },
-    ])
-  }
-  return (
-    <Touchable onPress={explain} hitSlop={10} style={styles.select}>
-      <Badge solid tone="info" text="Qarvel Select" />
-    </Touchable>
   )
 }
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
-import { openLink } from '../platform/openLink'
-import { appSettingsStore } from '../state/appSettingsStore'
+import { openWebLink } from '../state/openWebLink'
 import type { MessagePart } from './messageParts'
 import { Icon } from './Icon'
 import { IconButton } from './IconButton'
@@ -23,7 +22,7 @@ export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
       <Text variant="small" color="inverse" style={styles.words} testID="snackBarMessage">
         {parts.map(({ text, link }) =>
           link ? (
-            <Text key={text} variant="label" color="inverse" role="link" style={styles.link} onPress={() => openPage(link)}>
+            <Text key={text} variant="label" color="inverse" role="link" style={styles.link} onPress={() => openWebLink(link)}>
               {`${text}. `}
             </Text>
           ) : (
@@ -34,11 +33,6 @@ export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
       <IconButton icon="close" label={i18n.translate('global.close')} color={theme.colors.inverse} size={20} onPress={onClose} />
     </View>
   )
-}
-
-function openPage(link: string) {
-  const address = appSettingsStore.getAppSettings()?.externalLinks?.[link]
-  if (address) void openLink(address)
 }
 
 const { spacing } = theme

@@ -1,8 +1,7 @@
 import { i18n } from '../../i18n/i18n'
-import { openLink } from '../../platform/openLink'
 import type { Navigator } from '../../shell/Navigator'
-import { appSettingsStore } from '../../state/appSettingsStore'
 import { layoutStore } from '../../state/layoutStore'
+import { openWebLink } from '../../state/openWebLink'
 import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
 import { DialogPanel } from '../DialogPanel'
@@ -20,8 +19,7 @@ export function NoLicenseView({ navigator }: NoLicenseViewProps) {
   }
   function hireBroker() {
     layoutStore.hideLayoutModal()
-    const address = appSettingsStore.getAppSettings()?.externalLinks?.brokersmarketmakers
-    if (address) void openLink(address)
+    openWebLink('brokersmarketmakers')
   }
   return (
     <DialogPanel title={i18n.translate('global.notEligible')}>

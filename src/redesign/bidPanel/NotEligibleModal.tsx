@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { BidEligibility } from '../../lot/bidEligibleMapper'
-import { openLink } from '../../platform/openLink'
 import type { Navigator } from '../../shell/Navigator'
-import { appSettingsStore } from '../../state/appSettingsStore'
 import { authStore } from '../../state/authStore'
 import { layoutStore } from '../../state/layoutStore'
+import { openWebLink } from '../../state/openWebLink'
 import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -22,9 +21,8 @@ interface NotEligibleModalProps {
 export function NotEligibleModal({ eligibility, navigator }: NotEligibleModalProps) {
   function follow(link: EligibilityLink) {
     layoutStore.hideLayoutModal()
-    if (link === 'documents') return openDocuments(navigator)
-    const address = appSettingsStore.getAppSettings()?.externalLinks?.[link]
-    if (address) void openLink(address)
+    if (link === 'documents') openDocuments(navigator)
+    else openWebLink(link)
   }
 
   const words = ({ text, link }: ReasonPart, index: number) => {
