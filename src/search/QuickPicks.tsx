@@ -63,7 +63,7 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
         )}
         loading={isLoading && 'first'}
         failure={failure}
-        onRefresh={failure ? reload : undefined}
+        onRetry={reload}
         empty={<NoMatchingRecordsRow />}
         testId="quickPicks"
       />

@@ -54,7 +54,7 @@ export function SavedSearches({ navigator }: ScreenComponentProps) {
         )}
         loading={isLoading && 'first'}
         failure={failure}
-        onRefresh={failure ? reload : undefined}
+        onRetry={reload}
         empty={
           <ZeroResultsView
             displayText={i18n.translate('savedsearches.none')}

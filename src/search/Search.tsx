@@ -13,7 +13,7 @@ import { lotListStore } from '../state/lotListStore'
 import { BottomToolbar } from '../ui/BottomToolbar'
 import { EmptyState } from '../ui/EmptyState'
 import { PagedList } from '../ui/PagedList'
-import { TOOLBAR_ITEMS, type ToolbarItem } from '../ui/toolbarItems'
+import { toolbarOf } from '../ui/toolbarItems'
 import { chosenFilters } from './chosenFilters'
 import { FilterChips } from './FilterChips'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
@@ -118,14 +118,9 @@ export function Search(props: SearchProps) {
     change(keywordQuery(text))
   }
 
-  const pressed: Partial<Record<ToolbarItem['type'], Partial<ToolbarItem>>> = {
-    filter: { handleClick: openFilters, isActive: !!request && chosenFilters(request).length > 0 },
-    sort: { handleClick: chooseSort },
-    save: { handleClick: askForName, disabled: !!savedRequest && savedRequest === request },
-  }
+  const chosen = request ? chosenFilters(request, filters.data) : []
   const reversed = sortOption && reverseOption(sortOption, sortOptions)
   const typed = request?.q === EVERYTHING ? undefined : request?.q
-  const chosen = request ? chosenFilters(request, filters.data) : []
 
   return (
     <View style={styles.screen}>
@@ -139,7 +134,8 @@ export function Search(props: SearchProps) {
         loading={isLoading && (lots.length ? 'more' : 'first')}
         failure={failure}
         onMore={hasNextPage(results) ? loadMore : undefined}
-        onRefresh={canPull || (failure && !lots.length) ? reload : undefined}
+        onRefresh={canPull ? reload : undefined}
+        onRetry={reload}
         header={sortOption && lots.length > 0 && (
           <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => sortBy(reversed))} />
         )}
@@ -161,7 +157,11 @@ export function Search(props: SearchProps) {
         <BottomToolbar
           user={user}
           siteConfig={site}
-          data={TOOLBAR_ITEMS.flatMap((item) => (pressed[item.type] ? { ...item, ...pressed[item.type] } : []))}
+          data={toolbarOf({
+            filter: { handleClick: openFilters, isActive: chosen.length > 0 },
+            sort: { handleClick: chooseSort },
+            save: { handleClick: askForName, disabled: !!savedRequest && savedRequest === request },
+          })}
         />
       )}
       {lots.length > 0 && <TooltipOverlay page="search" />}

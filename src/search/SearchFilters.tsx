@@ -11,7 +11,7 @@ import { ErrorState } from '../ui/ErrorState'
 import { NoMatchingRecordsRow } from '../ui/NoMatchingRecordsRow'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
-import { TOOLBAR_ITEMS, type ToolbarItem } from '../ui/toolbarItems'
+import { toolbarOf } from '../ui/toolbarItems'
 import { Touchable } from '../ui/Touchable'
 import { chosenFilters, tickedItems, withoutFilters } from './chosenFilters'
 import { FilterItemList } from './FilterItemList'
@@ -44,11 +44,6 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: SearchF
     navigator.dismissModal()
   }
 
-  const pressed: Partial<Record<ToolbarItem['type'], () => void>> = {
-    cancel: () => navigator.dismissModal(),
-    clearall: clearAll,
-    apply,
-  }
   return (
     <View style={styles.screen}>
       <View style={styles.panes}>
@@ -60,7 +55,13 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: SearchF
           <FilterPanes groups={groups} query={query} onChange={setQuery} />
         )}
       </View>
-      <BottomToolbar data={TOOLBAR_ITEMS.flatMap((item) => (pressed[item.type] ? { ...item, handleClick: pressed[item.type] } : []))} />
+      <BottomToolbar
+        data={toolbarOf({
+          cancel: { handleClick: () => navigator.dismissModal() },
+          clearall: { handleClick: clearAll },
+          apply: { handleClick: apply },
+        })}
+      />
     </View>
   )
 }

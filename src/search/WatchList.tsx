@@ -11,7 +11,7 @@ import { watchlistActions } from '../state/watchlistActions'
 import { getWatchedRows } from '../state/watchlistStore'
 import { BottomToolbar } from '../ui/BottomToolbar'
 import { PagedList } from '../ui/PagedList'
-import { TOOLBAR_ITEMS } from '../ui/toolbarItems'
+import { toolbarOf } from '../ui/toolbarItems'
 import { ZeroResultsView } from '../ui/ZeroResultsView'
 import { LotListRow } from './LotListRow'
 import { openSortSheet } from './openSortSheet'
@@ -71,7 +71,8 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
         loading={isLoading && (lots.length ? 'more' : 'first')}
         failure={failure}
         onMore={lots.length < (resultCount ?? 0) ? loadMore : undefined}
-        onRefresh={!device.isWeb || failure ? reload : undefined}
+        onRefresh={device.isWeb ? undefined : reload}
+        onRetry={reload}
         header={lots.length > 0 && <SortDescriptionHeader option={order} onReverse={reversed && (() => sortBy(reversed))} />}
         empty={
           <ZeroResultsView
@@ -82,9 +83,7 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
         }
         testId="watchList"
       />
-      {lots.length > 0 && (
-        <BottomToolbar data={TOOLBAR_ITEMS.filter(({ type }) => type === 'sort').map((item) => ({ ...item, handleClick: chooseSort }))} />
-      )}
+      {lots.length > 0 && <BottomToolbar data={toolbarOf({ sort: { handleClick: chooseSort } })} />}
       {lots.length > 0 && <TooltipOverlay page="watchlist" />}
     </View>
   )

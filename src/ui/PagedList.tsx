@@ -30,8 +30,10 @@ interface PagedListProps<Row> {
   failure?: string
   /** Asks for the next page; left out when there is none. */
   onMore?: () => void
-  /** Loads the rows anew: by pulling, by a button in the browser, or after a failure. */
+  /** Loads the rows anew: by pulling, or by a button in the browser. */
   onRefresh?: () => void
+  /** Loads the rows again after a failure; left out, `onRefresh` does. */
+  onRetry?: () => void
 
   /** Shown in place of the rows when there are none; says what to do next. */
   empty?: ReactElement
@@ -54,7 +56,7 @@ interface PagedListProps<Row> {
  * a new order): it then starts at the top.
  */
 export function PagedList<Row>(props: PagedListProps<Row>) {
-  const { rows, rowKey, sectionOf, renderRow, renderSection, loading, failure, onMore, onRefresh } = props
+  const { rows, rowKey, sectionOf, renderRow, renderSection, loading, failure, onMore, onRefresh, onRetry = onRefresh } = props
   // The rows alone decide: screens write the two functions anew each time they draw.
   // oxlint-disable-next-line react-hooks/exhaustive-deps
   const entries = useMemo(() => listEntries(rows ?? [], rowKey, sectionOf), [rows])
@@ -78,7 +80,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   }
 
   function renderNoRows() {
-    if (failure) return <ErrorState title={failure} onRetry={onRefresh} />
+    if (failure) return <ErrorState title={failure} onRetry={onRetry} />
     if (!rows || loading === 'first') return <SkeletonRows />
     return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
   }
@@ -126,7 +128,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           }
           ListEmptyComponent={renderNoRows()}
           ListFooterComponent={
-            entries.length ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRefresh} /> : undefined
+            entries.length ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
           }
         />
       </PauseWhileHidden>

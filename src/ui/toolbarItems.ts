@@ -22,3 +22,9 @@ export const TOOLBAR_ITEMS: readonly ToolbarItem[] = [
   { type: 'clearall', text: 'global.clearAll', icon: 'delete' },
   { type: 'apply', text: 'global.apply', icon: 'check' },
 ]
+
+type Use = Pick<ToolbarItem, 'handleClick' | 'disabled' | 'isActive'>
+
+/** The items for which a screen has a use, in their order. */
+export const toolbarOf = (uses: Partial<Record<ToolbarItem['type'], Use>>): ToolbarItem[] =>
+  TOOLBAR_ITEMS.filter(({ type }) => uses[type]).map((item) => ({ ...item, ...uses[item.type] }))
