@@ -10,7 +10,7 @@ const signOutButton = (page: Page) => page.getByTestId('signout')
 async function openSignIn(page: Page) {
   await page.goto('/')
   await signInButton(page).click()
-  await expect(page.getByRole('heading', { name: /^(Member Sign In|Mitgliederanmeldung)$/, level: 1 })).toBeVisible()
+  await expect(page.getByRole('heading', { name: /^(Member Sign In|Mitgliederanmeldung)$/ })).toBeVisible()
 }
 
 async function signIn(page: Page, user: string) {

@@ -49,7 +49,7 @@ export function SignIn(props: SignInFormProps) {
         contentContainerStyle={[styles.content, wide && styles.centered, { paddingBottom: bottom + theme.spacing.lg }]}
       >
         <View style={styles.column}>
-          <Text variant="title" heading={1}>
+          <Text variant="title" heading={2}>
             {i18n.translate('signin.memberSignIn')}
           </Text>
           <SignInForm {...props} />

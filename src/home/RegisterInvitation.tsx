@@ -32,7 +32,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
       </View>
       {/* One sentence over two lines. */}
       <View style={styles.words}>
-        <Text variant={wide ? 'display' : 'title'} heading={1} style={styles.onBrand} {...getTestProperty('RegisterwithQarvel')}>
+        <Text variant={wide ? 'display' : 'title'} heading={2} style={styles.onBrand} {...getTestProperty('RegisterwithQarvel')}>
           {i18n.translate(`${banner}.1`).trim()}
         </Text>
         <Text style={styles.onBrand}>{i18n.translate(`${banner}.2`).trim()}</Text>

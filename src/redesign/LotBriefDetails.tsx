@@ -62,7 +62,7 @@ export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden
   return (
     <View style={styles.block}>
       <View style={styles.names}>
-        <Text variant="heading" heading={1} selectable style={styles.name} {...getTestProperty('lotDescription')}>
+        <Text variant="heading" heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
           {lot.lotDescription}
         </Text>
         {!isHidden && (

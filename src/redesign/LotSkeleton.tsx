@@ -27,7 +27,7 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
       </View>
       <View style={styles.names}>
         {row?.lotDescription ? (
-          <Text variant="heading" heading={1}>
+          <Text variant="heading" heading={2}>
             {row.lotDescription}
           </Text>
         ) : (

@@ -39,7 +39,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
         <DialogCard label={title} style={[isPopover && styles.popover, place]} testID={testId}>
           {!isPopover && (
             <View style={styles.head}>
-              <Text variant="subheading" role="heading" numberOfLines={1} style={styles.title}>
+              <Text variant="subheading" heading={2} numberOfLines={1} style={styles.title}>
                 {title}
               </Text>
               <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} />

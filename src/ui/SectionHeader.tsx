@@ -12,7 +12,7 @@ interface SectionHeaderProps {
 export function SectionHeader({ headerText, titleStyle }: SectionHeaderProps) {
   return (
     <View style={styles.bar}>
-      <Text variant="label" color="textMuted" role="heading" style={titleStyle}>
+      <Text variant="label" color="textMuted" heading={2} style={titleStyle}>
         {i18n.translate(headerText) || headerText}
       </Text>
     </View>

@@ -35,5 +35,6 @@ export function Touchable({ role = 'button', onPress, disabled, chosen, ...rest 
       }
     : undefined
   const state = chosen !== undefined && { [device.isWeb ? 'aria-pressed' : 'aria-selected']: chosen }
-  return <Pressable role={role} onPress={onPress} disabled={disabled} {...state} {...keys} {...rest} />
+  const room = device.isWeb && rest.hitSlop ? { dataSet: { roomy: true } } : undefined
+  return <Pressable role={role} onPress={onPress} disabled={disabled} {...state} {...keys} {...room} {...rest} />
 }
