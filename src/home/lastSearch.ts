@@ -1,9 +1,10 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
 import { openLotByNumber } from '../search/keywordSearch'
-import { searchActions, type LastSearch } from '../search/searchActions'
+import { searchActions } from '../search/searchActions'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes } from '../shell/routes'
+import type { LastSearch } from '../state/appState'
 import { appStateStore } from '../state/appStateStore'
 
 const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
@@ -12,7 +13,7 @@ const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(
 export function describeLastSearch(searchText: LastSearch['searchText']): string {
   if (typeof searchText === 'string') return capitalized(i18n.trServiceData(searchText) || searchText)
   const { vehicleTypeDesc, makeDesc, yearFromSelected, yearToSelected } = searchText
-  const shortened = (text: unknown, length: number) => commonUtils.truncateText(i18n.trServiceData(String(text ?? '')), length)
+  const shortened = (text = '', length: number) => commonUtils.truncateText(i18n.trServiceData(text), length)
   const years = [yearFromSelected, yearToSelected].filter(Boolean).join(' - ')
   return capitalized([shortened(vehicleTypeDesc, 11), shortened(makeDesc, 5), years].filter(Boolean).join(' '))
 }

@@ -1,11 +1,12 @@
 import { useCallback, useEffect, useState } from 'react'
 import { storage } from '../platform/storage'
-import { LAST_SEARCH_ACTIVE, type LastSearch } from '../search/searchActions'
+import { LAST_SEARCH_ACTIVE } from '../search/searchActions'
+import type { LastSearch } from '../state/appState'
 import { useAppState } from '../state/appStateStore'
 
 /** The last search, until its row is closed; the next search brings the row back. */
 export function useLastSearch(isHomeCurrent: boolean): { lastSearch?: LastSearch; close: () => void } {
-  const lastSearch = useAppState((state) => state.searchResults.lastSearch) as Partial<LastSearch>
+  const { searchText, queryParams } = useAppState((state) => state.searchResults.lastSearch)
   const [isActive, setIsActive] = useState(false)
 
   useEffect(() => {
@@ -21,6 +22,5 @@ export function useLastSearch(isHomeCurrent: boolean): { lastSearch?: LastSearch
     storage.setItem(LAST_SEARCH_ACTIVE, 'false').catch((error) => console.log('useLastSearch - the flag was not stored', error))
   }, [])
 
-  const hasSearch = isActive && lastSearch.searchText && lastSearch.queryParams
-  return { lastSearch: hasSearch ? (lastSearch as LastSearch) : undefined, close }
+  return { lastSearch: isActive && searchText && queryParams ? { searchText, queryParams } : undefined, close }
 }

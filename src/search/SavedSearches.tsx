@@ -4,6 +4,7 @@ import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
 import { getRoutes } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
+import type { SavedSearch } from '../state/appState'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { Icon } from '../ui/Icon'
 import { IconButton } from '../ui/IconButton'
@@ -15,7 +16,6 @@ import { Touchable } from '../ui/Touchable'
 import { getTestProperty } from '../ui/uiUtils'
 import { ZeroResultsView } from '../ui/ZeroResultsView'
 import { savedSearchActions } from './savedSearchActions'
-import type { SavedSearch } from './savedSearchConverter'
 import { searchActions } from './searchActions'
 
 /** The searches that the member has saved: a press runs one again. */
@@ -24,7 +24,7 @@ export function SavedSearches({ navigator }: ScreenComponentProps) {
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const { data, isLoading, failure } = useAppState((state) => state.savedSearches)
   const [deleted, setDeleted] = useState<readonly SavedSearch['searchKey'][]>([])
-  const searches = (data as readonly SavedSearch[] | undefined)?.filter(({ searchKey }) => !deleted.includes(searchKey))
+  const searches = data?.filter(({ searchKey }) => !deleted.includes(searchKey))
 
   const reload = () => void dispatch(savedSearchActions.getSavedSearches())
   useEffect(() => {

@@ -1,15 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
+import type { SavedSearch } from '../state/appState'
 import { filterQueryBuilder, withoutBrackets } from './filterQueryBuilder'
 import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
-
-/** A search that a member keeps under a name. */
-export interface SavedSearch {
-  /** By it the service deletes the search. */
-  searchKey: string | number
-  searchName: string
-  /** Text of the query, ready to be searched for. */
-  searchQuery: string
-}
 
 export interface SavedSearchList {
   results: SavedSearch[]

@@ -6,7 +6,7 @@ import { searchApi, type IndexAnswer } from '../services/searchApi'
 import type { SearchContext } from '../services/searchContext'
 import { searchResultConverter, suggestionConverter } from '../services/searchResultConverter'
 import { ACTION_TYPES } from '../state/actionTypes'
-import type { AppState, DeferredAction } from '../state/appState'
+import type { AppState, DeferredAction, LastSearch } from '../state/appState'
 import { describeFailure, errorActions } from '../state/errorActions'
 import { lotListStore } from '../state/lotListStore'
 import { refreshBidInfo } from '../state/refreshBidInfo'
@@ -21,13 +21,6 @@ import { usualSort } from './sortOptions'
 
 /** Whether the home screen shows the last search: "true" or "false" in the storage. */
 export const LAST_SEARCH_ACTIVE = 'lastSearchActive'
-
-/** What the home screen offers to search for again. */
-export interface LastSearch {
-  /** The words, cut short, or the name of a quick pick or of a saved search; the vehicle finder gives its choices. */
-  searchText: string | Record<string, unknown>
-  queryParams: string
-}
 
 /** A list of search results and its filters, as a search screen keeps them while another one is on top of it. */
 export type KeptSearch = { results: AppState['searchResults']; filters: AppState['searchFilters'] }

@@ -2,6 +2,7 @@ import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FinderOption } from '../services/finderDataConverter'
 import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
+import type { SearchKeywords } from '../services/mcs'
 import type { AuthUser, MemberDetails } from '../services/memberRecords'
 import type { SearchContext } from '../services/searchContext'
 import type { FacetGroup } from '../services/facetGroupConverter'
@@ -29,13 +30,21 @@ export interface PagedRows {
   failure?: string
 }
 
+/** What the home screen offers to search for again. */
+export interface LastSearch {
+  /** The words, cut short, or the name of a quick pick or of a saved search; or what the vehicle finder had chosen. */
+  searchText: string | { vehicleTypeDesc?: string; makeDesc?: string; yearFromSelected?: number; yearToSelected?: number }
+  queryParams: string
+}
+
 export interface SearchResultsState extends PagedRows {
   mapMarkers?: unknown
   saveSearch?: { isSuccess: boolean; errorMessage?: string } | null
   searchContext?: SearchContext | Record<string, never>
   /** The query that these rows answer; each search screen knows its own. */
   request?: object
-  lastSearch: ServiceRecord
+  /** Empty until somebody has searched. */
+  lastSearch: Partial<LastSearch>
   recentSearches: readonly string[]
   autoSuggestions?: readonly string[]
 }
@@ -210,8 +219,17 @@ export interface RegistrationState {
   statesList?: readonly ServiceRecord[]
 }
 
+/** A search that a member keeps under a name. */
+export interface SavedSearch {
+  /** By it the service deletes the search. */
+  searchKey: string | number
+  searchName: string
+  /** Text of the query, ready to be searched for. */
+  searchQuery: string
+}
+
 export interface SavedSearchesState {
-  data?: readonly ServiceRecord[]
+  data?: readonly SavedSearch[]
   resultCount?: number
   searchName?: string
   isLoading?: boolean
@@ -284,7 +302,7 @@ export interface AppState {
   locations: LocationsState
   /** Transporters' addresses that the member with this number has typed. */
   buyerpickup: { savedTransporters: readonly string[]; memberId?: number; ofOthers?: Record<number, readonly string[]> }
-  appData: { saleHighLights?: readonly ServiceRecord[]; searchKeywords?: ServiceRecord }
+  appData: { saleHighLights?: readonly ServiceRecord[]; searchKeywords?: SearchKeywords }
   lotDetails: LotDetailsState
   watchlist: WatchlistState
   lotlist: LotlistState

@@ -1,5 +1,5 @@
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AuthState, Member, PreferenceValue, ServiceRecord } from '../appState'
+import type { AuthState, Member, PreferenceValue, SavedSearch, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 type Details = NonNullable<Member['details']>
@@ -85,7 +85,7 @@ export const savedSearches = branchReducer('savedSearches', {
     response === false
       ? { isLoading: false, failure: failure as string | undefined }
       : { data: [], isLoading: true, resultCount: 0, failure: undefined },
-  [T.LOAD_SAVED_SEARCHES]: (_, response: { results?: ServiceRecord[]; resultCount?: number }) => ({
+  [T.LOAD_SAVED_SEARCHES]: (_, response: { results?: SavedSearch[]; resultCount?: number }) => ({
     data: response.results ?? [],
     resultCount: Math.max(response.resultCount ?? 0, 0),
     isLoading: false,
