@@ -1,10 +1,9 @@
 import { test as base, expect, type Page } from '@playwright/test'
-import type { UserDefaults } from '../src/shell/userDefaults'
 import { startSandbox, type Sandbox } from '../sandbox/startSandbox'
 
 interface JourneyOptions {
   /** The site and language chosen earlier; null is a first start, with the introduction. */
-  site: UserDefaults | null
+  site: { siteCode: string; languageCode: string } | null
 }
 
 const SETTINGS_KEY = 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2'

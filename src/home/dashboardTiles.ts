@@ -1,6 +1,6 @@
 import type { RouteKey } from '../shell/routes'
 import type { ExternalLinkKey } from '../site/externalLinks'
-import type { SiteDefinition } from '../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../site/siteDefinition'
 import type { Member } from '../state/appState'
 import type { IconName } from '../ui/iconPaths'
 import type { Tone } from '../ui/theme'
@@ -20,7 +20,7 @@ export interface DashboardTile {
   webLink?: ExternalLinkKey
   passProps?: Record<string, unknown>
   /** Absent: on every site. */
-  siteCodes?: readonly string[]
+  siteCodes?: readonly SiteCode[]
   shouldHavePrivilege?: string
   /** Shown to a member without the privilege. */
   alternateObject?: DashboardTile
@@ -29,10 +29,10 @@ export interface DashboardTile {
   enableGA?: boolean
 }
 
-const NORTH_AMERICA = ['QXVLUS', 'QXVLCA']
-const CLASSIC = ['QXVLUK', 'QXVLIE', 'QXVLMEA', 'WRKHUS', 'DEZUVI']
-const GLOBAL_STACK = ['QXVLDE', 'QXVLES', 'QXVLFI']
-const ALL_BUT_FINLAND = [...NORTH_AMERICA, ...CLASSIC, 'QXVLDE', 'QXVLES']
+export const NORTH_AMERICA: readonly SiteCode[] = ['QXVLUS', 'QXVLCA']
+export const CLASSIC: readonly SiteCode[] = ['QXVLUK', 'QXVLIE', 'QXVLMEA', 'WRKHUS', 'DEZUVI']
+export const GLOBAL_STACK: readonly SiteCode[] = ['QXVLDE', 'QXVLES', 'QXVLFI']
+export const ALL_BUT_FINLAND: readonly SiteCode[] = [...NORTH_AMERICA, ...CLASSIC, 'QXVLDE', 'QXVLES']
 
 const auctions: DashboardTile = {
   title: 'Auctions', titleKey: 'home.auctions', icon: 'gavel', navigationKey: 'AUCTIONS', badgeCountKey: 'auctionCount',
@@ -87,8 +87,8 @@ export const noAuthDashboardData: readonly DashboardTile[] = [
   tireSearch,
 ]
 
-export const tilesOfSite = (tiles: readonly DashboardTile[], { siteCode = '' }: SiteDefinition) =>
-  tiles.filter(({ siteCodes }) => !siteCodes || siteCodes.includes(siteCode))
+export const tilesOfSite = (tiles: readonly DashboardTile[], { siteCode }: SiteDefinition) =>
+  tiles.filter(({ siteCodes }) => !siteCodes || siteCodes.some((code) => code === siteCode))
 
 /** The member's tiles, in their order. A tile that needs a missing privilege gives way to another, or is locked. */
 export function memberTiles(site: SiteDefinition, { details }: Member, isTablet: boolean): (DashboardTile & { locked?: boolean })[] {

@@ -1,4 +1,4 @@
-import type { SiteDefinition } from '../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../site/siteDefinition'
 
 /** The lists that offer orders. */
 export type SortedPage =
@@ -30,7 +30,7 @@ interface Order {
   values?: Values
   pages: readonly SortedPage[]
   countries?: readonly string[]
-  notForSiteCode?: readonly string[]
+  notForSiteCode?: readonly SiteCode[]
   solrField?: readonly string[]
   /** Makes the index's sort; the usual one is by the only field, then by the tie-breakers. */
   solrQuery?: (direction: Direction) => string[]
@@ -48,7 +48,7 @@ const GLOBAL_TIES = ['sale_date_utc asc', 'auction_assignment_number asc', 'lot_
 export const BY_DISTANCE = ['geodist() asc']
 
 const NORTH_AMERICA = ['US', 'CA']
-const DEZUVI = ['DEZUVI']
+const DEZUVI: readonly SiteCode[] = ['DEZUVI']
 
 /** Orders of the sites that are not global-stack. */
 const SORT_OPTIONS: readonly Order[] = [
@@ -128,11 +128,11 @@ const GS_SORT_OPTIONS: readonly Order[] = [
 type SortSite = Pick<SiteDefinition, 'isGlobalStack' | 'countryCode' | 'siteCode'>
 
 /** The orders of a list, each followed by its reverse; nobody asks for the farthest lots first. */
-export function createSortOptions({ isGlobalStack, countryCode = '', siteCode = '' }: SortSite, page: SortedPage): SortOption[] {
+export function createSortOptions({ isGlobalStack, countryCode = '', siteCode }: SortSite, page: SortedPage): SortOption[] {
   const ties = isGlobalStack ? GLOBAL_TIES : CLASSIC_TIES
   return (isGlobalStack ? GS_SORT_OPTIONS : SORT_OPTIONS)
     .filter(({ pages, countries, notForSiteCode }) =>
-      pages.includes(page) && (countries?.includes(countryCode) ?? true) && !notForSiteCode?.includes(siteCode),
+      pages.includes(page) && (countries?.includes(countryCode) ?? true) && !notForSiteCode?.some((code) => code === siteCode),
     )
     .flatMap(({ value, label, values, solrField = [], solrQuery }) => {
       const usual = (direction: Direction) => solrField.flatMap((field) => [`${field} ${direction}`, ...ties])

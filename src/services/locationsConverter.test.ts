@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { SiteCode } from '../site/siteDefinition'
 import { locationsConverter } from './locationsConverter'
 
 const answer = (...docs: object[]) => ({ response: { docs } })
@@ -30,7 +31,7 @@ test('business hours run from Monday to Sunday, closed where the service is sile
   ])
 })
 
-test.each([
+test.each<[SiteCode, RegExp, string]>([
   ['QXVLFI', /^09:30 EES?T$/, '08:00 - 16:30'],
   ['QXVLDE', /^09:30 AM /, '08:00 to 16:30'],
 ])('%s writes times in its own way', (siteCode, saleTime, officeHours) => {

@@ -10,7 +10,7 @@ vi.mock('../platform/storage', () => ({
 }))
 
 const KEY = 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2'
-const choice = { siteCode: 'QXVLDE', languageCode: 'de-de' }
+const choice = { siteCode: 'QXVLDE', languageCode: 'de-de' } as const
 
 beforeEach(() => stored.clear())
 

@@ -1,10 +1,11 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { storage } from '../platform/storage'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
+import type { SiteCode } from '../site/siteDefinition'
 
 /** The site and the language that the user chose. */
 export interface UserDefaults {
-  siteCode: string
+  siteCode: SiteCode
   languageCode: string
 }
 

@@ -8,6 +8,10 @@ export interface LanguageOption {
   languageName: string
 }
 
+export type SiteCode =
+  | 'DEZUVI' | 'QXVLBR' | 'QXVLCA' | 'QXVLDE' | 'QXVLES' | 'QXVLFI' | 'QXVLIE' | 'QXVLIN' | 'QXVLMEA' | 'QXVLUK' | 'QXVLUS'
+  | 'WRKHUS'
+
 export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
 
 /**
@@ -15,7 +19,7 @@ export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
  * site the app state holds little more than the site's code. A missing flag counts as false, a missing list as empty.
  */
 export interface SiteDefinition {
-  siteCode?: string
+  siteCode?: SiteCode
   companyCode?: string
   company?: string
   countryCode?: string

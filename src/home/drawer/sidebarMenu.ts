@@ -2,10 +2,10 @@ import { licensesRoute } from '../../shell/licensesRoute'
 import type { RouteKey } from '../../shell/routes'
 import { SITE_GROUP_CODES } from '../../site/appConstants'
 import type { ExternalLinkKey } from '../../site/externalLinks'
-import type { SiteDefinition } from '../../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 import type { Member } from '../../state/appState'
 import type { IconName } from '../../ui/iconPaths'
-import type { HomeCount } from '../dashboardTiles'
+import { ALL_BUT_FINLAND, CLASSIC, GLOBAL_STACK, NORTH_AMERICA, type HomeCount } from '../dashboardTiles'
 
 export interface SidebarMenuItem {
   /** Translation key of the row; names it in tests too. */
@@ -18,7 +18,7 @@ export interface SidebarMenuItem {
   /** Members only, or guests only; absent: both. */
   signedIn?: boolean
   /** Absent: every site. */
-  siteCodes?: readonly string[]
+  siteCodes?: readonly SiteCode[]
   shouldHavePrivilege?: string
   siteConfigKey?: keyof SiteDefinition
   /** Hidden from members whose first role is one of these. */
@@ -32,11 +32,7 @@ export interface SidebarSection {
   rows: readonly SidebarMenuItem[]
 }
 
-const GLOBAL_STACK = ['QXVLDE', 'QXVLES', 'QXVLFI']
-const CLASSIC = ['QXVLIE', 'QXVLMEA', 'QXVLUK', 'WRKHUS', 'DEZUVI']
-const NORTH_AMERICA = ['QXVLCA', 'QXVLUS']
-const ALL_BUT_FINLAND = [...NORTH_AMERICA, ...CLASSIC, 'QXVLDE', 'QXVLES']
-const ALL_BUT_MIDDLE_EAST = [...ALL_BUT_FINLAND, 'QXVLFI'].filter((code) => code !== 'QXVLMEA')
+const ALL_BUT_MIDDLE_EAST: readonly SiteCode[] = [...NORTH_AMERICA, ...GLOBAL_STACK, 'QXVLIE', 'QXVLUK', 'WRKHUS', 'DEZUVI']
 
 const ANONYMOUS = ['ROLE_ANONYMOUS']
 const BIDDERS = ['ROLE_BIDDER', 'ROLE_BROKER_BIDDER']
@@ -174,7 +170,7 @@ export function getMenuData(site: SiteDefinition, user: Member | null | undefine
 
   const isShown = ({ signedIn, siteCodes, shouldHavePrivilege, siteConfigKey, notForUserRoles }: SidebarMenuItem) =>
     (signedIn === undefined || signedIn === isSignedIn) &&
-    (!siteCodes || siteCodes.includes(site.siteCode ?? '')) &&
+    (!siteCodes || siteCodes.some((code) => code === site.siteCode)) &&
     (!shouldHavePrivilege || !privileges || privileges.includes(shouldHavePrivilege)) &&
     (!siteConfigKey || Boolean(site[siteConfigKey])) &&
     !notForUserRoles?.includes(roles[0])

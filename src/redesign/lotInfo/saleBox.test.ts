@@ -2,8 +2,8 @@ import { expect, it } from 'vitest'
 import type { LotRecord } from '../../lot/lotsMapper'
 import { saleBox, saleStatusExplanation } from './saleBox'
 
-const US = { siteCode: 'QXVLUS' }
-const DE = { siteCode: 'QXVLDE', isGlobalStack: true }
+const US = { siteCode: 'QXVLUS' } as const
+const DE = { siteCode: 'QXVLDE', isGlobalStack: true } as const
 const open = { saleDateString: '03/20/2026 10:00 AM CDT', bidState: 'PRELIMBID' } as const
 const sold = { ...open, bidState: 'SOLDLOT' } as const
 
