@@ -12,7 +12,7 @@ import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { usePickerField } from './usePickerField'
 
-interface PhoneNumberFieldProps extends FieldFrameProps {
+interface PhoneNumberInputProps extends FieldFrameProps {
   /** A saved number, or the country alone before one is typed. */
   phone?: Partial<Phone>
   /** Two letters; for a phone without a country. */
@@ -29,7 +29,7 @@ const describeCountry = (code: string) => {
 }
 
 /** A number with the country that it belongs to; says with every change whether the number is valid there. */
-export function PhoneNumberField(props: PhoneNumberFieldProps) {
+export function PhoneNumberInput(props: PhoneNumberInputProps) {
   const { phone, defaultCountry, onChange, placeholder, onBlur, testId = 'phoneNumber', ...frame } = props
   const picker = usePickerField()
   const country = toPhoneCountry(phone?.twoCharCountryCode || defaultCountry)
