@@ -1,18 +1,23 @@
+// Lets this file import others in TypeScript.
+import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
 import type { ExpoConfig } from 'expo/config'
-import type { BuildSettingValues } from './src/site/buildSettings'
+import { sandboxSettings } from './sandbox/buildSettings'
+import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
 import names from './src/ui/brandNames.json'
 
 /** Hosts, brand and keys of a phone build; the browser build gets them from the server instead. */
-const settingsFile = process.env.BUILD_SETTINGS ?? 'settings/example.json'
-const buildSettings: BuildSettingValues = JSON.parse(readFileSync(settingsFile, 'utf8'))
+const settingsFile = process.env.BUILD_SETTINGS
+const buildSettings: BuildSettingValues = settingsFile
+  ? JSON.parse(readFileSync(settingsFile, 'utf8'))
+  : sandboxSettings('http://localhost:8080', 'QXVLUS')
 const { brandForApp, applicationId } = buildSettings
 
 const config: ExpoConfig = {
   name: names[brandForApp],
   slug: 'vehicle-auction-member-app',
   scheme: ['vyrdaapp', 'rareveroz'],
-  version: '5.9.7',
+  version: appInfo.appVersion().split(' ')[0],
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
   android: { package: applicationId },

@@ -64,6 +64,14 @@ test('a session belongs to its host, and ends', async () => {
   expect((await watchlist()).status).toBe(401)
 })
 
+test.each([
+  ['the development server', 'http://localhost:8081', 'http://localhost:8081'],
+  ['any other address', 'http://elsewhere.test', null],
+])('pages of %s may read the answers: %s', async (_, origin, allowed) => {
+  const { headers } = await fetch(`${sandbox.address}/api/srch/`, { method: 'OPTIONS', headers: { origin } })
+  expect(headers.get('access-control-allow-origin')).toBe(allowed)
+})
+
 test('requests fail as they are told to, as often as they are told to', async () => {
   await send('POST', '/sandbox/failures', { path: '/srch/', status: 503, times: 1 })
   expect((await send('POST', '/api/srch/', {})).status).toBe(503)

@@ -54,6 +54,9 @@ interface Received {
 
 const REQUESTS_KEPT = 1000
 
+/** Where `npx expo start` serves the browser application with its changes as they are made. */
+const DEVELOPMENT_SERVER = 'http://localhost:8081'
+
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
   globalStackRoutes, liveAuctionRoutes, billingRoutes, contentPageRoutes,
@@ -179,6 +182,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   }
 
   const server = createServer((request, response) => {
+    if (request.headers.origin === DEVELOPMENT_SERVER) allowPages(request, response)
+    if (request.method === 'OPTIONS') return void response.writeHead(204).end()
     answer(request, response).catch((error: unknown) => {
       const refused = error instanceof Refused ? error : badRequest(error)
       log(`${refused.status} ${request.method} ${request.url} ${JSON.stringify(refused.data)}`)
@@ -199,6 +204,14 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       server.closeAllConnections()
     }),
   }
+}
+
+/** Lets pages of another address read the answers and send their cookies. */
+function allowPages({ headers }: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('Access-Control-Allow-Origin', DEVELOPMENT_SERVER)
+  response.setHeader('Access-Control-Allow-Credentials', 'true')
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, DELETE')
+  response.setHeader('Access-Control-Allow-Headers', headers['access-control-request-headers'] ?? '')
 }
 
 /** Whatever a handler trips over was in the request: the data is the sandbox's own. */

@@ -4,22 +4,25 @@ import { ensureInstalled } from './ensureInstalled.mjs'
 import { findChromium } from './findChromium.mjs'
 
 const REPORTS = 'dist/reports'
+/** `npm test -- search` runs only the tests with this word in their path. */
+const words = process.argv.slice(2)
+const wanted = words.length > 0 ? [...words, '--pass-with-no-tests'] : []
 const failures = []
 
-/** Runs one check and shows its words only when it fails. */
+/** Runs one check and shows its output only when it fails. */
 function check(name, command, args, env = {}) {
   const began = Date.now()
   const child = spawn('npx', ['--no-install', command, ...args], { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] })
-  let words = ''
-  child.stdout.on('data', (text) => (words += text))
-  child.stderr.on('data', (text) => (words += text))
+  let output = ''
+  child.stdout.on('data', (text) => (output += text))
+  child.stderr.on('data', (text) => (output += text))
   return new Promise((resolve) => {
     child.on('close', (code) => {
       const seconds = ((Date.now() - began) / 1000).toFixed(1)
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
       if (code !== 0) {
         failures.push(name)
-        console.log(words.trim())
+        console.log(output.trim())
       }
       resolve()
     })
@@ -44,8 +47,8 @@ await Promise.all([
   check('types, phone code', 'tsc', ['-p', 'tsconfig.phone.json']),
   check('linter, import cycles and rooms', 'oxlint', ['--deny-warnings']),
 ])
-await check('unit tests', 'vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`])
-await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts'], {
+await check('unit tests', 'vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted])
+await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts', ...wanted], {
   CHROMIUM_PATH: chromium ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
 })
@@ -54,6 +57,7 @@ const unit = report('unit.json') ?? { numPassedTests: 0, numFailedTests: 0 }
 const journeys = report('journeys.json')?.stats ?? { expected: 0, flaky: 0, unexpected: 0 }
 const passed = unit.numPassedTests + journeys.expected + journeys.flaky
 const failed = unit.numFailedTests + journeys.unexpected
+if (passed + failed === 0) failures.push('no test has run')
 console.log(failures.length > 0 ? `\nNot in order: ${failures.join(', ')}` : '\nEverything is in order.')
 console.log(`${passed} passed, ${failed} failed`)
-process.exit(failures.length > 0 || passed === 0 ? 1 : 0)
+process.exit(failures.length > 0 ? 1 : 0)
