@@ -21,7 +21,8 @@ const config: ExpoConfig = {
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
   android: { package: applicationId },
-  ios: { bundleIdentifier: applicationId, supportsTablet: true },
+  // A tablet that shares its screen between applications lets none of them hold its orientation.
+  ios: { bundleIdentifier: applicationId, supportsTablet: true, requireFullScreen: true },
   plugins: [
     ['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }],
     ['expo-calendar', { calendarPermission: 'Adds the auctions you choose to your calendar.', remindersPermission: false }],

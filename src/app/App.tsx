@@ -1,7 +1,9 @@
 import { useSyncExternalStore } from 'react'
+import { KeyboardAvoidingView, StatusBar, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { device } from '../platform/device'
 import { navigation } from '../shell/navigation'
 import { NavigationHost } from '../shell/NavigationHost'
 import { ScreenLoading } from '../shell/ScreenLoading'
@@ -25,15 +27,22 @@ async function offerRating(message: string) {
 export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
-      <SafeAreaProvider>
-        <Provider store={appStateStore}>
-          <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
-        </Provider>
-        <SnackbarToastHost onGoodNews={offerRating} />
-        <BusyOverlayHost />
-        <AlertHost />
-      </SafeAreaProvider>
+    <GestureHandlerRootView style={styles.fill}>
+      {/* Over the bar in the colour of the brand; a screen without one asks for dark signs. */}
+      <StatusBar barStyle="light-content" />
+      {/* Android draws its keyboard over the application and leaves it to make room. */}
+      <KeyboardAvoidingView behavior="padding" enabled={device.platformName === 'android'} style={styles.fill}>
+        <SafeAreaProvider>
+          <Provider store={appStateStore}>
+            <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
+          </Provider>
+          <SnackbarToastHost onGoodNews={offerRating} />
+          <BusyOverlayHost />
+          <AlertHost />
+        </SafeAreaProvider>
+      </KeyboardAvoidingView>
     </GestureHandlerRootView>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

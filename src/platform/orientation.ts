@@ -4,7 +4,8 @@ import { device } from './device'
 const locks = {
   portrait: ScreenOrientation.OrientationLock.PORTRAIT_UP,
   landscape: ScreenOrientation.OrientationLock.LANDSCAPE,
-  any: ScreenOrientation.OrientationLock.ALL,
+  // Phones without a home button refuse to stand on their head, and with that every lock that includes it.
+  any: ScreenOrientation.OrientationLock.DEFAULT,
 }
 
 /** Holds the screen upright or on its side; a browser window keeps the shape that its user gave it. */

@@ -70,6 +70,7 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
             enableContentPanningGesture={!locked}
             keyboardBehavior="interactive"
             keyboardBlurBehavior="restore"
+            android_keyboardInputMode="adjustResize"
             // One element for a screen reader otherwise, with all that it holds out of reach.
             accessible={false}
             accessibilityRole={null}

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react'
-import { KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { AboveKeyboard } from './AboveKeyboard'
 import { Layer } from './Layer'
 import { theme } from './theme'
 
@@ -25,9 +26,9 @@ export function ModalOverlay<PanelProps extends object>(props: ModalOverlayProps
     <>
       {showModal && (
         <Layer kind="prompt" onBack={disableAndroidBack ? undefined : close}>
-          <KeyboardAvoidingView behavior="padding" style={[styles.layer, viewStyleFromProps]}>
+          <AboveKeyboard style={[styles.layer, viewStyleFromProps]}>
             <InnerView {...props} />
-          </KeyboardAvoidingView>
+          </AboveKeyboard>
         </Layer>
       )}
       {children}

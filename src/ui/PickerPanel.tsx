@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { AboveKeyboard } from './AboveKeyboard'
 import { DialogCard } from './DialogCard'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
@@ -34,7 +35,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
       }
   return (
     <Layer kind="picker" onBack={onClose}>
-      <View style={[styles.layer, !isPopover && styles.dimmed]}>
+      <AboveKeyboard style={[styles.layer, !isPopover && styles.dimmed]}>
         <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
         <DialogCard label={title} style={[isPopover && styles.popover, place]} testID={testId}>
           {!isPopover && (
@@ -47,7 +48,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
           )}
           {children}
         </DialogCard>
-      </View>
+      </AboveKeyboard>
     </Layer>
   )
 }
