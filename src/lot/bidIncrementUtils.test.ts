@@ -12,7 +12,8 @@ test.each([
   ['IN', 30000, 32000, 29000],
   ['US', 0, 1, 0],
 ])('on %s a bid of %i steps up to %i and down to %i', (country, amount, up, down) => {
-  expect([stepBid(amount, 'up', country), stepBid(amount, 'down', country)]).toEqual([up, down])
+  const ladder = { countryCode: country }
+  expect([stepBid(amount, 'up', ladder), stepBid(amount, 'down', ladder)]).toEqual([up, down])
 })
 
 describe('beyond the built-in bands', () => {

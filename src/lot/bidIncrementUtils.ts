@@ -74,15 +74,20 @@ export function getClosestValidBid(
   return Math.max(0, isValid ? next : increment * Math.floor((step < 0 ? amount : next) / increment))
 }
 
+/** By what bids on a lot rise and fall: the bands of the lot's country, or the built-in ones of the site's. */
+export interface BidLadder {
+  countryCode?: string
+  increments?: readonly IncrementBand[]
+}
+
 /** The bid one step above or below an amount. */
 export function stepBid(
   amount: number,
   direction: 'up' | 'down',
-  countryCode: string | undefined,
+  { countryCode, increments }: BidLadder,
   fallback = 0,
-  table?: readonly IncrementBand[],
 ): number {
   const isUp = direction === 'up'
-  const step = getBidIncrement(countryCode, amount, isUp, fallback, table)
-  return getClosestValidBid(amount, isUp ? step : -step, countryCode, table)
+  const step = getBidIncrement(countryCode, amount, isUp, fallback, increments)
+  return getClosestValidBid(amount, isUp ? step : -step, countryCode, increments)
 }

@@ -8,7 +8,7 @@ import { appSettingsStore } from '../state/appSettingsStore'
 import { appStateStore } from '../state/appStateStore'
 import { authStore } from '../state/authStore'
 import { createRequestTickets } from '../state/requestTickets'
-import type { IncrementBand } from './bidIncrementUtils'
+import type { BidLadder, IncrementBand } from './bidIncrementUtils'
 import { loadOffer } from './loadOffer'
 import { lotsImageMapper, lotsMapper, type LotAnswer, type LotPicture, type LotRecord } from './lotsMapper'
 import { NO_BIDS, suggestBids, type BidKind } from './suggestBids'
@@ -96,14 +96,15 @@ export class LotDetailsStore {
   /** Sets the amounts from which the bid panels start, in place of those that the member has typed. */
   suggestBidValues() {
     if (!this.lot) return
-    const { countryCode } = appSettingsStore.getSiteConfig() ?? {}
-    const suggested = suggestBids(this.lot, countryCode, authStore.getIsAuthenticated(), this.getLotBidIncrements())
-    this.bidValues = { ...NO_BIDS, ...suggested }
+    this.bidValues = { ...NO_BIDS, ...suggestBids(this.lot, this.getBidLadder(), authStore.getIsAuthenticated()) }
   }
 
   /** The bands of the lot's country; absent where the built-in ones hold. */
   getLotBidIncrements() {
     return this.increments.get(this.lot?.lotCountry ?? '')
+  }
+  getBidLadder(): BidLadder {
+    return { countryCode: appSettingsStore.getSiteConfig()?.countryCode, increments: this.getLotBidIncrements() }
   }
 
   getSaleHighlights() {
@@ -196,7 +197,7 @@ export class LotDetailsStore {
     )
     if (!memberId) return
     if (kivoAppUser && appSettingsStore.getSiteConfig()?.company === 'QARVEL') {
-      loadOffer(lotNumber).then((offer) => this.setLotDetails(offer))
+      loadOffer(lotNumber).then((offer) => isNewest() && this.setLotDetails(offer))
     }
     if (isRoleGuest) return
     memberApi

@@ -21,5 +21,5 @@ test.each<[string, Partial<LotRecord>, object]>([
   ],
   ['a lot with a price', { buyTodayBid: 4500.75 }, { buyItNowBid: 4500, acceptOfferBid: 4500 }],
 ])('%s', (_, lot, suggested) => {
-  expect(suggestBids({ lotNumber: 1, bidIncrement: 25, ...lot }, 'US', true)).toEqual({ ...NOTHING, ...suggested })
+  expect(suggestBids({ lotNumber: 1, bidIncrement: 25, ...lot }, { countryCode: 'US' }, true)).toEqual({ ...NOTHING, ...suggested })
 })

@@ -1,5 +1,5 @@
 import type { BIDDING_VALUE_CONSTANTS } from '../site/appConstants'
-import { stepBid, type IncrementBand } from './bidIncrementUtils'
+import { stepBid, type BidLadder } from './bidIncrementUtils'
 import type { LotRecord } from './lotsMapper'
 
 export type BidKind = keyof typeof BIDDING_VALUE_CONSTANTS
@@ -24,14 +24,9 @@ export function standingBid({ myBid = 0, bidStatus, isCounterBidViewEnabled }: L
 }
 
 /** The amounts from which the bid panels start. An offer has no suggestion: the member names it. */
-export function suggestBids(
-  lot: LotRecord,
-  countryCode: string | undefined,
-  isSignedIn: boolean,
-  increments?: readonly IncrementBand[],
-): Omit<BidValues, 'makeAnOfferBid'> {
+export function suggestBids(lot: LotRecord, ladder: BidLadder, isSignedIn: boolean): Omit<BidValues, 'makeAnOfferBid'> {
   const { displayBidAmount = 0, myBid = 0, bidIncrement = 0, bidStatus } = lot
-  const nextAbove = (amount: number) => whole(stepBid(amount, 'up', countryCode, bidIncrement, increments))
+  const nextAbove = (amount: number) => whole(stepBid(amount, 'up', ladder, bidIncrement))
 
   const isFirstBid = Boolean(lot.allowStartingBidAmount && !lot.isSealedBid)
   const firstBid = whole(displayBidAmount + bidIncrement)

@@ -5,7 +5,6 @@ import { i18n } from '../../i18n/i18n'
 import { biddingStore, type CounterBidChoice } from '../../lot/biddingStore'
 import { lotDetailsStore } from '../../lot/lotDetailsStore'
 import { standingBid } from '../../lot/suggestBids'
-import { appSettingsStore } from '../../state/appSettingsStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -36,11 +35,8 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
     if (isValid) answer('increaseBid', amount)
     else setErrorMessage(message ?? i18n.translate('biddingResponse.default'))
   }
-  const step = (change: typeof bidSteps.raiseCounterBid) => () => {
-    const { countryCode } = appSettingsStore.getSiteConfig() ?? {}
-    const ladder = { countryCode, increments: lotDetailsStore.getLotBidIncrements() }
-    setAmount(change(lotDetailsStore.getBidValue('counterBid'), ladder, lot))
-  }
+  const step = (change: typeof bidSteps.raiseCounterBid) => () =>
+    setAmount(change(lotDetailsStore.getBidValue('counterBid'), lotDetailsStore.getBidLadder(), lot))
 
   return (
     <>

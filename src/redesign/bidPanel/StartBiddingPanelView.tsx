@@ -11,13 +11,11 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
-import { bidSteps, type BidAmounts, type BidLadder } from './bidSteps'
+import { bidSteps, type BidAmounts } from './bidSteps'
 import { BidView } from './BidView'
 import type { BidRow } from './chooseBidPanel'
 import { lotForBidding } from './lotForBidding'
 import type { NextPanelView, PanelViewProps } from './panelView'
-
-type Step = (amounts: BidAmounts, ladder: BidLadder, lot: PanelViewProps['lot']) => BidAmounts
 
 const NEXT_VIEWS: Partial<Record<BidRow, NextPanelView>> = {
   buyItNow: 'CONFIRM_PURCHASE_PANEL_VIEW',
@@ -61,10 +59,7 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
     ownMaximum.current = maximum
   }
 
-  const step = (change: Step) => () => {
-    const { countryCode } = appSettingsStore.getSiteConfig() ?? {}
-    setAmounts(change(readAmounts(), { countryCode, increments: lotDetailsStore.getLotBidIncrements() }, lot))
-  }
+  const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(readAmounts(), lotDetailsStore.getBidLadder(), lot))
 
   function validateBid() {
     const { startingBid, setMaxBid } = readAmounts()

@@ -1,21 +1,13 @@
-import { getBidIncrement, stepBid, type IncrementBand } from '../../lot/bidIncrementUtils'
+import { getBidIncrement, stepBid, type BidLadder } from '../../lot/bidIncrementUtils'
 import type { LotRecord } from '../../lot/lotsMapper'
-
-/** By what a bid on the lot rises and falls. */
-export interface BidLadder {
-  countryCode?: string
-  increments?: readonly IncrementBand[]
-}
 
 export interface BidAmounts {
   startingBid: number
   setMaxBid: number
 }
 
-const above = (amount: number, { countryCode, increments }: BidLadder) =>
-  Math.trunc(stepBid(amount, 'up', countryCode, 0, increments))
-const below = (amount: number, { countryCode, increments }: BidLadder) =>
-  Math.trunc(stepBid(amount, 'down', countryCode, 0, increments))
+const above = (amount: number, ladder: BidLadder) => Math.trunc(stepBid(amount, 'up', ladder))
+const below = (amount: number, ladder: BidLadder) => Math.trunc(stepBid(amount, 'down', ladder))
 const stepDown = (amount: number, { countryCode, increments }: BidLadder) =>
   getBidIncrement(countryCode, amount, false, 0, increments)
 
