@@ -20,14 +20,16 @@ const addressOf = (source: string | undefined, sourceType: PDFViewNewProps['sour
 /** An invoice or a gate pass. */
 export function PDFViewNew({ docType, invoiceNumber, source, sourceType }: PDFViewNewProps) {
   const isLoaded = source || !docType || !invoiceNumber
-  const [address, setAddress] = useState(isLoaded ? addressOf(source, sourceType) : 'loading')
+  /** Undefined while it loads; there is no such document when it has no address. */
+  const [pdf, setPdf] = useState<{ address?: string } | undefined>(isLoaded ? { address: addressOf(source, sourceType) } : undefined)
   useEffect(() => {
-    if (!isLoaded) memberApi.getGInvoice(docType, invoiceNumber).then(setAddress, () => setAddress(undefined))
+    if (isLoaded) return
+    memberApi.getGInvoice(docType, invoiceNumber).then((address) => setPdf({ address }), () => setPdf({}))
   }, [isLoaded, docType, invoiceNumber])
 
-  if (address === 'loading') return <BusyWheel style={styles.busy} />
-  if (!address) return <DocumentMissing textKey={docType === 'GTPASS' ? 'no.gatepasses' : 'no.invoices'} />
-  return <PdfView address={address} onError={() => setAddress(undefined)} />
+  if (!pdf) return <BusyWheel style={styles.busy} />
+  if (!pdf.address) return <DocumentMissing textKey={docType === 'GTPASS' ? 'no.gatepasses' : 'no.invoices'} />
+  return <PdfView address={pdf.address} onError={() => setPdf({})} />
 }
 
 const styles = StyleSheet.create({

@@ -19,8 +19,8 @@ export function WebViewModal(props: WebViewModalProps) {
   const { webViewRequest, handleWebViewResponse, handleParentLoaderStatus } = props
   useEffect(() => () => handleParentLoaderStatus?.(false), [handleParentLoaderStatus])
 
-  const request = typeof webViewRequest === 'string' ? { uri: webViewRequest } : (webViewRequest ?? {})
-  const { uri, body } = request as Partial<FormRequest>
+  const request: Partial<FormRequest> = typeof webViewRequest === 'string' ? { uri: webViewRequest } : (webViewRequest ?? {})
+  const { uri, body } = request
   if (!isWebAddress(uri)) return <DocumentMissing textKey="global.requestFailed" />
   return (
     <WebViewWrapper

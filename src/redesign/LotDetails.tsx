@@ -42,7 +42,7 @@ interface LotDetailsProps extends ScreenComponentProps {
 }
 
 /** A live auction that a member cannot join leads back here, with what he lacks. */
-function afterLiveAuction(navigator: Navigator, ...[proceed, reason]: Parameters<OnLiveAuctionModalClose>) {
+const afterLiveAuction = (navigator: Navigator): OnLiveAuctionModalClose => (proceed, reason) => {
   if (proceed && reason === 'signin') navigator.push(routeFromLot('SIGN_IN', { fromLotDetails: true }))
   else if (proceed && reason === 'register') navigator.push(routeFromLot('REGISTRATION_NEW', { fromLotDetails: true }))
   else if (!proceed && reason === 'membershipAlert') {
@@ -92,7 +92,7 @@ export const LotDetails = observer(function LotDetails(props: LotDetailsProps) {
         <BidPanel
           navigator={navigator}
           fromLiveAuctions={fromLiveAuctions}
-          onLiveAuctionModalClose={(proceed, reason) => afterLiveAuction(navigator, proceed, reason)}
+          onLiveAuctionModalClose={afterLiveAuction(navigator)}
         />
       )}
     </View>
@@ -131,13 +131,7 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
       {lot.bidState === 'LIVEBID' && lot.saleDateString && <LiveBanner />}
       {!isHidden && (
         <>
-          <LotImageCarousel
-            lot={lot}
-            images={lotDetailsStore.getLotImages()}
-            preview={row?.lotImageSmall}
-            site={site}
-            navigator={navigator}
-          />
+          <LotImageCarousel lot={lot} preview={row?.lotImageSmall} site={site} navigator={navigator} />
           <LotActionRow lot={lot} site={site} navigator={navigator} />
         </>
       )}

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image'
+import { observer } from 'mobx-react-lite'
 import { lazy, Suspense, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { lotDetailsStore } from '../lot/lotDetailsStore'
-import type { LotPicture, LotRecord } from '../lot/lotsMapper'
+import type { LotRecord } from '../lot/lotsMapper'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes } from '../shell/routes'
 import type { SiteDefinition } from '../site/siteDefinition'
@@ -21,20 +22,21 @@ const LotVideoPlayer = lazy(async () => ({ default: (await import('./media/LotVi
 
 interface LotImageCarouselProps {
   lot: LotRecord
-  images: readonly LotPicture[]
-  /** The small form of the first one, which the reader has seen in the list. */
+  /** The small form of the first picture, which the reader has seen in the list. */
   preview?: string
   site: SiteDefinition
   navigator: Navigator
 }
 
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
-export function LotImageCarousel({ lot, images, preview, site, navigator }: LotImageCarouselProps) {
+export const LotImageCarousel = observer(function LotImageCarousel(props: LotImageCarouselProps) {
+  const { lot, preview, site, navigator } = props
   const screen = useWindowDimensions()
   const { width } = screen
   const slide = slideSize(screen)
   const pager = useRef<PicturePagerHandle>(null)
   const [index, setIndex] = useState(0)
+  const images = lotDetailsStore.getLotImages()
   const last = images.length - 1
   const offersVideo = Boolean(site.showKivoAppLotVideo && lot.kivoAppUser && images[last]?.hasVideo)
   const interiorPanoramicImage = lotDetailsStore.getInteriorPanoramicImage()
@@ -155,7 +157,7 @@ export function LotImageCarousel({ lot, images, preview, site, navigator }: LotI
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   strip: { paddingVertical: theme.spacing.sm, backgroundColor: theme.colors.surface, alignItems: 'center' },

@@ -30,6 +30,12 @@ export interface FinderForm {
   nearBySearchZip: string | 0
   zipLatLng: string | 0
   nearBySearchMiles?: number
+  /** The choices in words. */
+  vehicleSelectedValue?: string
+  makeSelectedValue?: string
+  modelSelectedValue?: string
+  categorySelectedValue?: string
+  locationSelectedValue?: string
 }
 
 /** A field whose choices come from a service, named after their list. */
@@ -42,7 +48,7 @@ export const FINDER_FIELDS = {
   categories: { title: 'lotdetails.lotInfo.category', code: 'categoryCodeSelected', words: 'categorySelectedValue' },
   conditionReporting: { title: 'finder.form.conditionRating', code: 'conditionReportingCodeSelected', words: undefined },
   facilities: { title: 'finder.form.location', code: 'locationCodeSelected', words: 'locationSelectedValue' },
-} as const satisfies Record<FinderField, { title: string; code: keyof FinderForm; words?: string }>
+} as const satisfies Record<FinderField, { title: string; code: keyof FinderForm; words?: keyof FinderForm }>
 
 const NO_PLACE = { nearBySearch: false, nearBySearchZip: 0, zipLatLng: 0, nearBySearchMiles: undefined } as const
 

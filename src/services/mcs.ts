@@ -12,7 +12,16 @@ const getReport = (lotNumber: number, country: 'us' | 'uk', documentType: string
   })
 
 /** What a search phrase stands for, by the phrase in lower case. */
-export type SearchKeywords = Record<string, { filterQuery: string; searchKeywordType: string; keyWordType?: string }>
+export type SearchKeywords = Record<string, SearchKeyword>
+
+interface SearchKeyword {
+  /** The condition of the index that the words stand for. */
+  filterQuery: string
+  /** Such as "QUICKPICK". */
+  searchKeywordType: string
+  /** Such as "SELLER_NAME"; the service keeps it beside the other type. */
+  keyWordType?: string
+}
 
 /** Public data, for guests as well as members. */
 export const mcs = {

@@ -4,7 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
 import type { Navigator } from '../../shell/Navigator'
 import { getBuildSettings } from '../../site/buildSettings'
-import type { SiteDefinition } from '../../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 import { appSettingsStore } from '../../state/appSettingsStore'
 import { authStore } from '../../state/authStore'
 import { Icon } from '../../ui/Icon'
@@ -54,7 +54,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   )
 })
 
-function BidStatusBanner({ lot, siteCode }: { lot: LotRecord; siteCode?: string }) {
+function BidStatusBanner({ lot, siteCode }: { lot: LotRecord; siteCode?: SiteCode }) {
   const banner = getBidStatusObject(lot, siteCode)
   if (!banner) return null
   const look = theme.tones[banner.tone]

@@ -4,7 +4,7 @@ import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
 import { showAlert } from '../../platform/alert'
-import type { SiteDefinition } from '../../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 import { Badge } from '../../ui/Badge'
 import { Icon } from '../../ui/Icon'
 import { Text } from '../../ui/Text'
@@ -108,7 +108,7 @@ function TimeLeft({ lot }: { lot: LotRecord }) {
   )
 }
 
-function SaleStatusView({ lot, siteCode }: { lot: LotRecord; siteCode?: string }) {
+function SaleStatusView({ lot, siteCode }: { lot: LotRecord; siteCode?: SiteCode }) {
   const { saleStatusDesc, saleStatus } = lot
   if (!saleStatusDesc) return null
   const explanation = saleStatusExplanation(saleStatus, siteCode)

@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
+import type { SiteCode } from '../../site/siteDefinition'
 import { getBidStatusObject } from './bidStatusBanner'
 
 const sold = { bidState: 'SOLDLOT' } as const
 const bought = { ...sold, isLotOwner: true }
 
-it.each<[string, Partial<LotRecord>, string | undefined, string?]>([
+it.each<[string, Partial<LotRecord>, string | undefined, SiteCode?]>([
   ['nobody bid yet', { bidStatus: 'NEVERBID' }, "You Haven't Bid"],
   ['the member leads', { bidStatus: 'WINNING' }, 'Winning'],
   ['the member is outbid', { bidStatus: 'OUTBID' }, 'Outbid'],

@@ -1,5 +1,6 @@
 import type { LotBidStatus, LotRecord } from '../../lot/lotsMapper'
 import { SITE_CODES } from '../../site/appConstants'
+import type { SiteCode } from '../../site/siteDefinition'
 import type { Tone } from '../../ui/theme'
 
 export interface BidStatusBanner {
@@ -24,14 +25,14 @@ const AFTER_SALE: Partial<Record<LotBidStatus, BidStatusBanner>> = {
   'PENDING APPROVAL': loud('bidStatus.E', 'info'),
 }
 
-function afterSale({ bidStatus, isLotPendingPayment }: LotRecord, siteCode: string | undefined) {
+function afterSale({ bidStatus, isLotPendingPayment }: LotRecord, siteCode: SiteCode | undefined) {
   if (bidStatus === 'PAYMENT DUE' || isLotPendingPayment) return loud('bidStatus.awarded', 'success')
   if (bidStatus === 'PENDING APPROVAL' && siteCode === SITE_CODES.QXVLFI) return loud('bidStatus.L', 'info')
   return AFTER_SALE[bidStatus!] ?? SOLD
 }
 
 /** How the member stands on a lot; nothing on sealed bids, whose standing is a secret. */
-export function getBidStatusObject(lot: LotRecord, siteCode: string | undefined): BidStatusBanner | undefined {
+export function getBidStatusObject(lot: LotRecord, siteCode: SiteCode | undefined): BidStatusBanner | undefined {
   const { bidState, bidStatus, soldFlag, isSealedBid, isLotOwner, isBuyerHighBiddder } = lot
   if (isSealedBid || !bidStatus) return undefined
   if (bidStatus === 'OUTBID') return loud('bidStatus.C', 'danger')

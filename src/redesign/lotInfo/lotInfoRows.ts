@@ -63,14 +63,17 @@ const explained = (label: string, titleKey: string, messageKey: string): Cell =>
 const webPage = (label: string, address: string | undefined) =>
   isWebAddress(address) ? link(label, { kind: 'open', address }) : HIDDEN
 
+/** The tables name fields of all services, and a lot has those of its own. */
+const fieldOf = (lot: LotRecord, name = '') => (lot as unknown as Record<string, number | string | null | undefined>)[name]
+
 function plain({ lot, field }: Facts): Cell {
-  const value = (lot as unknown as Record<string, unknown>)[field.dataField]
+  const value = fieldOf(lot, field.dataField)
   if (value && value !== 'undefined') return text(service(value))
   return field.hideIfEmpty ? HIDDEN : notAvailable()
 }
 
 function money({ lot, field, site }: Facts): Cell {
-  const amount = (lot as unknown as Record<string, number | string | null | undefined>)[field.dataField]
+  const amount = fieldOf(lot, field.dataField)
   const isMissing = amount === undefined || amount === null || (Number(amount) === 0 && commonUtils.isUKCompany(site))
   return isMissing || Number.isNaN(Number(amount)) ? notAvailable() : text(i18n.formatCurrency(amount, lot.currencyCode))
 }
@@ -151,9 +154,8 @@ function vehicleNumber({ lot, site, member }: Facts): Cell {
 }
 
 function seller({ lot, field }: Facts): Cell {
-  const record = lot as unknown as Record<string, string | undefined>
-  const name = record[field.dataField] ?? ''
-  const isProgramme = record[field.supportingField ?? ''] === 'SMR2'
+  const name = String(fieldOf(lot, field.dataField) ?? '')
+  const isProgramme = fieldOf(lot, field.supportingField) === 'SMR2'
   if (!name && !isProgramme) return HIDDEN
   return { values: [{ text: name, ...(isProgramme && { icon: 'shield' }) }] }
 }

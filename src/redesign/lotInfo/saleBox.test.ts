@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import type { LotRecord } from '../../lot/lotsMapper'
+import type { SiteCode } from '../../site/siteDefinition'
 import { saleBox, saleStatusExplanation } from './saleBox'
 
 const US = { siteCode: 'QXVLUS' } as const
@@ -42,7 +43,7 @@ it('parts the date from the time, and counts down to it', () => {
   expect(describe({ ...sold, isLotOwner: true, displayBidAmount: 850 }, US, false)).toBe('dated')
 })
 
-it.each([
+it.each<[string | undefined, SiteCode, string | undefined]>([
   ['MINIMUMBID', 'QXVLUS', 'saleStatus.minimumBid'],
   ['MINIMUMBID', 'QXVLDE', 'saleStatus.minimumBidDe'],
   ['ONAPPROVAL', 'QXVLMEA', 'saleStatus.onApprovalMEA'],

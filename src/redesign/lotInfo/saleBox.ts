@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lot/lotsMapper'
-import type { SiteDefinition } from '../../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 
 export interface SaleLine {
   label: string
@@ -90,13 +90,13 @@ const EXPLAINED_STATUSES: Record<string, string> = {
 }
 
 /** Terms that differ by site. */
-const SITE_VARIANTS: Record<string, Record<string, string | undefined> | undefined> = {
+const SITE_VARIANTS: Record<string, Partial<Record<SiteCode, string>> | undefined> = {
   MINIMUMBID: { QXVLUK: 'UK', QXVLMEA: 'MEA', QXVLDE: 'De' },
   ONAPPROVAL: { QXVLMEA: 'MEA' },
 }
 
 /** Key of the text that explains on what terms a lot is sold; none where the status says everything. */
-export function saleStatusExplanation(saleStatus = '', siteCode = ''): string | undefined {
+export function saleStatusExplanation(saleStatus = '', siteCode?: SiteCode): string | undefined {
   const key = EXPLAINED_STATUSES[saleStatus]
-  return key && key + (SITE_VARIANTS[saleStatus]?.[siteCode] ?? '')
+  return key && key + ((siteCode && SITE_VARIANTS[saleStatus]?.[siteCode]) ?? '')
 }
