@@ -40,6 +40,13 @@ export function PicturePager(props: PicturePagerProps) {
   const show = (position: number, animated = true) => strip.current?.scrollTo({ x: position * step, animated })
   useImperativeHandle(ref, () => ({ show }))
 
+  // Later layouts, as when a browser's bars give way, must not take back a turn under way.
+  const isPlaced = useRef(false)
+  const place = () => {
+    if (!isPlaced.current && firstIndex > 0) show(firstIndex, false)
+    isPlaced.current = true
+  }
+
   const settle = (position: number) => {
     if (position !== index && position >= 0 && position < count) onIndexChange(position)
   }
@@ -58,7 +65,7 @@ export function PicturePager(props: PicturePagerProps) {
         disableIntervalMomentum
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => settle(Math.round(nativeEvent.contentOffset.x / step))}
-        onLayout={() => firstIndex > 0 && show(firstIndex, false)}
+        onLayout={place}
         style={snapping}
         contentContainerStyle={{ gap, paddingHorizontal: (width - slideWidth) / 2 }}
       >
