@@ -1,3 +1,5 @@
+import type { Site } from './sites'
+
 /** What a vehicle looks like from afar; the pictures are drawn from it. */
 export type BodyKind =
   | 'sedan' | 'coupe' | 'hatchback' | 'wagon' | 'suv' | 'pickup' | 'van' | 'motorcycle' | 'truck'
@@ -126,7 +128,7 @@ const MAKES: [string, string, Region[], ModelRow[]][] = [
   ['FRHT', 'FREIGHTLINER', overseas, [['M2', 'truck', 95000, 6, '6.7L 6', '106 MEDIUM DUTY']]],
 ]
 
-export const MODELS: readonly Model[] = MAKES.flatMap(([makeCode, make, regions, rows]) =>
+const MODELS: readonly Model[] = MAKES.flatMap(([makeCode, make, regions, rows]) =>
   rows.map(([model, body, price, cylinders, engine, trims]) => ({
     makeCode,
     make,
@@ -139,6 +141,12 @@ export const MODELS: readonly Model[] = MAKES.flatMap(([makeCode, make, regions,
     regions,
   })),
 )
+
+/** What is sold on a site's market. */
+export function modelsOf({ code, group }: Site): readonly Model[] {
+  const region = code === 'QXVLMEA' ? 'gulf' : group === 'RUDAVA' ? 'america' : 'europe'
+  return MODELS.filter(({ regions }) => regions.includes(region))
+}
 
 /** Models that also stand in the yards as classics, with the year from which each was built. */
 export const CLASSICS: Readonly<Record<string, number | undefined>> = {

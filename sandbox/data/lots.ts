@@ -1,5 +1,5 @@
 import {
-  CLASSICS, COLOURS, DAMAGES, MODELS, TITLES, vehicleTypeOf, type DamageKind, type Model,
+  CLASSICS, COLOURS, DAMAGES, modelsOf, TITLES, vehicleTypeOf, type DamageKind, type Model,
 } from './catalogue'
 import { DAY, timeInZone, weekdayInZone } from './clock'
 import { roundToBid } from './increments'
@@ -217,8 +217,7 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
 
   for (const site of SITES) {
     const yards = yardsOf(site.code)
-    const region = site.code === 'QXVLMEA' ? 'gulf' : site.group === 'RUDAVA' ? 'america' : 'europe'
-    const models = MODELS.filter((model) => model.regions.includes(region))
+    const models = modelsOf(site)
     const liveSale = saleOf(site, yards[0]!, new Date(Math.floor((now - 10 * 60000) / 1800000) * 1800000))
     for (let index = 0; index < site.lots; index += 1) {
       number += random.between(3, 97)

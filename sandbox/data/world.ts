@@ -1,6 +1,6 @@
 import { DAY } from './clock'
 import { incrementAt, roundToBid } from './increments'
-import { lotName, makeLots, type Lot, type Outcome, type Sale } from './lots'
+import { makeLots, type Lot, type Outcome, type Sale } from './lots'
 import { makeMembers, strangerNumber, type Member } from './members'
 import { SITES, type Site } from './sites'
 
@@ -356,5 +356,3 @@ function savedQuery(make: string, year: number): string {
     query: ['*:*'], filter: { MAKE: [`lot_make_desc:"${make}"`], YEAR: [`lot_year:[${year} TO ${year + 9}]`] }, sort: ['auction_date_type desc', 'auction_date_utc asc'],
   })
 }
-
-export { lotName }

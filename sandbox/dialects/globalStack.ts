@@ -1,4 +1,4 @@
-import { MODELS, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
+import { modelsOf, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
 import { compactDate, isoSeconds } from '../data/clock'
 import { saleTime, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
@@ -97,8 +97,6 @@ const invoices = (paid: boolean) => forMember(({ world, member, site, address })
   return { results, totalBalanceDue: sum(results), currency: site.currency }
 })
 
-const modelsHere = () => MODELS.filter(({ regions }) => regions.includes('europe'))
-
 export const globalStackRoutes: Routes = {
   'POST /gslogin': login,
   'GET /gslogout': ({ signOut }) => signOut(),
@@ -121,13 +119,13 @@ export const globalStackRoutes: Routes = {
   }),
 
   'GET /gsreference/lot_types': () => ({ data: VEHICLE_TYPES.map(({ code, name }) => ({ lot_type_cd: code, lot_type_desc: name })) }),
-  'GET /gsreference/:country/api/v1/references/makes': ({ query }) => {
+  'GET /gsreference/:country/api/v1/references/makes': ({ site, query }) => {
     const type = query.get('lot_type_cd')
-    const makes = new Map(modelsHere().filter(({ body }) => !type || vehicleTypeOf(body).code === type).map(({ makeCode, make }) => [makeCode, make]))
+    const makes = new Map(modelsOf(site).filter(({ body }) => !type || vehicleTypeOf(body).code === type).map(({ makeCode, make }) => [makeCode, make]))
     return { data: [...makes].map(([make_id, make_nm]) => ({ make_id, make_nm })) }
   },
-  'GET /gsreference/:country/api/v1/references/models': ({ query }) => ({
-    data: modelsHere().filter(({ makeCode }) => makeCode === query.get('make_id')).map(({ model }) => ({ model_nm: model })),
+  'GET /gsreference/:country/api/v1/references/models': ({ site, query }) => ({
+    data: modelsOf(site).filter(({ makeCode }) => makeCode === query.get('make_id')).map(({ model }) => ({ model_nm: model })),
   }),
 
   'POST /gssubmitbid/acs/api/v1/lot/prelimbid': forMember(bid),

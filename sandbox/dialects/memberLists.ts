@@ -1,8 +1,9 @@
 import { compactDate, compactTime, isoSeconds } from '../data/clock'
-import { lotName, saleTime, type Lot } from '../data/lots'
+import { lotName, saleTime, vehicleType, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Bill, World } from '../data/world'
 import { biddingFacts, STANDING_LETTERS, totalDue } from './biddingFacts'
+import { lotFacts } from './lotFacts'
 import { lotPictures } from './lotPictures'
 
 /** Rows of the member's lots, once in each dialect. */
@@ -44,7 +45,7 @@ export function procedureBidRow(world: World, lot: Lot, member: Member, address:
     LOTDTLSTT: yard.stateCode,
     LOTSTLTYP: lot.title[1],
     LOTLEFTYARDFLAG: 'N',
-    kivoAppUser: lot.byOwner ? 'owner@example.com' : '',
+    kivoAppUser: lotFacts(lot).ownerEmail,
   }
 }
 
@@ -113,14 +114,14 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
     isSealed: lot.sealed ? 'Y' : 'N',
     conditionReporting: lot.grade,
     runLights: lot.lights,
-    vehicleType: lot.model.body === 'motorcycle' ? 'VEHTYPE_C' : lot.model.body === 'truck' ? 'VEHTYPE_M' : 'VEHTYPE_V',
+    vehicleType: `VEHTYPE_${vehicleType(lot).code}`,
     vehicleCategory: lot.title[1],
     lotLeftYard: Boolean(outcome?.leftYardAt),
     deliveryOrdered: world.record(member).deliveries.has(lot.number),
     toZip: '',
     locationCountry: lot.site.countryCode,
     postSaleDocStatus: won ? (outcome.paidAt ? 'Mailed' : 'Pending from Seller') : '',
-    kivoAppUser: lot.byOwner ? 'owner@example.com' : '',
+    kivoAppUser: lotFacts(lot).ownerEmail,
   }
 }
 

@@ -6,7 +6,7 @@ import { YARDS } from '../data/yards'
 import { findLot, forMember, html, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { classicSignIn, findMember, passwordFits } from './account'
 import { keepDocument } from './documents'
-import { additionalInfo } from './lotDocument'
+import { lotFacts } from './lotFacts'
 import { lotPictures } from './lotPictures'
 import { paymentRow } from './memberLists'
 import { conditionReportPage, historyReportPage, maintenancePage, turningPage } from './webPages'
@@ -101,13 +101,13 @@ function conditionAnswers(lot: Lot) {
         report: answers.map(([text, questions]) => ({
           text: text[0] + text.slice(1).toLowerCase(), questions: questions.map(([qid, question, value]) => ({ qid, text: question, value })),
         })),
-        additionalNotes: additionalInfo(lot) || 'The owner answered these questions.',
+        additionalNotes: lotFacts(lot).additionalInfo || 'The owner answered these questions.',
       },
     }
   }
   return {
     ...Object.fromEntries(answers.map(([section, questions]) => [section, questions.map(([key, , answer]) => ({ key, value: answer ? 'Y' : 'N' }))])),
-    ADDITIONALNOTES: additionalInfo(lot) || null,
+    ADDITIONALNOTES: lotFacts(lot).additionalInfo || null,
   }
 }
 

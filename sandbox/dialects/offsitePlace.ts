@@ -1,9 +1,13 @@
 import type { Lot } from '../data/lots'
 
-/** Where a lot stands that is sold away from the yard, under the names of the lots service. */
+/** Where a lot stands that is sold away from the yard. */
+export const storageOf = ({ yard, number }: Lot) =>
+  ({ name: `${yard.city} Storage`, address: `${200 + (number % 700)} Depot Road`, phone: `555 ${1000 + (number % 9000)}` })
+
+/** The same under the names of the lots service, with the hours for visitors. */
 export function offsitePlace(lot: Lot) {
   const { yard } = lot
-  const place = { name: `${yard.city} Storage`, address: `${200 + (lot.number % 700)} Depot Road`, phone: `555 ${1000 + (lot.number % 9000)}` }
+  const place = storageOf(lot)
   const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
   return {
     ...Object.fromEntries(['vehicle', 'location'].flatMap((part) => [

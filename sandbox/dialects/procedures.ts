@@ -1,4 +1,4 @@
-import { HIGHLIGHTS, MODELS, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
+import { HIGHLIGHTS, modelsOf, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
 import type { Member } from '../data/members'
 import type { Site } from '../data/sites'
 import { yardsOf } from '../data/yards'
@@ -7,7 +7,8 @@ import { buyerRow } from './account'
 import { licenceRow } from './documents'
 import { lotPictures } from './lotPictures'
 import { procedureBidRow, procedureOpenRow } from './memberLists'
-import { additionalInfo } from './lotDocument'
+import { lotFacts } from './lotFacts'
+import { storageOf } from './offsitePlace'
 import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, STATE_LIST } from './reference'
 
@@ -34,11 +35,6 @@ function answer({ body }: Exchange, rows: Row[], out: string[] = [], named: Reco
 
 const open = (rows: (exchange: Exchange) => Row[]): Handler => (exchange) => answer(exchange, rows(exchange))
 const own = (rows: (exchange: Exchange & { member: Member }) => Row[]): Handler => forMember((exchange) => answer(exchange, rows(exchange)))
-
-const modelsOf = (site: Site) => {
-  const region = site.code === 'QXVLMEA' ? 'gulf' : site.group === 'RUDAVA' ? 'america' : 'europe'
-  return MODELS.filter(({ regions }) => regions.includes(region))
-}
 
 /** The third brand sorts its vehicles into categories of its own. */
 const typeKind = (site: Site) => (site.code === 'DEZUVI' ? 'VEHCAT' : 'VEHTYPE')
@@ -74,10 +70,11 @@ function offsiteRows({ world, ...exchange }: Exchange): Row[] {
   const lot = world.lot(inputs({ world, ...exchange })[0])
   if (!lot?.highlights.includes('OFS')) return []
   const { yard } = lot
+  const { name, address, phone } = storageOf(lot)
   const place = (prefix: string) => ({
-    [`${prefix}NAME`]: `${yard.city} Storage`, [`${prefix}ADDRESS1`]: `${200 + (lot.number % 700)} Depot Road`, [`${prefix}ADDRESS2`]: '',
+    [`${prefix}NAME`]: name, [`${prefix}ADDRESS1`]: address, [`${prefix}ADDRESS2`]: '',
     [`${prefix}CITY`]: yard.city, [`${prefix}STATE`]: yard.stateCode, [`${prefix}ZIP1ST`]: yard.zip, [`${prefix}ZIP2ND`]: '',
-    [`${prefix}AREACODE`]: '555', [`${prefix}PHONENBR`]: `555 ${1000 + (lot.number % 9000)}`, [`${prefix}CONTACT`]: 'Front desk', [`${prefix}EXTENSION`]: '',
+    [`${prefix}AREACODE`]: '555', [`${prefix}PHONENBR`]: phone, [`${prefix}CONTACT`]: 'Front desk', [`${prefix}EXTENSION`]: '',
   })
   return [{
     ...place('VIW'), ...place('LOC'), LOCCOUNTRY: lot.site.countryCode, LOCORVIEW: 'B', VIEWALLOWED: 'Y', VIEWBYAPPT: 'N', DELIVERYTYPE: '',
@@ -112,7 +109,7 @@ const PROCEDURES: Record<string, Handler> = {
   WB369SQL: open(offsiteRows),
   UK628SQL: open(({ world, ...exchange }) => {
     const lot = world.lot(inputs({ world, ...exchange })[0])
-    const note = lot && additionalInfo(lot)
+    const note = lot && lotFacts(lot).additionalInfo
     return note ? note.split('. ').map((text) => ({ NOTE: text.toUpperCase() })) : []
   }),
   MBRWBYRDBSSQL: open(({ site }) => yardsOf(site.code).map(({ number }) => ({ YDYRDNBR: number }))),
@@ -178,7 +175,7 @@ const PROCEDURES: Record<string, Handler> = {
     else answered.add(`push:${group}`)
     return answer(exchange, [])
   }),
-  EM156SQL: own(({ world, member }) => ['OUTBID', 'AUCTION', 'PAYMENT', 'MARKETING'].map((group) => ({
+  EM156SQL: own(({ world, member }) => ['Counterbids', 'Outbid', 'Lots Won', 'Lots Lost'].map((group) => ({
     EMAIL_GROUP: group, INCLUDED: world.record(member).answered.has(`push:${group}`) ? 'N' : 'Y',
   }))),
   EM230SQL: open(() => []),
