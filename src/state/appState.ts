@@ -1,6 +1,10 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FinderOption } from '../services/finderDataConverter'
+import type { MemberLicense } from '../services/documentConverters'
+import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
+import type { DeliveryEstimate } from '../services/lotBiddingConverter'
+import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
 import type { SearchKeywords } from '../services/mcs'
 import type { AuthUser, MemberDetails } from '../services/memberRecords'
@@ -77,23 +81,15 @@ export interface AuctionsState {
 }
 
 export interface LocationsState {
-  results?: readonly ServiceRecord[]
-  resultForMaps?: readonly ServiceRecord[]
-  facilityDetails?: ServiceRecord
+  results?: readonly LocationGroup[]
+  resultForMaps?: readonly YardSummary[]
+  facilityDetails?: FacilityDetails
   isLoading?: boolean
 }
 
-export interface DeliveryEstimateState {
-  selectedZipCode: string | null
-  transportationOrderStatus: string | null
-  error: ServiceRecord | null
-  amount: number | null
-  markupPrice: number | null
-  quoteId: string | number | null
-  subhaulerId: string | number | null
-  status: string | null
-  towZone: string | null
-  isLoading: boolean
+/** The service's estimate with the place that it was asked for; its message is the `error`. */
+export type DeliveryEstimateState = Omit<DeliveryEstimate['estimates'], 'errorObject'> & {
+  error?: unknown
   zip?: string
   yardNumber?: number
 }
@@ -113,7 +109,7 @@ export interface LotDetailsState {
   error?: null
   invalidUser?: boolean
   searchContext?: SearchContext
-  deliveryEstimate: Partial<DeliveryEstimateState> | null
+  deliveryEstimate: DeliveryEstimateState | null
 }
 
 /** An order as the search index takes it: "0" for the normal direction, "1" for the reverse. */
@@ -284,7 +280,7 @@ export interface NotificationsState {
 }
 
 export interface LicensesState {
-  memberLicenses?: readonly ServiceRecord[]
+  memberLicenses?: readonly MemberLicense[]
   isLoading?: boolean
   isUploading?: boolean
   uploadedLicense?: boolean
@@ -302,7 +298,7 @@ export interface AppState {
   locations: LocationsState
   /** Transporters' addresses that the member with this number has typed. */
   buyerpickup: { savedTransporters: readonly string[]; memberId?: number; ofOthers?: Record<number, readonly string[]> }
-  appData: { saleHighLights?: readonly ServiceRecord[]; searchKeywords?: SearchKeywords }
+  appData: { saleHighLights?: readonly SaleHighlight[]; searchKeywords?: SearchKeywords }
   lotDetails: LotDetailsState
   watchlist: WatchlistState
   lotlist: LotlistState

@@ -4,6 +4,7 @@ import { languageRegistry } from '../i18n/languageRegistry'
 import { TIME_ZONES } from '../i18n/timeZones'
 import { device } from '../platform/device'
 import { commonApi } from '../services/commonApi'
+import { documentConverters } from '../services/documentConverters'
 import type { HttpFailure } from '../services/httpClient'
 import { mcs } from '../services/mcs'
 import { expandExternalLinks } from '../site/externalLinks'
@@ -45,15 +46,6 @@ const translated = (list: ServiceRecord[]) =>
   list.map((entry) => ({ ...entry, description: i18n.trServiceData(entry.description) }) as ServiceRecord)
 
 const sorted = (list: ServiceRecord[]) => commonUtils.sortArray(translated(list))
-
-/** Names and codes side by side, as the pickers of the document forms take them. */
-export function getUniqueDocTypes(categories: { documentCategoryName: string; documentCategoryCode: string }[]) {
-  const codes = new Map<string, string>()
-  for (const { documentCategoryName: name, documentCategoryCode: code } of categories) {
-    if (name !== 'Registration' && name !== 'Unknown' && !codes.has(name)) codes.set(name, code)
-  }
-  return [[...codes.keys()].map((name) => i18n.trServiceData(name)), [...codes.values()]]
-}
 
 const setExternalLinks = (): DeferredAction => (dispatch, getState) => {
   const { siteConfig, settings } = getState()
@@ -159,6 +151,6 @@ export const settingsActions = {
   }),
   getDocCategories: siteLoader('document categories', async () => {
     const { data } = await mcs.getDocCategories()
-    return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: getUniqueDocTypes(data) }]
+    return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: documentConverters.getUniqueDocTypes(data) }]
   }),
 }

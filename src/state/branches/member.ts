@@ -1,3 +1,4 @@
+import type { MemberLicense } from '../../services/documentConverters'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { AuthState, Member, PreferenceValue, SavedSearch, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
@@ -99,7 +100,7 @@ export const savedSearches = branchReducer('savedSearches', {
 
 export const licenses = branchReducer('licenses', {
   [T.LOADING_MEMBER_LICENSES]: setBusy,
-  [T.GET_MEMBER_LICENSES]: (_, memberLicenses: ServiceRecord[]) => ({ memberLicenses, isLoading: false }),
+  [T.GET_MEMBER_LICENSES]: (_, memberLicenses: MemberLicense[]) => ({ memberLicenses, isLoading: false }),
   [T.UPLOADING_LICENSE]: setField('isUploading'),
   [T.UPLOADED_LICENSE]: (_, uploadedLicense: boolean) => ({ isUploading: false, uploadedLicense }),
   [T.INITIALIZE_LICENSES_STATE]: () => ({ isUploading: false, uploadedLicense: false }),

@@ -1,4 +1,5 @@
 import type { AuctionSchedule } from '../../services/auctionsConverter'
+import type { FacilityDetails, LocationGroup, YardSummary } from '../../services/locationsConverter'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { Member, Position, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
@@ -10,9 +11,9 @@ export const userLocation = branchReducer('userLocation', {
 
 export const locations = branchReducer('locations', {
   [T.SET_LOADER_LOCATIONS]: setBusy,
-  [T.LOAD_LOCATIONS]: (_, results: ServiceRecord[]) => ({ results, isLoading: false }),
-  [T.LOAD_LOCATIONS_MAPS]: (_, resultForMaps: ServiceRecord[]) => ({ resultForMaps, isLoading: false }),
-  [T.LOAD_LOCATION_DETAILS]: (_, facilityDetails: ServiceRecord) => ({ facilityDetails, isLoading: false }),
+  [T.LOAD_LOCATIONS]: (_, results: LocationGroup[]) => ({ results, isLoading: false }),
+  [T.LOAD_LOCATIONS_MAPS]: (_, resultForMaps: YardSummary[]) => ({ resultForMaps, isLoading: false }),
+  [T.LOAD_LOCATION_DETAILS]: (_, facilityDetails: FacilityDetails) => ({ facilityDetails, isLoading: false }),
 })
 
 export const auctions = branchReducer('auctions', {
