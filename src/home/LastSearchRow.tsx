@@ -50,7 +50,7 @@ export function LastSearchRow({ description, onLastSearchPressed, onClose }: Las
         </View>
         <Icon name="chevron-right" color={theme.colors.textMuted} />
       </Touchable>
-      <IconButton icon="close" size={20} color={theme.colors.textMuted} label={i18n.translate('global.close')} onPress={onClose} testId="closeLastSearch" />
+      <IconButton icon="close" size={20} color={theme.colors.textMuted} label={i18n.translate('global.close')} onPress={onClose} style={styles.close} testId="closeLastSearch" />
     </Animated.View>
   )
 }
@@ -59,9 +59,6 @@ const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingRight: spacing.sm,
     borderRadius: radii.lg,
     borderWidth: 1,
     borderColor: colors.border,
@@ -69,14 +66,15 @@ const styles = StyleSheet.create({
     ...theme.shadows.low,
   },
   search: {
-    flex: 1,
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,
-    paddingHorizontal: spacing.md,
+    paddingLeft: spacing.md,
+    paddingRight: theme.target + spacing.sm,
     borderRadius: radii.lg,
   },
+  close: { position: 'absolute', top: 10, right: spacing.xs },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   words: { flex: 1 },

@@ -8,7 +8,6 @@ import { appStateStore } from '../state/appStateStore'
 import { authStore } from '../state/authStore'
 import { watchlistActions } from '../state/watchlistActions'
 import { watchlistStore } from '../state/watchlistStore'
-import { theme } from '../ui/theme'
 import { ActionButton } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
 import { routeFromLot } from './routeFromLot'
@@ -32,7 +31,6 @@ export const WatchLotButton = observer(function WatchLotButton({ lot, navigator 
       icon={isChosen ? 'star' : 'star-outline'}
       text={i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch')}
       label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}
-      color={isChosen ? theme.tones.warning.solid : undefined}
       chosen={isChosen}
       busy={watchlistStore.getIsLoading()}
       disabled={Boolean(isSold && !appSettingsStore.getSiteConfig()?.isGlobalStack)}

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { memo } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
@@ -11,6 +10,7 @@ import { Badge } from '../ui/Badge'
 import { Icon } from '../ui/Icon'
 import { IconButton } from '../ui/IconButton'
 import type { IconName } from '../ui/iconPaths'
+import { LotThumbnail } from '../ui/LotThumbnail'
 import { RunLights } from '../ui/RunLights'
 import { SwipeRow } from '../ui/SwipeRow'
 import { Text } from '../ui/Text'
@@ -50,6 +50,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
   }
 
   const price = lotRowFacts.price(lot)
+  const isAmount = !lot.isSealedBid && !lot.isLiveBid
   const timeLeft = lotRowFacts.timeLeft(lot, site)
   const offer = lotRowFacts.offer(lot, site)
   const position = isMember ? lotRowFacts.bidPosition(lot) : undefined
@@ -68,18 +69,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
           style={({ pressed, hovered }) => [styles.lot, hovered && styles.hovered, pressed && styles.pressed]}
           testID={`lot_${lot.lotNumber}`}
         >
-          <View style={styles.picture}>
-            <Icon name="car" size={40} color={theme.colors.borderStrong} />
-            {lot.lotImageSmall && (
-              <Image
-                source={lot.lotImageSmall}
-                recyclingKey={lot.lotImageSmall}
-                accessibilityLabel=""
-                contentFit="cover"
-                style={StyleSheet.absoluteFill}
-              />
-            )}
-          </View>
+          <LotThumbnail source={lot.lotImageSmall} width={120} />
           <View style={styles.facts}>
             <Text variant="bodyStrong" numberOfLines={2} style={isMember && styles.besideStar}>
               {lot.lotDescription}
@@ -93,17 +83,24 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
             {grade && <Fact icon="clipboard" text={`${i18n.translate('lotdetails.conditionReporting')}: ${grade}`} />}
             <View style={styles.prices}>
               {price && (
-                <Text variant="subheading" tone={lot.isLiveBid && !lot.isSealedBid ? 'danger' : undefined}>
+                <Text variant={isAmount ? 'heading' : 'label'} tone={lot.isLiveBid && !lot.isSealedBid ? 'danger' : undefined}>
                   {price}
                 </Text>
               )}
-              {position === 'winning' && <Badge solid tone="success" icon="trophy" text={i18n.translate('bidStatus.winning')} />}
-              {position === 'outbid' && <Badge solid tone="danger" text={i18n.translate('bidStatus.outbid')} />}
-              {timeLeft && <Badge tone="warning" icon="clock" text={timeLeft} />}
+              {position === 'winning' && <Badge solid tone="success" style={styles.badge} text={i18n.translate('bidStatus.winning')} />}
+              {position === 'outbid' && <Badge solid tone="danger" style={styles.badge} text={i18n.translate('bidStatus.outbid')} />}
+              {timeLeft && (
+                <View style={styles.timeLeft}>
+                  <Icon name="clock" size={14} color={theme.tones.warning.text} />
+                  <Text variant="captionStrong" tone="warning">
+                    {timeLeft.trim()}
+                  </Text>
+                </View>
+              )}
               {site.lotdetails?.staticLotTopview?.runLights && <RunLights data={lot} size="small" />}
             </View>
             {offer && (
-              <Text variant="label" tone="success">
+              <Text variant={lot.isBuyTodayLot ? 'label' : 'small'} tone={lot.isBuyTodayLot ? 'success' : 'neutral'}>
                 {offer}
               </Text>
             )}
@@ -142,7 +139,7 @@ function Fact({ icon, text }: { icon: IconName; text?: string }) {
   )
 }
 
-const { colors, radii, spacing } = theme
+const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
@@ -150,20 +147,13 @@ const styles = StyleSheet.create({
   lot: { flexDirection: 'row', gap: 12, padding: 12, paddingLeft: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
-  picture: {
-    width: 112,
-    height: 84,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.md,
-    backgroundColor: colors.sunken,
-  },
   facts: { flex: 1, gap: 2 },
   besideStar: { paddingRight: 36 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   factText: { flex: 1 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, marginTop: 4 },
+  badge: { alignSelf: 'center' },
+  timeLeft: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   star: { position: 'absolute', top: 4, right: 4 },
-  select: { position: 'absolute', top: 68, left: 20 },
+  select: { position: 'absolute', top: 74, left: 20 },
 })

@@ -39,8 +39,8 @@ export function SearchBar({ navigator, text, onSearch, children }: SearchBarProp
           <Text
             variant={text ? 'body' : 'small'}
             color={text ? 'text' : 'textMuted'}
-            numberOfLines={1}
-            style={styles.text}
+            numberOfLines={text ? 1 : 2}
+            style={[styles.text, !text && styles.hint]}
             {...getTestProperty('searchbarDefaultText')}
           >
             {text ?? i18n.translate('global.searchbarDefaultText')}
@@ -76,4 +76,6 @@ const styles = StyleSheet.create({
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   text: { flex: 1 },
+  // Beside the other ways to enter a text, a long hint takes two lines.
+  hint: { lineHeight: 17 },
 })

@@ -39,15 +39,17 @@ export function BottomToolbar({ data, user, siteConfig, customStyles }: BottomTo
           style={({ pressed, hovered }) => [
             styles.item,
             (pressed || hovered) && styles.pressed,
+            type === 'apply' && styles.main,
+            type === 'apply' && (pressed || hovered) && styles.mainPressed,
             disabled && styles.disabled,
           ]}
           {...getTestProperty(`toolbar_${type}`)}
         >
           <View>
-            <Icon name={icon} size={22} color={theme.colors.brandText} />
+            <Icon name={icon} size={22} color={type === 'apply' ? theme.colors.onPrimary : theme.colors.brandText} />
             {isActive && <View style={styles.dot} />}
           </View>
-          <Text variant="captionStrong" numberOfLines={1}>
+          <Text variant="captionStrong" color={type === 'apply' ? 'onPrimary' : 'text'} numberOfLines={1}>
             {i18n.translate(text)}
           </Text>
         </Touchable>
@@ -68,6 +70,8 @@ const styles = StyleSheet.create({
   },
   item: { flex: 1, maxWidth: 200, minHeight: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 2, padding: spacing.xs },
   pressed: { backgroundColor: colors.surfacePressed },
+  main: { margin: spacing.xs, minHeight: ITEM_HEIGHT - 2 * spacing.xs, padding: 0, borderRadius: radii.md, backgroundColor: colors.primary },
+  mainPressed: { backgroundColor: colors.primaryPressed },
   disabled: { opacity: 0.4 },
   dot: {
     position: 'absolute',

@@ -8,6 +8,7 @@ import { BusyWheel } from './BusyWheel'
 import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
+import { IconButton } from './IconButton'
 import { keepRowOrder } from './rowOrder'
 import { SectionHeader } from './SectionHeader'
 import { SkeletonRow } from './Skeleton'
@@ -88,9 +89,19 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh.
   const refreshButton = device.isWeb && onRefresh && rows
+  const refreshesBesideHeader = refreshButton && props.header && !props.caption
   return (
     <View style={[styles.fill, props.style]} testID={props.testId}>
-      {props.header}
+      {refreshesBesideHeader ? (
+        <View style={styles.headerRow}>
+          <View style={styles.fill}>{props.header}</View>
+          <View style={styles.headerButton}>
+            <IconButton icon="refresh" size={20} color={theme.colors.brandText} label={i18n.translate('virtualQ.refresh')} onPress={onRefresh} disabled={loading === 'refresh'} />
+          </View>
+        </View>
+      ) : (
+        props.header
+      )}
       <PauseWhileHidden>
         <FlashList
           data={entries}
@@ -108,7 +119,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           onRefresh={device.isWeb ? undefined : onRefresh}
           refreshing={loading === 'refresh'}
           ListHeaderComponent={
-            props.caption || refreshButton ? (
+            props.caption || (refreshButton && !refreshesBesideHeader) ? (
               <View style={styles.top}>
                 <Text variant="small" color="textMuted" style={styles.fill}>
                   {props.caption}
@@ -191,5 +202,7 @@ function Footer({ busy, failure, onRetry }: { busy: boolean; failure?: string; o
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'center', minHeight: theme.target, paddingLeft: theme.spacing.md },
+  headerRow: { flexDirection: 'row' },
+  headerButton: { height: theme.target, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: theme.colors.border },
   footer: { minHeight: 64, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.sm },
 })

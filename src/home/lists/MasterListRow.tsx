@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { AppState } from '../../state/appState'
 import { Badge } from '../../ui/Badge'
 import { BrandButton } from '../../ui/BrandButton'
 import { Icon } from '../../ui/Icon'
+import { LotThumbnail } from '../../ui/LotThumbnail'
 import { RunLights } from '../../ui/RunLights'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -50,14 +50,7 @@ export function MasterListRow(props: MasterListRowProps) {
             {isSelected && <Icon name="check" size={18} color={theme.colors.onPrimary} />}
           </View>
         )}
-        {page !== 'GS_PAYMENTS_DUE' && (
-          <View style={styles.picture}>
-            <Icon name="car" size={32} color={theme.colors.borderStrong} />
-            {row.lotImageSmall && (
-              <Image source={row.lotImageSmall} recyclingKey={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
-            )}
-          </View>
-        )}
+        {page !== 'GS_PAYMENTS_DUE' && <LotThumbnail source={row.lotImageSmall} width={104} />}
         <View style={styles.words}>
           <View style={styles.title}>
             <Text variant="bodyStrong" numberOfLines={2} style={styles.titleWords}>
@@ -114,7 +107,7 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   selected: { backgroundColor: colors.primarySoft },
-  facts: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 12 },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   box: {
@@ -128,16 +121,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   ticked: { backgroundColor: colors.primary, borderColor: colors.brandText },
-  picture: {
-    width: 104,
-    height: 78,
-    overflow: 'hidden',
-    alignSelf: 'flex-start',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.md,
-    backgroundColor: colors.sunken,
-  },
   words: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   titleWords: { flex: 1 },
@@ -146,6 +129,6 @@ const styles = StyleSheet.create({
   value: { marginLeft: 'auto' },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   // The words of the first link stand under the left edge of the picture.
-  links: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing.xs, marginTop: -spacing.xs, marginLeft: -spacing.xs },
+  links: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: spacing.xs, marginTop: -spacing.xs },
   link: { maxWidth: '100%' },
 })

@@ -1,0 +1,30 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { Icon } from './Icon'
+import { theme } from './theme'
+
+interface LotThumbnailProps {
+  /** Without one a car stands in. */
+  source?: string
+  width: number
+}
+
+/** The picture of a lot in a list. */
+export const LotThumbnail = ({ source, width }: LotThumbnailProps) => (
+  <View style={[styles.frame, { width }]}>
+    <Icon name="car" size={width / 3} color={theme.colors.borderStrong} />
+    {source && <Image source={source} recyclingKey={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  frame: {
+    aspectRatio: 4 / 3,
+    alignSelf: 'flex-start',
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: theme.radii.md,
+    backgroundColor: theme.colors.sunken,
+  },
+})
