@@ -19,7 +19,7 @@ export function DialogPanel({ title, children, ownScroll }: DialogPanelProps) {
   return (
     <DialogCard label={title} style={ownScroll && styles.tall}>
       <View style={styles.head}>
-        <Text variant="subheading" heading={2} style={styles.title}>
+        <Text variant="heading" heading={2} style={styles.title}>
           {title}
         </Text>
         <IconButton icon="close" label={i18n.translate('global.close')} onPress={layoutStore.hideLayoutModal} testId="closeDialog" />

@@ -57,6 +57,7 @@ export function SavedSearches({ navigator }: ScreenComponentProps) {
         onRetry={reload}
         empty={
           <ZeroResultsView
+            icon="search"
             displayText={i18n.translate('savedsearches.none')}
             buttonText={i18n.translate('global.vehicleFinder')}
             buttonAction={() => navigator.push(getRoutes().FINDER)}

@@ -76,6 +76,7 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
         header={lots.length > 0 && <SortDescriptionHeader option={order} onReverse={reversed && (() => sortBy(reversed))} />}
         empty={
           <ZeroResultsView
+            icon="star-outline"
             displayText={i18n.translate('watchlist.zeroWatchlist')}
             buttonText={i18n.translate('global.vehicleFinder')}
             buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: getRoutes().WATCHLIST } })}

@@ -82,7 +82,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   return (
     <DialogCard label={i18n.translate('home.changeregion')} style={styles.card}>
-      <Text variant="subheading" heading={1}>
+      <Text variant="heading" heading={1}>
         {i18n.translate('home.changeregion')}
       </Text>
       {rows}

@@ -63,5 +63,5 @@ export function OptionList(props: OptionListProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
-  zip: { padding: theme.spacing.sm, borderBottomWidth: 1, borderBottomColor: theme.colors.border },
+  zip: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.sm, borderBottomWidth: 1, borderBottomColor: theme.colors.border },
 })

@@ -30,7 +30,8 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   row: {
-    height: 60,
+    minHeight: 52,
+    paddingVertical: spacing.xs,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,

@@ -86,6 +86,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
     return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
   }
 
+  const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh.
   const refreshButton = device.isWeb && onRefresh && rows
@@ -139,7 +140,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           }
           ListEmptyComponent={renderNoRows()}
           ListFooterComponent={
-            entries.length ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
+            hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
           }
         />
       </PauseWhileHidden>

@@ -31,7 +31,8 @@ const brands = {
     onPrimary: '#ffffff',
     primarySoft: '#fff2f2',
     brandText: '#d01c23',
-    link: '#d01c23',
+    /** Not the brand's red: that would read as an error. */
+    link: '#1f5bba',
     accent: '#dd0000',
   },
   DEZUVI: {

@@ -48,7 +48,7 @@ export function MemberLists(props: MemberListsProps) {
   const externalLinks = useAppState((state) => state.settings.externalLinks)
   const totalBalanceDue = useAppState((state) => state.lotlist.paymentsdue.totalBalanceDue)
 
-  const { route, toolbar, emptyText, opensFirstRow } = listPageData(page)
+  const { route, toolbar, icon, emptyText, opensFirstRow } = listPageData(page)
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption, reversed } = list
   const payment = useInvoicePayment(navigator, rows ?? [])
@@ -166,6 +166,7 @@ export function MemberLists(props: MemberListsProps) {
         caption={toolbar.includes('selectdates') && range ? i18n.translate(range.localizedString) : undefined}
         empty={
           <ZeroResultsView
+            icon={icon}
             page={page}
             displayText={i18n.translate(emptyText)}
             buttonText={i18n.translate('global.searchText')}
