@@ -17,7 +17,7 @@ export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
   return <Animated.View style={[styles.block, style, { opacity }]} />
 }
 
-/** The outline of a list row: a picture and three lines. */
+/** The outline of a lot in a list: a picture, its name, some facts and a price. */
 export function SkeletonRow() {
   return (
     <View style={styles.row}>
@@ -25,7 +25,9 @@ export function SkeletonRow() {
       <View style={styles.lines}>
         <Skeleton style={styles.title} />
         <Skeleton style={styles.line} />
+        <Skeleton style={styles.line} />
         <Skeleton style={styles.shortLine} />
+        <Skeleton style={styles.price} />
       </View>
     </View>
   )
@@ -35,15 +37,17 @@ const styles = StyleSheet.create({
   block: { backgroundColor: colors.sunken, borderRadius: radii.sm },
   row: {
     flexDirection: 'row',
-    gap: spacing.md,
-    padding: spacing.md,
+    gap: 12,
+    paddingHorizontal: spacing.md,
+    paddingVertical: 12,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  picture: { width: 96, height: 72, borderRadius: radii.md },
-  lines: { flex: 1, gap: spacing.sm, justifyContent: 'center' },
+  picture: { width: 120, height: 90, borderRadius: radii.md },
+  lines: { flex: 1, gap: 12, paddingVertical: spacing.xs },
   title: { height: 16, width: '80%' },
   line: { height: 12, width: '55%' },
-  shortLine: { height: 12, width: '35%' },
+  shortLine: { height: 12, width: '45%' },
+  price: { height: 20, width: '30%' },
 })
