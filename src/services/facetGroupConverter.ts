@@ -1,3 +1,4 @@
+import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import type { ServiceRow } from './answerRows'
@@ -40,7 +41,7 @@ interface FacetDialect {
   queryOf: (column: string, value: string) => string
 }
 
-const trimmed = <T>(value: T): T => (typeof value === 'string' ? (value.trim() as T) : value)
+const trimmed = commonUtils.safeTrim
 
 /** Texts compare without regard to case and numbers as numbers; nothing comes first. */
 const sequenceKey = (sequence: unknown) =>

@@ -1,5 +1,5 @@
-import { Platform } from 'react-native'
 import { commonUtils } from '../i18n/commonUtils'
+import { device } from '../platform/device'
 import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../site/appConstants'
 import { resultSetOf, rowsOf, type ServiceRow } from './answerRows'
 import type { HttpFailure } from './httpClient'
@@ -198,7 +198,7 @@ export const memberConverter = {
     }
   },
 
-  convertMdsLogin(answer: any, platformName: string = Platform.OS): AuthUser {
+  convertMdsLogin(answer: any, platformName: string = device.platformName): AuthUser {
     if (!answer) return {}
     const account = memberConverter.convertAccountInfo(answer)
     const role = roleOf(answer, account, platformName)

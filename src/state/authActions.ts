@@ -9,7 +9,7 @@ import { licenseActions } from './licenseActions'
 import { forgetMember, onMemberLeft } from './memberSession'
 import { createRequestTickets } from './requestTickets'
 import { signInCredential } from './signInCredential'
-import { explainRefusal, loginMessages, readSignIn, type SignInOutcome } from './signInRules'
+import { explainRefusal, loginMessages, readSignIn, type SignInOutcome } from './signInAnswer'
 import { snackbarActions } from './snackbarActions'
 
 const tickets = createRequestTickets()

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../i18n/i18n'
+import { listOf } from '../services/answerRows'
 import type { HttpAnswer } from '../services/httpClient'
 import { mcs } from '../services/mcs'
 import { secureMds } from '../services/secureMds'
@@ -42,13 +43,13 @@ const compareNames = (a: CountryEntry, b: CountryEntry) =>
   a.description < b.description ? -1 : Number(a.description > b.description)
 
 async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<CountryEntry[]> {
-  if (!isGlobalStack) return listOf(await secureMds.getCountries())
-  return listOf<CountryEntry>(await mcs.getGlobalCountryList())
+  if (!isGlobalStack) return entriesOf(await secureMds.getCountries())
+  return entriesOf<CountryEntry>(await mcs.getGlobalCountryList())
     .map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
     .sort(compareNames)
 }
 
-const listOf = <Entry>({ data }: HttpAnswer): Entry[] => (Array.isArray(data) ? data : [])
+const entriesOf = <Entry>({ data }: HttpAnswer) => listOf(data) as Entry[]
 
 /** Countries and their states, which every address and document form offers. */
 export class CountryStore {
@@ -94,7 +95,7 @@ export class CountryStore {
       load('countries', requestCountries(site), (list) => (this.countries = orderCountries(list, site.siteCode))),
       // The global stack's addresses have no states.
       !site.isGlobalStack &&
-        load('states', secureMds.getCountryStates().then(listOf<CountryStateEntry>), (list) => (this.states = list)),
+        load('states', secureMds.getCountryStates().then(entriesOf<CountryStateEntry>), (list) => (this.states = list)),
     ])
   }
 }

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { explainRefusal, readSignIn } from './signInRules'
+import { explainRefusal, readSignIn } from './signInAnswer'
 
 const MDS = { enableMds: true }
 const CLASSIC = {}
