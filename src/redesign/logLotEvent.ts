@@ -1,6 +1,6 @@
 import { lotDetailsStore } from '../lot/lotDetailsStore'
 import type { LotRecord } from '../lot/lotsMapper'
-import { analyticsUtils } from '../state/analyticsUtils'
+import { analyticsUtils } from '../state/analytics/analyticsUtils'
 
 export const logLotEvent = ({ lotNumber, saleDate = '' }: LotRecord, fromScreenForAnalytics: string) =>
   analyticsUtils.logEventToGoogleAnalytics(

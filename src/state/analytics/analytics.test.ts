@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 const sent = vi.hoisted(() => [] as [string, string, Record<string, unknown>][])
 vi.mock('./sendEvent', () => ({ sendEvent: (...event: (typeof sent)[number]) => void sent.push(event) }))
 
-import { analyticsUtils } from '../analyticsUtils'
+import { analyticsUtils } from './analyticsUtils'
 import { appSettingsStore } from '../appSettingsStore'
 import { appStateStore } from '../appStateStore'
 import { trackingActions } from './trackingActions'

@@ -1,8 +1,8 @@
-import { device } from '../platform/device'
-import { type AnalyticsEntry, type AnalyticsKey, appAnalyticsData } from './analytics/appAnalyticsData'
-import { sendEvent } from './analytics/sendEvent'
-import { appSettingsStore } from './appSettingsStore'
-import { authStore } from './authStore'
+import { device } from '../../platform/device'
+import { type AnalyticsEntry, type AnalyticsKey, appAnalyticsData } from './appAnalyticsData'
+import { sendEvent } from './sendEvent'
+import { appSettingsStore } from '../appSettingsStore'
+import { authStore } from '../authStore'
 
 interface RegistrationIds {
   crmId?: string
