@@ -8,11 +8,10 @@ import { standingBid } from '../../lot/suggestBids'
 import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
+import { bidFaults } from './bidFaults'
 import { bidSteps } from './bidSteps'
 import { BidView } from './BidView'
-import { lotForBidding } from './lotForBidding'
 import type { PanelViewProps } from './panelView'
 
 /** The sale is over, but the seller wants more than the member's bid. */
@@ -31,9 +30,9 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
   }
   function validateBid() {
     const amount = lotDetailsStore.getBidValue('counterBid')
-    const { isValid, message } = biddingValidations.validateCounterBid(amount, lotForBidding(lot))
-    if (isValid) answer('increaseBid', amount)
-    else setErrorMessage(message ?? i18n.translate('biddingResponse.default'))
+    const fault = bidFaults.counterBid(amount, lot)
+    if (fault) setErrorMessage(fault)
+    else answer('increaseBid', amount)
   }
   const step = (change: typeof bidSteps.raiseCounterBid) => () =>
     setAmount(change(lotDetailsStore.getBidValue('counterBid'), lotDetailsStore.getBidLadder(), lot))

@@ -10,11 +10,10 @@ import { ExternalLink } from '../../ui/ExternalLink'
 import { InlineError } from '../../ui/InlineError'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
+import { bidFaults } from './bidFaults'
 import { BidInput } from './BidInput'
 import { Commitment } from './Commitment'
-import { lotForBidding } from './lotForBidding'
 import type { PanelViewProps } from './panelView'
 
 export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, show, close }: PanelViewProps) {
@@ -24,9 +23,9 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone?.phoneNumber ?? ''))
 
   function submit() {
-    const { isValid, message } = biddingValidations.validateMakeAnOffer(amount, lotForBidding(lot))
-    setErrorMessage(isValid ? undefined : (message ?? i18n.translate('biddingResponse.default')))
-    if (isValid) void biddingStore.submitOffer((isAccepted) => isAccepted && close())
+    const fault = bidFaults.offer(amount, lot)
+    setErrorMessage(fault)
+    if (!fault) void biddingStore.submitOffer((isAccepted) => isAccepted && close())
   }
 
   const amounts: [string, string][] = [

@@ -9,12 +9,11 @@ import { authStore } from '../../state/authStore'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { biddingValidations } from '../../ui/validation/biddingValidations'
 import { amountText } from './amountText'
+import { bidFaults, type BidFault } from './bidFaults'
 import { bidSteps, type BidAmounts } from './bidSteps'
 import { BidView } from './BidView'
 import type { BidRow } from './chooseBidPanel'
-import { lotForBidding } from './lotForBidding'
 import type { NextPanelView, PanelViewProps } from './panelView'
 
 const NEXT_VIEWS: Partial<Record<BidRow, NextPanelView>> = {
@@ -32,14 +31,14 @@ const TRACKED: Partial<Record<BidRow, keyof typeof trackingActions>> = {
 
 /** All ways to get a lot before its sale. */
 export const StartBiddingPanelView = observer(function StartBiddingPanelView({ lot, choice, show }: PanelViewProps) {
-  const [error, setError] = useState<{ row: BidRow; text: string }>()
+  const [fault, setFault] = useState<BidFault>()
   /** The maximum from before the starting bid was typed. */
   const ownMaximum = useRef<number>(undefined)
   const { bar, panel } = choice
   const rows = panel?.view === 'START_BIDDING_PANEL_VIEW' ? panel.rows : []
 
   function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
-    setError(undefined)
+    setFault(undefined)
     ownMaximum.current = undefined
     lotDetailsStore.setBidValue('startingBid', startingBid)
     lotDetailsStore.setBidValue('setMaxBid', setMaxBid)
@@ -62,20 +61,13 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
   const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(readAmounts(), lotDetailsStore.getBidLadder(), lot))
 
   function validateBid() {
-    const { startingBid, setMaxBid } = readAmounts()
-    const facts = lotForBidding(lot)
-    const maximum = biddingValidations.validateSetMaxBid(startingBid, setMaxBid, facts)
-    const start = lot.allowStartingBidAmount ? biddingValidations.validateStartingBid(startingBid, setMaxBid, facts) : maximum
-    const failure = [maximum, start].find(({ isValid }) => !isValid)
-    if (!failure) return show('CONFIRM_BID_PANEL_VIEW')
-    setError({
-      row: failure !== maximum && rows.includes('startingBid') ? 'startingBid' : 'maxBid',
-      text: failure.message ?? i18n.translate('biddingResponse.default'),
-    })
+    const fault = bidFaults.bid(readAmounts(), lot, rows)
+    setFault(fault)
+    if (!fault) show('CONFIRM_BID_PANEL_VIEW')
   }
 
   function goFor(row: BidRow) {
-    setError(undefined)
+    setFault(undefined)
     show(NEXT_VIEWS[row])
     const track = TRACKED[row]
     const { memberId } = authStore.getUserDetails()
@@ -111,7 +103,7 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
           lot={lot}
           onButtonPress={() => goFor(row)}
           {...(handlers[row] ?? offerHandlers)}
-          errorMessage={error?.row === row ? error.text : undefined}
+          errorMessage={fault?.row === row ? fault.text : undefined}
         />
       ))}
     </>
