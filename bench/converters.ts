@@ -2,7 +2,7 @@ import '../scripts/vitestSetup'
 import { lotListConverter } from '../src/services/lotListConverter'
 import { searchResultConverter } from '../src/services/searchResultConverter'
 import { siteRegistry } from '../src/site/siteRegistry'
-import type { Measurement } from './measurement'
+import { median, type Measurement } from './measurement'
 
 const ROWS = 1000
 const ROUNDS = 100
@@ -90,8 +90,6 @@ function timeOf(work: () => unknown): number {
   work()
   return performance.now() - start
 }
-
-const median = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 1]
 
 /** Each list converter against the parsing of the answer that it converts; both take turns, so that the machine's moods hit both. */
 export async function run(): Promise<Measurement[]> {

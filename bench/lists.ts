@@ -1,19 +1,12 @@
-import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { chromium, type Browser } from '@playwright/test'
-import type { Measurement } from './measurement'
+import type { Browser } from '@playwright/test'
+import { buildLongList } from '../scripts/buildBrowserApp.mjs'
+import { launchBrowser, type Measurement } from './measurement'
 
 const BUILT = join(process.cwd(), 'dist/longList')
 const LONGEST_FRAME_MS = 50
 const SCROLLS = 3
-
-function buildPage() {
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' }
-  execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', BUILT], {
-    cwd: 'bench/longList', env, stdio: 'ignore',
-  })
-}
 
 /** Scrolls for two seconds, three rows a tenth of a second, and tells the longest time between two frames. */
 async function scroll() {
@@ -52,8 +45,8 @@ async function measureList(browser: Browser, rows: number) {
 }
 
 export async function run(): Promise<Measurement[]> {
-  buildPage()
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined, args: ['--no-sandbox'] })
+  await buildLongList()
+  const browser = await launchBrowser()
   const short = await measureList(browser, 100)
   const long = await measureList(browser, 2000)
   await browser.close()

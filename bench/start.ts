@@ -1,18 +1,15 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { chromium } from '@playwright/test'
 import { buildEmptyApp } from '../scripts/buildBrowserApp.mjs'
 import { startSandbox } from '../sandbox/startSandbox'
-import type { Measurement } from './measurement'
+import { launchBrowser, median, type Measurement } from './measurement'
 
 const STARTS = 5
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 /** Code loaded and time passed until the first screen can be read. */
 async function measureStart(web: string, firstScreen: string) {
   const sandbox = await startSandbox({ port: 0, web })
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined, args: ['--no-sandbox'] })
+  const browser = await launchBrowser()
   const times: number[] = []
   let bytes = 0
   for (let start = 0; start < STARTS; start += 1) {

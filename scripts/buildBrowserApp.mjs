@@ -42,3 +42,6 @@ export const buildGallery = () => buildWhenChanged('dist/gallery', 'e2e/gallery'
 
 /** An application without content on the same libraries: the yardstick of the start. */
 export const buildEmptyApp = () => buildWhenChanged('dist/emptyApp', 'bench/emptyApp', ['bench/emptyApp'])
+
+/** Nothing but a long list of lots. */
+export const buildLongList = () => buildWhenChanged('dist/longList', 'bench/longList', ['bench/longList'])
