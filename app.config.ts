@@ -20,9 +20,9 @@ const config: ExpoConfig = {
   version: appInfo.appVersion().split(' ')[0],
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
-  android: { package: applicationId },
+  android: { package: applicationId, versionCode: appInfo.clientVersion },
   // A tablet that shares its screen between applications lets none of them hold its orientation.
-  ios: { bundleIdentifier: applicationId, supportsTablet: true, requireFullScreen: true },
+  ios: { bundleIdentifier: applicationId, buildNumber: String(appInfo.clientVersion), supportsTablet: true, requireFullScreen: true },
   plugins: [
     ['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }],
     ['expo-calendar', { calendarPermission: 'Adds the auctions you choose to your calendar.', remindersPermission: false }],

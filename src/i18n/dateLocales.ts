@@ -12,7 +12,7 @@ export interface DateLocale {
 
 const words = (text: string) => text.split(' ')
 
-const en: DateLocale = {
+export const ENGLISH_DATES: DateLocale = {
   months: words('January February March April May June July August September October November December'),
   shortMonths: words('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'),
   weekdays: words('Sunday Monday Tuesday Wednesday Thursday Friday Saturday'),
@@ -21,9 +21,10 @@ const en: DateLocale = {
   fullDate: 'dddd, MMMM DD, YYYY',
 }
 
-export const DATE_LOCALES = {
-  en,
-  'en-GB': { ...en, shortDate: 'DD/MM/YYYY' },
+/** By the site's locale; one that is missing here leaves dates as they were. */
+export const DATE_LOCALES: Record<string, DateLocale | undefined> = {
+  en: ENGLISH_DATES,
+  'en-GB': { ...ENGLISH_DATES, shortDate: 'DD/MM/YYYY' },
   de: {
     months: words('Januar Februar März April Mai Juni Juli August September Oktober November Dezember'),
     shortMonths: words('Jan. Feb. März Apr. Mai Juni Juli Aug. Sept. Okt. Nov. Dez.'),
@@ -32,7 +33,7 @@ export const DATE_LOCALES = {
     time: 'HH:mm z',
     fullDate: 'dddd, D. MMMM YYYY',
   },
-  es: {
+  'es-ES': {
     months: words('enero febrero marzo abril mayo junio julio agosto septiembre octubre noviembre diciembre'),
     shortMonths: words('ene feb mar abr may jun jul ago sep oct nov dic'),
     weekdays: words('domingo lunes martes miércoles jueves viernes sábado'),
@@ -50,4 +51,4 @@ export const DATE_LOCALES = {
     time: 'HH:mm z',
     fullDate: 'dddd D. MMMM[ta] YYYY',
   },
-} satisfies Record<string, DateLocale>
+}

@@ -1,5 +1,5 @@
 import { SITE_CODES } from '../site/appConstants'
-import { DATE_LOCALES, type DateLocale } from './dateLocales'
+import { DATE_LOCALES, ENGLISH_DATES } from './dateLocales'
 import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
 import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
@@ -27,14 +27,6 @@ const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes
 const ZONES_BY_CODE = new Map(
   Object.entries(TIME_ZONES).reverse().flatMap(([name, codes]) => Object.values(codes).map((code) => [code, name])),
 )
-
-const LOCALES: Record<string, DateLocale | undefined> = {
-  en: DATE_LOCALES.en,
-  'en-GB': DATE_LOCALES['en-GB'],
-  de: DATE_LOCALES.de,
-  'es-ES': DATE_LOCALES.es,
-  fi: DATE_LOCALES.fi,
-}
 
 type Parts = (string | undefined)[]
 
@@ -85,7 +77,7 @@ interface Surroundings {
 export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   let userZone: string | undefined = 'America/Chicago'
   let localeText = 'en'
-  let locale: DateLocale = DATE_LOCALES.en
+  let locale = ENGLISH_DATES
 
   /** The zone whose day is "today". */
   const ownZone = () => userZone ?? deviceZone()
@@ -156,7 +148,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
       userZone = isZone(zone) ? zone : undefined
       if (!siteLocale) return
       localeText = siteLocale
-      locale = LOCALES[siteLocale] ?? locale
+      locale = DATE_LOCALES[siteLocale] ?? locale
     },
 
     /** The time of a sale in its own zone. */

@@ -1,6 +1,6 @@
 // Ten years of changes are a twentieth of the whole database, and no sale is older.
 import moment from 'moment-timezone/builds/moment-timezone-with-data-10-year-range'
-import { DATE_LOCALES, type DateLocale } from './dateLocales'
+import { ENGLISH_DATES, type DateLocale } from './dateLocales'
 
 // The database names these two by their offset alone; members expect letters.
 moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|'])
@@ -79,7 +79,7 @@ export class ZonedTime {
     /** Milliseconds since the epoch; NaN for a time that could not be read, which is shown as an empty text. */
     readonly instant: number,
     readonly zone: string | undefined,
-    readonly locale: DateLocale = DATE_LOCALES.en,
+    readonly locale: DateLocale = ENGLISH_DATES,
   ) {}
 
   /** Takes what a zone's clocks show, written as if in UTC. Of an hour that comes twice it is the first. */
