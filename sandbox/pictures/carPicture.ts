@@ -18,6 +18,8 @@ const steps = (from: number, to: number, count: number) =>
 export function carPicture(lot: Lot, camera: Camera, fine: boolean): string {
   const kind = lot.model.body as Exclude<BodyKind, 'motorcycle'>
   const shape = shapeOf(kind)
+  /** Without windows behind the driver; these two makes sell vans for families. */
+  const isPanelVan = kind === 'van' && !['DODGE', 'CHRYSLER'].includes(lot.model.make)
   const surface = new CarSurface(shape)
   const random = new Random(lot.number)
   const damage = lot.damage.kind
@@ -216,8 +218,7 @@ export function carPicture(lot: Lot, camera: Camera, fine: boolean): string {
     for (const side of SIDES) {
       skin(rises.map((rise) => steps(0, 1, across).map((along) => surface.cabin(along, side, rise))), middle)
       if (!camera.sees(surface.cabin(0.5, side, 0.5), [0, side, 0.25])) continue
-      const panel = kind === 'van' && lot.model.make !== 'DODGE' && lot.model.make !== 'CHRYSLER'
-      for (const [from, to] of panel ? shape.windows.slice(-1) : shape.windows) glass(
+      for (const [from, to] of isPanelVan ? shape.windows.slice(-1) : shape.windows) glass(
         [...steps(from, to, 5).map((along) => surface.cabin(along, side, 0.1)), ...steps(to, from, 5).map((along) => surface.cabin(0.5 + (along - 0.5) * 0.98, side, 0.87))],
         broken && from > 0.4,
       )
@@ -226,7 +227,7 @@ export function carPicture(lot: Lot, camera: Camera, fine: boolean): string {
       skin(rises.map((rise) => steps(-1, 1, across).map((y) => surface.cabin(end, y, rise))), middle)
       const out: Point = [end ? 1 : -1, 0, 0.6]
       if (!camera.sees(surface.cabin(end, 0, 0.5), out)) continue
-      if (!end && kind === 'van' && lot.model.make !== 'DODGE' && lot.model.make !== 'CHRYSLER') continue
+      if (!end && isPanelVan) continue
       glass([...steps(-0.92, 0.92, 8).map((y) => surface.cabin(end, y, 0.06)), ...steps(0.9, -0.9, 8).map((y) => surface.cabin(end, y, 0.9))], broken && end === 1)
     }
     skin(steps(0, 1, fine ? 8 : 4).map((along) => steps(-1, 1, across).map((y): Point => {
