@@ -97,7 +97,14 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
         <View style={styles.headerRow}>
           <View style={styles.fill}>{props.header}</View>
           <View style={styles.headerButton}>
-            <IconButton icon="refresh" size={20} color={theme.colors.brandText} label={i18n.translate('virtualQ.refresh')} onPress={onRefresh} disabled={loading === 'refresh'} />
+            <IconButton
+              icon="refresh"
+              size={20}
+              color={theme.colors.brandText}
+              label={i18n.translate('virtualQ.refresh')}
+              disabled={loading === 'refresh'}
+              onPress={onRefresh}
+            />
           </View>
         </View>
       ) : (
