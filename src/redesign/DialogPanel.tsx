@@ -37,7 +37,7 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   tall: { height: '100%' },
-  head: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.sm, paddingLeft: spacing.md, paddingRight: spacing.sm },
   title: { flex: 1 },
   scroll: { flexGrow: 0 },
   content: { gap: spacing.md, paddingHorizontal: spacing.md, paddingBottom: spacing.md },

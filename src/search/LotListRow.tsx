@@ -144,11 +144,11 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   selected: { backgroundColor: colors.primarySoft },
-  lot: { flexDirection: 'row', gap: 12, padding: 12, paddingLeft: spacing.md },
+  lot: { flexDirection: 'row', gap: 12, paddingVertical: 12, paddingHorizontal: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.surfacePressed },
   facts: { flex: 1, gap: 2 },
-  besideStar: { paddingRight: 36 },
+  besideStar: { paddingRight: 32 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   factText: { flex: 1 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, marginTop: 4 },
