@@ -66,5 +66,5 @@ test('another language keeps the member signed in; another country signs out', a
   await page.getByTestId('regionApply').click()
   await expect(title(page, 'Start | DE')).toBeVisible()
   await expect(page.getByTestId('signin')).toBeVisible()
-  await expect(title(page, 'Registrieren Sie sich bei Qarvel Deutschland')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Registrieren Sie sich bei Qarvel Deutschland' })).toBeVisible()
 })
