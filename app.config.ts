@@ -20,10 +20,13 @@ const config: ExpoConfig = {
   version: appInfo.appVersion().split(' ')[0],
   orientation: 'default',
   platforms: ['ios', 'android', 'web'],
-  android: { package: applicationId, versionCode: appInfo.clientVersion },
+  // The platform's own service file; without one there are no push notifications.
+  android: { package: applicationId, versionCode: appInfo.clientVersion, googleServicesFile: process.env.GOOGLE_SERVICES_JSON },
   // A tablet that shares its screen between applications lets none of them hold its orientation.
   ios: { bundleIdentifier: applicationId, buildNumber: String(appInfo.clientVersion), supportsTablet: true, requireFullScreen: true },
   plugins: [
+    // Keeps what no other device can read out of the backup.
+    'expo-secure-store',
     ['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }],
     ['expo-calendar', { calendarPermission: 'Adds the auctions you choose to your calendar.', remindersPermission: false }],
     ['expo-location', { locationWhenInUsePermission: 'Shows the vehicles that are near you.' }],

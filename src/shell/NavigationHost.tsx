@@ -54,7 +54,9 @@ export function NavigationHost() {
   const [initialState] = useState(() => navigationState(stacks))
   const drawnKeys = useRef(screenKeys(stacks))
 
-  useEffect(() => catchBackKey(navigation.goBack), [])
+  // The library listens as well, from when its container opens, and the last to listen is asked first.
+  const hasDrawer = drawer !== null
+  useEffect(() => catchBackKey(navigation.goBack), [hasDrawer])
   useEffect(() => {
     const tell = () => setCanGoBack(navigation.canGoBack())
     tell()
