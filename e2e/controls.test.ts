@@ -196,9 +196,19 @@ test('a list keeps its place while another screen covers it', async ({ page }) =
   await expect(row).toBeInViewport()
   const before = await row.boundingBox()
   const show = (display: string) => page.evaluate((value) => (document.getElementById('root')!.style.display = value), display)
+  const looks = await page.evaluateHandle(() => {
+    const { observe } = ResizeObserver.prototype
+    const counter = { count: 0 }
+    ResizeObserver.prototype.observe = function (...target) {
+      counter.count += 1
+      observe.apply(this, target)
+    }
+    return counter
+  })
   await show('none')
   // Long enough for the list to measure itself, which it must not do now.
   await page.waitForTimeout(300)
+  expect(await looks.evaluate(({ count }) => count)).toBeLessThan(3)
   await show('flex')
   await expect(row).toBeInViewport()
   expect(await row.boundingBox()).toEqual(before)

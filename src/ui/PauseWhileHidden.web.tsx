@@ -16,19 +16,19 @@ export function PauseWhileHidden({ children }: { children: ReactNode }) {
   const [drawn, setDrawn] = useState({ children, seen: true })
 
   function draw() {
-    const element = frame.current as unknown as HTMLElement
-    const seen = element.offsetParent !== null
+    const seen = (frame.current as unknown as HTMLElement).offsetParent !== null
     setDrawn({ children: newest.current, seen })
-    if (seen) return
-    // It may be back before the observer has looked, at its old size: observed anew, every size is news.
-    observer.current?.unobserve(element)
-    observer.current?.observe(element)
+    return seen
   }
 
   useLayoutEffect(() => {
     if (newest.current === children) return
     newest.current = children
-    draw()
+    if (draw()) return
+    // It may be back before the observer has looked, at its old size: observed anew, every size is news.
+    const element = frame.current as unknown as HTMLElement
+    observer.current?.unobserve(element)
+    observer.current?.observe(element)
   }, [children])
 
   useLayoutEffect(() => {
