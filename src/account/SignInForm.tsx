@@ -5,7 +5,7 @@ import { openLink } from '../platform/openLink'
 import { storage } from '../platform/storage'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { analyticsUtils } from '../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -88,8 +88,7 @@ export function SignInForm(props: SignInFormProps) {
       navigator.handleDeepLink({ link: 'REGISTRATION_NEW_2' })
       return navigator.dismissModal()
     }
-    const { REGISTRATION_NEW, HOME } = getRoutes()
-    navigator.push({ ...REGISTRATION_NEW, passProps: { ...REGISTRATION_NEW.passProps, backScreen: HOME, fromSignIn: true } })
+    navigator.push(routeWith('REGISTRATION_NEW', { backScreen: getRoutes().HOME, fromSignIn: true }))
   }
 
   return (

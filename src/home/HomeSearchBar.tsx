@@ -4,7 +4,7 @@ import { mayUse, type GuardedPart } from '../platform/devicePermission'
 import { openKeywordSearch, rememberKeywords, withoutCheckCharacter } from '../search/keywordSearch'
 import { SearchBar } from '../search/SearchBar'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import { useAppState } from '../state/appStateStore'
 import { IconButton } from '../ui/IconButton'
 import { theme } from '../ui/theme'
@@ -26,9 +26,11 @@ export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
       rememberKeywords(text)
       search(text)
     }
-    const { BARCODESCANNER, VOICESEARCH } = getRoutes()
-    const [route, callback] = part === 'camera' ? [BARCODESCANNER, 'onBarCodeRead'] : [VOICESEARCH, 'onVoiceRecognized']
-    navigator.showModal({ ...route, passProps: { ...route.passProps, [callback]: searchOnce } })
+    navigator.showModal(
+      part === 'camera'
+        ? routeWith('BARCODESCANNER', { onBarCodeRead: searchOnce })
+        : routeWith('VOICESEARCH', { onVoiceRecognized: searchOnce }),
+    )
   }
 
   const { brandText } = theme.colors

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
+import { routeWith } from '../shell/routes'
 import { isTablet } from '../site/buildSettings'
 import { analyticsUtils } from '../state/analytics/analyticsUtils'
 import { openWebLink } from '../state/openWebLink'
@@ -20,8 +20,7 @@ function openTile({ navigationKey, webLink, passProps, enableGA }: DashboardTile
   if (navigationKey === 'TIRE_SEARCH') return void openTireShop()
   if (!navigationKey) return
   if (enableGA) analyticsUtils.logEventToGoogleAnalytics(navigationKey, { fromScreenForAnalytics: 'fromDashBoard' })
-  const route = getRoutes()[navigationKey]
-  navigator.push({ ...route, passProps: { ...route.passProps, ...passProps } })
+  navigator.push(routeWith(navigationKey, passProps))
 }
 
 interface TileGridProps {

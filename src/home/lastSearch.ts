@@ -3,7 +3,7 @@ import { i18n } from '../i18n/i18n'
 import { openLotByNumber } from '../search/keywordSearch'
 import { searchActions } from '../search/searchActions'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import type { LastSearch } from '../state/appState'
 import { appStateStore } from '../state/appStateStore'
 
@@ -19,8 +19,8 @@ export function describeLastSearch(searchText: LastSearch['searchText']): string
 }
 
 export function repeatLastSearch({ searchText, queryParams }: LastSearch, navigator: Navigator): void {
-  const { HOME, SEARCH } = getRoutes()
+  const { HOME } = getRoutes()
   if (typeof searchText === 'string' && openLotByNumber(searchText, navigator, HOME)) return
   appStateStore.dispatch(searchActions.setSearchQuery(queryParams))
-  navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: HOME } })
+  navigator.push(routeWith('SEARCH', { backScreen: HOME }))
 }

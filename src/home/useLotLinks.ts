@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { followAppLinks } from '../platform/appLinks'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
+import { routeWith } from '../shell/routes'
 import { appStateStore } from '../state/appStateStore'
 import { lotOfLink } from './lotOfLink'
 
@@ -16,9 +16,8 @@ export function useLotLinks(navigator: Navigator) {
     return followAppLinks((link) => {
       const id = lotOfLink(link)
       if (!id) return
-      const { LOTDETAILS } = getRoutes()
       navigator.dismissAllModals()
-      navigator.push({ ...LOTDETAILS, passProps: { ...LOTDETAILS.passProps, id, lotCount: 1 } })
+      navigator.push(routeWith('LOTDETAILS', { id, lotCount: 1 }))
     })
   }, [navigator, hasSite])
 }

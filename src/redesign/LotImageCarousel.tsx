@@ -6,7 +6,7 @@ import { i18n } from '../i18n/i18n'
 import { lotDetailsStore } from '../lot/lotDetailsStore'
 import type { LotRecord } from '../lot/lotsMapper'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes } from '../shell/routes'
+import { routeWith } from '../shell/routes'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { Icon } from '../ui/Icon'
 import { Text } from '../ui/Text'
@@ -44,7 +44,6 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))
 
   const openGallery = (currentPage: number, isHighDefinition: boolean) => {
-    const route = getRoutes().IMAGEGALLERY
     const pictures = images
       .filter(({ hasVideo }) => offersVideo || !hasVideo)
       .map((picture) => {
@@ -56,22 +55,16 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
       // A browser scrolls nothing that is still hidden under the gallery.
       requestAnimationFrame(() => pager.current?.show(last, false))
     }
-    navigator.push({
-      ...route,
-      passProps: {
-        ...route.passProps,
-        images: pictures,
-        currentPage,
-        lotNumber: lot.lotNumber,
-        islotIconCodesSite: lot.lotIconCodes,
-        ...(offersVideo && { popToLotDetails: showVideo }),
-      },
-    })
+    const gallery = {
+      images: pictures,
+      currentPage,
+      lotNumber: lot.lotNumber,
+      islotIconCodesSite: lot.lotIconCodes,
+      ...(offersVideo && { popToLotDetails: showVideo }),
+    }
+    navigator.push(routeWith('IMAGEGALLERY', gallery))
   }
-  const openPanorama = () => {
-    const route = getRoutes().PANORAMIC_IMAGE
-    navigator.push({ ...route, passProps: { ...route.passProps, interiorPanoramicImage, exteriorPanoramicImage } })
-  }
+  const openPanorama = () => navigator.push(routeWith('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage }))
 
   if (images.length === 0) {
     return (

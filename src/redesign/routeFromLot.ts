@@ -1,7 +1,5 @@
-import { getRoutes, type RouteEntry, type RouteKey } from '../shell/routes'
+import { getRoutes, routeWith, type RouteEntry, type RouteKey } from '../shell/routes'
 
 /** A screen that the lot page opens, with its way back. */
-export function routeFromLot(key: RouteKey, props?: Record<string, unknown>): RouteEntry {
-  const routes = getRoutes()
-  return { ...routes[key], passProps: { ...routes[key].passProps, backScreen: routes.LOTDETAILS, ...props } }
-}
+export const routeFromLot = (key: RouteKey, props?: Record<string, unknown>): RouteEntry =>
+  routeWith(key, { backScreen: getRoutes().LOTDETAILS, ...props })

@@ -5,7 +5,7 @@ import { i18n } from '../i18n/i18n'
 import type { FinderOption } from '../services/finderDataConverter'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
 import { navigation } from '../shell/navigation'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { analyticsUtils } from '../state/analytics/analyticsUtils'
@@ -60,7 +60,9 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
 
   // However fast the presses follow each other, they open and close one picker.
   const isOnTop = () => navigation.isVisible(navigator.screenInstanceID)
-  const closePicker = () => void (isOnTop() || navigator.pop(true))
+  const closePicker = () => {
+    if (!isOnTop()) navigator.pop(true)
+  }
 
   function openPicker(field: FinderField, options: readonly FinderOption[]) {
     if (!isOnTop()) return
@@ -103,8 +105,7 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
     }
     dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(form) }))
     dispatch(searchActions.constructAndSetSearchQuery(getSelection(form), lastSearch))
-    const { SEARCH, FINDER } = getRoutes()
-    navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: FINDER } })
+    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().FINDER }))
   }
 
   function drawField(field: FinderField) {

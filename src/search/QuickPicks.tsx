@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import type { FacetGroup, FacetItem } from '../services/facetGroupConverter'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { analyticsUtils } from '../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -44,8 +44,7 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
   function run({ filter_name: name, filter_code: qp, filter_sort: sort }: QuickPick) {
     dispatch(searchActions.constructAndSetSearchQuery({ qp, sort }, name))
     analyticsUtils.logEventToGoogleAnalytics('FINDER', { fromScreenForAnalytics: 'vehicleFinderQuickPickSearch' }, { v: name })
-    const { SEARCH, QUICKPICKS } = getRoutes()
-    navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: QUICKPICKS, qpicktitle: name } })
+    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().QUICKPICKS, qpicktitle: name }))
   }
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import type { SavedSearch } from '../state/appState'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -34,8 +34,7 @@ export function SavedSearches({ navigator }: ScreenComponentProps) {
   function run({ searchName, searchQuery }: SavedSearch) {
     dispatch(searchActions.saveLastSearch(searchName, searchQuery))
     dispatch(searchActions.setSearchQuery(searchQuery))
-    const { SEARCH, SAVEDSEARCHES } = getRoutes()
-    navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: SAVEDSEARCHES } })
+    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().SAVEDSEARCHES }))
   }
 
   async function remove({ searchKey }: SavedSearch) {

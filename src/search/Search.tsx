@@ -4,7 +4,7 @@ import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
-import { getRoutes, type RouteEntry } from '../shell/routes'
+import { getRoutes, routeWith, type RouteEntry } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { analyticsUtils } from '../state/analytics/analyticsUtils'
@@ -100,10 +100,7 @@ export function Search(props: SearchProps) {
     openSortSheet(navigator, { options: sortOptions, chosen: sortOption, onSort: sortBy, onSortByZip: sortByZip, zipCode })
   }
 
-  function openFilters() {
-    const { FILTER } = getRoutes()
-    navigator.showModal({ ...FILTER, passProps: { ...FILTER.passProps, query: request, onApply: change } })
-  }
+  const openFilters = () => navigator.showModal(routeWith('FILTER', { query: request, onApply: change }))
 
   function askForName() {
     if (!user?.isAuthenticated) return navigator.showModal(getRoutes().SIGN_IN_MODAL)
@@ -148,7 +145,7 @@ export function Search(props: SearchProps) {
                 : i18n.translate('finder.zeroSearchResults')
             }
             actionText={i18n.translate('global.vehicleFinder')}
-            onAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: getRoutes().SEARCH } })}
+            onAction={() => navigator.push(routeWith('FINDER', { backScreen: getRoutes().SEARCH }))}
           />
         }
         testId="searchResults"

@@ -4,7 +4,7 @@ import { TooltipOverlay } from '../home/TooltipOverlay'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { navigation } from '../shell/navigation'
-import { getRoutes } from '../shell/routes'
+import { getRoutes, routeWith } from '../shell/routes'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { appStateStore, useAppDispatch, useAppState } from '../state/appStateStore'
 import { watchlistActions } from '../state/watchlistActions'
@@ -79,7 +79,7 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
             icon="star-outline"
             displayText={i18n.translate('watchlist.zeroWatchlist')}
             buttonText={i18n.translate('global.vehicleFinder')}
-            buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: getRoutes().WATCHLIST } })}
+            buttonAction={() => navigator.push(routeWith('FINDER', { backScreen: getRoutes().WATCHLIST }))}
           />
         }
         testId="watchList"

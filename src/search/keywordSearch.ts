@@ -1,6 +1,6 @@
 import { commonUtils } from '../i18n/commonUtils'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes, type RouteEntry } from '../shell/routes'
+import { routeWith, type RouteEntry } from '../shell/routes'
 import { trackingActions } from '../state/analytics/trackingActions'
 import { appStateStore } from '../state/appStateStore'
 import { lotListStore } from '../state/lotListStore'
@@ -34,10 +34,8 @@ export function openLotByNumber(text: string, navigator: Navigator, backScreen: 
   const { dispatch, getState } = appStateStore
   lotListStore.resetLotList()
   dispatch(searchActions.setSearchContext({ searchContext: { lotIds: [id] } }))
-  const { LOTDETAILS } = getRoutes()
   const { externalLinks } = getState().settings
-  const details = { id, lotCount: 0, disableNextPrev: true, externalLinks, backScreen }
-  navigator.push({ ...LOTDETAILS, passProps: { ...LOTDETAILS.passProps, ...details } })
+  navigator.push(routeWith('LOTDETAILS', { id, lotCount: 0, disableNextPrev: true, externalLinks, backScreen }))
   return true
 }
 
@@ -45,6 +43,5 @@ export function openLotByNumber(text: string, navigator: Navigator, backScreen: 
 export function openKeywordSearch(text: string, navigator: Navigator, backScreen: RouteEntry): void {
   if (openLotByNumber(text, navigator, backScreen)) return
   appStateStore.dispatch(searchActions.setSearchQuery(searchQuery.write(keywordQuery(text))))
-  const { SEARCH } = getRoutes()
-  navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen } })
+  navigator.push(routeWith('SEARCH', { backScreen }))
 }

@@ -31,7 +31,7 @@ const SIGNS: Record<string, string> = { '%26': '&', '%3F': '?', '%25': '%' }
 
 const escape = (value: string) => value.replace(/[&?%]/g, (sign) => ESCAPES[sign])
 
-/** Texts that earlier releases stored hold all signs as they are, and one model in a form of its own. */
+/** Earlier releases stored all signs as they are, but for one model: its "&" became a word. */
 const unescape = (value: string) =>
   commonUtils.dataHavingAmpersand
     .reduce((text, { phrase, encoded }) => text.replaceAll(encoded, phrase), value)

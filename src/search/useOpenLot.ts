@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react'
 import type { Navigator } from '../shell/Navigator'
-import { getRoutes, type RouteKey } from '../shell/routes'
+import { getRoutes, routeWith, type RouteKey } from '../shell/routes'
 import { prepareScreen } from '../shell/screenRegistry'
 import type { PagedRows } from '../state/appState'
 import { useAppState } from '../state/appStateStore'
@@ -33,11 +33,11 @@ export function useOpenLot(opener: LotOpener) {
 
   const openLot = useCallback(
     ({ id }: { id: number }) => {
-      const { LOTDETAILS, [listRoute]: backScreen } = getRoutes()
+      const backScreen = getRoutes()[listRoute]
       const lotCount = resultCount ?? 0
       const details = { id, lotCount, callBackNextLots: loadMore, backScreen, externalLinks, fromLotsLost }
       if (selectRow) selectRow(id, details)
-      else navigator.push({ ...LOTDETAILS, passProps: { ...LOTDETAILS.passProps, ...details } })
+      else navigator.push(routeWith('LOTDETAILS', details))
     },
     [externalLinks, fromLotsLost, listRoute, loadMore, navigator, resultCount, selectRow],
   )

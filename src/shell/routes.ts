@@ -255,3 +255,9 @@ export function updateRoutes(): RouteTable {
 updateRoutes()
 
 export const getRoutes = () => routes
+
+/** An entry whose screen receives further properties. */
+export const routeWith = (key: RouteKey, props: object | undefined): RouteEntry => ({
+  ...routes[key],
+  passProps: { ...routes[key].passProps, ...props },
+})

@@ -7,7 +7,7 @@ import { SortDescriptionHeader } from '../../search/SortDescriptionHeader'
 import { useOpenLot, type LotPaneProps } from '../../search/useOpenLot'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { LayoutFunctions } from '../../shell/layoutFunctions'
-import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
+import { BUTTONS, getRoutes, ifNoBackKey, routeWith } from '../../shell/routes'
 import type { ScreenComponentProps } from '../../shell/screenRegistry'
 import { SITE_CODES } from '../../site/appConstants'
 import type { DateRange } from '../../state/appState'
@@ -80,9 +80,8 @@ export function MemberLists(props: MemberListsProps) {
       paymentType: 'P', currencyCode, hazardDocFlag, outputType: 'D', isPDF: true, invoiceNumber: lotNumber || invoiceNumber,
     }
     const details = { id, url, isObject: true, paymentsUrl: externalLinks?.paymentsHistory }
-    const { PDFVIEW } = getRoutes()
     if (selectRow) selectRow(id, details)
-    else navigator.push({ ...PDFVIEW, passProps: { ...PDFVIEW.passProps, ...details } })
+    else navigator.push(routeWith('PDFVIEW', details))
   }
 
   function pressRow(row: Row) {
@@ -170,7 +169,7 @@ export function MemberLists(props: MemberListsProps) {
             page={page}
             displayText={i18n.translate(emptyText)}
             buttonText={i18n.translate('global.searchText')}
-            buttonAction={() => navigator.push({ ...getRoutes().FINDER, passProps: { backScreen: ownRoute } })}
+            buttonAction={() => navigator.push(routeWith('FINDER', { backScreen: ownRoute }))}
           />
         }
         contentStyle={paysHere ? styles.abovePayButton : undefined}

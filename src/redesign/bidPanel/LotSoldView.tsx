@@ -4,7 +4,7 @@ import type { LotRecord } from '../../lot/lotsMapper'
 import { getTrackingText } from '../../search/finderForm'
 import { searchActions } from '../../search/searchActions'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes } from '../../shell/routes'
+import { getRoutes, routeWith } from '../../shell/routes'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { appStateStore } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
@@ -36,8 +36,7 @@ export function LotSoldView({ lotDetails, navigator }: LotSoldViewProps) {
     const { dispatch } = appStateStore
     dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(selection) }))
     dispatch(searchActions.constructAndSetSearchQuery(selection))
-    const { SEARCH, FINDER } = getRoutes()
-    navigator.push({ ...SEARCH, passProps: { ...SEARCH.passProps, backScreen: FINDER } })
+    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().FINDER }))
   }
   return (
     <View style={styles.view}>
