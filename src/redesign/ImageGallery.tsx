@@ -60,35 +60,37 @@ export function ImageGallery(props: ImageGalleryProps) {
 
   return (
     <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      <PicturePager
-        // A phone that turns begins anew at the same picture.
-        key={width}
-        count={count}
-        slideWidth={width}
-        width={width}
-        gap={10}
-        firstIndex={page}
-        index={page}
-        onIndexChange={turnTo}
-        locked={isZoomed}
-        renderSlide={(position) => {
-          const { url, hdUrl, high_res } = images[position]
-          const source = high_res && sharp[position] && hdUrl ? hdUrl : url
-          return (
-            <ZoomablePicture
-              key={String(position === page)}
-              source={source}
-              name={pictureName(position, count)}
-              placeholder={url}
-              width={width}
-              height={height}
-              isZoomed={isZoomed}
-              onZoom={setZoomed}
-            />
-          )
-        }}
-        style={styles.pager}
-      />
+      {width > 0 && (
+        <PicturePager
+          // A phone that turns begins anew at the same picture.
+          key={width}
+          count={count}
+          slideWidth={width}
+          width={width}
+          gap={10}
+          firstIndex={page}
+          index={page}
+          onIndexChange={turnTo}
+          locked={isZoomed}
+          renderSlide={(position) => {
+            const { url, hdUrl, high_res } = images[position]
+            const source = high_res && sharp[position] && hdUrl ? hdUrl : url
+            return (
+              <ZoomablePicture
+                key={String(position === page)}
+                source={source}
+                name={pictureName(position, count)}
+                placeholder={url}
+                width={width}
+                height={height}
+                isZoomed={isZoomed}
+                onZoom={setZoomed}
+              />
+            )
+          }}
+          style={styles.pager}
+        />
+      )}
       {images[page]?.high_res && (
         <Touchable
           onPress={toggleSharp}

@@ -37,14 +37,16 @@ export function PicturePager(props: PicturePagerProps) {
   const strip = useRef<ScrollView>(null)
   const step = slideWidth + gap
   const arrowInset = (width - slideWidth) / 2 + 8
-  const show = (position: number, animated = true) => strip.current?.scrollTo({ x: position * step, animated })
+  const isPlaced = useRef(false)
+  const show = (position: number, animated = true) => {
+    isPlaced.current = true
+    strip.current?.scrollTo({ x: position * step, animated })
+  }
   useImperativeHandle(ref, () => ({ show }))
 
-  // Later layouts, as when a browser's bars give way, must not take back a turn under way.
-  const isPlaced = useRef(false)
+  /** Only once: a later layout, as when a browser's bars give way, must not take back a turn under way. */
   const place = () => {
-    if (!isPlaced.current && firstIndex > 0) show(firstIndex, false)
-    isPlaced.current = true
+    if (!isPlaced.current) show(firstIndex, false)
   }
 
   const settle = (position: number) => {
