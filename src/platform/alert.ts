@@ -1,3 +1,5 @@
+import { watchedValue } from './watchedValue'
+
 export interface AlertButton {
   text: string
   onPress?: () => void
@@ -12,14 +14,8 @@ export interface AlertRequest {
   cancelable: boolean
 }
 
-let queue: readonly AlertRequest[] = []
+const queue = watchedValue<readonly AlertRequest[]>([])
 let lastId = 0
-const listeners = new Set<() => void>()
-
-function replaceQueue(next: readonly AlertRequest[]) {
-  queue = next
-  for (const listener of listeners) listener()
-}
 
 /**
  * Asks the application's alert host to show a dialog; dialogs wait for one another.
@@ -27,17 +23,12 @@ function replaceQueue(next: readonly AlertRequest[]) {
  */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }], options?: { cancelable?: boolean }): void {
   lastId += 1
-  replaceQueue([...queue, { id: lastId, title, message, buttons, cancelable: options?.cancelable ?? false }])
+  queue.replace([...queue.read(), { id: lastId, title, message, buttons, cancelable: options?.cancelable ?? false }])
 }
 
-/** What the alert host reads; fits `useSyncExternalStore`. */
+/** What the alert host draws. */
 export const alertQueue = {
-  read: () => queue,
-  subscribe(listener: () => void) {
-    listeners.add(listener)
-    return () => void listeners.delete(listener)
-  },
-  close(id: number) {
-    replaceQueue(queue.filter((alert) => alert.id !== id))
-  },
+  read: queue.read,
+  subscribe: queue.subscribe,
+  close: (id: number) => queue.replace(queue.read().filter((alert) => alert.id !== id)),
 }

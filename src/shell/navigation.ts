@@ -1,3 +1,4 @@
+import { watchedValue } from '../platform/watchedValue'
 import { layers } from '../ui/layers'
 import type { NavButton, RouteEntry } from './routes'
 import {
@@ -12,6 +13,7 @@ import {
   remove,
   resetTo,
   topScreen,
+  topStack,
   type OpenScreen,
   type ScreenStacks,
 } from './screenStacks'
@@ -35,10 +37,9 @@ interface Shown {
   drawerOpen: boolean
 }
 
-let shown: Shown = { stacks: [], drawer: null, drawerOpen: false }
+const shown = watchedValue<Shown>({ stacks: [], drawer: null, drawerOpen: false })
 /** Also the screens that have been closed: they are drawn until their transition ends. */
 const screens = new Map<string, OpenScreen>()
-const watchers = new Set<() => void>()
 const channels = new Map<string, (event: NavigatorEvent) => void>()
 /** The last press in the bar of each screen whose code was still loading. */
 const earlyPresses = new Map<string, NavigatorEvent>()
@@ -47,12 +48,11 @@ let lastKey = 0
 const nextKey = (kind: string) => `${kind}${(lastKey += 1)}`
 
 function show(next: Partial<Shown>) {
-  shown = { ...shown, ...next }
-  for (const screen of shown.stacks.flatMap((stack) => stack.screens)) screens.set(screen.key, screen)
-  for (const watcher of watchers) watcher()
+  for (const screen of next.stacks?.flatMap((stack) => stack.screens) ?? []) screens.set(screen.key, screen)
+  shown.replace({ ...shown.read(), ...next })
 }
 
-const changeStacks = (change: (stacks: ScreenStacks) => ScreenStacks) => show({ stacks: change(shown.stacks) })
+const changeStacks = (change: (stacks: ScreenStacks) => ScreenStacks) => show({ stacks: change(shown.read().stacks) })
 
 function openScreen(route: RouteEntry): OpenScreen {
   const { leftButtons, rightButtons } = route.navigatorButtons ?? {}
@@ -64,11 +64,8 @@ function openScreen(route: RouteEntry): OpenScreen {
  * screens change it through their `Navigator`.
  */
 export const navigation = {
-  read: () => shown,
-  subscribe(watcher: () => void) {
-    watchers.add(watcher)
-    return () => void watchers.delete(watcher)
-  },
+  read: shown.read,
+  subscribe: shown.subscribe,
 
   /** Replaces everything on the screen, drawer and modals included. */
   startSingleScreenApp({ screen, drawer }: FirstScreen) {
@@ -97,7 +94,7 @@ export const navigation = {
       })),
     ),
 
-  setDrawerOpen: (drawerOpen: boolean) => show({ drawerOpen: drawerOpen && shown.drawer !== null }),
+  setDrawerOpen: (drawerOpen: boolean) => show({ drawerOpen: drawerOpen && shown.read().drawer !== null }),
 
   /** A person swiped screens away, or pressed the bar's back button: the library has removed them already. */
   screensClosed: (keys: readonly string[]) => changeStacks((stacks) => remove(stacks, keys)),
@@ -105,26 +102,27 @@ export const navigation = {
   /** The back key of the device and of the browser. */
   goBack() {
     if (layers.goBack()) return
-    if (shown.drawerOpen) return navigation.setDrawerOpen(false)
-    const screen = topScreen(shown.stacks)
-    if (!screen) return
-    const stackId = shown.stacks.at(-1)!.id
-    switch (backStep(shown.stacks)) {
+    const { stacks, drawerOpen } = shown.read()
+    if (drawerOpen) return navigation.setDrawerOpen(false)
+    const stack = topStack(stacks)
+    const screen = topScreen(stacks)
+    if (!stack || !screen) return
+    switch (backStep(stacks)) {
       case 'tellScreen':
         return navigation.sendEvent(screen.key, { type: 'NavBarButtonPress', id: 'backPress' })
       case 'pop':
-        return navigation.pop(stackId)
+        return navigation.pop(stack.id)
       case 'closeModal':
         return navigation.dismissModal()
       case 'leave':
     }
   },
-  canGoBack: () => layers.canGoBack() || shown.drawerOpen || backStep(shown.stacks) !== 'leave',
+  canGoBack: () => layers.canGoBack() || shown.read().drawerOpen || backStep(shown.read().stacks) !== 'leave',
 
   /** What a screen's bar and content are made of. */
   getScreen: (screenKey: string) => screens.get(screenKey),
 
-  isVisible: (screenKey: string) => topScreen(shown.stacks)?.key === screenKey,
+  isVisible: (screenKey: string) => topScreen(shown.read().stacks)?.key === screenKey,
 
   /** Events reach a screen on the channel named after its key. */
   listen(channel: string, receiver: (event: NavigatorEvent) => void) {

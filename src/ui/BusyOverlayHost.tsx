@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react'
-import { busyOverlay } from './busyOverlay'
+import { busyEntries } from './busyOverlay'
 import { Layer } from './Layer'
 import { LoadingSpinner } from './LoadingSpinner'
 
 /** Draws what `showBusy` asks for; the newest message is the one that shows. */
 export function BusyOverlayHost() {
-  const entries = useSyncExternalStore(busyOverlay.subscribe, busyOverlay.read, busyOverlay.read)
+  const entries = useSyncExternalStore(busyEntries.subscribe, busyEntries.read, busyEntries.read)
   if (entries.length === 0) return null
   return (
     <Layer kind="busy">

@@ -1,27 +1,11 @@
-interface BusyEntry {
-  message?: string
-}
+import { watchedValue } from '../platform/watchedValue'
 
-let entries: readonly BusyEntry[] = []
-const listeners = new Set<() => void>()
-
-function replaceEntries(next: readonly BusyEntry[]) {
-  entries = next
-  for (const listener of listeners) listener()
-}
+/** What keeps the application busy; the busy overlay's host draws it. */
+export const busyEntries = watchedValue<readonly { message?: string }[]>([])
 
 /** Covers the whole application with a busy sign, until the returned function is called. */
 export function showBusy(message?: string): () => void {
   const entry = { message }
-  replaceEntries([...entries, entry])
-  return () => replaceEntries(entries.filter((other) => other !== entry))
-}
-
-/** What the busy overlay's host reads; fits `useSyncExternalStore`. */
-export const busyOverlay = {
-  read: () => entries,
-  subscribe(listener: () => void) {
-    listeners.add(listener)
-    return () => void listeners.delete(listener)
-  },
+  busyEntries.replace([...busyEntries.read(), entry])
+  return () => busyEntries.replace(busyEntries.read().filter((other) => other !== entry))
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { watchedValue } from '../platform/watchedValue'
 
 /** What lies over the screens, from the bottom up. A sliding panel belongs to its screen and so lies under all of these. */
 const ORDER = ['prompt', 'picker', 'toast', 'busy', 'alert'] as const
@@ -25,28 +26,20 @@ export function withLayer(open: readonly OpenLayer[], layer: OpenLayer): readonl
 /** Where the reach of fingers and keys begins, counted in layers; -1 when the screens themselves are in reach. */
 export const lowestInReach = (open: readonly OpenLayer[]) => open.findLastIndex(isDialog)
 
-let open: readonly OpenLayer[] = []
-const watchers = new Set<() => void>()
-
-function replace(next: readonly OpenLayer[]) {
-  open = next
-  for (const watcher of watchers) watcher()
-}
+const open = watchedValue<readonly OpenLayer[]>([])
+const dialogInFront = () => open.read().findLast(isDialog)
 
 /** What is open over the screens. `Layer` fills it, `LayerHost` draws it. */
 export const layers = {
-  read: () => open,
-  subscribe(watcher: () => void) {
-    watchers.add(watcher)
-    return () => void watchers.delete(watcher)
-  },
-  put: (layer: OpenLayer) => replace(withLayer(open, layer)),
-  remove: (id: number) => replace(open.filter((layer) => layer.id !== id)),
+  read: open.read,
+  subscribe: open.subscribe,
+  put: (layer: OpenLayer) => open.replace(withLayer(open.read(), layer)),
+  remove: (id: number) => open.replace(open.read().filter((layer) => layer.id !== id)),
 
-  canGoBack: () => !!open.findLast(isDialog)?.onBack,
+  canGoBack: () => !!dialogInFront()?.onBack,
   /** Tells the dialog in front; false when there is none. A dialog that needs an answer stays. */
   goBack() {
-    const dialog = open.findLast(isDialog)
+    const dialog = dialogInFront()
     dialog?.onBack?.()
     return !!dialog
   },

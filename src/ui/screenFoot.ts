@@ -1,21 +1,13 @@
 import { useContext, useEffect } from 'react'
+import { watchedValue } from '../platform/watchedValue'
 import { ScreenInSight } from './screenInSight'
 
-let heights: readonly { height: number }[] = []
-const watchers = new Set<() => void>()
-
-function replace(next: typeof heights) {
-  heights = next
-  for (const watcher of watchers) watcher()
-}
+const feet = watchedValue<readonly { height: number }[]>([])
 
 /** How much of the screen in sight belongs to the buttons at its lower edge, which no message may cover. */
 export const screenFoot = {
-  read: () => Math.max(0, ...heights.map(({ height }) => height)),
-  subscribe(watcher: () => void) {
-    watchers.add(watcher)
-    return () => void watchers.delete(watcher)
-  },
+  read: () => Math.max(0, ...feet.read().map(({ height }) => height)),
+  subscribe: feet.subscribe,
 }
 
 /** Keeps messages off something at the lower edge, as long as its screen is in sight. */
@@ -24,7 +16,7 @@ export function useScreenFoot(height: number) {
   useEffect(() => {
     if (!isInSight || !height) return
     const entry = { height }
-    replace([...heights, entry])
-    return () => replace(heights.filter((other) => other !== entry))
+    feet.replace([...feet.read(), entry])
+    return () => feet.replace(feet.read().filter((other) => other !== entry))
   }, [isInSight, height])
 }
