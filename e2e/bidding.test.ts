@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
-import { failNext, inSight, requestsTo, signIn } from './steps'
+import { answerTo, failNext, fillInSignIn, inSight, requestsTo, signIn } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const bar = (page: Page) => inSight(page, 'bidBar')
@@ -95,9 +95,10 @@ test('buying at once takes the right password, and only one purchase', async ({ 
   // Whoever closes the dialog while the password is checked has changed his mind.
   await failNext(page.request, { path: '/mds-api/v1/member/login', delay: 800 })
   await password.fill(PASSWORD)
+  const lateAnswer = answerTo(page, '/mds-api/v1/member/login')
   await press(page, 'signInSubmit')
   await press(page, 'closeDialog')
-  await page.waitForTimeout(1200)
+  await lateAnswer
   expect(await requestsTo(page.request, '/bidding/buy-it-now')).toEqual([])
 
   await press(page, 'confirmCommitment')
@@ -251,9 +252,7 @@ test.describe('in Britain', () => {
     await page.goto('/')
     await openLot(page, lot)
     await press(page, 'bidBarButton')
-    await page.getByTestId('usernameField').fill('anna')
-    await page.getByTestId('passwordField').fill(PASSWORD)
-    await press(page, 'signInSubmit')
+    await fillInSignIn(page, 'anna')
     await press(page, 'bidBarButton')
     await press(page, 'maxBidButton')
     await expect(inSight(page, 'confirmBidPanelView')).toContainText(/£[\d,]+ GBP \+VAT/)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { FILMED_LOT } from '../sandbox/pictures/lotVideo'
-import { failNext, inSight, lotRows, searchFor, title } from './steps'
+import { answerTo, failNext, fillInSignIn, inSight, lotRows, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
@@ -55,13 +55,14 @@ test('pages turned quickly never mix two lots', async ({ page, request }) => {
   await searchFor(page, 'ford')
   await openResult(page, 0)
   await failNext(request, { path: '/lots-api/v1/lot-details', delay: 1500 })
+  const lateAnswer = answerTo(page, '/lots-api/v1/lot-details')
   await inSight(page, 'next').click()
   await inSight(page, 'next').click()
   await expect(title(page, /^3 of/)).toBeVisible()
   const numberAndName = async () => (await inSight(page, 'briefLotDetails').innerText()) + (await inSight(page, 'lotDescription').innerText())
   await expect(inSight(page, 'briefLotDetails')).toBeVisible()
   const shown = await numberAndName()
-  await page.waitForTimeout(1800)
+  await lateAnswer
   expect(await numberAndName()).toBe(shown)
 })
 
@@ -89,9 +90,7 @@ test('watching needs a member; then the lot is on the list, or stays off it when
   await inSight(page, 'watchIcon').click()
   // The lot is loaded anew for the member.
   await failNext(request, { path: '/lots-api/v1/lot-details', status: 503 })
-  await inSight(page, 'usernameField').fill('ben')
-  await inSight(page, 'passwordField').fill('sandbox1')
-  await inSight(page, 'signInSubmit').click()
+  await fillInSignIn(page, 'ben')
   await expect(page.getByText('The latest bids could not be loaded.')).toBeVisible()
   await press(page, 'Try Again')
   await expect(page.getByText('The latest bids could not be loaded.')).toBeHidden()
@@ -129,12 +128,7 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
   const anna = world.members.find(({ user }) => user === 'anna')!
   const lost = world.lots.find((lot) => lot.site.code === 'QXVLUS' && lot.outcome && world.standing(lot, anna) === 'OUTBID')!
   await page.goto('/')
-  await inSight(page, 'signin').click()
-  await inSight(page, 'usernameField').fill('anna')
-  await inSight(page, 'passwordField').fill('sandbox1')
-  await inSight(page, 'signInSubmit').click()
-  await expect(inSight(page, 'signout')).toBeVisible()
-  await page.goto('/')
+  await signIn(page)
   await searchFor(page, String(lost.number))
   await expect(inSight(page, 'bidStatusText')).toHaveText('Outbid')
   await press(page, 'Find Similar Vehicles')

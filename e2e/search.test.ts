@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
-import { failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, title } from './steps'
+import { answerTo, button, failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
 test('a suggestion, three pages, a lot, and back at the same place', async ({ page, request }) => {
   const errors = watchErrors(page)
@@ -105,9 +103,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   const anna = world.members.find(({ user }) => user === 'anna')!
   const [lost] = world.lost(anna, siteOf('QXVLUS')!)
   await page.goto('/')
-  await button(page, 'Sign In').first().click()
-  await fillInSignIn(page, 'anna')
-  await expect(button(page, 'Sign Out')).toBeVisible()
+  await signIn(page)
 
   await searchFor(page, 'ford')
   await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
@@ -156,7 +152,7 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   await page.route('**/srch/', (route) => route.abort(), { times: 1 })
   await searchFor(page, 'ford')
   await expect(page.getByText('No network connection.')).toBeVisible()
-  await button(page, 'Try again').click()
+  await button(page, 'Try Again').click()
   await expect(lotRows(page).first()).toContainText('FORD')
 
   await failNext(request, { path: '/srch/', status: 503 })
@@ -166,19 +162,20 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   }
   await expect(async () => {
     await scrollDown()
-    await expect(button(page, 'Try again')).toBeVisible({ timeout: 300 })
+    await expect(button(page, 'Try Again')).toBeVisible({ timeout: 300 })
   }).toPass()
-  await button(page, 'Try again').click()
-  await expect(button(page, 'Try again')).toHaveCount(0)
+  await button(page, 'Try Again').click()
+  await expect(button(page, 'Try Again')).toHaveCount(0)
   const pages = (await requestsTo(request, '/srch/')).map(({ pageNumber }) => pageNumber)
   expect(pages.slice(0, 3)).toEqual([undefined, 2, 2])
 
   await failNext(request, { path: '/srch/', delay: 1500 })
+  const lateAnswer = answerTo(page, '/srch/')
   await searchFor(page, 'toyota')
   await expect(page.getByRole('progressbar')).toBeVisible()
   await searchFor(page, 'honda')
   await expect(lotRows(page).first()).toContainText('HONDA')
-  await page.waitForTimeout(1600)
+  await lateAnswer
   await expect(lotRows(page).first()).toContainText('HONDA')
 })
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { failNext, fillInSignIn, inSight, requestsTo } from './steps'
+import { answerTo, failNext, fillInSignIn, inSight, requestsTo } from './steps'
 import { expect, test } from './test'
 
 // The buttons in the bar of the home screen.
@@ -79,12 +79,12 @@ test('an answer to the last member does not sign out the next one', async ({ pag
   await signIn(page, 'anna')
   await expect(signOutButton(page)).toBeVisible()
   await failNext(request, { path: '/mds-api/v1/member/account-alerts', delay: 2500 })
-  const lateAnswer = page.waitForResponse((response) => response.status() === 401)
+  const lateAnswer = answerTo(page, '/mds-api/v1/member/account-alerts')
   await page.getByTestId('refreshHome').click()
   await signOutButton(page).click()
   await fillInSignIn(page, 'ben')
   await expect(page.getByTestId('memberName')).toHaveText('Ben')
-  await lateAnswer
+  expect(await lateAnswer).toBe(401)
   await expect(page.getByTestId('memberName')).toHaveText('Ben')
   await expect(page.getByTestId('snackBarMessage')).toHaveCount(0)
 })

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
+import { fail, title } from './steps'
 import { expect, test, watchErrors } from './test'
-
-const title = (page: Page, text: string | RegExp) => page.getByRole('heading', { name: text })
 
 async function chooseRegion(page: Page, region: string) {
   await page.getByTestId('vehicleRegion').click()
@@ -55,11 +54,11 @@ test.describe('first start', () => {
 test.describe('with texts that have to be loaded first', () => {
   test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
 
-  test('maintenance: the host’s page, and a way out through the region chooser', async ({ page, sandbox, request }) => {
-    await request.post(`${sandbox.address}/sandbox/failures`, { data: { path: '/latestVersion/', status: 503 } })
+  test('maintenance: the host’s page, and a way out through the region chooser', async ({ page, request }) => {
+    await fail(request, { path: '/latestVersion/', status: 503 })
     await page.goto('/')
     await expect(page.getByTestId('selectRegion')).toBeVisible()
-    await request.delete(`${sandbox.address}/sandbox/failures`)
+    await request.delete('/sandbox/failures')
     await page.getByTestId('selectRegion').click()
     await page.getByTestId('applyRegion').click()
     await expect(title(page, 'Start | DE')).toBeVisible()
@@ -113,10 +112,10 @@ test('without a connection: told, and a screen that cannot be loaded opens later
   await expect(page.getByTestId('usernameField')).toBeVisible()
 })
 
-for (const [brand, home] of [['WRKHUS', 'Home | US'], ['DEZUVI', 'Home | US']]) {
+for (const brand of ['WRKHUS', 'DEZUVI']) {
   test(`${brand} starts on its home screen`, async ({ page }) => {
     await page.goto(`/?brand=${brand}`)
-    await expect(title(page, home)).toBeVisible()
+    await expect(title(page, 'Home | US')).toBeVisible()
     const storedKeys = () => page.evaluate(() => Object.keys(localStorage))
     await expect.poll(storedKeys).toContain(`qarvel-member-mobile-native_vs_5_4_${brand}`)
   })

@@ -40,6 +40,14 @@ export const fail = (request: APIRequestContext, failure: Failure) => request.po
 
 export const failNext: typeof fail = (request, failure) => fail(request, { times: 1, ...failure })
 
+/** Waits for the answer to the next request, and as long again as the application may take to act on it; gives its status. */
+export async function answerTo(page: Page, path: string) {
+  const request = await page.waitForRequest((sent) => sent.url().includes(path))
+  const response = await request.response()
+  await page.waitForTimeout(300)
+  return response?.status()
+}
+
 /** Bodies of the requests that reached a service. */
 export async function requestsTo(request: APIRequestContext, path: string): Promise<any[]> {
   const received: { path: string; body?: unknown }[] = await (await request.get('/sandbox/requests')).json()
