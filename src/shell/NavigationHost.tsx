@@ -136,9 +136,10 @@ const isModal = (stacks: ScreenStacks, id: string) => stacks.findIndex((stack) =
 
 function stackOptions(stacks: ScreenStacks, id: string): NativeStackNavigationOptions {
   if (!isModal(stacks, id)) return { headerShown: false }
-  return isTablet()
-    ? { headerShown: false, presentation: 'transparentModal', animation: 'fade' }
-    : { headerShown: false, presentation: 'modal' }
+  if (isTablet()) return { headerShown: false, presentation: 'transparentModal', animation: 'fade' }
+  // A finger pulls a whole modal down, with the screen on top that may decide itself what "back" means.
+  const onTop = stacks.find((stack) => stack.id === id)?.screens.at(-1)
+  return { headerShown: false, presentation: 'modal', gestureEnabled: !onTop?.route.overrideBackPress }
 }
 
 function StackScreens({ route }: { route: { key: string } }) {
