@@ -19,9 +19,16 @@ const config: ExpoConfig = {
   scheme: ['vyrdaapp', 'rareveroz'],
   version: appInfo.appVersion().split(' ')[0],
   orientation: 'default',
+  icon: `icons/${brandForApp}.png`,
   platforms: ['ios', 'android', 'web'],
-  // The platform's own service file; without one there are no push notifications.
-  android: { package: applicationId, versionCode: appInfo.clientVersion, googleServicesFile: process.env.GOOGLE_SERVICES_JSON },
+  android: {
+    package: applicationId,
+    versionCode: appInfo.clientVersion,
+    // Each device cuts its own shape out of this one, so the mark keeps away from the edges.
+    adaptiveIcon: { foregroundImage: `icons/${brandForApp}-android.png` },
+    // Without it there are no push notifications.
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+  },
   // A tablet that shares its screen between applications lets none of them hold its orientation.
   ios: { bundleIdentifier: applicationId, buildNumber: String(appInfo.clientVersion), supportsTablet: true, requireFullScreen: true },
   plugins: [

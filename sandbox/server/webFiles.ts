@@ -12,10 +12,7 @@ const TYPES: Record<string, string> = {
 
 /** Serves the browser build; its page gets the settings before the first script runs. */
 export async function webFile(folder: string | undefined, path: string, settings: BuildSettingValues): Promise<Reply> {
-  if (path === '/favicon.ico') {
-    const colour = { QXVLUS: '#005abc', WRKHUS: '#d50000', DEZUVI: '#231f20' }[settings.brandForApp]
-    return new Reply(200, `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"><circle cx="8" cy="8" r="8" fill="${colour}"/></svg>`, TYPES['.svg'])
-  }
+  if (path === '/favicon.ico') return new Reply(200, await readFile(join(__dirname, `../../icons/${settings.brandForApp}.png`)), TYPES['.png'])
   if (!folder) return html('<h1>The sandbox is running</h1><p>It was started without a browser build (--web FOLDER).</p>')
   const file = normalize(join(folder, path === '/' ? 'index.html' : decodeURIComponent(path)))
   if (!file.startsWith(normalize(folder + sep))) throw new Refused(400, { errorId: 'BAD_PATH' })
