@@ -98,12 +98,12 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
                 </View>
               )}
               {site.lotdetails?.staticLotTopview?.runLights && <RunLights data={lot} size="small" />}
+              {offer && (
+                <Text variant={lot.isBuyTodayLot ? 'label' : 'small'} tone={lot.isBuyTodayLot ? 'success' : 'neutral'}>
+                  {offer}
+                </Text>
+              )}
             </View>
-            {offer && (
-              <Text variant={lot.isBuyTodayLot ? 'label' : 'small'} tone={lot.isBuyTodayLot ? 'success' : 'neutral'}>
-                {offer}
-              </Text>
-            )}
           </View>
         </Touchable>
         {isMember && (
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   besideStar: { paddingRight: 32 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   factText: { flex: 1 },
-  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, marginTop: 4 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm, rowGap: 2, marginTop: 4 },
   badge: { alignSelf: 'center' },
   timeLeft: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   star: { position: 'absolute', top: 4, right: 4 },

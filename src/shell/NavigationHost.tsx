@@ -196,8 +196,8 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     gestureEnabled: !route.overrideBackPress,
     headerBackButtonDisplayMode: 'minimal',
     headerTitleStyle: theme.type.subheading,
-    // Beside a button of words a title would read on from it.
-    headerTitleAlign: leftButtons.some(({ icon }) => !icon) ? 'center' : 'left',
+    // Beside a button of words a title would read on from it; between two there is no room for the middle.
+    headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
     ...leftSide(screen, leftButtons),
     ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} /> }),
   }
