@@ -18,7 +18,7 @@ export const searchContextUtils = {
   /** Some sites list only the lots of their own yards. */
   filterResultsByYard(
     site: SiteDefinition,
-    settings: { siteYards?: number[] } | undefined,
+    settings: { siteYards?: readonly number[] } | undefined,
     row: object,
     key: string,
   ): boolean {

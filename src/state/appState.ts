@@ -245,7 +245,7 @@ export interface SettingsState {
   userDefaultMiles?: number | string
   /** Link key to absolute web address, for the current site and language. */
   externalLinks?: Readonly<Record<string, string>>
-  siteYards?: readonly (number | string)[]
+  siteYards?: readonly number[]
   userLocation?: Position
   versions?: { need?: number; must?: number }
   showReview?: boolean

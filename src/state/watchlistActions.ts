@@ -42,7 +42,7 @@ async function readWatchedLots(state: AppState): Promise<number[]> {
     siteConfig.isGlobalStack ? (data?.watchList ?? []).map(({ lotId }: { lotId: unknown }) => lotId)
     : siteConfig.enableMds ? (data?.lotNumbers ?? [])
     : (data?.resultList ?? [])
-        .filter((row: object) => searchContextUtils.filterResultsByYard(siteConfig, settings as { siteYards?: number[] }, row, 'SLYRDNBR'))
+        .filter((row: object) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'SLYRDNBR'))
         .map(({ SLLOTNBR }: { SLLOTNBR: unknown }) => SLLOTNBR)
   return [...new Set(lots.map(Number))]
 }

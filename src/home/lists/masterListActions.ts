@@ -75,10 +75,9 @@ const MASTER_LIST_KINDS = {
 async function requestBids(request: MemberListRequest, { siteConfig, settings }: AppState): Promise<{ data: Result }> {
   const answers = await Promise.all(memberApi.getMyBids({ ...request, filter: undefined }))
   if (answers.length === 1) return answers[0]
-  const yards = settings as { siteYards?: number[] }
   const results = answers
     .flatMap(({ data }) => data.results ?? [])
-    .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, yards, row, 'yardNumber'))
+    .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'yardNumber'))
     // By which the list can be sorted.
     .map((row) => ({ ...row, bidStatusDesc: bidStanding(row, siteConfig)?.text }))
   return { data: { results, resultCount: results.length, isIncomplete: answers.some(({ data }) => data.isIncomplete) } }
