@@ -59,7 +59,7 @@ const getLotImages =
         dispatch({ type: ACTION_TYPES.LOAD_PANORAMIC_IMAGES, response: { interiorImage, exteriorImage, lotNumber } })
       }
     } catch (error) {
-      dispatch(errorActions.handleError(error as HttpFailure, 'Error occurred while retrieving images.'))
+      dispatch(errorActions.handleError(error, 'Error occurred while retrieving images.'))
     }
   }
 
@@ -81,7 +81,7 @@ const warnCalifornians =
       const { data } = await commonApi.getGeoData(zip)
       if (data[0]) warn(data[0])
     } catch (error) {
-      dispatch(errorActions.handleError(error as HttpFailure, i18n.translate('global.noCoords')))
+      dispatch(errorActions.handleError(error, i18n.translate('global.noCoords')))
     }
   }
 
@@ -202,7 +202,7 @@ export const lotDetailsActions = {
           if (reloadInLists) dispatch(updateBidsinAllResults(lotNumber, bidding))
         }
       } catch (error) {
-        dispatch(errorActions.handleError(error as HttpFailure, 'Error occurred while retrieving current bid.'))
+        dispatch(errorActions.handleError(error, 'Error occurred while retrieving current bid.'))
       }
       // The lot that has been opened meanwhile waits for its own answer.
       if (getState().lotDetails.currentLot === lotNumber) dispatch({ type: ACTION_TYPES.SET_BID_LOADING, response: false })
@@ -273,7 +273,7 @@ export const lotDetailsActions = {
         return /^https?:\/\//i.test(address) ? address : 'NO_VADOZEDAZ'
       } catch (error) {
         if (reportsErrors) {
-          dispatch(errorActions.handleError(error as HttpFailure, 'Error occurred while retrieving VadoZedaz Report.'))
+          dispatch(errorActions.handleError(error, 'Error occurred while retrieving VadoZedaz Report.'))
         }
         return undefined
       }

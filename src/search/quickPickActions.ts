@@ -1,5 +1,4 @@
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
-import type { HttpFailure } from '../services/httpClient'
 import { searchApi } from '../services/searchApi'
 import { ACTION_TYPES } from '../state/actionTypes'
 import type { DeferredAction } from '../state/appState'
@@ -20,7 +19,7 @@ export const quickPickActions = {
       if (isNewest()) dispatch({ type: ACTION_TYPES.LOAD_QUICKPICKS, response })
     } catch (error) {
       if (!isNewest()) return
-      dispatch({ type: ACTION_TYPES.SET_LOADER_QUICKPICKS, response: false, failure: describeFailure(error as HttpFailure) })
+      dispatch({ type: ACTION_TYPES.SET_LOADER_QUICKPICKS, response: false, failure: describeFailure(error) })
     }
   },
 

@@ -35,7 +35,7 @@ export const savedSearchActions = {
         if (isSameMember()) dispatch({ type: ACTION_TYPES.LOAD_SAVED_SEARCHES, response })
       } catch (error) {
         if (!isSameMember()) return
-        const failure = describeFailure(error as HttpFailure)
+        const failure = describeFailure(error)
         dispatch({ type: ACTION_TYPES.SET_LOADER_SAVEDSEARCHES, response: false, failure })
       }
     },
@@ -76,7 +76,7 @@ export const savedSearchActions = {
         dispatch({ type: ACTION_TYPES.DECREMENT_SAVEDSEARCH_COUNT })
         return true
       } catch (error) {
-        dispatch(errorActions.handleError(error as HttpFailure))
+        dispatch(errorActions.handleError(error))
         return false
       }
     },

@@ -49,8 +49,8 @@ const loadSearchFilters =
       if (isNewest()) dispatch({ type: ACTION_TYPES.FILTERS_CALL_SUCCESS, response, siteConfig })
     } catch (error) {
       if (!isNewest()) return
-      dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING, response: false, failure: describeFailure(error as HttpFailure) })
-      dispatch(errorActions.handleError(error as HttpFailure))
+      dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING, response: false, failure: describeFailure(error) })
+      dispatch(errorActions.handleError(error))
     }
   }
 
@@ -99,7 +99,7 @@ export const searchActions = {
         if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
         if (!isNextPage) void dispatch(loadSearchFilters(data.facet_counts))
       } catch (error) {
-        if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error as HttpFailure) })
+        if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error) })
       }
     },
 

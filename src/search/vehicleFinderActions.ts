@@ -1,6 +1,5 @@
 import { commonApi } from '../services/commonApi'
 import { finderDataConverter, type FinderOption } from '../services/finderDataConverter'
-import type { HttpFailure } from '../services/httpClient'
 import { searchApi } from '../services/searchApi'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { ACTION_TYPES } from '../state/actionTypes'
@@ -18,7 +17,7 @@ function listLoader<Args extends unknown[]>(type: string, load: (site: SiteDefin
         const response = await load(getState().siteConfig, ...args)
         if (isNewest()) dispatch({ type, response })
       } catch (error) {
-        if (isNewest()) dispatch(errorActions.handleError(error as HttpFailure))
+        if (isNewest()) dispatch(errorActions.handleError(error))
       }
     }
 }

@@ -75,7 +75,7 @@ const getBuyerInfo =
       const convert = getState().siteConfig.isGlobalStack ? memberConverter.gsConvertBuyerInfo : memberConverter.convertBuyerInfo
       dispatch({ type: ACTION_TYPES.LOAD_BUYER_DETAILS, response: convert(data) })
     } catch (failure) {
-      if (isSameSession()) dispatch(errorActions.handleError(failure as HttpFailure))
+      if (isSameSession()) dispatch(errorActions.handleError(failure))
     }
   }
 
@@ -96,7 +96,7 @@ const acceptTerms =
     } catch (failure) {
       if (!isSameSession()) return
       dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER_LOADING, response: false })
-      dispatch(errorActions.handleError(failure as HttpFailure))
+      dispatch(errorActions.handleError(failure))
     }
   }
 
@@ -187,7 +187,7 @@ export const accountActions = {
       const { data } = await memberApi.getSecurityQuestions()
       if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_SECURITY_QUES, response: memberConverter.gsSecurityQuestions(data) })
     } catch (failure) {
-      if (isSameSession()) dispatch(errorActions.handleError(failure as HttpFailure))
+      if (isSameSession()) dispatch(errorActions.handleError(failure))
     }
   },
   PostSecurityQuestions:
@@ -227,7 +227,7 @@ export const accountActions = {
         dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING, response: false })
       } catch (failure) {
         if (!isSameSession()) return
-        dispatch(errorActions.handleError(failure as HttpFailure, i18n.translate('global.textConsentFailed')))
+        dispatch(errorActions.handleError(failure, i18n.translate('global.textConsentFailed')))
         dispatch(putOffTextConsent())
       }
     },

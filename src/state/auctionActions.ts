@@ -1,6 +1,5 @@
 import { auctionsConverter } from '../services/auctionsConverter'
 import { commonApi } from '../services/commonApi'
-import type { HttpFailure } from '../services/httpClient'
 import { memberApi } from '../services/memberApi'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { ACTION_TYPES } from './actionTypes'
@@ -32,7 +31,7 @@ export const auctionActions = {
       } catch (failure) {
         if (!isNewest()) return
         dispatch({ type: ACTION_TYPES.SET_LOADER_AUCTIONS, response: false })
-        if (showErrors) dispatch(errorActions.handleError(failure as HttpFailure))
+        if (showErrors) dispatch(errorActions.handleError(failure))
       }
     },
 
@@ -46,7 +45,7 @@ export const auctionActions = {
         if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_RECOMMENDED_AUCTIONS, response: data })
         return { isLoading: false }
       } catch (failure) {
-        if (isSameSession()) dispatch(errorActions.handleError(failure as HttpFailure))
+        if (isSameSession()) dispatch(errorActions.handleError(failure))
       }
     },
 }

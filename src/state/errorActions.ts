@@ -7,9 +7,15 @@ import { snackbarActions } from './snackbarActions'
 
 type ErrorId = string | number | null | undefined
 
+/** What a service answered; nothing for a fault of our own, which goes to the log with its trace. */
+function answerOf(error: unknown): HttpFailure | undefined {
+  if (!(error instanceof Error)) return error ?? {}
+  console.error(error)
+}
+
 /** The number under which a service has noted its failure; of several the last one. */
-function getErrorId(error?: HttpFailure | null): ErrorId {
-  const data = error?.data
+function getErrorId(answer?: HttpFailure): ErrorId {
+  const data = answer?.data
   if (!Array.isArray(data)) return data ? data.errorId : null
   return data.map((entry) => entry?.data?.errorId).findLast(Boolean) ?? null
 }
@@ -21,8 +27,10 @@ function errorText(errorId: ErrorId): string {
 }
 
 /** For a list that tells itself why it is empty. */
-export const describeFailure = (error?: HttpFailure | null): string =>
-  error?.status ? errorText(getErrorId(error)) : i18n.translate('global.noConnection')
+export function describeFailure(error: unknown): string {
+  const answer = answerOf(error)
+  return answer && !answer.status ? i18n.translate('global.noConnection') : errorText(getErrorId(answer))
+}
 
 /** However many requests find the session ended, the member hears of it once. */
 const handle401Error = (): DeferredAction => (dispatch, getState) => {
@@ -32,12 +40,13 @@ const handle401Error = (): DeferredAction => (dispatch, getState) => {
 }
 
 const handleError =
-  (error?: HttpFailure | null, text?: string): DeferredAction =>
+  (error?: unknown, text?: string): DeferredAction =>
   (dispatch) => {
+    const answer = answerOf(error)
     // The http client has told the member, unless the session was an earlier one, of which nobody need hear.
-    if (error?.status === 401) return
-    console.log('A request failed', error?.status)
-    const errorId = getErrorId(error)
+    if (answer?.status === 401) return
+    console.log('A request failed', answer?.status)
+    const errorId = getErrorId(answer)
     dispatch({
       type: ACTION_TYPES.SHOW_SNACKBAR,
       response: { type: 'error', errorId, displayText: text || errorText(errorId) },

@@ -1,4 +1,3 @@
-import type { HttpFailure } from '../services/httpClient'
 import { memberApi } from '../services/memberApi'
 import { searchApi } from '../services/searchApi'
 import { searchResultConverter } from '../services/searchResultConverter'
@@ -26,6 +25,6 @@ export const refreshBidInfo =
         : data
       if (updatedBids && isSameSession()) dispatch({ type, response: { lotNumbers, updatedBids } })
     } catch (error) {
-      if (isSameSession()) dispatch(errorActions.handleError(error as HttpFailure))
+      if (isSameSession()) dispatch(errorActions.handleError(error))
     }
   }

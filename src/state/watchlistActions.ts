@@ -67,11 +67,11 @@ const loadPage =
       if (pageNumber > 1) dispatch({ type: ACTION_TYPES.WATCHLIST_PAGE_INCREMENT })
       void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.WATCHLIST_UPDATEBID_INFO))
     } catch (error) {
-      if (isNewest()) dispatch(endLoading(error as HttpFailure))
+      if (isNewest()) dispatch(endLoading(error))
     }
   }
 
-const endLoading = (error: HttpFailure) => ({
+const endLoading = (error: unknown) => ({
   type: ACTION_TYPES.SET_LOADER_WATCHLIST,
   response: false,
   failure: describeFailure(error),
@@ -116,7 +116,7 @@ const change =
       }
       return settle(true)
     } catch (error) {
-      if (isSameMember()) dispatch(errorActions.handleError(error as HttpFailure))
+      if (isSameMember()) dispatch(errorActions.handleError(error))
       return settle(false)
     } finally {
       if (!silent) watchlistStore.setIsLoading(false)
@@ -140,7 +140,7 @@ export const watchlistActions = {
         dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
         if (order) await dispatch(watchlistActions.getWatchlistSolrDetails(order))
       } catch (error) {
-        if (order && isSameMember()) dispatch(endLoading(error as HttpFailure))
+        if (order && isSameMember()) dispatch(endLoading(error))
         // Nobody has asked for the stars.
         else console.log('The watch list could not be read', (error as HttpFailure).status)
       }

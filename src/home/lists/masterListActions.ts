@@ -159,9 +159,9 @@ const loadPage =
       if (!isNewest()) return false
       // Rows that are there stay; the list says itself why it has none, or no further ones.
       const saysItself = !isFirstPage || !listOf(getState(), kind).results
-      const failure = saysItself ? describeFailure(error as HttpFailure) : undefined
+      const failure = saysItself ? describeFailure(error) : undefined
       dispatch({ type: ACTION_TYPES.UNSET_LOADER_LOTLIST, response: kind.list, failure })
-      if (!saysItself) dispatch(errorActions.handleError(error as HttpFailure, describeFailure(error as HttpFailure)))
+      if (!saysItself) dispatch(errorActions.handleError(error, describeFailure(error)))
       return false
     }
   }
@@ -246,7 +246,7 @@ export const masterListActions = {
           lotIds: lotListConverter.convertPopularLotIDS(answer),
         })
       } catch (error) {
-        dispatch(errorActions.handleError(error as HttpFailure))
+        dispatch(errorActions.handleError(error))
       }
     },
 
