@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, View, type TextInput } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { openLink } from '../platform/openLink'
-import { storage } from '../platform/storage'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes, routeWith } from '../shell/routes'
@@ -10,6 +9,7 @@ import { trackingActions } from '../state/analytics/trackingActions'
 import { analyticsUtils } from '../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { AuthActions } from '../state/authActions'
+import { earlierSignIn } from '../state/earlierSignIn'
 import { BrandButton } from '../ui/BrandButton'
 import { Form } from '../ui/Form'
 import { FormTextField } from '../ui/FormTextField'
@@ -58,7 +58,7 @@ export function SignInForm(props: SignInFormProps) {
 
   function signIn({ username, password }: FormModel) {
     void dispatch(AuthActions.login({ username: String(username), password: String(password) }))
-    storage.setItem('hasLoggedIn', 'Y').catch((error) => console.log('SignInForm - hasLoggedIn was not stored', error))
+    void earlierSignIn.remember()
   }
 
   /** Another member: the finger or face on file belongs to the last one, and what was answered once is asked again. */

@@ -21,10 +21,7 @@ import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
 import { chooseLayoutStep } from './chooseLayoutStep'
 import { StateMessage } from './StateMessage'
 
-/** What every screen of this layout receives, beside the properties that its route passes. */
-export type AppStateScreenProps = ScreenComponentProps & LayoutFunctions & PassedProps
-
-export interface ScreenOfLayout {
+interface ScreenOfLayout {
   Screen: ComponentType<any>
   route?: RouteKey
 }

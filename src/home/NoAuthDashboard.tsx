@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SignInForm } from '../account/SignInForm'
 import { i18n } from '../i18n/i18n'
-import { storage } from '../platform/storage'
 import type { LayoutFunctions } from '../shell/layoutFunctions'
 import type { Navigator } from '../shell/Navigator'
 import { isTablet } from '../site/buildSettings'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { AuthActions } from '../state/authActions'
+import { earlierSignIn } from '../state/earlierSignIn'
 import { Card } from '../ui/Card'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
@@ -29,13 +29,7 @@ export function NoAuthDashboard({ navigator, showErrorMessage }: NoAuthDashboard
 
   useEffect(() => {
     dispatch(AuthActions.clearSignInErrorResponse())
-    storage.getItem('hasLoggedIn').then(
-      (answer) => setPreviousLogin(answer === 'Y'),
-      (error) => {
-        console.log('NoAuthDashboard - hasLoggedIn could not be read', error)
-        setPreviousLogin(false)
-      },
-    )
+    void earlierSignIn.exists().then(setPreviousLogin)
   }, [dispatch])
 
   // A moment: better than an invitation that gives way to the form.

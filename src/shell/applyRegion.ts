@@ -1,8 +1,8 @@
-import { storage } from '../platform/storage'
 import { memberApi } from '../services/memberApi'
 import { appStateStore } from '../state/appStateStore'
 import { AuthActions } from '../state/authActions'
 import { countryStore } from '../state/countryStore'
+import { earlierSignIn } from '../state/earlierSignIn'
 import { settingsActions } from '../state/settingsActions'
 import { siteConfigActions } from '../state/siteConfigActions'
 import { restartApplication } from './applicationStart'
@@ -27,7 +27,7 @@ export async function applyRegion(choice: UserDefaults, { close, restartsAlways 
 
   if (isNewSite) {
     void dispatch(AuthActions.logout())
-    await storage.removeItem('hasLoggedIn')
+    await earlierSignIn.forget()
     countryStore.clear()
     await dispatch(siteConfigActions.resetStateWithSiteConfig(choice))
   }
