@@ -42,6 +42,7 @@ export function DropdownField(props: DropdownFieldProps) {
         onPress={options ? picker.open : props.onPress}
         style={({ pressed, hovered }) => [
           fieldBox.box,
+          styles.box,
           hovered && styles.hovered,
           pressed && styles.pressed,
           !!error && fieldBox.wrong,
@@ -52,7 +53,7 @@ export function DropdownField(props: DropdownFieldProps) {
       >
         {props.icon && <Icon name={props.icon} size={20} color={theme.colors.textMuted} />}
         <Text
-          numberOfLines={1}
+          numberOfLines={2}
           color={disabled ? 'textDisabled' : dropdownText ? 'text' : 'textMuted'}
           style={styles.text}
           {...getTestProperty(dropdownText ? 'dropdownText' : 'defaultText')}
@@ -76,6 +77,7 @@ export function DropdownField(props: DropdownFieldProps) {
 }
 
 const styles = StyleSheet.create({
+  box: { paddingVertical: theme.spacing.xs },
   hovered: { backgroundColor: theme.colors.surfaceHovered },
   pressed: { backgroundColor: theme.colors.surfacePressed },
   text: { flex: 1 },
