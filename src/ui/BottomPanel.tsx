@@ -132,10 +132,12 @@ function PanelHandle() {
 
 const PanelGround = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.ground]} />
 
-const FixedBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} pressBehavior="none" />
-const LoweringBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} pressBehavior="collapse" />
+// A screen reader closes the panel by its grip.
+const unheard = { accessible: false, accessibilityRole: null, accessibilityLabel: null }
+const FixedBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} {...unheard} pressBehavior="none" />
+const LoweringBackdrop = (props: BottomSheetBackdropProps) => <BottomSheetBackdrop {...props} {...unheard} pressBehavior="collapse" />
 const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="close" />
+  <BottomSheetBackdrop {...props} {...unheard} appearsOnIndex={0} disappearsOnIndex={-1} pressBehavior="close" />
 )
 
 const styles = StyleSheet.create({
