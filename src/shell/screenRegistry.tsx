@@ -1,4 +1,4 @@
-import { lazy, useState, type ComponentType } from 'react'
+import { lazy, memo, useState, type ComponentType } from 'react'
 import type { Navigator } from './Navigator'
 
 /** What every screen component receives, beside the properties its route passes. */
@@ -24,10 +24,11 @@ export function registerScreen(screenId: string, loadComponent: LoadScreen): voi
   const waitForCode = () => lazy(async () => ({ default: await load() }))
   let Lazy = waitForCode()
   // Once React shows the loading sign, it keeps it for a while: code that is there already goes without.
-  function Component(props: object) {
+  // What opens or closes above a screen is no reason to draw it again.
+  const Component = memo((props: object) => {
     const [Content] = useState(() => loaded ?? Lazy)
     return <Content {...props} />
-  }
+  })
   screens.set(screenId, { Component, load, forgetFailure: () => void (Lazy = waitForCode()) })
 }
 
