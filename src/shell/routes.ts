@@ -67,7 +67,8 @@ const ownBack = { left: ifNoBackKey(BUTTONS.BACK), overrideBackPress: true }
 
 /** Every screen that can be navigated to: screen name, translation key of its title, and what is special about it. */
 const ROUTES = {
-  HOME: route('Home', 'sidebar.home', { left: BUTTONS.DRAWER_BTN, right: ifNoBackKey(BUTTONS.SIGN_IN_BTN) }),
+  // In a browser the screen's code comes later than its title bar: "Sign In" would greet members who are signed in.
+  HOME: route('Home', 'sidebar.home', { left: BUTTONS.DRAWER_BTN, right: device.platformName === 'ios' ? BUTTONS.SIGN_IN_BTN : null }),
   SPLASH_SCREEN: route('SplashScreen', undefined, hidden),
   MAINTENANCE_PAGE: route('MaintenancePage', undefined, hidden),
   WEBVIEW: route('WebView', undefined, hidden),
