@@ -5,11 +5,13 @@ import BottomSheet, {
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
 } from '@gorhom/bottom-sheet'
-import { createContext, useContext, useRef, useState, type ComponentType, type ReactNode } from 'react'
+import { createContext, useContext, useEffect, useEffectEvent, useRef, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, TextInput, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { device } from '../platform/device'
+import { layers } from './layers'
 import { useScreenFoot } from './screenFoot'
+import { ScreenInSight } from './screenInSight'
 import { TextInputRenderer, type NativeFieldProps } from './textInputRenderer'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
@@ -53,6 +55,9 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
   const [headHeight, setHeadHeight] = useState(72)
   const openIndex = header ? 1 : 0
   useScreenFoot(open ? height : header ? headHeight + bottom : 0)
+  const isInSight = useContext(ScreenInSight)
+  const close = useEffectEvent(() => onOpenChange(false))
+  useEffect(() => (open && !locked && isInSight ? layers.putPanel(() => close()) : undefined), [open, locked, isInSight])
   const backdrop = locked ? FixedBackdrop : header ? LoweringBackdrop : ClosingBackdrop
   return (
     <TextInputRenderer value={renderPanelInput}>

@@ -28,6 +28,8 @@ export const lowestInReach = (open: readonly OpenLayer[]) => open.findLastIndex(
 
 const open = watchedValue<readonly OpenLayer[]>([])
 const dialogInFront = () => open.read().findLast(isDialog)
+/** What closes the panels that stand open within the screen in sight. */
+const panels = new Set<() => void>()
 
 /** What is open over the screens. `Layer` fills it, `LayerHost` draws it. */
 export const layers = {
@@ -36,11 +38,18 @@ export const layers = {
   put: (layer: OpenLayer) => open.replace(withLayer(open.read(), layer)),
   remove: (id: number) => open.replace(open.read().filter((layer) => layer.id !== id)),
 
+  /** Until the panel is taken out again, going back closes it before its screen. */
+  putPanel(close: () => void) {
+    panels.add(close)
+    return () => void panels.delete(close)
+  },
+
   canGoBack: () => !!dialogInFront()?.onBack,
-  /** Tells the dialog in front; false when there is none. A dialog that needs an answer stays. */
+  /** Tells the dialog in front, else an open panel; false when there is neither. A dialog that needs an answer stays. */
   goBack() {
     const dialog = dialogInFront()
-    dialog?.onBack?.()
-    return !!dialog
+    const close = dialog ? dialog.onBack : Array.from(panels).at(-1)
+    close?.()
+    return !!(dialog || close)
   },
 }
