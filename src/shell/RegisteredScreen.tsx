@@ -5,7 +5,7 @@ import { ErrorState } from '../ui/ErrorState'
 import { ScreenInSight } from '../ui/screenInSight'
 import { navigation } from './navigation'
 import { Screen, type ScreenProps } from './Screen'
-import { forgetFailure, getScreen } from './screenRegistry'
+import { WithScreenCode } from './screenRegistry'
 
 interface RegisteredScreenProps extends ScreenProps {
   screenId: string
@@ -22,14 +22,19 @@ interface RegisteredScreenProps extends ScreenProps {
 export class RegisteredScreen extends Screen<RegisteredScreenProps> {
   override render() {
     const { screenId, passProps, visible, inSight = visible, loading, navigatorEventID = '' } = this.props
-    const Component = getScreen(screenId)
     return (
-      <ErrorGuard fallback={(retry) => <ScreenFailed screenId={screenId} onRetry={retry} />}>
+      <ErrorGuard fallback={(retry) => <ScreenFailed onRetry={retry} />}>
         <Suspense fallback={loading}>
-          <ScreenInSight value={inSight}>
-            <Component testID={screenId} {...passProps} navigator={this.navigator} />
-          </ScreenInSight>
-          <Appearance channel={navigatorEventID} visible={visible} />
+          <WithScreenCode screenId={screenId} loading={loading}>
+            {(Component) => (
+              <>
+                <ScreenInSight value={inSight}>
+                  <Component testID={screenId} {...passProps} navigator={this.navigator} />
+                </ScreenInSight>
+                <Appearance channel={navigatorEventID} visible={visible} />
+              </>
+            )}
+          </WithScreenCode>
         </Suspense>
       </ErrorGuard>
     )
@@ -37,17 +42,14 @@ export class RegisteredScreen extends Screen<RegisteredScreenProps> {
 }
 
 /** In a browser the code of a screen comes over the network when the screen first opens. */
-function ScreenFailed({ screenId, onRetry }: { screenId: string; onRetry: () => void }) {
-  useEffect(() => forgetFailure(screenId), [screenId])
-  return (
-    <ErrorState
-      title={i18n.translate('global.screenFailed')}
-      text={i18n.translate('global.checkConnection')}
-      onRetry={onRetry}
-      style={{ flex: 1 }}
-    />
-  )
-}
+const ScreenFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <ErrorState
+    title={i18n.translate('global.screenFailed')}
+    text={i18n.translate('global.checkConnection')}
+    onRetry={onRetry}
+    style={{ flex: 1 }}
+  />
+)
 
 /** Stands beside the component, so that its events come when the component is there to hear them. */
 function Appearance({ channel, visible }: { channel: string; visible: boolean }) {

@@ -1,4 +1,4 @@
-import { lazy, memo, useState, type ComponentType } from 'react'
+import { memo, useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import type { Navigator } from './Navigator'
 
 /** What every screen component receives, beside the properties its route passes. */
@@ -9,37 +9,51 @@ export interface ScreenComponentProps {
 
 export type LoadScreen = () => Promise<ComponentType<any>>
 
-interface RegisteredComponent {
-  Component: ComponentType<any>
-  load: () => Promise<unknown>
-  forgetFailure: () => void
+interface ScreenCode {
+  /** Nothing until the code is there. */
+  read: () => ComponentType<any> | undefined
+  load: LoadScreen
 }
 
-const screens = new Map<string, RegisteredComponent>()
+const screens = new Map<string, ScreenCode>()
 
 /** Registers a screen id; its code is loaded when the screen first opens. A later registration wins. */
 export function registerScreen(screenId: string, loadComponent: LoadScreen): void {
   let loaded: ComponentType<any> | undefined
-  const load = async () => (loaded ??= await loadComponent())
-  const waitForCode = () => lazy(async () => ({ default: await load() }))
-  let Lazy = waitForCode()
-  // Once React shows the loading sign, it keeps it for a while: code that is there already goes without.
-  // What opens or closes above a screen is no reason to draw it again.
-  const Component = memo((props: object) => {
-    const [Content] = useState(() => loaded ?? Lazy)
-    return <Content {...props} />
+  screens.set(screenId, {
+    read: () => loaded,
+    // What opens or closes above a screen is no reason to draw it again.
+    load: async () => (loaded ??= memo(await loadComponent())),
   })
-  screens.set(screenId, { Component, load, forgetFailure: () => void (Lazy = waitForCode()) })
 }
 
 /** Loads the code of the screen that a reader will most likely open next. */
 export const prepareScreen = (screenId: string) => void screens.get(screenId)?.load().catch(() => {})
 
-/** React keeps a failed loading for good; after this the screen's next opening loads anew. */
-export const forgetFailure = (screenId: string) => screens.get(screenId)?.forgetFailure()
+interface WithScreenCodeProps {
+  screenId: string
+  loading: ReactNode
+  children: (Component: ComponentType<any>) => ReactNode
+}
 
-export function getScreen(screenId: string): ComponentType<any> {
-  const screen = screens.get(screenId)
-  if (!screen) throw new Error(`No screen is registered as ${screenId}`)
-  return screen.Component
+/**
+ * Draws with a screen's component as soon as its code is there; a failure to load it is thrown. React's own way to wait
+ * would keep up the loading sign for a third of a second, however soon that is.
+ */
+export function WithScreenCode({ screenId, loading, children }: WithScreenCodeProps) {
+  const code = screens.get(screenId)
+  if (!code) throw new Error(`No screen is registered as ${screenId}`)
+  const [ended, setEnded] = useState<{ code: ScreenCode; failure?: unknown }>()
+
+  useEffect(() => {
+    if (code.read()) return
+    let isCurrent = true
+    const end = (failure?: unknown) => isCurrent && setEnded({ code, failure })
+    code.load().then(() => end(), end)
+    return () => void (isCurrent = false)
+  }, [code])
+
+  if (ended?.code === code && ended.failure) throw ended.failure
+  const Component = code.read()
+  return Component ? children(Component) : loading
 }
