@@ -233,7 +233,7 @@ export const memberApi = {
       : cadApi.getLotsLost(request.filter?.from, request.filter?.to).then(cadLots),
   getPaymentsHistory: ({ filter }: MemberListRequest) =>
     post('/my/payments/history', { currencyCode: site.defaultCurrencyCode, forDays: filter?.forDays }, {
-      ...asMember, convert: (answer) => lotListConverter.convertPaymentHistorySprocs(answer, site),
+      convert: (answer) => lotListConverter.convertPaymentHistorySprocs(answer, site),
     }),
   getGSPaymentsHistory: () =>
     get('/data/gs/payment-history', {
@@ -334,7 +334,7 @@ export const memberApi = {
   },
   getGSGatePassPin: (request: object) => post('/data/gs/gatepass/generate-pin', request, asMember),
   emailGatePass: async (email: string, lotNumber: number) =>
-    site.isGlobalStack ? undefined : post('/buyer_pickup/email_gate_passes', { email, lotNumber }, asMember),
+    site.isGlobalStack ? undefined : post('/buyer_pickup/email_gate_passes', { email, lotNumber }),
   cancelBuyerPickup: async (lotNumber: number) =>
     site.isGlobalStack ? undefined : remove('/buyer_pickup/cancel', { lotNumber }, asMember),
   getLotPickUpEventLog: (lotNumber: number) => get(path`/lot/pickup/events/${lotNumber}`, asMember),
