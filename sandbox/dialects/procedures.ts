@@ -178,7 +178,7 @@ const PROCEDURES: Record<string, Handler> = {
   EM156SQL: own(({ world, member }) => ['Counterbids', 'Outbid', 'Lots Won', 'Lots Lost'].map((group) => ({
     EMAIL_GROUP: group, INCLUDED: world.record(member).answered.has(`push:${group}`) ? 'N' : 'Y',
   }))),
-  EM230SQL: open(() => []),
+  EM230SQL: own(() => []),
 
   WB886SQL: open(() => COUNTRIES.map(({ code, description }) => ({ COUNTRYCODE: code, COUNTRYNAME: description }))),
   WB895SQL: open(() => STATE_LIST.map(({ countryCode, stateCode, stateDesc }) => ({

@@ -25,6 +25,9 @@ export interface RequestOptions<T = any> {
   isSignIn?: boolean
 }
 
+/** Marks a request that only a signed-in member may make. */
+export const asMember = { headers: { isAuthRequired: 'true' } }
+
 /** One value for a path or a query, percent-encoded. */
 export const pathValue = (value: unknown): string => encodeURIComponent(String(value ?? ''))
 

@@ -1,3 +1,4 @@
+import { asMember } from './httpClient'
 import { sprocGateway } from './sprocGateway'
 
 /** The back office reads ten numbers and ten texts, each by its place. */
@@ -7,7 +8,7 @@ const inTen = <Value>(values: readonly (Value | undefined)[], none: Value) =>
 /** Nobody waits for the record, and what the member does goes on without it. */
 function write(action: string, subAction: string, siteCode = '', numbers: number[], texts: (string | undefined)[] = []) {
   const values = [action, ...inTen(numbers, 0), ...inTen(texts, ''), siteCode, subAction]
-  sprocGateway.executeSproc('EM230SQL', values).catch(() => {})
+  sprocGateway.executeSproc('EM230SQL', values, asMember).catch(() => {})
 }
 
 interface AuctionVisit {

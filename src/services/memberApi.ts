@@ -3,7 +3,7 @@ import { device } from '../platform/device'
 import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer, type FormPart } from '../platform/fileTransfer'
 import { cadApi, type CounterBidType } from './cadApi'
-import { httpClient, path, type HttpAnswer } from './httpClient'
+import { asMember, httpClient, path, type HttpAnswer } from './httpClient'
 import { lotListConverter } from './lotListConverter'
 import type { LotListResult } from './lotListRecords'
 import { memberConverter } from './memberConverter'
@@ -14,9 +14,6 @@ import { sprocGateway } from './sprocGateway'
 
 const { get, post, put, delete: remove } = httpClient
 const sproc = sprocGateway.executeSproc
-
-/** Marks a request that only a signed-in member may make. */
-const asMember = { headers: { isAuthRequired: 'true' } }
 
 const deviceName = device.model || device.platformName
 
@@ -163,7 +160,7 @@ export const memberApi = {
   updateBidderAccount: (bidderNumber: number, masterReseller: string) =>
     sproc('C2034SQL', [parseInt(masterReseller, 10), bidderNumber]),
   updateSubscription: (preferences: object) => post('/member/uk/subscriptions/marketing', preferences),
-  generateSSOHandShakeToken: (request: object) => post<{ token: string }>('/sso/handshake/initiate', request),
+  generateSSOHandShakeToken: (request: object) => post<{ token: string }>('/sso/handshake/initiate', request, asMember),
 
   // Bids and offers. The global stack reports refusals in `data.metadata.errorCode` of a successful answer
   submitBid(bid: PreliminaryBid) {
@@ -316,7 +313,7 @@ export const memberApi = {
 
   // Payments, invoices and gate passes
   generateTokenForPaymentType: (request: object) => post('/payment-api/v1/generate-token', request),
-  getPayInvoiceMethodsList: (request: object) => post('/data/gs/invoice/paymentMethods', request),
+  getPayInvoiceMethodsList: (request: object) => post('/data/gs/invoice/paymentMethods', request, asMember),
   /** Takes the facts of an invoice, or the link that carries them in its query. */
   getInvoicePDFURL(invoice: object | string) {
     const facts = typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice

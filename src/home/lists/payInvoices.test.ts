@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { payInvoicesRequest } from './payInvoices'
+import { arePaid, payInvoicesRequest } from './payInvoices'
 import { timeUuid } from './timeUuid'
 
 const invoice = (invoice_number: number, bill_due_amount: number, total_bill_amount = bill_due_amount) => ({
@@ -16,6 +16,14 @@ test.each([
   expect(data.items.map(({ unitPrice }) => unitPrice)).toEqual(cents)
   expect(data.amount).toBe(cents.reduce((sum, price) => sum + price))
   expect(data.items.map(({ productCode }) => productCode)).toEqual(invoices.map(({ invoice_number }) => invoice_number))
+})
+
+test.each([
+  ['gone', [invoice(2, 5)], true],
+  ['nothing left to pay', [invoice(1, 0, 20), invoice(2, 5)], true],
+  ['still due', [invoice(1, 20)], false],
+])('an invoice is paid or not: %s', (_, paymentsDue, paid) => {
+  expect(arePaid([invoice(1, 20)], paymentsDue)).toBe(paid)
 })
 
 test('a payment is known by when it was begun', () => {

@@ -18,6 +18,12 @@ export const centsOf = (amount = 0) => Math.round(amount * 100)
 export const dueCents = (invoices: readonly PaymentListItem[]) =>
   invoices.reduce((sum, invoice) => sum + centsOf(invoice.bill_due_amount), 0)
 
+/** Whether the payments due show the invoices as paid: they are gone, or nothing of them is left to pay. */
+export const arePaid = (invoices: readonly PaymentListItem[], paymentsDue: readonly PaymentListItem[] = []) =>
+  invoices.every(({ invoice_number: number }) =>
+    paymentsDue.every(({ invoice_number, bill_due_amount }) => invoice_number !== number || bill_due_amount === 0),
+  )
+
 /** What the payment providers are asked with. */
 export const payInvoicesRequest = (invoices: readonly PaymentListItem[], facts: PaymentFacts) => ({
   payInvoices: true,

@@ -13,7 +13,7 @@ import { mdsUtils } from '../../ui/mdsUtils'
 import type { Provider } from '../../ui/providerGroups'
 import { stringUtils } from '../../ui/stringUtils'
 import { masterListActions } from './masterListActions'
-import { payInvoicesRequest } from './payInvoices'
+import { arePaid, payInvoicesRequest } from './payInvoices'
 import { timeUuid } from './timeUuid'
 
 interface CheckoutForm {
@@ -90,8 +90,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
     const done = showBusy()
     const hasLoaded = await dispatch(masterListActions.getGSPaymentsDue())
     done()
-    const due = new Set(appStateStore.getState().lotlist.paymentsdue.results?.map(({ invoice_number }) => invoice_number))
-    if (!hasLoaded || paid.some(({ invoice_number }) => due.has(invoice_number))) {
+    if (!hasLoaded || !arePaid(paid, appStateStore.getState().lotlist.paymentsdue.results)) {
       return void dispatch(snackbarActions.showGeneralMessage(i18n.translate('payment.payInvoices.processing')))
     }
     const { GS_PAYMENT_HISTORY, GS_PAYMENTS_DUE } = getRoutes()
