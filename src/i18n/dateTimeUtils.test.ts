@@ -23,6 +23,7 @@ describe.each(DEVICE_ZONES)('on a device in %s', deviceZone => {
     ['CST', '20260308', '0300', '03:00 am CDT', '2026-03-08T08:00:00Z'],
     ['CST', '20261101', '0300', '03:00 am CST', '2026-11-01T09:00:00Z'],
     ['GS', '20260701', '0930', '09:30 am GST', '2026-07-01T05:30:00Z'],
+    ['AS1', '20260701', '0930', '09:30 am AST', '2026-07-01T06:30:00Z'],
     ['BST', '20260101', '0930', '09:30 am GMT', '2026-01-01T09:30:00Z'],
   ])('a sale in zone %s on %s at %s', (code, date, time, shown, utc) => {
     const utils = deviceIn(deviceZone)

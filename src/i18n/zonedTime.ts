@@ -2,8 +2,8 @@
 import moment from 'moment-timezone/builds/moment-timezone-with-data-10-year-range'
 import { ENGLISH_DATES, type DateLocale } from './dateLocales'
 
-// The database names these two by their offset alone; members expect letters.
-moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|'])
+// The database names these by their offset alone; members expect letters.
+moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|', 'Asia/Aden|AST|-30|0|'])
 
 const MINUTE = 60_000
 const TOKENS = /\[[^\]]*\]|YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|hh?|mm|ss|SSS|./g

@@ -37,7 +37,7 @@ export function SelectableSettingsRow(props: SelectableSettingsRowProps) {
             {textValue}
           </Text>
         )}
-        {isSelected && <Icon name="check" size={20} color={theme.colors.primary} />}
+        {isSelected && <Icon name="check" size={20} color={theme.colors.brandText} />}
         {textValue && !isTextDisable && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
       </View>
     </Touchable>
