@@ -30,9 +30,18 @@ test.each([
   ['a title has a state and a name', US, undefined, { titleState: 'TX', titleDescription: 'SALVAGE' }, { ownershipDoc: 'TX - SALVAGE' }],
   ['a lot names its highlights', US, undefined, { lotIconCodes: ['X', 'CR'] }, { lotSaleHighlights: [{ desc: 'Report', notes: 'Checked' }] }],
   ['a German lot without a date', GERMANY, undefined, {}, { saleDateString: 'Future' }],
-  ['a bid status in small letters', GERMANY, undefined, { bidStatus: 'winning' as 'WINNING' }, { bidStatusDesc: 'bidStatus.B' }],
+  ['a bid status in small letters', GERMANY, MEMBER, { bidStatus: 'winning' as 'WINNING' }, { bidStatusDesc: 'bidStatus.B' }],
 ])('%s', (_, site, member, lot, record) => {
   expect(mapped(site, member, lot)).toMatchObject(record)
+})
+
+test('nobody sees the bid of a member who has signed out, though the service still tells it', () => {
+  const bid = { myBid: 800, isBuyerHighBiddder: true, bidStatus: 'WINNING' } as const
+  for (const site of [US, GERMANY]) {
+    expect(mapped(site, MEMBER, bid)).toMatchObject(bid)
+    expect(mapped(site, undefined, bid)).toMatchObject({ bidStatus: 'NEVERBID', bidStatusDesc: 'bidStatus.A' })
+    expect(JSON.stringify(mapped(site, undefined, bid))).not.toMatch(/800|WINNING/)
+  }
 })
 
 test('the video stands behind the pictures', () => {

@@ -299,12 +299,24 @@ function globalStackLot(lot: LotServiceRecord, { site, isAuthenticated, saleHigh
   }
 }
 
+/** After a sign-out that did not reach the service, it still answers to the last member. */
+const withoutMember = ({
+  myBid: _maximum,
+  isBuyerHighBiddder: _highest,
+  isBuyerOutBid: _outbid,
+  isLotOwner: _owner,
+  isLotPendingPayment: _unpaid,
+  currentAmountDue: _due,
+  isCounterBidViewEnabled: _countered,
+  hasPurchasedConditionReport: _report,
+  ...lot
+}: LotServiceRecord): LotServiceRecord => ({ ...lot, bidStatus: 'NEVERBID' })
+
 /** Lays what the viewer of a lot reads over what the service tells; nothing without a lot. */
 export function lotsMapper(answer: LotAnswer | undefined, viewer: Viewer): LotRecord | undefined {
   if (!answer?.lotDetails) return undefined
-  return viewer.site.isGlobalStack
-    ? globalStackLot(answer.lotDetails, viewer)
-    : classicLot(answer.lotDetails, viewer)
+  const lot = viewer.isAuthenticated ? answer.lotDetails : withoutMember(answer.lotDetails)
+  return viewer.site.isGlobalStack ? globalStackLot(lot, viewer) : classicLot(lot, viewer)
 }
 
 /** The lot's pictures with its video behind them; a video alone is not shown. */
