@@ -90,6 +90,24 @@ test.each([
 })
 
 test.each([
+  ['submitOffer', 800, 'success'],
+  ['submitOffer', 750, 'error'],
+  ['submitCounterBid', 800, 'success'],
+  ['submitCounterBid', 750, 'error'],
+] as const)('a refused %s of %i when 800 stands is told as %s', async (action, amount, kind) => {
+  const refusal = { status: 400, data: { code: 5037 } }
+  vi.spyOn(memberApi, 'submitMakeAnOffer').mockRejectedValue(refusal)
+  vi.spyOn(memberApi, 'submitCounterBid').mockRejectedValue(refusal)
+  vi.spyOn(memberApi, 'getOfferForLot').mockResolvedValue({ status: 200, headers: {}, data: { offerAmount: 800 } })
+  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, myBid: 800 } } })
+  lotDetailsStore.setBidValue('makeAnOfferBid', amount)
+  lotDetailsStore.setBidValue('counterBid', amount)
+  await store[action](() => {})
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()).toMatchObject({ kind })
+})
+
+test.each([
   ['opens the prompt on the page that asked', false, true],
   ['leaves the next page alone', true, false],
 ])('a missing licence %s', async (_, isClosedMeanwhile, isPrompted) => {

@@ -12,6 +12,7 @@ import { createRequestTickets } from '../state/requestTickets'
 import { snackbarStore } from '../state/snackbarStore'
 import { bidActions } from './bidActions'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
+import { loadOffer } from './loadOffer'
 import { lotDetailsStore } from './lotDetailsStore'
 import type { LotRecord } from './lotsMapper'
 
@@ -33,7 +34,7 @@ interface BidRequest {
   send: () => Promise<HttpFailure>
   successText: () => string
   /** Whether the lot, loaded again, shows that a refused request was carried out before. */
-  isDone?: (lot: LotRecord) => boolean
+  isDone?: (lot: LotRecord) => boolean | Promise<boolean>
   /** Tells the application state, which counts bids and feeds analytics. */
   report?: (outcome: BidOutcome) => void
 }
@@ -123,7 +124,7 @@ export class BiddingStore {
       return {
         send: () => memberApi.submitBid(bid),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
-        isDone: ({ bidStatus, myBid }) => bidStatus === 'WINNING' && myBid === bid.maxBid && myBid !== lot.myBid,
+        isDone: (lotNow) => lotNow.bidStatus === 'WINNING' && isRaised(lot, lotNow, bid.maxBid),
         report: (outcome) => {
           trackBid(lot, bid.maxBid)
           report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID')
@@ -158,6 +159,7 @@ export class BiddingStore {
           const amount = i18n.formatCurrency(maxBid, currencyCode)
           return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
         },
+        isDone: async () => (await loadOffer(lotNumber)).offerAmt === maxBid,
         report: (outcome) => report(outcome, 'makeAnOffer', offer),
       }
     })
@@ -175,7 +177,8 @@ export class BiddingStore {
   }
 
   submitCounterBid(onDone: OnDone) {
-    return this.run(onDone, ({ lotNumber }, memberId) => {
+    return this.run(onDone, (lot, memberId) => {
+      const { lotNumber } = lot
       const bidType: CounterBidType = {
         acceptSellerMinimum: this.counterBidChoice === 'acceptSellerMinimum',
         keepCurrentBid: this.counterBidChoice === 'keepCurrentBid',
@@ -184,7 +187,7 @@ export class BiddingStore {
       return {
         send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType }),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
-        isDone: isBought,
+        isDone: (lotNow) => isBought(lotNow) || isRaised(lot, lotNow, bidAmount),
         report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
       }
     })
@@ -229,7 +232,7 @@ export class BiddingStore {
 
     // A connection that breaks may send a request twice: the second one is refused because the first was carried out.
     const lotNow = isStillOpen() ? lotDetailsStore.getLotDetails() : undefined
-    if (outcome.result === 'refused' && lotNow && request.isDone?.(lotNow)) {
+    if (outcome.result === 'refused' && lotNow && (await request.isDone?.(lotNow))) {
       tellSuccess()
       return
     }
@@ -241,6 +244,7 @@ export class BiddingStore {
 }
 
 const isBought = ({ isLotOwner }: LotRecord) => Boolean(isLotOwner)
+const isRaised = (before: LotRecord, now: LotRecord, amount: number) => now.myBid === amount && before.myBid !== amount
 
 const report = (...facts: Parameters<typeof bidActions.setBidActionResponseFromStore>) =>
   appStateStore.dispatch(bidActions.setBidActionResponseFromStore(...facts))

@@ -18,10 +18,13 @@ interface AuthorizeBuyItNowModalProps {
   triggerPurchase: () => void
 }
 
-/** Member-data sites put the code into a list. */
+/** How the services call a wrong password. */
+const WRONG_PASSWORD = ['BAD_CREDENTIALS', 'MBRWBLOGIN13']
+
+/** Member-data sites may put the code into a list, the classic service puts it into an error. */
 function refusalText({ data }: HttpFailure): string {
-  const code = data?.code ?? data?.[0]?.code
-  return i18n.translate(code === 'BAD_CREDENTIALS' ? 'global.incorrectPassword' : 'global.loginFail')
+  const code = data?.code ?? data?.[0]?.code ?? data?.error?.errorCode
+  return i18n.translate(WRONG_PASSWORD.includes(code) ? 'global.incorrectPassword' : 'global.loginFail')
 }
 
 /** Asks for the member's password: only then is the vehicle bought. */

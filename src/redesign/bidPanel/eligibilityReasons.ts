@@ -43,8 +43,13 @@ const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
   ],
 ]
 
-/** Why a member may not bid on a lot. While his membership does not stand, nothing else matters. */
+/**
+ * Why a member may not bid on a lot. While his membership does not stand, nothing else matters. The classic service does
+ * not tell whether it stands: there it is the reason when no check has failed.
+ */
 export function eligibilityReasons(member: AuthUser, eligibility: BidEligibility = {}): Reason[] {
-  if (!member.memberActive || member.isPendingMemberStatus) return [MEMBERSHIP]
-  return FAILED_CHECKS.filter(([check]) => eligibility[check] === false).map(([, reason]) => reason)
+  const { memberActive, isPendingMemberStatus } = member
+  if (memberActive === false || isPendingMemberStatus) return [MEMBERSHIP]
+  const reasons = FAILED_CHECKS.filter(([check]) => eligibility[check] === false).map(([, reason]) => reason)
+  return reasons.length || memberActive ? reasons : [MEMBERSHIP]
 }
