@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
-import { fail, fillInSignIn, signIn, title } from './steps'
+import { lotName } from '../sandbox/data/lots'
+import { siteOf } from '../sandbox/data/sites'
+import { fail, fillInSignIn, inSight, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 async function openList(page: Page, tile: string) {
@@ -209,6 +211,26 @@ test.describe('Finland', () => {
     await page.goBack()
     await expect(page.getByTestId('signout')).toBeVisible()
     expect(errors).toEqual([])
+  })
+
+  test('a lot that was bought and paid owes nothing any more', async ({ page, sandbox }) => {
+    const world = sandbox.world()
+    const anna = world.members.find(({ user }) => user === 'anna')!
+    const lot = world.won(anna, siteOf('QXVLFI')!).find(({ outcome }) => !outcome!.paidAt)!
+    await page.goto('/')
+    await signIn(page)
+    await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+    await inSight(page, 'bidBarButton').click()
+    await mark(page, invoices(page).and(page.getByRole('checkbox', { name: new RegExp(`^${lotName(lot)}, `) })))
+    await openCheckout(page)
+    await checkout(page).getByText('Pay', { exact: true }).click()
+    await checkout(page).getByText('Return to the application').click()
+    await expect(title(page, /^Payments History/)).toBeVisible()
+    await page.goBack()
+    await expect(title(page, /^Payments Due/)).toBeVisible()
+    await page.goBack()
+    await expect(inSight(page, 'bidBar')).toHaveText(/^Winning Bid/)
+    await expect(inSight(page, 'bidBarButton')).toHaveCount(0)
   })
 
   test('a cancelled payment changes nothing; a page that only claims success is not believed', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { deliveryEstStore } from '../delivery/deliveryEstStore'
 import { biddingStore } from '../lot/biddingStore'
 import { lotDetailsStore } from '../lot/lotDetailsStore'
@@ -20,6 +20,14 @@ export function useOwnLot(navigator: Navigator, firstLot: number) {
     lotDetailsStore.setCurrentLotNumber(ownLot)
     void lotDetailsStore.getLotDetailsFromApi()
   }, [isVisible, isOpen, ownLot])
+
+  const wasVisible = useRef(isVisible)
+  useEffect(() => {
+    const returns = isVisible && !wasVisible.current
+    wasVisible.current = isVisible
+    // What was due may have been paid on the screen above.
+    if (returns && lotDetailsStore.getLotDetails()?.currentAmountDue) void lotDetailsStore.getLotDetailsFromApi()
+  }, [isVisible])
 
   const leave = useEffectEvent(() => {
     if (!isOpen) return
