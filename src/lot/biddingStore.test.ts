@@ -108,12 +108,13 @@ test.each([
 })
 
 test.each([
-  ['opens the prompt on the page that asked', false, true],
-  ['leaves the next page alone', true, false],
-])('a missing licence %s', async (_, isClosedMeanwhile, isPrompted) => {
+  ['opens the prompt on the page that asked', () => {}, true],
+  ['leaves the next page alone', () => store.resetBiddingStore(), false],
+  ['leaves the next lot of the page alone', () => lotDetailsStore.setCurrentLotNumber(8), false],
+])('a missing licence %s', async (_, leave, isPrompted) => {
   vi.spyOn(memberApi, 'submitBid').mockRejectedValue({ status: 400, data: { code: 5004 } })
   const bid = store.submitBid(() => {})
-  if (isClosedMeanwhile) store.resetBiddingStore()
+  leave()
   await bid
   vi.runAllTimers()
   expect(store.getLicenseOrBrokerRequired()).toBe(isPrompted)

@@ -238,7 +238,7 @@ export class BiddingStore {
     }
     setTimeout(() => {
       snackbarStore.showError(about(outcome.message), code, lot.category)
-      if (needsLicense && isOnSamePage()) this.setLicenseOrBrokerRequired(true)
+      if (needsLicense && isOnSamePage() && isStillOpen()) this.setLicenseOrBrokerRequired(true)
     }, MILLISECONDS_TO_ERROR)
   }
 }
