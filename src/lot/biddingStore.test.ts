@@ -107,6 +107,14 @@ test.each([
   expect(snackbarStore.getToast()).toMatchObject({ kind })
 })
 
+test('the global stack is not asked for offers: the service that knows them would end the session', async () => {
+  appSettingsStore.setSiteConfig({ siteCode: 'QXVLDE', countryCode: 'DE', isGlobalStack: true })
+  vi.spyOn(memberApi, 'submitMakeAnOffer').mockRejectedValue({ status: 500, data: { errorId: 'LX1' } })
+  const getOffer = vi.spyOn(memberApi, 'getOfferForLot').mockRejectedValue({ status: 401 })
+  await store.submitOffer(() => {})
+  expect(getOffer).not.toHaveBeenCalled()
+})
+
 test.each([
   ['opens the prompt on the page that asked', () => {}, true],
   ['leaves the next page alone', () => store.resetBiddingStore(), false],

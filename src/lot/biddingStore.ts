@@ -149,7 +149,7 @@ export class BiddingStore {
     return this.run(onDone, (lot, memberId) => {
       const { lotNumber, currentBid = 0, yardNumber, lotCountry, currencyCode } = lot
       const kivoAppLot = Boolean(lot.kivoAppUser)
-      const { enableMakeAnOffer } = appSettingsStore.getSiteConfig() ?? {}
+      const { enableMakeAnOffer, isGlobalStack } = appSettingsStore.getSiteConfig() ?? {}
       const maxBid = lotDetailsStore.getBidValue('makeAnOfferBid')
       const isRaisedOffer = Boolean(lot.isOfferPlaced && kivoAppLot && enableMakeAnOffer)
       const offer = { lotNumber, memberId, maxBid, currentBid, yardNumber, lotCountry, kivoAppLot, isRaisedOffer }
@@ -159,7 +159,8 @@ export class BiddingStore {
           const amount = i18n.formatCurrency(maxBid, currencyCode)
           return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
         },
-        isDone: async () => (await loadOffer(lotNumber)).offerAmt === maxBid,
+        // The service that knows the offers takes no member of the global stack.
+        isDone: async () => !isGlobalStack && (await loadOffer(lotNumber)).offerAmt === maxBid,
         report: (outcome) => report(outcome, 'makeAnOffer', offer),
       }
     })
