@@ -107,14 +107,17 @@ test.describe('on a tablet', () => {
   })
 })
 
-for (const { make, model, ...site } of [
-  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', make: 'TOYOTA', model: 'HILUX' },
-  { siteCode: 'QXVLDE', languageCode: 'de-de', make: 'VOLKSWAGEN', model: 'PASSAT' },
+for (const { make, ...site } of [
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', make: 'TOYOTA' },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', make: 'VOLKSWAGEN' },
 ]) {
   test.describe(site.siteCode, () => {
     test.use({ site })
 
-    test('finds by make and model, and offers yards but no postcodes', async ({ page }) => {
+    test('finds by make and model, and offers yards but no postcodes', async ({ page, sandbox }) => {
+      const world = sandbox.world()
+      const open = world.lots.filter((lot) => lot.site.code === site.siteCode && world.stateOf(lot) === 'open')
+      const { model } = open.find((lot) => lot.model.make === make)!.model
       await openFinder(page)
       await choose(page, 'makes', make)
       await choose(page, 'models', model)

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { modelsOf } from '../sandbox/data/catalogue'
 import { siteOf } from '../sandbox/data/sites'
 import { answerTo, button, failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
@@ -83,8 +84,10 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   await expect(lotRows(page).first()).toContainText('WA - SEATTLE')
 })
 
+const pickups = modelsOf(siteOf('QXVLUS')!).filter(({ body }) => body === 'pickup')
+
 for (const [typed, found] of [
-  ['pickup truck', /F150|RANGER|SILVERADO|RAM|TACOMA|TUNDRA|SIERRA|PICK/i],
+  ['pickup truck', new RegExp(pickups.map(({ model }) => model).join('|'))],
   ['R&D', null],
   ['a?b=c', null],
   ['شاحنة بيضاء', null],
