@@ -18,9 +18,7 @@ export const BarButton = ({ id, title, icon, disabled, onPress }: NavButton & { 
     {icon ? (
       <Icon name={icon} color={theme.colors.onBrand} size={24} />
     ) : (
-      <Text style={styles.title}>
-        {title}
-      </Text>
+      <Text style={styles.title}>{title}</Text>
     )}
   </Pressable>
 )

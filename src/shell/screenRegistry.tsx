@@ -20,11 +20,18 @@ const screens = new Map<string, ScreenCode>()
 /** Registers a screen id; its code is loaded when the screen first opens. A later registration wins. */
 export function registerScreen(screenId: string, loadComponent: LoadScreen): void {
   let loaded: ComponentType<any> | undefined
-  screens.set(screenId, {
-    read: () => loaded,
-    // What opens or closes above a screen is no reason to draw it again.
-    load: async () => (loaded ??= memo(await loadComponent())),
-  })
+  let loading: Promise<ComponentType<any>> | undefined
+  async function load() {
+    try {
+      // What opens or closes above a screen is no reason to draw it again.
+      return (loaded = memo(await loadComponent()))
+    } catch (error) {
+      loading = undefined
+      throw error
+    }
+  }
+  // One load for all who ask meanwhile: a second component would begin the open screen anew.
+  screens.set(screenId, { read: () => loaded, load: () => (loading ??= load()) })
 }
 
 /** Loads the code of the screen that a reader will most likely open next. */
