@@ -1,4 +1,4 @@
-import { searchQuery, type SearchQuery } from '../src/search/searchQuery'
+import { searchQuery, type SearchQuery } from '../src/features/search/searchQuery'
 import { median, openHomeScreen, type Measurement } from './measurement'
 
 const PATH = '/srch/'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '../../src/platform/alert'
-import { snackbarStore } from '../../src/state/snackbarStore'
+import { snackbarStore } from '../../src/state/messages/snackbarStore'
 import { BrandButton } from '../../src/ui/BrandButton'
 import { showBusy } from '../../src/ui/busyOverlay'
 import { Card } from '../../src/ui/Card'

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { snackbarActions } from '../state/snackbarActions'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { snackbarActions } from '../state/messages/snackbarActions'
 import { Layer } from '../ui/Layer'
 import { MessagePlace } from '../ui/MessagePlace'
 import { SnackBar } from '../ui/SnackBar'

@@ -2,10 +2,10 @@ import { useEffect, useSyncExternalStore } from 'react'
 import { navigation } from '../shell/navigation'
 import type { Navigator } from '../shell/Navigator'
 import { getRoutes, type RouteEntry, type RouteKey } from '../shell/routes'
-import { appSettingsStore } from '../state/appSettingsStore'
 import { appStateStore } from '../state/appStateStore'
-import { clearAuctionCounterTimeOut, startAuctionCounter } from '../state/counterActions'
+import { clearAuctionCounterTimeOut, startAuctionCounter } from '../state/lots/counterActions'
 import { routeActions } from '../state/routeActions'
+import { appSettingsStore } from '../state/site/appSettingsStore'
 
 export const useIsVisible = (navigator: Navigator) =>
   useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))

@@ -1,5 +1,5 @@
 import type { SiteDefinition } from '../site/siteDefinition'
-import { countryStore } from '../state/countryStore'
+import { countryStore } from '../state/site/countryStore'
 
 const RETRY_MS = 10_000
 let timer: ReturnType<typeof setInterval> | undefined

@@ -1,5 +1,5 @@
 import type { SnackbarMessage } from '../state/appState'
-import { appSettingsStore } from '../state/appSettingsStore'
+import { appSettingsStore } from '../state/site/appSettingsStore'
 import { MessageBar } from './MessageBar'
 import { messageParts } from './messageParts'
 import type { Tone } from './theme'

@@ -4,7 +4,7 @@ const sent = vi.hoisted(() => [] as [string, string, Record<string, unknown>][])
 vi.mock('./sendEvent', () => ({ sendEvent: (...event: (typeof sent)[number]) => void sent.push(event) }))
 
 import { analyticsUtils } from './analyticsUtils'
-import { appSettingsStore } from '../appSettingsStore'
+import { appSettingsStore } from '../site/appSettingsStore'
 import { appStateStore } from '../appStateStore'
 import { trackingActions } from './trackingActions'
 

@@ -1,8 +1,8 @@
 import { device } from '../../platform/device'
+import { authStore } from '../member/authStore'
+import { appSettingsStore } from '../site/appSettingsStore'
 import { type AnalyticsEntry, type AnalyticsKey, appAnalyticsData } from './appAnalyticsData'
 import { sendEvent } from './sendEvent'
-import { appSettingsStore } from '../appSettingsStore'
-import { authStore } from '../authStore'
 
 interface RegistrationIds {
   crmId?: string

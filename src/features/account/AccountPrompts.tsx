@@ -1,0 +1,39 @@
+import { lazy, Suspense, useEffect, useState } from 'react'
+import type { Navigator } from '../../shell/Navigator'
+import type { RouteKey } from '../../shell/routes'
+import { useAppState } from '../../state/appStateStore'
+import { choosePrompt } from './choosePrompt'
+
+export interface PromptProps {
+  /** Closes the screen under the prompt, after an answer that ends its purpose. */
+  leave: () => void
+}
+
+/** Long enough for a screen or another dialog to be gone: a dialog that opens before that is lost on some phones. */
+const SETTLING_TIME = 400
+
+const PromptModal = lazy(async () => ({ default: (await import('./PromptModal')).PromptModal }))
+
+interface AccountPromptsProps {
+  navigator: Navigator
+  screen?: RouteKey
+  isModal?: boolean
+}
+
+/** Asks the member, over the screen in sight, for the one thing that is pending. */
+export function AccountPrompts({ navigator, screen, isModal }: AccountPromptsProps) {
+  const due = useAppState((state) => choosePrompt(state, screen))
+  const [settled, setSettled] = useState<typeof due>()
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(due), SETTLING_TIME)
+    return () => clearTimeout(timer)
+  }, [due])
+  if (!due || settled !== due) return null
+
+  const leave = () => (isModal ? navigator.dismissModal() : navigator.pop())
+  return (
+    <Suspense fallback={null}>
+      <PromptModal prompt={due} leave={leave} />
+    </Suspense>
+  )
+}

@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { BrandButton } from '../../ui/BrandButton'
+import { DialogCard } from '../../ui/DialogCard'
+import { Icon } from '../../ui/Icon'
+import type { IconName } from '../../ui/iconPaths'
+import { ModalOverlay } from '../../ui/ModalOverlay'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+
+interface Answer {
+  text: string
+  onPress: () => void
+  busy?: boolean
+  disabled?: boolean
+}
+
+interface PromptDialogProps {
+  icon: IconName
+  title: string
+  text?: string
+  children?: ReactNode
+  /** The main one comes last. There is no other way out. */
+  answers: readonly Answer[]
+  testId: string
+}
+
+/** Something that the member has to answer before going on. */
+export const PromptDialog = (prompt: PromptDialogProps) => (
+  <ModalOverlay showModal disableAndroidBack InnerView={PromptCard} prompt={prompt} />
+)
+
+function PromptCard({ prompt: { icon, title, text, children, answers, testId } }: { prompt: PromptDialogProps }) {
+  return (
+    <DialogCard label={title} testID={testId}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+        <View style={styles.badge}>
+          <Icon name={icon} size={28} color={theme.colors.brandText} />
+        </View>
+        <View style={styles.words}>
+          <Text variant="heading" heading={1} center>
+            {title}
+          </Text>
+          {text && (
+            <Text color="textMuted" center>
+              {text}
+            </Text>
+          )}
+        </View>
+        {children}
+      </ScrollView>
+      <View style={styles.answers}>
+        {answers.map((answer, index) => (
+          <BrandButton
+            key={answer.text}
+            text={answer.text}
+            kind={index === answers.length - 1 ? 'filled' : 'outlined'}
+            busy={answer.busy}
+            disabled={answer.disabled}
+            onSubmit={answer.onPress}
+            customContainerStyles={styles.answer}
+          />
+        ))}
+      </View>
+    </DialogCard>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { padding: spacing.lg, gap: spacing.md },
+  badge: {
+    width: 56,
+    height: 56,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+    backgroundColor: colors.primarySoft,
+  },
+  words: { gap: spacing.sm },
+  // Short answers share a line; of long ones, which take a line each, the main one is on top.
+  answers: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
+  answer: { flexGrow: 1, minWidth: 140 },
+})

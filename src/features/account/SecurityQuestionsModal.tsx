@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { AuthActions } from '../../state/member/authActions'
+import { DropdownField } from '../../ui/DropdownField'
+import { Notice } from '../../ui/Notice'
+import { TextInputField } from '../../ui/TextInputField'
+import { theme } from '../../ui/theme'
+import { PromptDialog } from './PromptDialog'
+
+const NOT_ANSWERED = { question: '', answer: '' }
+
+/** The service knows a member who has forgotten the password by the answers to three questions. */
+export function SecurityQuestionsModal() {
+  const dispatch = useAppDispatch()
+  const questions = useAppState((state) => state.auth.securityQuestions) ?? []
+  const [entries, setEntries] = useState([NOT_ANSWERED, NOT_ANSWERED, NOT_ANSWERED])
+  const [isChecked, setChecked] = useState(false)
+  const [request, setRequest] = useState<'running' | 'failed'>()
+
+  const change = (index: number, entry: Partial<typeof NOT_ANSWERED>) =>
+    setEntries((all) => all.map((old, position) => (position === index ? { ...old, ...entry } : old)))
+
+  async function submit() {
+    setChecked(true)
+    if (entries.some(({ answer }) => !answer.trim())) return
+    if (entries.some(({ question }) => !question)) {
+      return showAlert(i18n.translate('security.selectQuestions'), undefined, [{ text: i18n.translate('global.ok') }])
+    }
+    setRequest('running')
+    const answers = entries.map(({ question, answer }) => ({
+      securityQuestionId: questions.find(({ desc }) => desc === question)?.code,
+      securityQuestionAnswer: answer.trim(),
+    }))
+    // Once the answers are saved, nothing is due and this dialog is gone.
+    await dispatch(AuthActions.PostSecurityQuestions(answers))
+    setRequest('failed')
+  }
+
+  return (
+    <PromptDialog
+      icon="shield"
+      title={i18n.translate('security.securityHeader')}
+      answers={[
+        { text: i18n.translate('sidebar.signOut'), onPress: () => void dispatch(AuthActions.logout()) },
+        { text: i18n.translate('security.Submit'), onPress: () => void submit(), busy: request === 'running' },
+      ]}
+      testId="securityQuestionsPrompt"
+    >
+      {request === 'failed' && <Notice tone="danger" text={i18n.translate('global.requestFailed')} />}
+      {entries.map(({ question, answer }, index) => (
+        <View key={index} style={styles.question}>
+          <DropdownField
+            label={i18n.translate(`security.Q${index + 1}`)}
+            defaultText={i18n.translate('Security.QuestionPlaceHolder')}
+            dropdownText={question}
+            options={questions.map(({ desc }) => desc)}
+            onChoose={(chosen) => change(index, { question: chosen })}
+            testId={`securityQuestion${index + 1}`}
+          />
+          <TextInputField
+            aria-label={`${i18n.translate(`security.Q${index + 1}`)}: ${i18n.translate('security.answer')}`}
+            placeholder={i18n.translate('security.answer')}
+            inputText={answer}
+            onChange={(typed) => change(index, { answer: typed })}
+            maxLength={Infinity}
+            autoCorrect={false}
+            error={isChecked && !answer.trim() ? `${i18n.translate('security.answer')} ${i18n.translate('forms.isRequired')}` : undefined}
+            testId={`securityAnswer${index + 1}`}
+          />
+        </View>
+      ))}
+    </PromptDialog>
+  )
+}
+
+const styles = StyleSheet.create({ question: { gap: theme.spacing.sm } })

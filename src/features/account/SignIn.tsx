@@ -1,0 +1,78 @@
+import { useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../../i18n/i18n'
+import { isTablet } from '../../site/buildSettings'
+import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
+import { AuthActions } from '../../state/member/authActions'
+import { BrandLogo } from '../../ui/BrandLogo'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { SignInForm, type SignInFormProps } from './SignInForm'
+import { isSignInComplete } from './signInRules'
+
+/** Closes by itself once a member is signed in. */
+export function SignIn(props: SignInFormProps) {
+  const { navigator, isModal, fromRegistration } = props
+  const dispatch = useAppDispatch()
+  const { bottom } = useSafeAreaInsets()
+  const isComplete = useAppState((state) => isSignInComplete(state.auth.user, state.siteConfig))
+  const isAmerican = useAppState((state) => ['QXVLUS', 'DEZUVI'].includes(state.siteConfig.siteCode ?? ''))
+
+  useEffect(() => {
+    if (!appStateStore.getState().auth.user?.isAuthenticated) dispatch(AuthActions.clearSignInErrorResponse())
+  }, [dispatch])
+
+  useEffect(() => {
+    if (!isComplete) return
+    if (isModal) navigator.dismissAllModals()
+    else if (fromRegistration) navigator.popToRoot()
+    else navigator.pop()
+  }, [isComplete, isModal, fromRegistration, navigator])
+
+  const wide = isTablet()
+  return (
+    <View style={[styles.screen, wide && styles.row]}>
+      <View style={[styles.banner, wide ? styles.side : styles.top]}>
+        <View style={[styles.mark, wide ? styles.bigMark : styles.smallMark]} aria-hidden>
+          <BrandLogo markOnly size={wide ? 520 : 220} color={theme.colors.onBrand} />
+        </View>
+        <BrandLogo size={wide ? 40 : 28} color={theme.colors.onBrand} />
+        <Text variant={wide ? 'title' : 'body'} style={styles.onBrand}>
+          {i18n.translate(isAmerican ? 'signin.description' : 'signin.descriptionUK')}
+        </Text>
+      </View>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroll}
+        contentContainerStyle={[styles.content, wide && styles.centered, { paddingBottom: bottom + theme.spacing.lg }]}
+      >
+        <View style={styles.column}>
+          <Text variant="title" heading={2}>
+            {i18n.translate('signin.memberSignIn')}
+          </Text>
+          <SignInForm {...props} />
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  row: { flexDirection: 'row' },
+  banner: { overflow: 'hidden', backgroundColor: colors.brand },
+  top: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.lg },
+  side: { width: '42%', justifyContent: 'center', gap: spacing.lg, padding: spacing.xxl },
+  onBrand: { color: colors.onBrand },
+  mark: { position: 'absolute', opacity: 0.12 },
+  smallMark: { right: -60, top: -70 },
+  bigMark: { right: -200, bottom: -160 },
+  scroll: { flex: 1 },
+  content: { padding: spacing.lg },
+  centered: { flexGrow: 1, justifyContent: 'center' },
+  column: { width: '100%', maxWidth: 440, alignSelf: 'center', gap: spacing.md },
+})

@@ -1,0 +1,189 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View, type TextInput } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { openLink } from '../../platform/openLink'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import type { Navigator } from '../../shell/Navigator'
+import { getRoutes, routeWith } from '../../shell/routes'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { AuthActions } from '../../state/member/authActions'
+import { earlierSignIn } from '../../state/member/earlierSignIn'
+import { BrandButton } from '../../ui/BrandButton'
+import { Form } from '../../ui/Form'
+import { FormTextField } from '../../ui/FormTextField'
+import { Notice } from '../../ui/Notice'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { goToRegister } from '../../ui/uiUtils'
+import type { FormModel } from '../../ui/validation/fieldFailure'
+import { signInFields } from './signInRules'
+import { signInWithBiometrics } from './signInWithBiometrics'
+import { nameOfMethod, useBiometricMethod } from './useBiometricMethod'
+
+export interface SignInFormProps extends Pick<LayoutFunctions, 'showErrorMessage'> {
+  navigator: Navigator
+  isModal?: boolean
+  /** Part of the home screen: asks for nothing by itself. */
+  fromDashboard?: boolean
+  /** Whoever comes from one of these is on the way to something else than a registration. */
+  fromRegistration?: boolean
+  fromAuctions?: boolean
+  fromLotDetails?: boolean
+}
+
+const NEWCOMER: Record<string, string> = { DEZUVI: 'registration.newToVyrda', WRKHUS: 'registration.newToWreckhaven' }
+
+/** User name and password, the device's own way to sign in, and the ways out for those who have neither. */
+export function SignInForm(props: SignInFormProps) {
+  const { navigator, isModal, fromDashboard, fromRegistration, fromAuctions, fromLotDetails, showErrorMessage } = props
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const isLocked = useAppState((state) => state.auth.isAccountLocked)
+  const savedName = useAppState((state) => state.settings.user)
+  const usesBiometrics = useAppState((state) => Boolean(state.settings.biometricEnroll))
+  const links = useAppState((state) => state.settings.externalLinks)
+  const method = useBiometricMethod()
+  const { nameLabel, nameLimit, passwordRules } = signInFields(site)
+
+  const passwordField = useRef<TextInput>(null)
+  const asksAtOnce = useRef(!fromDashboard && usesBiometrics)
+  useEffect(() => {
+    if (!method || !asksAtOnce.current) return
+    asksAtOnce.current = false
+    void dispatch(signInWithBiometrics(method))
+  }, [dispatch, method])
+
+  function signIn({ username, password }: FormModel) {
+    void dispatch(AuthActions.login({ username: String(username), password: String(password) }))
+    void earlierSignIn.remember()
+  }
+
+  /** Another member: the finger or face on file belongs to the last one, and what was answered once is asked again. */
+  function forgetLastMember() {
+    dispatch(AuthActions.bioMetricEnroll(false))
+    dispatch(AuthActions.setShowBiometricEnroll(true))
+    dispatch(AuthActions.westernUnionPaymentAlert(false))
+  }
+
+  const openPasswordPage = () => links?.forgotPassword && void openLink(links.forgotPassword)
+  function recoverPassword() {
+    openPasswordPage()
+    dispatch(trackingActions.trackForgotPasswordClick())
+  }
+  function unlock() {
+    openPasswordPage()
+    dispatch(AuthActions.clearSignInErrorResponse())
+  }
+
+  function register() {
+    if (fromDashboard) {
+      const fromScreenForAnalytics = 'fromNoAuthDashboardOrSignInScreen'
+      analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics })
+    }
+    if (!site.enableNewRegistration) return goToRegister({ navigator, externalLinks: links ?? {} })
+    if (isModal) {
+      navigator.handleDeepLink({ link: 'REGISTRATION_NEW_2' })
+      return navigator.dismissModal()
+    }
+    navigator.push(routeWith('REGISTRATION_NEW', { backScreen: getRoutes().HOME, fromSignIn: true }))
+  }
+
+  return (
+    <View style={styles.form}>
+      {isLocked && (
+        <Notice tone="danger" text={i18n.translate('Account.Unlock')}>
+          <Touchable role="link" hitSlop={12} onPress={unlock} testID="unlockAccount">
+            <Text variant="small">
+              <Text variant="label" color="link">
+                {i18n.translate('Account.ClickHere')}
+              </Text>{' '}
+              {i18n.translate('Account.UnlockText')}
+            </Text>
+          </Touchable>
+        </Notice>
+      )}
+      <Form
+        onSubmit={signIn}
+        showErrorMessage={showErrorMessage}
+        multipleAttempts="Yes"
+        displayButton
+        buttonDisplayText={i18n.translate('sidebar.signIn')}
+        testId="signInSubmit"
+      >
+        <FormTextField
+          name="username"
+          labelName={i18n.translate(nameLabel)}
+          value={savedName === undefined ? '' : String(savedName)}
+          required
+          validations="isMaxLength:80"
+          maxLength={nameLimit}
+          keyboardType="email-address"
+          autoCompleteType="username"
+          textContentType="username"
+          returnKeyType="next"
+          onSubmitEditing={() => passwordField.current?.focus()}
+          onChange={forgetLastMember}
+          testId="usernameField"
+        />
+        <FormTextField
+          ref={passwordField}
+          name="password"
+          type="password"
+          labelName={i18n.translate('signin.password')}
+          required
+          validations={passwordRules}
+          textContentType="password"
+          returnKeyType="go"
+          testId="passwordField"
+        />
+      </Form>
+      {method && (
+        <BrandButton
+          kind="outlined"
+          icon={method === 'FaceID' ? 'face' : 'fingerprint'}
+          text={`${i18n.translate('signin.loginWith')} ${nameOfMethod(method)}`}
+          onSubmit={() => void dispatch(signInWithBiometrics(method))}
+          testId="signInWithBiometrics"
+        />
+      )}
+      <BrandButton
+        kind="plain"
+        text={i18n.translate(site.isGlobalStack ? 'signin.forgotPasswordGStack' : 'signin.forgotPassword')}
+        onSubmit={recoverPassword}
+        testId="forgotPassword"
+      />
+      {!fromRegistration && !fromAuctions && !fromLotDetails && (
+        <View style={styles.register}>
+          <Text color="textMuted">{i18n.translate(NEWCOMER[site.siteCode ?? ''] ?? 'registration.newToQarvel').trim()}</Text>
+          <BrandButton
+            kind="plain"
+            text={i18n.translate('registration.buttonDisplayText')}
+            onSubmit={register}
+            customContainerStyles={styles.registerNow}
+            testId="registerNow"
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.sm },
+  register: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: spacing.sm,
+    paddingTop: spacing.md,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  registerNow: { paddingHorizontal: spacing.sm },
+})

@@ -1,0 +1,85 @@
+import type { RouteKey } from '../../shell/routes'
+import type { AppState, Member } from '../../state/appState'
+
+export type AccountPrompt =
+  | 'expiredPassword'
+  | 'memberTerms'
+  | 'missingEmail'
+  | 'securityQuestions'
+  | 'biometricSignIn'
+  | 'textMessages'
+  | 'moneyTransfer'
+
+type PromptState = Pick<AppState, 'auth' | 'settings' | 'siteConfig'>
+
+interface Facts extends PromptState {
+  details: NonNullable<Member['details']>
+  /** The member has just come in, or stands on the home screen. */
+  isAtTheDoor: boolean
+}
+
+/** Guests and digital members cannot use what is on offer. */
+const isFullMember = ({ roles }: Facts['details']) =>
+  !!roles && !roles.includes('ROLE_GUEST') && !roles.includes('ROLE_DIGITAL')
+
+/** The service's number for the question whether the member takes text messages; an answer names it. */
+export const textMessageAction = ({ accountAlert }: Facts['details']) =>
+  accountAlert?.memberCommunication?.userActivity?.accountAlerts?.[0]?.userActionId
+
+type Rule = readonly [prompt: AccountPrompt, isDue: (facts: Facts) => unknown]
+
+/** What a signed-in member must settle, in this order. */
+const DUTIES: readonly Rule[] = [
+  ['memberTerms', ({ details, isAtTheDoor }) => isAtTheDoor && !details.termsAccepted && !details.isLoading],
+  ['missingEmail', ({ details }) => details.memberMissingEmail],
+  [
+    'securityQuestions',
+    ({ details, auth, siteConfig }) =>
+      siteConfig.isGlobalStack && details.securityQuestionsPresent === false && auth.securityQuestions?.length,
+  ],
+]
+
+/** What the home screen offers once nothing else is pending, in this order. */
+const OFFERS: readonly Rule[] = [
+  ['biometricSignIn', ({ settings }) => settings.showBioMetricEnroll && !settings.biometricEnroll],
+  [
+    'textMessages',
+    ({ details, auth }) => {
+      const { memberCommunication, memberRegistration } = details.accountAlert ?? {}
+      return (
+        !memberCommunication?.isTextSubscriptionCompleted &&
+        textMessageAction(details) !== undefined &&
+        (!memberRegistration || memberRegistration.isRegistrationComplete) &&
+        details.phoneType !== 'MOBILE' &&
+        isFullMember(details) &&
+        !details.isLoading &&
+        !auth.isTextConsentPutOff
+      )
+    },
+  ],
+  [
+    'moneyTransfer',
+    ({ details, settings }) =>
+      settings.clientConfigs?.ENABLE_WESTERN_UNION_ALERT &&
+      settings.showWesternUnionPaymentAlert &&
+      !settings.westernUnionPaymentAlert &&
+      isFullMember(details),
+  ],
+]
+
+const DOORS: readonly (RouteKey | undefined)[] = ['HOME', 'SIGN_IN', 'SIGN_IN_2', 'SIGN_IN_MODAL']
+
+/** The one thing to ask the member on a screen now; nothing while all is settled. */
+export function choosePrompt(state: PromptState, screen?: RouteKey): AccountPrompt | undefined {
+  const { auth, siteConfig } = state
+  const isAtTheDoor = DOORS.includes(screen)
+  // Nobody is signed in with an expired password.
+  if (auth.isUpdatePassword) return isAtTheDoor ? 'expiredPassword' : undefined
+  const details = auth.user?.isAuthenticated && auth.user.details
+  if (!details) return undefined
+
+  const firstDue = (rules: readonly Rule[]) => rules.find(([, isDue]) => isDue({ ...state, details, isAtTheDoor }))?.[0]
+  // The account's alerts arrive a moment after the sign-in, and no offer may take another's place.
+  const hasAlerts = auth.isAccountAlertCompleted || !siteConfig.enableMds
+  return firstDue(DUTIES) ?? (screen === 'HOME' && hasAlerts ? firstDue(OFFERS) : undefined)
+}

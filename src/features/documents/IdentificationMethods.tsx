@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react'
+import { memberApi } from '../../services/memberApi'
+import { IdentificationMethodsList } from './IdentificationMethodsList'
+
+type Props = ComponentProps<typeof IdentificationMethodsList>
+
+const loadProviders: Props['loadProviders'] = async ({ ssnAuthenticationRequired, payInvoices, data }) => {
+  if (ssnAuthenticationRequired) return (await memberApi.getIdentificationMethodDetails()).data?.results ?? []
+  return payInvoices && data ? ((await memberApi.getPayInvoiceMethodsList(data)).data?.results?.providers ?? []) : []
+}
+
+/** The providers that the member service knows. */
+export const IdentificationMethods = (props: Omit<Props, 'loadProviders'>) => (
+  <IdentificationMethodsList {...props} loadProviders={loadProviders} />
+)

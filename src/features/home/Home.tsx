@@ -1,0 +1,125 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../../i18n/i18n'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import { BUTTONS } from '../../shell/routes'
+import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { counterActions, startAuctionCounter } from '../../state/lots/counterActions'
+import { licenseActions } from '../../state/member/licenseActions'
+import { RefreshableScroll } from '../../ui/RefreshableScroll'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Dashboard } from './Dashboard'
+import { awaitsDocuments } from './homeBanners'
+import { HomeBanners } from './HomeBanners'
+import { HomeSearchBar } from './HomeSearchBar'
+import { describeLastSearch, repeatLastSearch } from './lastSearch'
+import { LastSearchRow } from './LastSearchRow'
+import { NoAuthDashboard } from './NoAuthDashboard'
+import { PendingRegistration } from './PendingRegistration'
+import { useAuctionPosition } from './useAuctionPosition'
+import { useHomeEvents } from './useHomeEvents'
+import { useLastSearch } from './useLastSearch'
+import { useLotLinks } from './useLotLinks'
+import { useVersionAlert } from './useVersionAlert'
+
+type HomeProps = ScreenComponentProps & Pick<LayoutFunctions, 'setScreenRightButtons' | 'parentNavigatorEvent' | 'showErrorMessage'>
+
+const REFRESH_TIME = 3000
+
+/** Where everybody starts: search first, then what needs attention, then the ways into everything else. */
+export function Home({ testID, navigator, setScreenRightButtons, parentNavigatorEvent, showErrorMessage }: HomeProps) {
+  const { bottom } = useSafeAreaInsets()
+  const member = useAppState(({ auth: { user } }) => (user?.isAuthenticated ? user : undefined))
+  const isHeld = useAppState(awaitsDocuments)
+  const isCurrent = useAppState((state) => state.nativeRoutes.currentRoute === testID)
+  const { lastSearch, close: closeLastSearch } = useLastSearch(isCurrent)
+  const lastSearchPlace = useRef<View>(null)
+  const { refreshing, refresh } = useRefresh()
+
+  useHomeEvents(navigator, parentNavigatorEvent)
+  useLotLinks(navigator)
+  useVersionAlert()
+  useLicenses(member?.memberId)
+  useAuctionPosition()
+  useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
+
+  const isSignedIn = Boolean(member)
+  useEffect(() => {
+    setScreenRightButtons({ screen: testID, rightButtons: [isSignedIn ? BUTTONS.SIGN_OUT_BTN : BUTTONS.SIGN_IN_BTN] })
+  }, [isSignedIn, setScreenRightButtons, testID])
+
+  if (isHeld) return <PendingRegistration navigator={navigator} />
+  return (
+    <View style={styles.screen}>
+      <HomeSearchBar navigator={navigator} />
+      <RefreshableScroll
+        refreshing={refreshing}
+        onRefresh={refresh}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + theme.spacing.lg }]}
+        testID="homeContent"
+      >
+        <HomeBanners navigator={navigator} />
+        {member ? (
+          <Dashboard member={member} navigator={navigator} onRefresh={refresh} />
+        ) : (
+          <NoAuthDashboard navigator={navigator} showErrorMessage={showErrorMessage} />
+        )}
+        {lastSearch && (
+          <View ref={lastSearchPlace} style={styles.lastSearch}>
+            <Text variant="subheading" heading={2}>
+              {i18n.translate('home.lastSearch')}
+            </Text>
+            <LastSearchRow
+              description={describeLastSearch(lastSearch.searchText)}
+              onLastSearchPressed={() => repeatLastSearch(lastSearch, navigator)}
+              onClose={closeLastSearch}
+            />
+          </View>
+        )}
+      </RefreshableScroll>
+      <TooltipOverlay page="home" controls={{ 'tooltip.home.lastsearch': lastSearchPlace }} />
+    </View>
+  )
+}
+
+/** Counts everything anew. The numbers change when they arrive; nobody is told of one that does not. */
+function useRefresh() {
+  const dispatch = useAppDispatch()
+  const [refreshing, setRefreshing] = useState(false)
+  useEffect(() => {
+    if (!refreshing) return
+    const timer = setTimeout(() => setRefreshing(false), REFRESH_TIME)
+    return () => clearTimeout(timer)
+  }, [refreshing])
+  const refresh = useCallback(() => {
+    setRefreshing(true)
+    startAuctionCounter()
+    dispatch(counterActions.getCounterOnSignIn())
+  }, [dispatch])
+  return { refreshing, refresh }
+}
+
+/** A sign-in loads the member's documents; a start of the application with a member signed in does not. */
+function useLicenses(memberId: number | undefined) {
+  const dispatch = useAppDispatch()
+  const isNeeded = useAppState(
+    ({ licenses, siteConfig }) => Boolean(siteConfig.documents?.docCheck) && !licenses.memberLicenses && !licenses.isLoading,
+  )
+  useEffect(() => {
+    if (memberId && isNeeded) void dispatch(licenseActions.getMemberLicenses(memberId))
+    // Once for each member: a load that fails is not tried again and again.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
+  }, [dispatch, memberId])
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { width: '100%', maxWidth: 1040, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+  lastSearch: { marginTop: theme.spacing.sm, gap: theme.spacing.sm },
+})

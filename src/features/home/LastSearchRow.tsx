@@ -1,0 +1,81 @@
+import { useMemo, useState } from 'react'
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { device } from '../../platform/device'
+import { Icon } from '../../ui/Icon'
+import { IconButton } from '../../ui/IconButton'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { getTestProperty } from '../../ui/uiUtils'
+
+interface LastSearchRowProps {
+  description: string
+  onLastSearchPressed: () => void
+  /** After a quick swipe to the right, or the button that does the same for keyboards. */
+  onClose: () => void
+}
+
+/** Repeats the last search with one press. */
+export function LastSearchRow({ description, onLastSearchPressed, onClose }: LastSearchRowProps) {
+  const { width } = useWindowDimensions()
+  const [offset] = useState(() => new Animated.Value(0))
+
+  const responder = useMemo(() => {
+    const slideTo = (toValue: number, duration: number, then?: () => void) =>
+      Animated.timing(offset, { toValue, duration, useNativeDriver: !device.isWeb }).start(then)
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => dx > 10 && dx > Math.abs(dy),
+      onPanResponderMove: (_, { dx }) => offset.setValue(Math.max(dx, 0)),
+      onPanResponderRelease: (_, { vx, dy }) => (vx > 0.3 && Math.abs(dy) < 80 ? slideTo(width, 300, onClose) : slideTo(0, 150)),
+      onPanResponderTerminate: () => slideTo(0, 150),
+    })
+  }, [offset, width, onClose])
+
+  return (
+    <Animated.View {...responder.panHandlers} style={[styles.row, { transform: [{ translateX: offset }] }]}>
+      <Touchable
+        onPress={onLastSearchPressed}
+        style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
+        {...getTestProperty('lastSearch')}
+      >
+        <Icon name="history" color={theme.colors.brandText} />
+        <View style={styles.words}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {description}
+          </Text>
+          <Text variant="caption" color="textMuted">
+            {i18n.translate('home.swipeRightClose')}
+          </Text>
+        </View>
+        <Icon name="chevron-right" color={theme.colors.textMuted} />
+      </Touchable>
+      <IconButton icon="close" size={20} color={theme.colors.textMuted} label={i18n.translate('global.close')} onPress={onClose} style={styles.close} testId="closeLastSearch" />
+    </Animated.View>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  row: {
+    borderRadius: radii.lg,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+    ...theme.shadows.low,
+  },
+  search: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingLeft: spacing.md,
+    paddingRight: theme.target + spacing.sm,
+    borderRadius: radii.lg,
+  },
+  close: { position: 'absolute', top: 10, right: spacing.xs },
+  hovered: { backgroundColor: colors.surfaceHovered },
+  pressed: { backgroundColor: colors.surfacePressed },
+  words: { flex: 1 },
+})

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import type { Navigator } from '../../shell/Navigator'
+import { isTablet } from '../../site/buildSettings'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { AuthActions } from '../../state/member/authActions'
+import { earlierSignIn } from '../../state/member/earlierSignIn'
+import { Card } from '../../ui/Card'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { SignInForm } from '../account/SignInForm'
+import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
+import { RegisterInvitation } from './RegisterInvitation'
+import { TileGrid } from './TileGrid'
+
+interface NoAuthDashboardProps extends Pick<LayoutFunctions, 'showErrorMessage'> {
+  navigator: Navigator
+}
+
+const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
+
+/** Invites newcomers to register; whoever has signed in on this device before can do so again right here. */
+export function NoAuthDashboard({ navigator, showErrorMessage }: NoAuthDashboardProps) {
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const [previousLogin, setPreviousLogin] = useState<boolean>()
+
+  useEffect(() => {
+    dispatch(AuthActions.clearSignInErrorResponse())
+    void earlierSignIn.exists().then(setPreviousLogin)
+  }, [dispatch])
+
+  // A moment: better than an invitation that gives way to the form.
+  if (previousLogin === undefined) return null
+  const isSideBySide = isTablet() && previousLogin
+  return (
+    <View style={[styles.dashboard, isSideBySide && styles.row]}>
+      {previousLogin ? (
+        <Card title={i18n.translate('signin.memberSignIn')} style={isSideBySide && styles.side}>
+          <SignInForm navigator={navigator} showErrorMessage={showErrorMessage} fromDashboard />
+        </Card>
+      ) : (
+        <RegisterInvitation site={site} navigator={navigator} />
+      )}
+      <View style={[styles.explore, isSideBySide && styles.side]}>
+        <Text variant="subheading" heading={2} testID="ExploreQarvelHeader">
+          {i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
+        </Text>
+        <TileGrid
+          tiles={tilesOfSite(noAuthDashboardData, site)}
+          columns={isTablet() && !isSideBySide ? 4 : 2}
+          navigator={navigator}
+          testPrefix="noAuthDashboard"
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dashboard: { gap: theme.spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  explore: { gap: theme.spacing.md },
+  side: { flex: 1 },
+})

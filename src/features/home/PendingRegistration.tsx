@@ -1,0 +1,54 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { licensesRoute } from '../../shell/licensesRoute'
+import type { Navigator } from '../../shell/Navigator'
+import { getRoutes } from '../../shell/routes'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { AuthActions } from '../../state/member/authActions'
+import { BrandButton } from '../../ui/BrandButton'
+import { DialogCard } from '../../ui/DialogCard'
+import { EmptyState } from '../../ui/EmptyState'
+import { theme } from '../../ui/theme'
+
+/** In place of the home screen, until the member uploads the missing documents or puts it off. */
+export function PendingRegistration({ navigator }: { navigator: Navigator }) {
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const showHome = () => dispatch(AuthActions.updateMemberStatusMDS())
+
+  function upload() {
+    navigator.push(getRoutes()[licensesRoute(site)])
+    showHome()
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <DialogCard label={i18n.translate('global.registrationPendingHeader')} testID="pendingRegistration">
+        <EmptyState
+          icon="document"
+          tone="warning"
+          title={i18n.translate('global.registrationPendingHeader')}
+          text={`${i18n.translate('buyerpickup.status')}\u00a0${i18n.translate('global.registrationPendingMessage')}`}
+        />
+        <View style={styles.answers}>
+          <BrandButton
+            kind="outlined"
+            text={i18n.translate('global.cancel')}
+            onSubmit={showHome}
+            customContainerStyles={styles.answer}
+            testId="cancelUpload"
+          />
+          <BrandButton text={i18n.translate('global.upload')} onSubmit={upload} customContainerStyles={styles.answer} testId="uploadDocuments" />
+        </View>
+      </DialogCard>
+    </ScrollView>
+  )
+}
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg, paddingTop: 0 },
+  answer: { flexGrow: 1 },
+})

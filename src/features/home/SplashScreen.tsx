@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useState } from 'react'
+import { device } from '../../platform/device'
+import { storage } from '../../platform/storage'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import { navigation } from '../../shell/navigation'
+import { RegionSettings } from '../../shell/RegionSettings'
+import { getRoutes } from '../../shell/routes'
+import { ScreenLoading } from '../../shell/ScreenLoading'
+import { ENDPOINT_CONFIG } from '../../site/buildSettings'
+import { appStateStore, useAppState } from '../../state/appStateStore'
+import { settingsActions } from '../../state/site/settingsActions'
+import { IntroSlider } from './IntroSlider'
+import { introMarker, introSlides, showsIntro } from './introSlides'
+
+const markerKey = () => `${ENDPOINT_CONFIG.USER_DEFAULTS_STORAGE_KEY}_QARVEL_SPLASH_SCREEN`
+
+async function finish() {
+  const { siteConfig } = appStateStore.getState()
+  const { HOME, DRAWER } = getRoutes()
+  navigation.startSingleScreenApp({ screen: HOME, drawer: DRAWER })
+  await storage.setItem(markerKey(), introMarker(siteConfig.appVersion)).catch(() => {})
+  await appStateStore.dispatch(settingsActions.getAppVersionsToUpdate(device.platformName))
+}
+
+/** Opens every run of the main brand: the introduction once a version, otherwise straight to the home screen. */
+export function SplashScreen({ showModal, closeModal }: Pick<LayoutFunctions, 'showModal' | 'closeModal'>) {
+  const site = useAppState((state) => state.siteConfig)
+  const [isIntroducing, setIsIntroducing] = useState(false)
+
+  useEffect(() => {
+    const { appVersion } = appStateStore.getState().siteConfig
+    const decide = (stored: string | null) => (showsIntro(stored, appVersion) ? setIsIntroducing(true) : void finish())
+    storage.getItem(markerKey()).then(decide, () => decide(null))
+  }, [])
+
+  const chooseRegion = useCallback(
+    () => showModal(() => <RegionSettings isModal handleCancel={closeModal} />),
+    [showModal, closeModal],
+  )
+  if (!isIntroducing) return <ScreenLoading />
+  return (
+    <IntroSlider
+      slides={introSlides(site.isGlobalStack)}
+      firstIndex={site.siteCode ? 1 : 0}
+      onChooseRegion={chooseRegion}
+      onDone={finish}
+    />
+  )
+}

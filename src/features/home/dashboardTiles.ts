@@ -1,0 +1,104 @@
+import type { RouteKey } from '../../shell/routes'
+import type { ExternalLinkKey } from '../../site/externalLinks'
+import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
+import type { Member } from '../../state/appState'
+import type { IconName } from '../../ui/iconPaths'
+import type { Tone } from '../../ui/theme'
+
+/** The numbers that tiles and menu rows may carry, and how they look. */
+export const COUNT_TONES = { auctionCount: 'success', paymentsDueCount: 'danger', paymentHistoryCount: 'danger' } satisfies Record<string, Tone>
+
+export type HomeCount = keyof typeof COUNT_TONES
+
+export interface DashboardTile {
+  /** Names the tile in tests; what people read is `titleKey`. */
+  title: string
+  titleKey: string
+  icon: IconName
+  /** The screen that a press opens; the tyre shop and web pages open in the browser. */
+  navigationKey?: RouteKey | 'TIRE_SEARCH'
+  webLink?: ExternalLinkKey
+  passProps?: Record<string, unknown>
+  /** Absent: on every site. */
+  siteCodes?: readonly SiteCode[]
+  shouldHavePrivilege?: string
+  /** Shown to a member without the privilege. */
+  alternateObject?: DashboardTile
+  badgeCountKey?: HomeCount
+  notForTablet?: boolean
+  enableGA?: boolean
+}
+
+export const NORTH_AMERICA: readonly SiteCode[] = ['QXVLUS', 'QXVLCA']
+export const CLASSIC: readonly SiteCode[] = ['QXVLUK', 'QXVLIE', 'QXVLMEA', 'WRKHUS', 'DEZUVI']
+export const GLOBAL_STACK: readonly SiteCode[] = ['QXVLDE', 'QXVLES', 'QXVLFI']
+export const ALL_BUT_FINLAND: readonly SiteCode[] = [...NORTH_AMERICA, ...CLASSIC, 'QXVLDE', 'QXVLES']
+
+const auctions: DashboardTile = {
+  title: 'Auctions', titleKey: 'home.auctions', icon: 'gavel', navigationKey: 'AUCTIONS', badgeCountKey: 'auctionCount',
+}
+const finder: DashboardTile = { title: 'Vehicle Finder', titleKey: 'home.finder', icon: 'car', navigationKey: 'FINDER' }
+const locations: DashboardTile = { title: 'Locations', titleKey: 'home.locations', icon: 'map-marker', navigationKey: 'LOCATIONS' }
+const appSettings: DashboardTile = { title: 'Settings', titleKey: 'sidebar.appSettings', icon: 'settings', navigationKey: 'GENERAL' }
+const help: DashboardTile = { title: 'HELP', titleKey: 'sidebar.help', icon: 'help', webLink: 'HELP', siteCodes: ALL_BUT_FINLAND }
+const tireSearch: DashboardTile = {
+  title: 'Tire Search', titleKey: 'sidebar.tireSearch', icon: 'speedometer', navigationKey: 'TIRE_SEARCH', siteCodes: ['QXVLFI'],
+}
+const paymentsDue: DashboardTile = { title: 'Payments Due', titleKey: 'global.payments', icon: 'wallet' }
+const paymentsHistory: DashboardTile = { title: 'Payments History', titleKey: 'global.paymentsHistory', icon: 'receipt' }
+
+/** For members. */
+export const dashboardData: readonly DashboardTile[] = [
+  auctions,
+  finder,
+  { title: 'Quick Picks', titleKey: 'home.quick_picks', icon: 'lightning', navigationKey: 'QUICKPICKS', notForTablet: true },
+  {
+    title: 'Saved Searches', titleKey: 'home.saved_searches', icon: 'search', navigationKey: 'SAVEDSEARCHES',
+    shouldHavePrivilege: 'SAVED_SEARCH_EMAIL',
+  },
+  { title: 'Watchlist', titleKey: 'home.watchlist', icon: 'star-outline', navigationKey: 'WATCHLIST' },
+  { title: 'My Bids', titleKey: 'home.my_bids', icon: 'tag', navigationKey: 'MYBIDS' },
+  { title: 'Won Lots', titleKey: 'home.won', icon: 'trophy', navigationKey: 'LOTSWON' },
+  {
+    title: 'Member Payments', titleKey: 'global.memberPayments', icon: 'wallet', navigationKey: 'MEMBER_PAYMENTS',
+    siteCodes: NORTH_AMERICA, shouldHavePrivilege: 'PAYMENTS', alternateObject: locations,
+  },
+  { ...paymentsDue, navigationKey: 'PAYMENTS_DUE', siteCodes: CLASSIC, shouldHavePrivilege: 'PAYMENTS', alternateObject: locations },
+  { ...paymentsDue, navigationKey: 'GS_PAYMENTS_DUE', siteCodes: GLOBAL_STACK, badgeCountKey: 'paymentsDueCount' },
+  {
+    ...paymentsHistory, navigationKey: 'MEMBER_PAYMENTS', passProps: { paymentHistory: true },
+    siteCodes: NORTH_AMERICA, shouldHavePrivilege: 'PAYMENTS', alternateObject: appSettings,
+  },
+  {
+    ...paymentsHistory, navigationKey: 'PAYMENTS_HISTORY', badgeCountKey: 'paymentHistoryCount',
+    siteCodes: CLASSIC, shouldHavePrivilege: 'PAYMENTS', alternateObject: appSettings,
+  },
+  { ...paymentsHistory, navigationKey: 'GS_PAYMENT_HISTORY', siteCodes: GLOBAL_STACK, badgeCountKey: 'paymentHistoryCount' },
+  help,
+  tireSearch,
+]
+
+/** For everybody else. */
+export const noAuthDashboardData: readonly DashboardTile[] = [
+  { ...auctions, enableGA: true },
+  { ...finder, enableGA: true },
+  { ...locations, enableGA: true },
+  help,
+  tireSearch,
+]
+
+export const tilesOfSite = (tiles: readonly DashboardTile[], { siteCode }: SiteDefinition) =>
+  tiles.filter(({ siteCodes }) => !siteCodes || siteCodes.some((code) => code === siteCode))
+
+/** The member's tiles, in their order. A tile that needs a missing privilege gives way to another, or is locked. */
+export function memberTiles(site: SiteDefinition, { details }: Member, isTablet: boolean): (DashboardTile & { locked?: boolean })[] {
+  const isLacking = ({ shouldHavePrivilege }: DashboardTile) =>
+    !!shouldHavePrivilege && !!details?.privileges && !details.privileges.includes(shouldHavePrivilege)
+  const locksTiles = site.enableNewRegistration || site.siteCode === 'QXVLMEA'
+  return tilesOfSite(dashboardData, site)
+    .filter(({ notForTablet }) => !(isTablet && notForTablet))
+    .map((tile) => {
+      if (!isLacking(tile)) return tile
+      return tile.alternateObject ?? { ...tile, locked: locksTiles }
+    })
+}

@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { applyRegion } from '../../../shell/applyRegion'
+import { languageOption, sitesOnOffer } from '../../../shell/regionChoice'
+import { useTextsOf } from '../../../shell/useTextsOf'
+import type { LanguageOption, SiteDefinition } from '../../../site/siteDefinition'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { useAppState } from '../../../state/appStateStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { theme } from '../../../ui/theme'
+import { SidebarRow } from './SidebarRow'
+
+export type RegionList = 'countries' | 'languages'
+
+interface Region {
+  site: SiteDefinition
+  language: LanguageOption
+}
+
+/** The site and the language that the application runs in. */
+export function useCurrentRegion(): Region {
+  const site = useAppState((state) => state.siteConfig)
+  const userLanguageCode = useAppState((state) => state.settings.userLanguageCode)
+  return { site, language: languageOption(site, userLanguageCode) }
+}
+
+/** The main brand puts its own name before its countries. */
+export const countryLabel = ({ parentAppSiteCode, sidebarCountryName, countryName }: SiteDefinition): string =>
+  (parentAppSiteCode === 'QXVLUS' ? sidebarCountryName : countryName) ?? ''
+
+interface RegionPickerProps {
+  firstList: RegionList
+  onClose: () => void
+}
+
+/** Takes the menu's place until a choice has been applied or given up. A country brings its own languages. */
+export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
+  const { bottom } = useSafeAreaInsets()
+  const current = useCurrentRegion()
+  const [list, setList] = useState(firstList)
+  const [picked, setPicked] = useState(current)
+  const inPickedLanguage = useTextsOf(picked.language)
+
+  function pick(region: Region) {
+    setPicked(region)
+    setList('languages')
+  }
+
+  function pickLanguage(language: LanguageOption) {
+    analyticsUtils.logEventToGoogleAnalytics('language', {}, { v: language.languageName })
+    pick({ site: picked.site, language })
+  }
+
+  function goBack() {
+    if (list === firstList) return onClose()
+    setPicked(current)
+    setList(firstList)
+  }
+
+  function apply() {
+    onClose()
+    const { site, language } = picked
+    const isNew = site.siteCode !== current.site.siteCode || language.languageCode !== current.language.languageCode
+    if (isNew) void applyRegion({ siteCode: site.siteCode!, languageCode: language.languageCode })
+  }
+
+  return (
+    <View style={styles.picker}>
+      <View style={styles.bar}>
+        <BrandButton small kind="plain" icon="chevron-left" text={inPickedLanguage('global.backButton')} onSubmit={goBack} testId="regionBack" />
+        {list === 'languages' && <BrandButton small text={inPickedLanguage('global.apply')} onSubmit={apply} testId="regionApply" />}
+      </View>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+        {list === 'countries'
+          ? sitesOnOffer().map((site) => {
+              const selected = site.siteCode === current.site.siteCode
+              const name = countryLabel(site)
+              return (
+                <SidebarRow key={name} text={name} selected={selected} onPress={() => selected || pick({ site, language: languageOption(site) })} testId={name} />
+              )
+            })
+          : picked.site.availableLanguages?.map((language) => (
+              <SidebarRow
+                key={language.languageCode}
+                text={language.languageName}
+                selected={language.languageCode === picked.language.languageCode}
+                onPress={() => pickLanguage(language)}
+                testId={language.languageName}
+              />
+            ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  picker: { flex: 1 },
+  bar: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+})

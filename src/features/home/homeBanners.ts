@@ -1,0 +1,129 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { licensesRoute } from '../../shell/licensesRoute'
+import type { RouteKey } from '../../shell/routes'
+import { SITE_GROUP_CODES } from '../../site/appConstants'
+import type { AppState, Member } from '../../state/appState'
+import type { Tone } from '../../ui/theme'
+
+export interface HomeBanner {
+  name: 'suspended' | 'pending' | 'documents' | 'registration' | 'renewal' | 'expiry'
+  tone: Tone
+  /** Translation keys; the classic member service sends a text of its own. */
+  title?: string
+  text: string
+  /** Takes the place of "{0}" in the text. */
+  value?: number
+  /** What a press leads to. */
+  opens?: RouteKey | 'EARLY_BIRD_DISCOUNT'
+}
+
+type Facts = Pick<AppState, 'siteConfig' | 'licenses'> & { member: Member; details: NonNullable<Member['details']> }
+type Rule = (facts: Facts) => HomeBanner | false | undefined
+
+const BIDDER_ROLES = ['ROLE_BROKER_BIDDER', 'ROLE_BIDDER', 'ROLE_MASTER_BIDDER']
+
+const account: Rule = ({ member, details, siteConfig }) => {
+  if (member.isPendingMemberStatus) {
+    return {
+      name: 'pending',
+      tone: 'warning',
+      title: 'global.registrationPendingHeader',
+      text: 'global.registrationPendingMessage',
+      opens: licensesRoute(siteConfig),
+    }
+  }
+  return (
+    details.suspended && { name: 'suspended', tone: 'danger', title: 'home.suspended.header', text: 'home.suspended.text', opens: 'CONTACTUS' }
+  )
+}
+
+const documents: Rule = ({ member, details, siteConfig, licenses }) => {
+  if (!siteConfig.documents?.docCheck || member.isPendingMemberStatus) return
+  // A list that has not been loaded says nothing about the documents.
+  if (licenses.isLoading || licenses.memberLicenses?.length !== 0) return
+  const { roles = [], accountAlert } = details
+  const needsThem = member.isRoleGuest
+    ? member.isRoleDowngraded
+    : !member.isRoleDigital &&
+      roles.length > 0 &&
+      !roles.some((role) => BIDDER_ROLES.includes(role)) &&
+      accountAlert?.memberRegistration?.isRegistrationComplete !== false
+  return (
+    needsThem && { name: 'documents', tone: 'info', text: 'registration.uploadLicenseMessage', opens: licensesRoute(siteConfig) }
+  )
+}
+
+function registrationStep({ member, details, siteConfig }: Facts): string | undefined {
+  const { isStep2Completed, isStep3Completed } = details.accountAlert?.memberRegistration ?? {}
+  if (!isStep2Completed) return member.isRoleDigital ? 'step4Alert' : 'step3Alert'
+  if (isStep3Completed) return undefined
+  return siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUK ? 'step2Alert.UK' : 'step2Alert'
+}
+
+const registration: Rule = (facts) => {
+  const { details, siteConfig } = facts
+  const state = details.accountAlert?.memberRegistration
+  if (!siteConfig.enableNewRegistration || !state || state.isRegistrationComplete) return
+  const step = registrationStep(facts)
+  const header = 'home.registration.banner.header'
+  return {
+    name: 'registration',
+    tone: 'warning',
+    title: step && header,
+    text: step ? `home.registration.banner.${step}` : header,
+    opens: 'REGISTRATION_NEW',
+  }
+}
+
+const renewal: Rule = ({ details, siteConfig }) => {
+  const { membershipStatus, accountAlert, expiredMember } = details
+  const status = typeof membershipStatus === 'object' ? membershipStatus.code : undefined
+  if (siteConfig.isGlobalStack && status && status !== 'A') {
+    return { name: 'renewal', tone: 'danger', text: 'home.renewal.banner' }
+  }
+  if (accountAlert?.membershipExpiry?.alerts?.length) {
+    return { name: 'renewal', tone: 'warning', text: 'accountAlert.membershipExpiryIn60', opens: 'UPGRADE_MEMBERSHIP' }
+  }
+  if (expiredMember) {
+    const opens = siteConfig.enableNewRegistration ? 'UPGRADE_MEMBERSHIP' : undefined
+    return { name: 'renewal', tone: 'danger', text: 'loginResponse.ERROR_MEMBERSHIP_EXPIRED', opens }
+  }
+  const { userActivity, isMembershipRenewalEarlyBirdDiscount } = accountAlert?.membershipRenewal ?? {}
+  return (
+    isMembershipRenewalEarlyBirdDiscount &&
+    userActivity?.accountAlerts?.length > 0 && {
+      name: 'renewal',
+      tone: 'warning',
+      text: 'accountAlert.membershipRenewal.earlyBirdDiscount',
+      opens: 'EARLY_BIRD_DISCOUNT',
+    }
+  )
+}
+
+const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
+  const { membershipEndDate, expiringMember, daysToMembershipExpiry: days, requiresRenewal, renewalMessage } = details
+  const banner = { name: 'expiry', tone: 'danger' } as const
+  if (requiresRenewal && renewalMessage) return { ...banner, text: renewalMessage }
+  if (isGlobalStack && membershipEndDate && dateTimeUtils.isDateDiffBtw(membershipEndDate, 0, 30)) {
+    return { ...banner, text: 'home.expiry.banner' }
+  }
+  if (!expiringMember) return
+  if (days === 0) return { ...banner, text: isGlobalStack ? 'home.expiry.banner' : 'loginResponse.expiryMembershipMessageToday' }
+  return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', value: days }
+}
+
+const RULES = [account, documents, registration, renewal, expiry]
+
+/** Holds the whole home screen until the member has decided about the missing documents. */
+export const awaitsDocuments = ({ auth, siteConfig }: Pick<AppState, 'auth' | 'siteConfig'>): boolean => {
+  const { isPendingMemberStatus, details } = auth.user ?? {}
+  return Boolean(siteConfig.enableMds && isPendingMemberStatus && details?.suspended && details.termsAccepted)
+}
+
+/** What stands between a member and bidding, the most pressing first. */
+export function homeBanners({ auth, siteConfig, licenses }: Pick<AppState, 'auth' | 'siteConfig' | 'licenses'>): HomeBanner[] {
+  const member = auth.user
+  if (!member?.isAuthenticated || !member.details) return []
+  const facts = { member, details: member.details, siteConfig, licenses }
+  return RULES.flatMap((rule) => rule(facts) || [])
+}

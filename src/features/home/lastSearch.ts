@@ -1,0 +1,26 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import { i18n } from '../../i18n/i18n'
+import type { Navigator } from '../../shell/Navigator'
+import { getRoutes, routeWith } from '../../shell/routes'
+import type { LastSearch } from '../../state/appState'
+import { appStateStore } from '../../state/appStateStore'
+import { openLotByNumber } from '../search/keywordSearch'
+import { searchActions } from '../search/searchActions'
+
+const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** What was searched for, in a few words: the words themselves, or what the vehicle finder had chosen. */
+export function describeLastSearch(searchText: LastSearch['searchText']): string {
+  if (typeof searchText === 'string') return capitalized(i18n.trServiceData(searchText) || searchText)
+  const { vehicleTypeDesc, makeDesc, yearFromSelected, yearToSelected } = searchText
+  const shortened = (text = '', length: number) => commonUtils.truncateText(i18n.trServiceData(text), length)
+  const years = [yearFromSelected, yearToSelected].filter(Boolean).join(' - ')
+  return capitalized([shortened(vehicleTypeDesc, 11), shortened(makeDesc, 5), years].filter(Boolean).join(' '))
+}
+
+export function repeatLastSearch({ searchText, queryParams }: LastSearch, navigator: Navigator): void {
+  const { HOME } = getRoutes()
+  if (typeof searchText === 'string' && openLotByNumber(searchText, navigator, HOME)) return
+  appStateStore.dispatch(searchActions.setSearchQuery(queryParams))
+  navigator.push(routeWith('SEARCH', { backScreen: HOME }))
+}

@@ -1,0 +1,16 @@
+import { useEffect } from 'react'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { settingsActions } from '../../state/site/settingsActions'
+
+/** The second brand's live auctions tell buyers who stand in the yard from those who bid from afar. */
+export function useAuctionPosition() {
+  const dispatch = useAppDispatch()
+  const isNeeded = useAppState((state) => state.siteConfig.siteCode === 'WRKHUS')
+  useEffect(() => {
+    if (!isNeeded) return
+    void import('../../platform/devicePosition')
+      .then(({ readDevicePosition }) => readDevicePosition())
+      .then(settingsActions.setUserCurrentLocation, () => settingsActions.setUserCurrentLocation())
+      .then(dispatch)
+  }, [dispatch, isNeeded])
+}

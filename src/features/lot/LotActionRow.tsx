@@ -1,0 +1,106 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { deviceCalendar } from '../../platform/deviceCalendar'
+import { shareText } from '../../platform/shareText'
+import type { Navigator } from '../../shell/Navigator'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { layoutStore } from '../../state/layoutStore'
+import { authStore } from '../../state/member/authStore'
+import { snackbarStore } from '../../state/messages/snackbarStore'
+import { appSettingsStore } from '../../state/site/appSettingsStore'
+import { theme } from '../../ui/theme'
+import { ActionButton } from './ActionButton'
+import { BidEligibilityIndicator } from './bidding/BidEligibilityIndicator'
+import { DeliveryEstimateView } from './delivery/DeliveryEstimateView'
+import { saleEvent } from './facts/saleEvent'
+import { logLotEvent } from './logLotEvent'
+import { isForCalendar, lotActions, type LotAction } from './lotActions'
+import type { LotRecord } from './lotRecord'
+import { routeFromLot } from './routeFromLot'
+import { WatchLotButton } from './WatchLotButton'
+
+interface LotActionRowProps {
+  lot: LotRecord
+  site: SiteDefinition
+  navigator: Navigator
+}
+
+async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
+  try {
+    if (!(await deviceCalendar.save(saleEvent(lot, siteCode, appSettingsStore.getAppSettings()?.externalLinks?.webURL)))) return
+  } catch (error) {
+    console.log('CREATE_EVENT_ERROR', error)
+    return
+  }
+  showAlert('', i18n.translate('calendar.eventAdded'), [{ text: i18n.translate('global.ok') }])
+  logLotEvent(lot, 'addToCalendarEvent')
+}
+
+async function share({ lotNumber }: LotRecord, { defaultMobileBaseURL }: SiteDefinition) {
+  try {
+    const outcome = await shareText(`${defaultMobileBaseURL}/lot/${lotNumber}`)
+    if (outcome === 'copied') snackbarStore.showGeneralMessage(i18n.translate('lotdetails.linkCopied'))
+  } catch (error) {
+    console.log('ShareLotButton - share failed', error)
+  }
+}
+
+/** What a member does with a lot besides bidding on it. */
+export const LotActionRow = observer(function LotActionRow({ lot, site, navigator }: LotActionRowProps) {
+  const { lotCountry, currencyCode, yardNumber } = lot
+  const buttons: Record<LotAction, () => ReactNode> = {
+    watch: () => <WatchLotButton key="watch" lot={lot} navigator={navigator} />,
+    eligibility: () => <BidEligibilityIndicator key={`eligibility${lot.lotNumber}`} lot={lot} navigator={navigator} />,
+    calculator: () => (
+      <ActionButton
+        key="calculator"
+        icon="calculator"
+        text={i18n.translate('lotdetails.action.fees')}
+        label={i18n.translate('pricingCalc.title')}
+        onPress={() => navigator.push(routeFromLot('PRICING_CALCULATOR', { lotCountry, currencyCode, yardNumber }))}
+        testId="pricingCalculatorIcon"
+      />
+    ),
+    calendar: () => (
+      <ActionButton
+        key="calendar"
+        icon="calendar-plus"
+        text={i18n.translate('global.calendar')}
+        disabled={!isForCalendar(lot)}
+        onPress={() => void addToCalendar(lot, site)}
+        testId="calendarIcon"
+      />
+    ),
+    share: () => (
+      <ActionButton
+        key="share"
+        icon="share"
+        text={i18n.translate('global.share')}
+        onPress={() => void share(lot, site)}
+        testId="shareIcon"
+      />
+    ),
+    delivery: () => (
+      <ActionButton
+        key="delivery"
+        icon="truck"
+        text={i18n.translate('lotdetails.action.delivery')}
+        label={i18n.translate('global.deliveryEstimate')}
+        onPress={() => layoutStore.showLayoutModalWrapper(() => <DeliveryEstimateView lot={lot} site={site} navigator={navigator} />)}
+        testId="deliveryEstimateIcon"
+      />
+    ),
+  }
+  return (
+    <View style={styles.row}>
+      {lotActions(lot, site, authStore.getIsAuthenticated()).map((action) => buttons[action]())}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: theme.spacing.sm, backgroundColor: theme.colors.surface },
+})

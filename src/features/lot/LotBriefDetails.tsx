@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import type { SaleHighlight } from '../../services/lotDetailsRecords'
+import { explainSelect } from '../../shell/explainSelect'
+import type { Navigator } from '../../shell/Navigator'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { layoutStore } from '../../state/layoutStore'
+import { Badge } from '../../ui/Badge'
+import { RunLights } from '../../ui/RunLights'
+import { SaleHighlightBadges } from '../../ui/SaleHighlightBadges'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { getTestProperty } from '../../ui/uiUtils'
+import { lotNumberLine, lotPlaceTag } from './facts/lotNumberLine'
+import { SubLotLocationModal } from './facts/SubLotLocationModal'
+import type { LotRecord } from './lotRecord'
+import { routeFromLot } from './routeFromLot'
+
+interface LotBriefDetailsProps {
+  lot: LotRecord
+  site: SiteDefinition
+  saleHighlights: readonly SaleHighlight[]
+  navigator: Navigator
+  /** The reader learns the lot's name and number alone. */
+  isHidden: boolean
+}
+
+/** Explanations that are the same on every lot, whatever the service sends. */
+const ownHighlights = (site: SiteDefinition) => {
+  const kivo = 'lotdetails.lotInfo.kivoAppIcon'
+  const british = site.countryGroupCode === 'ZURIZE' ? '.uk' : ''
+  return [
+    { code: 'KIVO-LOT', description: i18n.translate(`${kivo}.title`), notes: i18n.translate(`${kivo}.description${british}`) },
+    {
+      code: 'SITE-WH',
+      description: i18n.translate('lotdetails.lotInfo.Wreckhaven.title'),
+      notes: i18n.translate('lotdetails.lotInfo.Wreckhaven.description'),
+    },
+  ]
+}
+
+/** Name, number and place of a lot, and what is special about it. */
+export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden }: LotBriefDetailsProps) {
+  const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden)
+  const tag = lotPlaceTag(lot, site)
+
+  const showPlace = () => {
+    if (!subLotLocation) {
+      const id = lot.physicalYardNumber ?? lot.yardNumber
+      return navigator.push(routeFromLot('LOCATIONDETAILS', { data: id, id }))
+    }
+    const more = {
+      text: i18n.translate('more.info'),
+      onPress: () => layoutStore.showLayoutModalWrapper(() => <SubLotLocationModal lot={lot} site={site} />),
+    }
+    const buttons = [{ text: i18n.translate('global.ok') }, ...(lot.sublotFlag ? [more] : [])]
+    showAlert(i18n.translate('lotdetails.lotInfo.sublot'), subLotLocation, buttons)
+  }
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.names}>
+        <Text variant="heading" heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
+          {lot.lotDescription}
+        </Text>
+        {!isHidden && (
+          <View style={styles.marks}>
+            {site.lotdetails?.staticLotTopview?.runLights ? (
+              <RunLights size="big" bgColor="#EEEEEE" data={lot} />
+            ) : (
+              <SaleHighlightBadges
+                onLotPage
+                saleIcons={lot.lotIconCodes ?? []}
+                saleHighLights={[...ownHighlights(site), ...saleHighlights]}
+                siteConfig={site}
+              />
+            )}
+          </View>
+        )}
+      </View>
+      <View style={styles.line} {...getTestProperty('briefLotDetails')}>
+        <Text variant="small" color="textMuted" selectable>
+          {`${i18n.translate('global.lot')} # ${lot.lotNumber}`}
+        </Text>
+        {yard && (
+          <Touchable role="link" hitSlop={12} onPress={showPlace} style={({ pressed }) => [styles.yard, pressed && styles.pressed]} {...getTestProperty('yardLink')}>
+            <Text variant="small" color="link">
+              {yard}
+            </Text>
+          </Touchable>
+        )}
+        {sale && (
+          <Text variant="small" color="textMuted">
+            {sale}
+          </Text>
+        )}
+        {lot.isQarvelSelectLot && (
+          <Touchable hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
+            <Badge solid tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
+          </Touchable>
+        )}
+        {tag && (
+          <Touchable
+            hitSlop={10}
+            onPress={() => showAlert(tag.title, tag.message, [{ text: i18n.translate('global.ok') }])}
+            {...getTestProperty('placeTag')}
+          >
+            <Badge icon="map-marker" text={tag.label} />
+          </Touchable>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  block: { gap: 2, paddingHorizontal: spacing.md, paddingVertical: 12, backgroundColor: colors.surface },
+  names: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  name: { flex: 1 },
+  // The badges end where the text below them does; what a finger needs beside them lies outside.
+  marks: { marginRight: -4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 },
+  yard: { flexShrink: 1 },
+  pressed: { opacity: 0.6 },
+})

@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite'
+import { i18n } from '../../i18n/i18n'
+import { getReviewPop } from '../../shell/getReviewPop'
+import type { Navigator } from '../../shell/Navigator'
+import { appStateStore } from '../../state/appStateStore'
+import { watchlistActions } from '../../state/lots/watchlistActions'
+import { watchlistStore } from '../../state/lots/watchlistStore'
+import { authStore } from '../../state/member/authStore'
+import { appSettingsStore } from '../../state/site/appSettingsStore'
+import { ActionButton } from './ActionButton'
+import { logLotEvent } from './logLotEvent'
+import type { LotRecord } from './lotRecord'
+import { routeFromLot } from './routeFromLot'
+
+const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
+
+async function toggleWatch(lot: LotRecord) {
+  const { dispatch } = appStateStore
+  const { addToWatchlist, removeFromWatchlist } = watchlistActions
+  if (isWatched(lot)) return void dispatch(removeFromWatchlist(lot.lotNumber))
+  if (!(await dispatch(addToWatchlist(lot.lotNumber)))) return
+  logLotEvent(lot, 'addedToWatchList')
+  if (appSettingsStore.getAppSettings()?.showReview?.reviewFlag === '1') await getReviewPop(i18n.translate('global.watch'))
+}
+
+export const WatchLotButton = observer(function WatchLotButton({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+  const isChosen = isWatched(lot)
+  const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
+  return (
+    <ActionButton
+      icon={isChosen ? 'star' : 'star-outline'}
+      text={i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch')}
+      label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}
+      chosen={isChosen}
+      busy={watchlistStore.getIsLoading()}
+      disabled={Boolean(isSold && !appSettingsStore.getSiteConfig()?.isGlobalStack)}
+      onPress={() => {
+        if (authStore.getIsAuthenticated()) void toggleWatch(lot)
+        else navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
+      }}
+      testId="watchIcon"
+    />
+  )
+})

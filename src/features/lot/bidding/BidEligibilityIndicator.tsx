@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import type { Navigator } from '../../../shell/Navigator'
+import { layoutStore } from '../../../state/layoutStore'
+import { authStore } from '../../../state/member/authStore'
+import { theme } from '../../../ui/theme'
+import { ActionButton } from '../ActionButton'
+import type { LotRecord } from '../lotRecord'
+import { routeFromLot } from '../routeFromLot'
+import type { BidEligibility } from './bidEligibleMapper'
+import { checkEligibility, UNKNOWN_MEMBER } from './checkEligibility'
+import { NotEligibleModal } from './NotEligibleModal'
+import { useOneAtATime } from './useOneAtATime'
+
+interface BidEligibilityIndicatorProps {
+  lot: LotRecord
+  navigator: Navigator
+}
+
+const LOOKS = {
+  unasked: { icon: 'account-circle', label: 'bidEligible.check', color: undefined },
+  eligible: { icon: 'check-circle', label: 'bidEligible.eligibleToBid', color: theme.tones.success.solid },
+  notEligible: { icon: 'close-circle', label: 'bidEligible.notEligibletoBid', color: theme.tones.danger.solid },
+} as const
+
+/** On a lot that nobody can bid on any more, or not yet, there is nothing to check. */
+function isOpenToBids({ saleDateString, bidState, soldFlag, bidStatus }: LotRecord): boolean {
+  const isSold = bidState === 'SOLDLOT' || soldFlag
+  const isUndecided = bidStatus === 'AWAITING SELLER RESPONSE' || bidStatus === 'PENDING APPROVAL'
+  return Boolean(saleDateString) && (!isSold || isUndecided)
+}
+
+/** Tells a member on one press whether he may bid on the lot. Each lot has one of its own: give it the lot's number as key. */
+export const BidEligibilityIndicator = observer(function BidEligibilityIndicator(props: BidEligibilityIndicatorProps) {
+  const { lot, navigator } = props
+  const [eligibility, setEligibility] = useState<BidEligibility>()
+  const isSignedIn = authStore.getIsAuthenticated()
+
+  const [check, isChecking] = useOneAtATime(async (isShown) => {
+    try {
+      const answer = await checkEligibility(lot)
+      if (!isShown()) return
+      setEligibility(answer)
+      if (answer.eligibleToBid) showAlert(i18n.translate('bidEligible.eligibleToBid'))
+      else layoutStore.showLayoutModalWrapper(() => <NotEligibleModal eligibility={answer} navigator={navigator} />)
+    } catch {
+      if (isShown()) showAlert(i18n.translate('bidEligible.checkLater'))
+    }
+  })
+
+  const isAnswered = isSignedIn && (eligibility || authStore.getUserDetails().memberId === UNKNOWN_MEMBER)
+  const { icon, label, color } = LOOKS[!isAnswered ? 'unasked' : eligibility?.eligibleToBid ? 'eligible' : 'notEligible']
+  return (
+    <ActionButton
+      icon={icon}
+      text={i18n.translate('bidEligible.short')}
+      label={i18n.translate(label)}
+      color={color}
+      busy={isChecking}
+      disabled={!isOpenToBids(lot)}
+      onPress={isSignedIn ? check : () => navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))}
+      testId="bidEligibility"
+    />
+  )
+})

@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { lotDetailsStore } from '../lotDetailsStore'
+import { amountText } from './amountText'
+import { biddingStore, type CounterBidChoice } from './biddingStore'
+import { bidFaults } from './bidFaults'
+import { bidSteps } from './bidSteps'
+import { BidView } from './BidView'
+import type { PanelViewProps } from './panelView'
+import { standingBid } from './suggestBids'
+
+/** The sale is over, but the seller wants more than the member's bid. */
+export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, show }: PanelViewProps) {
+  const [errorMessage, setErrorMessage] = useState<string>()
+  const ownBid = standingBid(lot)
+
+  function setAmount(amount: number) {
+    setErrorMessage(undefined)
+    lotDetailsStore.setBidValue('counterBid', amount)
+  }
+  function answer(choice: CounterBidChoice, amount: number) {
+    biddingStore.setCounterBidTypes(choice)
+    setAmount(amount)
+    show('CONFIRM_COUNTER_BID_PANEL_VIEW')
+  }
+  function validateBid() {
+    const amount = lotDetailsStore.getBidValue('counterBid')
+    const fault = bidFaults.counterBid(amount, lot)
+    if (fault) setErrorMessage(fault)
+    else answer('increaseBid', amount)
+  }
+  const step = (change: typeof bidSteps.raiseCounterBid) => () =>
+    setAmount(change(lotDetailsStore.getBidValue('counterBid'), lotDetailsStore.getBidLadder(), lot))
+
+  return (
+    <>
+      <View>
+        <Text variant="small" color="textMuted">
+          {i18n.translate('global.sellerMinimumBid')}
+        </Text>
+        <Text variant="title">{amountText(lot.sellerMinimum, lot)}</Text>
+      </View>
+      <View style={styles.answers}>
+        <BrandButton
+          text={i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')}
+          onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)}
+          testId="acceptCounterBid"
+        />
+        <BrandButton
+          kind="outlined"
+          text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot) : ''}`.trim()}
+          onSubmit={() => answer('keepCurrentBid', ownBid)}
+          testId="keepCurrentBid"
+        />
+      </View>
+      <BidView
+        row="counterBid"
+        lot={lot}
+        onBidIncPress={step(bidSteps.raiseCounterBid)}
+        onBidDecPress={step(bidSteps.lowerCounterBid)}
+        onAmountChange={setAmount}
+        onButtonPress={validateBid}
+        errorMessage={errorMessage}
+      />
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  answers: { gap: theme.spacing.sm },
+})

@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { currencyCodes } from '../../../i18n/currencyFormat'
+import { i18n } from '../../../i18n/i18n'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { getTestProperty } from '../../../ui/uiUtils'
+import { lotDetailsStore } from '../lotDetailsStore'
+import type { LotRecord } from '../lotRecord'
+import { biddingStore } from './biddingStore'
+import type { IncrementBand } from './bidIncrementUtils'
+
+const { colors, radii, spacing } = theme
+
+const text = (name: string) => i18n.translate(`lotDetails.panelViews.confirmBidPanelView.${name}`)
+
+/** By how much bids rise, and what it means to let a bid rise by one step more. */
+export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: { currencyCode } }: { lot: LotRecord }) {
+  const isGlobalStack = appSettingsStore.getSiteConfig()?.isGlobalStack
+  const general = biddingStore.getBidIncrementGuidelines().map(({ lowPrice, highPrice, bidInc }) => [lowPrice, highPrice, bidInc] as const)
+  const bands: readonly IncrementBand[] = (!isGlobalStack && lotDetailsStore.getLotBidIncrements()) || general
+  const symbol = currencyCodes(currencyCode)
+  const figure = (amount: number) => i18n.formatCurrency(amount, currencyCode).replace(symbol, '')
+
+  return (
+    <View style={styles.box} {...getTestProperty('bidIncGuideLineView')}>
+      <Text variant="label" heading={3}>
+        {i18n.translate('bidIncrement.header')}
+      </Text>
+      <Text variant="small">{i18n.translate('bidIncrement.description')}</Text>
+      {bands.length > 0 && (
+        <View style={styles.table}>
+          <Row cells={[`${text('bidIncrementRange')} ${symbol}`, `${text('bidIncrementIncrement')} ${symbol}`]} isHead />
+          {[...bands]
+            .sort(([from], [other]) => from - other)
+            .map(([from, to, increment], index) => (
+              <Row key={from} cells={[`${figure(from)} - ${figure(to)}`, figure(increment)]} isShaded={index % 2 === 1} />
+            ))}
+        </View>
+      )}
+      <Text variant="small" color="textMuted">
+        {i18n.translate(isGlobalStack ? 'bidIncrement.note.gs' : 'bidIncrement.note')}
+      </Text>
+      <Text variant="small" color="textMuted">
+        {text('bidIncrementExample').replaceAll('{cSymbol}', symbol)}
+      </Text>
+    </View>
+  )
+})
+
+const Row = ({ cells, isHead, isShaded }: { cells: string[]; isHead?: boolean; isShaded?: boolean }) => (
+  <View style={[styles.row, isShaded && styles.shaded]}>
+    {cells.map((cell, index) => (
+      <Text key={index} variant={isHead ? 'label' : 'small'} style={index ? styles.end : styles.cell}>
+        {cell}
+      </Text>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.lg, borderWidth: 1, borderColor: colors.border },
+  table: { marginHorizontal: -spacing.sm },
+  row: { flexDirection: 'row', paddingHorizontal: spacing.sm, paddingVertical: 6, borderRadius: radii.sm },
+  shaded: { backgroundColor: colors.background },
+  cell: { flex: 1 },
+  end: { textAlign: 'right' },
+})

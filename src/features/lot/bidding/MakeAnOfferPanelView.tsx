@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { authStore } from '../../../state/member/authStore'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { ExternalLink } from '../../../ui/ExternalLink'
+import { InlineError } from '../../../ui/InlineError'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { lotDetailsStore } from '../lotDetailsStore'
+import { amountText } from './amountText'
+import { biddingStore } from './biddingStore'
+import { bidFaults } from './bidFaults'
+import { BidInput } from './BidInput'
+import { Commitment } from './Commitment'
+import type { PanelViewProps } from './panelView'
+
+export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, show, close }: PanelViewProps) {
+  const [errorMessage, setErrorMessage] = useState<string>()
+  const amount = lotDetailsStore.getBidValue('makeAnOfferBid')
+  const { emailAddress, contact, phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
+  const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone?.phoneNumber ?? ''))
+
+  function submit() {
+    const fault = bidFaults.offer(amount, lot)
+    setErrorMessage(fault)
+    if (!fault) void biddingStore.submitOffer((isAccepted) => isAccepted && close())
+  }
+
+  const amounts: [string, string][] = [
+    [i18n.translate('global.currentBid'), amountText(lot.currentBid, lot)],
+    [i18n.translate('global.yourOffer'), amountText(amount, lot)],
+  ]
+  if (lot.bidStatusDesc) amounts.unshift([i18n.translate('lotdetails.bidStatus'), i18n.translate(lot.bidStatusDesc)])
+  return (
+    <Commitment
+      lot={lot}
+      amounts={amounts}
+      text={`${i18n.translate('general.importantNotice')}: ${i18n.translate('global.makeAnOfferModalText')}`}
+      confirmText={i18n.translate('global.submitOffer')}
+      onConfirm={submit}
+      onCancel={() => show()}
+      testId="makeAnOfferPanelView"
+    >
+      <BidInput
+        label={i18n.translate('global.yourOffer')}
+        amount={amount}
+        currencyCode={lot.currencyCode}
+        hasError={Boolean(errorMessage)}
+        onChange={(offer) => {
+          setErrorMessage(undefined)
+          lotDetailsStore.setBidValue('makeAnOfferBid', offer)
+        }}
+      />
+      <InlineError errorMessage={errorMessage} />
+      <Text variant="small">{i18n.translate('general.makeAnOfferConfirmText')}</Text>
+      <Contact label={i18n.translate('accountInfo.email')} value={emailAddress ?? contact?.email} />
+      <Contact label={i18n.translate('registration.phNumber')} value={phone && country?.toLowerCase() === 'usa' ? `+1 ${phone}` : phone} />
+    </Commitment>
+  )
+})
+
+/** How the seller's answer reaches the member; it is changed on the web site. */
+function Contact({ label, value }: { label: string; value?: string }) {
+  const address = appSettingsStore.getAppSettings()?.externalLinks?.editContactInfo
+  return (
+    <View style={styles.contact}>
+      <View style={styles.words}>
+        <Text variant="small" color="textMuted">
+          {label}
+        </Text>
+        <Text variant="bodyStrong">{value || '---'}</Text>
+      </View>
+      {address && <ExternalLink displayText={i18n.translate('global.edit')} url={address} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  contact: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
+  words: { flex: 1 },
+})

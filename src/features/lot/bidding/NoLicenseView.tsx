@@ -1,0 +1,32 @@
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import { layoutStore } from '../../../state/layoutStore'
+import { openWebLink } from '../../../state/site/openWebLink'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Text } from '../../../ui/Text'
+import { DialogPanel } from '../DialogPanel'
+import { openDocuments } from './openDocuments'
+
+interface NoLicenseViewProps {
+  navigator: Navigator
+}
+
+/** After a refused bid: what a buyer without a licence can do. */
+export function NoLicenseView({ navigator }: NoLicenseViewProps) {
+  function addLicense() {
+    layoutStore.hideLayoutModal()
+    openDocuments(navigator)
+  }
+  function hireBroker() {
+    layoutStore.hideLayoutModal()
+    openWebLink('brokersmarketmakers')
+  }
+  return (
+    <DialogPanel title={i18n.translate('global.notEligible')}>
+      <Text>{i18n.translate('global.licenseDescription')}</Text>
+      <BrandButton text={i18n.translate('global.addLicense')} onSubmit={addLicense} testId="addLicense" />
+      <BrandButton kind="outlined" text={i18n.translate('global.hireBroker')} onSubmit={hireBroker} testId="hireBroker" />
+      <BrandButton kind="plain" text={i18n.translate('global.cancel')} onSubmit={layoutStore.hideLayoutModal} testId="cancelLicense" />
+    </DialogPanel>
+  )
+}

@@ -1,0 +1,17 @@
+import { currencyFormat } from '../../../i18n/currencyFormat'
+import { i18n } from '../../../i18n/i18n'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import type { LotRecord } from '../lotRecord'
+
+/** "$12,500 USD": an amount that nobody takes for one in another currency. */
+export function amountText(amount: number | undefined, { currencyCode }: LotRecord): string {
+  if (amount === undefined) return ''
+  return `${i18n.formatCurrency(amount, currencyCode)} ${currencyFormat.specialCodes(currencyCode, true)}`.trim()
+}
+
+/** The same for an amount that the member is about to commit to, and on which tax may come. */
+export function committedAmountText(amount: number, lot: LotRecord): string {
+  const isTaxed = lot.vatTosale === 'Yes' && appSettingsStore.getSiteConfig()?.enableVatDisplay
+  const text = amountText(amount, lot)
+  return isTaxed ? `${text} ${i18n.translate('bidding.addVAT')}` : text
+}

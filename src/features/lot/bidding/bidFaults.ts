@@ -1,0 +1,37 @@
+import { i18n } from '../../../i18n/i18n'
+import type { ValidationResponse } from '../../../ui/validation/validationResponse'
+import type { LotRecord } from '../lotRecord'
+import { biddingValidations, type LotForBidding } from './biddingValidations'
+import type { BidAmounts } from './bidSteps'
+import type { BidRow } from './chooseBidPanel'
+
+/** What is wrong with a bid, and the row that says so. */
+export interface BidFault {
+  row: BidRow
+  text: string
+}
+
+/** A lot without a bid is at 0. */
+const forBidding = (lot: LotRecord): LotForBidding => ({
+  ...lot,
+  currentBid: lot.currentBid ?? 0,
+  bidIncrement: lot.bidIncrement ?? 0,
+})
+
+const textOf = ({ isValid, message }: ValidationResponse) =>
+  isValid ? undefined : message || i18n.translate('biddingResponse.default')
+
+/** Why an amount cannot be sent; nothing when it can. */
+export const bidFaults = {
+  bid({ startingBid, setMaxBid }: BidAmounts, lot: LotRecord, rows: readonly BidRow[]): BidFault | undefined {
+    const maximum = textOf(biddingValidations.validateSetMaxBid(startingBid, setMaxBid, forBidding(lot)))
+    if (maximum) return { row: 'maxBid', text: maximum }
+    if (!lot.allowStartingBidAmount) return undefined
+    const start = textOf(biddingValidations.validateStartingBid(startingBid, setMaxBid, forBidding(lot)))
+    return start ? { row: rows.includes('startingBid') ? 'startingBid' : 'maxBid', text: start } : undefined
+  },
+
+  offer: (amount: number, lot: LotRecord) => textOf(biddingValidations.validateMakeAnOffer(amount, forBidding(lot))),
+
+  counterBid: (amount: number, lot: LotRecord) => textOf(biddingValidations.validateCounterBid(amount, forBidding(lot))),
+}

@@ -1,0 +1,47 @@
+import { i18n } from '../../../i18n/i18n'
+import type { HttpFailure } from '../../../services/httpClient'
+import { responseMessages } from '../../../services/responseMessages'
+import { LICENSE_REQUIRED_FOR_ERROR_CODES, RELOAD_LOT_DETAILS_FOR_ERROR_CODES } from '../../../site/appConstants'
+
+export type BidOutcome =
+  | { result: 'accepted' }
+  | {
+      result: 'refused'
+      message: string
+      code?: number | string
+      /** The lot has changed since it was loaded. */
+      isLotOutdated?: boolean
+      needsLicense?: boolean
+    }
+  /** Nobody can tell whether the request was carried out. */
+  | { result: 'unknown'; message: string }
+
+const isAmong = (codes: ReadonlySet<unknown>, code: number | string) => codes.has(code) || codes.has(Number(code))
+
+/**
+ * What the answer to a bid, a purchase or an offer means; a failed request is an answer too. The global stack puts its
+ * verdict into the answer, the other service into the status.
+ */
+export function readBidOutcome({ status, data }: HttpFailure, isGlobalStack: boolean, currencyCode?: string): BidOutcome {
+  const isAccepted = isGlobalStack ? Number(data?.metadata?.errorCode) === 200 : status === 200
+  if (isAccepted) return { result: 'accepted' }
+  if (status === 401) return { result: 'refused', message: i18n.translate('global.sessionExpiredError') }
+
+  const code: number | string | undefined = isGlobalStack ? (data?.metadata?.errorCode ?? data?.errorId) : data?.code
+  if (code === undefined) {
+    const isAnswered = status !== undefined && status < 500
+    return {
+      result: 'unknown',
+      message: i18n.translate(isAnswered ? 'biddingResponse.default' : 'biddingResponse.unknownOutcome'),
+    }
+  }
+  return {
+    result: 'refused',
+    message: isGlobalStack
+      ? responseMessages.gsBidErrors(code, data.metadata)
+      : responseMessages.cadBidErrors({ currencyCode, ...data }),
+    code,
+    isLotOutdated: isAmong(RELOAD_LOT_DETAILS_FOR_ERROR_CODES, code),
+    needsLicense: !isGlobalStack && isAmong(LICENSE_REQUIRED_FOR_ERROR_CODES, code),
+  }
+}

@@ -1,0 +1,188 @@
+import type { AuthUser } from '../../../services/memberRecords'
+import { SITE_CODES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import type { LotRecord } from '../lotRecord'
+
+/** What a press on the bar's button leads to. */
+export type BidBarAction =
+  | 'openPanel'
+  | 'signIn'
+  | 'completeRegistration'
+  | 'upgradeMembership'
+  | 'returnToAuction'
+  | 'joinAuction'
+  | 'explainMembership'
+  | 'pay'
+  | 'findSimilarVehicles'
+  | 'watch'
+  | 'unwatch'
+
+/** What stays in sight while the panel is closed. Texts are translation keys. */
+export interface BidBar {
+  label: string
+  amount?: number
+  tone?: 'warning' | 'danger'
+  buyNowPrice?: number
+  button?: { text: string; action: BidBarAction }
+}
+
+export type BidRow = 'startingBid' | 'maxBid' | 'buyItNow' | 'acceptOffer' | 'makeAnOffer' | 'raiseOffer'
+
+/** What the bar is pulled up to. */
+export type FirstPanelView =
+  | { view: 'START_BIDDING_PANEL_VIEW'; rows: BidRow[] }
+  | { view: 'COUNTER_BID_PANEL_VIEW' }
+  | { view: 'LOST_LOT_PANEL_VIEW' }
+  | { view: 'UPCOMING_LOT_PANEL_VIEW' }
+
+export interface BidPanelChoice {
+  bar: BidBar
+  /** Without one the bar cannot be pulled up. */
+  panel?: FirstPanelView
+}
+
+export interface BidViewer {
+  member: AuthUser
+  site: SiteDefinition
+  isWatched?: boolean
+  /** The member's highest bid as the list knows it from which the lot was opened. */
+  listedMaxBid?: number
+  /** The lot was opened from the live auction that will call it. */
+  fromLiveAuctions?: boolean
+  isIos?: boolean
+}
+
+const SELLER_RESPONSES = ['AWAITING SELLER RESPONSE', 'SELLER COUNTERED', 'SELLER DECLINED']
+
+/** The bid to beat; before the first one the amount to start with. */
+export const shownBid = ({ isStartingBid, startingBidAmount, displayBidAmount, currentBid }: LotRecord) =>
+  (isStartingBid && startingBidAmount) || (displayBidAmount ?? currentBid)
+
+/** Bids that have reached the price end the offer to buy at once. */
+const isBelowPrice = ({ displayBidAmount = 0, buyTodayBid = 0 }: LotRecord) => displayBidAmount < buyTodayBid
+
+const bidLabel = ({ isSealedBid, isStartingBid }: LotRecord) =>
+  isSealedBid ? 'global.sealedbid' : isStartingBid ? 'global.startingBid' : 'global.currentBid'
+
+function isRegistered({ details }: AuthUser): boolean {
+  const roles = details?.roles ?? []
+  const hasFullRole = roles.length > 0 && !roles.includes('ROLE_GUEST') && !roles.includes('ROLE_DIGITAL')
+  return hasFullRole || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
+}
+
+function bidRows(lot: LotRecord, site: SiteDefinition): BidRow[] {
+  const { isBuyTodayLot, isMakeAnOfferLot, isInsuranceSeller, kivoAppUser, offerAmt } = lot
+  const hasPrice = isBuyTodayLot && isBelowPrice(lot)
+  const takesOffers = isMakeAnOfferLot && !isInsuranceSeller
+  const isNegotiating = site.enableMakeAnOffer && kivoAppUser && offerAmt
+  const rows: [BidRow, unknown][] = [
+    ['startingBid', lot.allowStartingBidAmount && !lot.isSealedBid && !lot.isStartingBid],
+    ['maxBid', true],
+    ['buyItNow', hasPrice && !isNegotiating],
+    ['acceptOffer', hasPrice && isNegotiating],
+    ['makeAnOffer', takesOffers && isBelowPrice(lot) && !isNegotiating],
+    ['raiseOffer', takesOffers && isNegotiating],
+  ]
+  return rows.filter(([, isShown]) => isShown).map(([row]) => row)
+}
+
+function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelChoice {
+  const mayWatch = !(isIos && site.countryGroupCode === 'RUDAVA' && member.isRoleGuest)
+  const text = isWatched ? 'remove.from.watchlist' : 'add.to.watchlist'
+  const action = !member.isAuthenticated ? 'signIn' : isWatched ? 'unwatch' : 'watch'
+  return {
+    bar: { label: 'upcoming.lot', button: mayWatch ? { text, action } : undefined },
+    panel: { view: 'UPCOMING_LOT_PANEL_VIEW' },
+  }
+}
+
+function liveLot(lot: LotRecord, { member, site, fromLiveAuctions }: BidViewer): BidPanelChoice {
+  const bar = { label: 'global.currentBid', amount: shownBid(lot) }
+  if (fromLiveAuctions) {
+    return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
+  }
+  const status = member.details?.membershipStatus
+  const isBarred = site.siteCode === SITE_CODES.QXVLDE && typeof status === 'object' && status.code !== 'A'
+  const action = !member.isAuthenticated ? 'signIn' : isBarred ? 'explainMembership' : 'joinAuction'
+  return { bar: { ...bar, button: { text: 'lotDetails.lotBottomView.buttonText.joinAuction', action } } }
+}
+
+/** Only a member who took part in the sale still has something to do. */
+function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): BidPanelChoice | undefined {
+  const { bidStatus = '', isLotPendingPayment, isLotOwner, kivoAppUser, currentAmountDue } = lot
+  if (!member.isAuthenticated) return undefined
+  if (bidStatus === 'OUTBID') {
+    return {
+      bar: {
+        label: 'global.lastBid',
+        amount: listedMaxBid ?? lot.myBid,
+        tone: 'danger',
+        button: { text: 'global.lot.findSimilarVehicles', action: 'findSimilarVehicles' },
+      },
+      panel: { view: 'LOST_LOT_PANEL_VIEW' },
+    }
+  }
+  if (SELLER_RESPONSES.includes(bidStatus)) {
+    return {
+      bar: {
+        label: 'global.counterBid',
+        amount: lot.sellerMinimum,
+        tone: 'warning',
+        button: { text: 'global.counterBid', action: 'openPanel' },
+      },
+      panel: { view: 'COUNTER_BID_PANEL_VIEW' },
+    }
+  }
+  if (bidStatus === 'PAYMENT DUE' || isLotPendingPayment || isLotOwner || (kivoAppUser && currentAmountDue)) {
+    const roles = member.details?.roles ?? []
+    // The global stack knows no roles.
+    const mayPay = site.isGlobalStack || (roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER'))
+    const button = mayPay && bidStatus !== 'PAID' ? { text: 'paymentStatus.payNow', action: 'pay' as const } : undefined
+    return { bar: { label: 'global.winningBid', amount: shownBid(lot), button } }
+  }
+  return undefined
+}
+
+const BID_BUTTONS: Partial<Record<string, string>> = {
+  NEVERBID: 'lotDetails.panelViews.lotBottomView.startBiddingButtonText',
+  WINNING: 'global.increaseBid',
+  OUTBID: 'global.increaseBid',
+}
+
+function openLotButton(lot: LotRecord, { member, site }: BidViewer, hasPrice: boolean): BidBar['button'] {
+  if (member.isAuthenticated && site.enableNewRegistration) {
+    if (!isRegistered(member)) return { text: 'sidebar.completeRegistration', action: 'completeRegistration' }
+    if (member.isRoleGuest && member.isRoleDowngraded) return { text: 'sidebar.upgradeMembership', action: 'upgradeMembership' }
+  }
+  const text = hasPrice ? 'lotDetails.panelViews.lotBottomView.bidBuyNowButtonText' : BID_BUTTONS[lot.bidStatus ?? '']
+  return text ? { text, action: member.isAuthenticated ? 'openPanel' : 'signIn' } : undefined
+}
+
+function openLot(lot: LotRecord, viewer: BidViewer): BidPanelChoice {
+  const hasPrice = Boolean(lot.isBuyTodayLot && isBelowPrice(lot))
+  return {
+    bar: {
+      label: bidLabel(lot),
+      amount: lot.isSealedBid ? undefined : shownBid(lot),
+      tone: lot.bidStatus === 'OUTBID' ? 'danger' : undefined,
+      buyNowPrice: hasPrice ? lot.buyTodayBid : undefined,
+      button: openLotButton(lot, viewer, hasPrice),
+    },
+    panel: { view: 'START_BIDDING_PANEL_VIEW', rows: bidRows(lot, viewer.site) },
+  }
+}
+
+function chooseForState(lot: LotRecord, viewer: BidViewer): BidPanelChoice | undefined {
+  if (!lot.saleDateString) return upcomingLot(viewer)
+  if (lot.bidState === 'LIVEBID') return liveLot(lot, viewer)
+  if (lot.bidState === 'SOLDLOT' || lot.soldFlag) return soldLot(lot, viewer)
+  // The global stack has words in place of the date of a sale to come; nobody can bid there yet.
+  const isOpen = lot.bidState === 'PRELIMBID' && !(viewer.site.isGlobalStack && !lot.saleDate)
+  return isOpen ? openLot(lot, viewer) : undefined
+}
+
+/** What a lot offers to whoever looks at it: the bar under the page, its button, and the panel that it is pulled up to. */
+export function chooseBidPanel(lot: LotRecord, viewer: BidViewer): BidPanelChoice | undefined {
+  const choice = chooseForState(lot, viewer)
+  return choice && !viewer.member.isAuthenticated ? { bar: choice.bar } : choice
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { i18n } from '../../../i18n/i18n'
+import type { AuthUser } from '../../../services/memberRecords'
+import type { BidEligibility } from './bidEligibleMapper'
+import { eligibilityReasons } from './eligibilityReasons'
+
+const ACTIVE: AuthUser = { memberActive: true }
+
+test.each<[string, AuthUser, BidEligibility | undefined, string[]]>([
+  ['a pending member', { ...ACTIVE, isPendingMemberStatus: true }, { islotEligible: false }, ['memberInactive1']],
+  ['a member who is not active', { memberActive: false }, { islotEligible: false }, ['memberInactive1']],
+  ['a member of whom only the lot is told', {}, { islotEligible: false }, ['lotStatusDesc']],
+  ['a member of whom nothing is told', {}, undefined, ['memberInactive1']],
+  ['nothing known', ACTIVE, undefined, []],
+  ['checks that passed or were not made', ACTIVE, { islotEligible: true, brokerRestriction: undefined }, []],
+  ['two failed checks, the lot first', ACTIVE, { hasPurchaceLimit: false, islotEligible: false }, ['lotStatusDesc', 'purchaseLimit1']],
+  [
+    'all checks failed',
+    ACTIVE,
+    {
+      islotEligible: false,
+      isbuyerHasValidPhotoId: false,
+      isbuyerLicenseToBid: false,
+      isBrokerEligible: false,
+      brokerRestriction: false,
+      isInternationTitle: false,
+      hasPurchaceLimit: false,
+    },
+    ['lotStatusDesc', 'photoDesc1', 'noLicense1', 'brokerInactive', 'brokerRestriction', 'intlRestrict1', 'purchaseLimit1'],
+  ],
+])('%s', (_, member, eligibility, firstTexts) => {
+  const reasons = eligibilityReasons(member, eligibility)
+  expect(reasons.map(([[{ text }]]) => text)).toEqual(firstTexts.map((name) => `bidEligible.${name}`))
+  for (const { text } of reasons.flat(2)) expect(i18n.translate(text)).not.toBe('')
+})

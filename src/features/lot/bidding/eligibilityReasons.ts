@@ -1,0 +1,55 @@
+import type { AuthUser } from '../../../services/memberRecords'
+import type { ExternalLinkKey } from '../../../site/externalLinks'
+import type { BidEligibility } from './bidEligibleMapper'
+
+/** Where a member can put right what keeps him from bidding: his documents, or a page of the web site. */
+export type EligibilityLink = 'documents' | ExternalLinkKey
+
+/** Words of a paragraph by their translation key; some lead on. */
+export interface ReasonPart {
+  text: string
+  link?: EligibilityLink
+}
+
+export type Reason = ReasonPart[][]
+
+const text = (name: string): ReasonPart => ({ text: `bidEligible.${name}` })
+const link = (name: string, target: EligibilityLink): ReasonPart => ({ text: `bidEligible.${name}`, link: target })
+
+const broker = link('contactBroker', 'brokersmarketmakers')
+const documents = link('accountInfo', 'documents')
+
+const MEMBERSHIP: Reason = [[text('memberInactive1')], [link('memberServices', 'contactUs'), text('memberInactive2')]]
+
+const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
+  ['islotEligible', [[text('lotStatusDesc')]]],
+  ['isbuyerHasValidPhotoId', [[text('photoDesc1'), documents, text('moreDetails')]]],
+  [
+    'isbuyerLicenseToBid',
+    [
+      [text('noLicense1')],
+      [text('noLicense2'), documents, text('moreDetails')],
+      [text('noLicense3'), broker, text('noLicense4')],
+    ],
+  ],
+  ['isBrokerEligible', [[text('brokerInactive')]]],
+  ['brokerRestriction', [[text('brokerRestriction')]]],
+  ['isInternationTitle', [[text('intlRestrict1'), broker, text('intlRestrict2')]]],
+  [
+    'hasPurchaceLimit',
+    [
+      [text('purchaseLimit1'), link('depositInAccInfo', 'deposits'), text('or'), link('upgrdPreMemShip', 'premierMemberShip')],
+    ],
+  ],
+]
+
+/**
+ * Why a member may not bid on a lot. While his membership does not stand, nothing else matters. The classic service does
+ * not tell whether it stands: there it is the reason when no check has failed.
+ */
+export function eligibilityReasons(member: AuthUser, eligibility: BidEligibility = {}): Reason[] {
+  const { memberActive, isPendingMemberStatus } = member
+  if (memberActive === false || isPendingMemberStatus) return [MEMBERSHIP]
+  const reasons = FAILED_CHECKS.filter(([check]) => eligibility[check] === false).map(([, reason]) => reason)
+  return reasons.length || memberActive ? reasons : [MEMBERSHIP]
+}

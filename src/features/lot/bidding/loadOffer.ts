@@ -1,0 +1,16 @@
+import { memberApi } from '../../../services/memberApi'
+import type { LotRecord } from '../lotRecord'
+
+type Offer = Pick<LotRecord, 'lotNumber' | 'isOfferPlaced' | 'offerAmt'>
+
+/** The member's own offer on a lot; a lot whose offer cannot be asked for counts as one without. */
+export async function loadOffer(lotNumber: number): Promise<Offer> {
+  try {
+    const { data } = await memberApi.getOfferForLot(lotNumber)
+    const offerAmt: number = data?.offerAmount ?? 0
+    return { lotNumber, isOfferPlaced: offerAmt !== 0, offerAmt }
+  } catch (error) {
+    console.log('Error occurred in getOfferForLot service call. error: ', error)
+    return { lotNumber, isOfferPlaced: false }
+  }
+}

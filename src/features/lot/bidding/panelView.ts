@@ -1,0 +1,23 @@
+import type { Navigator } from '../../../shell/Navigator'
+import type { LotRecord } from '../lotRecord'
+import type { BidBarAction, BidPanelChoice, FirstPanelView } from './chooseBidPanel'
+
+/** Where the first views lead to. */
+export type NextPanelView =
+  | 'CONFIRM_BID_PANEL_VIEW'
+  | 'CONFIRM_PURCHASE_PANEL_VIEW'
+  | 'MAKE_AN_OFFER_PANEL_VIEW'
+  | 'ACCEPT_OFFER_PANEL_VIEW'
+  | 'CONFIRM_COUNTER_BID_PANEL_VIEW'
+
+export type PanelView = FirstPanelView['view'] | NextPanelView
+
+export interface PanelViewProps {
+  lot: LotRecord
+  choice: BidPanelChoice
+  navigator: Navigator
+  /** Moves on to another view; without one back to the first. */
+  show: (view?: NextPanelView) => void
+  close: () => void
+  follow: (action: BidBarAction) => void
+}

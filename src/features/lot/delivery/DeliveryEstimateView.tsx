@@ -1,0 +1,143 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { currencyFormat } from '../../../i18n/currencyFormat'
+import { i18n } from '../../../i18n/i18n'
+import { device } from '../../../platform/device'
+import { openLink } from '../../../platform/openLink'
+import type { Navigator } from '../../../shell/Navigator'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { appStateStore } from '../../../state/appStateStore'
+import { authStore } from '../../../state/member/authStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { Text } from '../../../ui/Text'
+import { TextInputField } from '../../../ui/TextInputField'
+import { theme } from '../../../ui/theme'
+import { DialogPanel } from '../DialogPanel'
+import { lotDetailsActions } from '../lotDetailsActions'
+import { lotDetailsStore } from '../lotDetailsStore'
+import type { LotRecord } from '../lotRecord'
+import { deliveryFailure, isCarried, isDeliveryCode, isShippedAbroad, ownDeliveryCode } from './deliveryCode'
+import { ShippingDestination } from './ShippingDestination'
+
+interface DeliveryEstimateViewProps {
+  lot: LotRecord
+  site: SiteDefinition
+  navigator: Navigator
+}
+
+function ask(code: string, { lotNumber, yardNumber }: LotRecord) {
+  const { dispatch } = appStateStore
+  lotDetailsStore.setLotDetails({ lotNumber, estimates: { isLoading: true } })
+  void dispatch(lotDetailsActions.getDeliveryEstimate(code, lotNumber, yardNumber))
+  dispatch(trackingActions.trackLocationDeliveryEstimates({ Delivery_Estimate_Zip_Code: code, lot_number: lotNumber }))
+}
+
+function showRoute(code: string, { latitude, longitude }: LotRecord) {
+  const base = device.platformName === 'ios' ? 'https://maps.apple.com/' : 'https://maps.google.com/maps'
+  void openLink(`${base}?saddr=${latitude},${longitude}&daddr=${encodeURIComponent(code)}`)
+}
+
+/** What it costs to have the lot brought to a place, or shipped to another country. */
+export const DeliveryEstimateView = observer(function DeliveryEstimateView(props: DeliveryEstimateViewProps) {
+  const { lot, site, navigator } = props
+  const isBritish = site.estimates?.configType === 'UK'
+  const member = authStore.getUserDetails()
+  const [code, setCode] = useState(() => ownDeliveryCode(member, site))
+  const [isAsked, setIsAsked] = useState(false)
+  const isValid = isDeliveryCode(code, site, member)
+  const estimates = lotDetailsStore.getLotDetails()?.estimates
+
+  const calculate = () => {
+    setIsAsked(true)
+    if (isValid && isCarried(lot, site)) ask(code, lot)
+  }
+  // For the member's own address the price comes unasked; what is typed waits for the button.
+  const askForOwnAddress = useEffectEvent(() => code && calculate())
+  useEffect(() => void askForOwnAddress(), [])
+
+  const message = () => {
+    if (!isValid && (code || isAsked)) {
+      return <Problem text={i18n.translate(code ? 'estimate.invalidZIP' : 'global.enterValidZipCode')} />
+    }
+    if (!isAsked) {
+      return (
+        <Text variant="small" color="textMuted">
+          {i18n.translate('global.deliveryEstimateZIP')}
+        </Text>
+      )
+    }
+    if (!isCarried(lot, site)) return <Problem text={i18n.translate('global.noDelivery')} />
+    if (!estimates || estimates.isLoading) return <BusyWheel />
+    if (estimates.errorObject) return <Problem text={deliveryFailure(estimates.errorObject, estimates.selectedZipCode)} />
+    const currency = site.defaultCurrencyCode
+    return (
+      <View style={styles.result} testID="deliveryPrice">
+        <Text variant="label">{`${i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}:`}</Text>
+        <Text variant="heading" tone="success">
+          {i18n.formatCurrencyForLotWonLost(estimates.markupPrice ?? 0, currency)}
+        </Text>
+        <Text variant="label">{currencyFormat.specialCodes(currency, true)}</Text>
+      </View>
+    )
+  }
+
+  return (
+    <DialogPanel title={i18n.translate(isBritish ? 'global.deliveryEstimate' : 'intlShipping.shipEstimate')}>
+      <Text variant="small" color="textMuted">
+        {`${lot.lotDescription ?? ''}\n${i18n.translate('global.lot')} # ${lot.lotNumber}`}
+      </Text>
+      <TextInputField
+        label={i18n.translate('global.enterZIP')}
+        inputText={code}
+        onChange={(text) => {
+          setIsAsked(false)
+          setCode(text.trimStart().toUpperCase())
+        }}
+        onSubmitEditing={calculate}
+        keyboardType={site.estimates?.inputSettings?.keyboard}
+        maxLength={site.estimates?.inputSettings?.inputLength}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        autoCompleteType="postal-code"
+        testId="deliveryCode"
+      />
+      <View style={styles.message} aria-live="polite">
+        {message()}
+      </View>
+      <View style={styles.buttons}>
+        {!isBritish && (
+          <View style={styles.button}>
+            <BrandButton
+              kind="outlined"
+              icon="map"
+              text={i18n.translate('global.viewMap')}
+              disabled={!isValid}
+              onSubmit={() => showRoute(code, lot)}
+              testId="viewMap"
+            />
+          </View>
+        )}
+        <View style={styles.button}>
+          <BrandButton text={i18n.translate('estimate.Calculate')} onSubmit={calculate} testId="calculateDelivery" />
+        </View>
+      </View>
+      {isShippedAbroad(lot, site) && <ShippingDestination navigator={navigator} />}
+    </DialogPanel>
+  )
+})
+
+const Problem = ({ text }: { text: string }) => (
+  <Text variant="small" tone="danger" role="alert">
+    {text}
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  message: { minHeight: 40, justifyContent: 'center' },
+  result: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  buttons: { flexDirection: 'row', gap: theme.spacing.sm },
+  button: { flex: 1 },
+})

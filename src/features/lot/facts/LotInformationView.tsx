@@ -1,0 +1,175 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import { getBuildSettings } from '../../../site/buildSettings'
+import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
+import { authStore } from '../../../state/member/authStore'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { Icon } from '../../../ui/Icon'
+import type { IconName } from '../../../ui/iconPaths'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+import type { LotRecord } from '../lotRecord'
+import { getBidStatusObject } from './bidStatusBanner'
+import { followLotInfo } from './followLotInfo'
+import { lotInfoRows, type LotInfoAction, type LotInfoRow, type LotInfoValue } from './lotInfoRows'
+import { lotNotices, type LotNotice } from './lotNotices'
+import { SaleDateTimeView } from './SaleDateTimeView'
+
+interface LotInformationViewProps {
+  lot: LotRecord
+  site: SiteDefinition
+  navigator: Navigator
+}
+
+type Follow = (action: LotInfoAction) => void
+
+/** Everything that is known of a lot: the member's standing, its sale, the vehicle, and the terms. */
+export const LotInformationView = observer(function LotInformationView({ lot, site, navigator }: LotInformationViewProps) {
+  const isSignedIn = authStore.getIsAuthenticated()
+  const reader = {
+    site,
+    member: authStore.getUserDetails(),
+    externalLinks: appSettingsStore.getAppSettings()?.externalLinks,
+  }
+  const follow: Follow = (action) => followLotInfo(action, { lot, site, navigator })
+  return (
+    <>
+      {isSignedIn && <BidStatusBanner lot={lot} siteCode={site.siteCode} />}
+      <SaleDateTimeView lot={lot} site={site} isSignedIn={isSignedIn} />
+      <View style={styles.card} {...getTestProperty('lotInformation')}>
+        {lotInfoRows(lot, reader).map((row) => (
+          <InfoRow key={row.id} row={row} follow={follow} />
+        ))}
+      </View>
+      <View style={styles.card}>
+        {lotNotices(lot, reader, getBuildSettings().warningsPage).map((notice) => (
+          <NoticeRow key={notice.id} notice={notice} follow={follow} />
+        ))}
+      </View>
+    </>
+  )
+})
+
+function BidStatusBanner({ lot, siteCode }: { lot: LotRecord; siteCode?: SiteCode }) {
+  const banner = getBidStatusObject(lot, siteCode)
+  if (!banner) return null
+  const look = theme.tones[banner.tone]
+  return (
+    <View
+      role="status"
+      style={[styles.banner, { backgroundColor: banner.isLoud ? look.solid : look.soft }]}
+      {...getTestProperty('bidStatusView')}
+    >
+      <Text variant="label" style={{ color: banner.isLoud ? theme.colors.inverse : look.text }} {...getTestProperty('bidStatusText')}>
+        {i18n.translate(banner.textKey)}
+      </Text>
+    </View>
+  )
+}
+
+const InfoRow = ({ row, follow }: { row: LotInfoRow; follow: Follow }) => (
+  <View style={styles.row} {...getTestProperty(`lotInfo${row.id}`)}>
+    <Text variant="small" color="textMuted" style={styles.label}>
+      {row.label}
+    </Text>
+    <View style={styles.values}>
+      {row.values.map((value, position) => (
+        <InfoValue key={position} value={value} label={row.label} follow={follow} />
+      ))}
+    </View>
+  </View>
+)
+
+/** Says beforehand what a press does. The words of a grade report end in an arrow of their own. */
+const MARKS: Record<LotInfoAction['kind'], IconName | undefined> = {
+  explain: 'info',
+  copyVin: 'copy',
+  open: 'open',
+  gradeReport: undefined,
+  vehicleHistory: 'chevron-right',
+  purchasedReport: 'chevron-right',
+  buildSheet: 'chevron-right',
+  moreInformation: 'chevron-right',
+}
+
+function InfoValue({ value, label, follow }: { value: LotInfoValue; label: string; follow: Follow }) {
+  const { text, icon, action, isWarning } = value
+  if (!action) {
+    return (
+      <View style={styles.value}>
+        {icon && <Icon name={icon} size={16} color={theme.colors.textMuted} />}
+        <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.words}>
+          {text}
+        </Text>
+      </View>
+    )
+  }
+  const mark = MARKS[action.kind]
+  return (
+    <Touchable
+      aria-label={`${label}: ${text}`}
+      hitSlop={12}
+      onPress={() => follow(action)}
+      style={({ pressed }) => [styles.value, pressed && styles.pressed]}
+    >
+      {icon && <Icon name={icon} size={16} color={theme.tones.info.text} />}
+      <Text variant="label" color="link" style={styles.words}>
+        {text}
+      </Text>
+      {mark && <Icon name={mark} size={16} color={theme.colors.link} />}
+    </Touchable>
+  )
+}
+
+function NoticeRow({ notice, follow }: { notice: LotNotice; follow: Follow }) {
+  const { id, icon, text, warning, action } = notice
+  const mark = action && MARKS[action.kind]
+  return (
+    <Touchable
+      role={action ? 'button' : undefined}
+      disabled={!action}
+      onPress={() => action && follow(action)}
+      style={({ pressed }) => [styles.row, styles.notice, pressed && styles.pressed]}
+      {...getTestProperty(`lotNotice_${id}`)}
+    >
+      <Icon name={icon} size={20} color={warning ? theme.tones.danger.text : theme.colors.textMuted} />
+      <Text variant="small" color="textMuted" numberOfLines={action ? 3 : undefined} style={styles.noticeText}>
+        {warning && (
+          <Text variant="label" tone="danger">
+            {`${warning}: `}
+          </Text>
+        )}
+        {text}
+      </Text>
+      {mark && <Icon name={mark} size={16} color={theme.colors.link} />}
+    </Touchable>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', paddingVertical: 6 },
+  card: { marginTop: spacing.sm, paddingHorizontal: spacing.md, overflow: 'hidden', backgroundColor: colors.surface },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    gap: spacing.md,
+    // The card cuts off the line over its first row.
+    marginTop: -1,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  label: { flex: 4 },
+  values: { flex: 5, alignItems: 'flex-end', gap: 12 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  words: { flexShrink: 1, textAlign: 'right' },
+  notice: { alignItems: 'center', gap: 12 },
+  noticeText: { flex: 1 },
+  pressed: { opacity: 0.6 },
+})

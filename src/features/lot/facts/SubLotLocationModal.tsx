@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { locationsConverter } from '../../../services/locationsConverter'
+import { memberApi } from '../../../services/memberApi'
+import { searchApi } from '../../../services/searchApi'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { ExternalLink } from '../../../ui/ExternalLink'
+import { Icon } from '../../../ui/Icon'
+import type { IconName } from '../../../ui/iconPaths'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { DialogPanel } from '../DialogPanel'
+import type { LotRecord } from '../lotRecord'
+
+type Place = Awaited<ReturnType<typeof loadPlace>>
+
+async function loadPlace(lot: LotRecord, site: SiteDefinition) {
+  const { data: place } = await memberApi.getSublotLocationDetails(String(lot.lotNumber))
+  if (!place) return undefined
+  const { data: yards } = await searchApi.getFacilityInfo(lot.auctionHostId || lot.yardNumber || '')
+  const facility = yards?.response?.docs?.length
+    ? locationsConverter.convertGSFacilityDetails(yards, site)
+    : locationsConverter.convertFinlandSubLotDetails(place)
+  return { name: place.site_name as string, hasLoadingEquipment: Boolean(place.has_loading_equipment), facility }
+}
+
+/** Where a Finnish lot outside of the yards can be seen and fetched. */
+export function SubLotLocationModal({ lot, site }: { lot: LotRecord; site: SiteDefinition }) {
+  const [place, setPlace] = useState<Place | 'loading'>('loading')
+  useEffect(() => {
+    loadPlace(lot, site).then(setPlace, () => setPlace(undefined))
+  }, [lot, site])
+  return (
+    <DialogPanel title={i18n.translate('lotdetails.lotInfo.sublotModal')}>
+      {place === 'loading' ? <BusyWheel />
+      : place ? <PlaceFacts place={place} />
+      : <Text>{i18n.translate('moreInformation.unavailable')}</Text>}
+    </DialogPanel>
+  )
+}
+
+function PlaceFacts({ place }: { place: NonNullable<Place> }) {
+  const { facility, hasLoadingEquipment } = place
+  const { line1, line2, city, state, zip } = facility.mailing_address ?? {}
+  const address = [line1, line2, [zip, city, state].filter(Boolean).join(' ')].filter(Boolean).join('\n')
+  const facts: [IconName, string, string | number | undefined][] = [
+    ['map-marker', 'lotdetails.lotInfo.siteLocation', place.name],
+    ['home', 'locationDetails.rowTitle.physicalAddress', address],
+    ['mail', 'global.emailPlaceHolder', facility.gm_email],
+    ['clock', 'locationDetails.header.hours', [facility.yard_days, facility.office_hours].filter(Boolean).join('\n')],
+    ['phone', 'locationDetails.rowTitle.phone', facility.phone_number],
+    ['truck', 'lotdetails.lotInfo.hasLoadingEquipment', i18n.translate(hasLoadingEquipment ? 'global.yes' : 'global.no')],
+  ]
+  const hoursPage = appSettingsStore.getAppSettings()?.externalLinks?.yardHours
+  return (
+    <>
+      {facts.map(([icon, label, value]) => (
+        <View key={label} style={styles.fact}>
+          <Icon name={icon} size={20} color={theme.colors.textMuted} />
+          <Text variant="small" color="textMuted" style={styles.label}>
+            {i18n.translate(label)}
+          </Text>
+          <Text variant="small" selectable style={styles.value}>
+            {value}
+          </Text>
+        </View>
+      ))}
+      {hoursPage && <ExternalLink displayText={`${i18n.translate('locationDetails.header.hours')}: ${i18n.translate('clickHere')}`} url={hoursPage} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: 'row', gap: theme.spacing.sm },
+  label: { flex: 2 },
+  value: { flex: 3, textAlign: 'right' },
+})

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { layoutStore } from '../../../state/layoutStore'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { getTestProperty } from '../../../ui/uiUtils'
+import { DialogPanel } from '../DialogPanel'
+import type { LotRecord } from '../lotRecord'
+import { routeFromLot } from '../routeFromLot'
+
+interface VinDetailsModalProps {
+  lot: LotRecord
+  site: SiteDefinition
+  navigator: Navigator
+}
+
+const { translate } = i18n
+
+/** British registrations come as eight digits. */
+const dayFirst = (date: string) => date.replace(/^(\d{4})-?(\d\d)-?(\d\d)$/, '$3/$2/$1')
+
+function vinFacts(lot: LotRecord, isBritish: boolean): [labelKey: string, value: number | string | undefined][] {
+  const { firstRegistrationDate = '' } = lot
+  const facts: ReturnType<typeof vinFacts> = [
+    ['lotdetails.lotInfo.modelYear', lot.lotYear],
+    ['lotdetails.lotInfo.make', lot.lotMakeDesc],
+    ['sortOptions.Model', lot.lotModelDesc],
+    ['lotdetails.lotInfo.bodyStyle', lot.bodyStyle],
+    ['lotdetails.lotInfo.Transmission', lot.transmission],
+    ['lotdetails.lotInfo.firstRegistered', isBritish ? dayFirst(firstRegistrationDate) : firstRegistrationDate],
+  ]
+  if (!isBritish) return facts
+  return [
+    ...facts,
+    ['lotdetails.lotInfo.colour', lot.color],
+    ['lotdetails.lotInfo.Fuel', lot.fuel],
+    ['lotdetails.lotInfo.engineSize', lot.engine],
+    ['lotdetails.lotInfo.wheelPlan', lot.drive],
+  ]
+}
+
+/** What the vehicle's number says, for members of sites that look it up. */
+export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) {
+  const openDisclaimer = () => {
+    layoutStore.hideLayoutModal()
+    const externalLinks = appSettingsStore.getAppSettings()?.externalLinks
+    navigator.push(routeFromLot('DISCLAIMER_WEBVIEW', { externalLinks, siteConfig: site }))
+  }
+  return (
+    <DialogPanel title={`${translate('lotdetails.lotInfo.vin')} ${translate('global.details')}`}>
+      <View style={styles.vin}>
+        <Text variant="bodyStrong" selectable {...getTestProperty('vin')}>
+          {lot.vin}
+        </Text>
+        <Text variant="caption" tone="success">
+          {translate('lotdetails.lotInfo.vin.copy.clipboard')}
+        </Text>
+      </View>
+      <View>
+        {vinFacts(lot, site.countryCode === 'UK').map(([labelKey, value]) => (
+          <View key={labelKey} style={styles.fact}>
+            <Text variant="small" color="textMuted" style={styles.label}>
+              {translate(labelKey)}
+            </Text>
+            <Text variant="small" style={styles.value}>
+              {i18n.trServiceData(String(value || 'N/A'))}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <Text variant="caption" color="textMuted">
+        {translate('lotdetails.lotInfo.vinDisclaimer')}
+      </Text>
+      <Text variant="caption" color="textMuted">
+        {translate('lotdetails.lotInfo.disclaimer')}
+        <Text variant="caption" color="link" role="link" onPress={openDisclaimer} style={styles.link}>
+          {translate('lotdetails.lotInfo.disclaimerDetails')}
+        </Text>
+      </Text>
+    </DialogPanel>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  vin: { alignItems: 'center', padding: spacing.sm, borderRadius: radii.md, backgroundColor: colors.background },
+  fact: {
+    flexDirection: 'row',
+    gap: spacing.sm,
+    paddingVertical: spacing.sm,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.border,
+  },
+  label: { flex: 1 },
+  value: { flex: 1, textAlign: 'right' },
+  link: { textDecorationLine: 'underline' },
+})

@@ -1,0 +1,144 @@
+import { setStringAsync } from 'expo-clipboard'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { openLink } from '../../../platform/openLink'
+import { commonApi } from '../../../services/commonApi'
+import type { HttpAnswer } from '../../../services/httpClient'
+import { memberApi } from '../../../services/memberApi'
+import type { Navigator } from '../../../shell/Navigator'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { appStateStore } from '../../../state/appStateStore'
+import { layoutStore } from '../../../state/layoutStore'
+import { authStore } from '../../../state/member/authStore'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { showBusy } from '../../../ui/busyOverlay'
+import { DialogPanel } from '../DialogPanel'
+import { lotDetailsActions } from '../lotDetailsActions'
+import { lotDetailsStore } from '../lotDetailsStore'
+import type { LotRecord } from '../lotRecord'
+import { AdditionalInfo } from '../reports/AdditionalInfo'
+import { BuildSheets } from '../reports/BuildSheets'
+import { routeFromLot } from '../routeFromLot'
+import type { LotInfoAction } from './lotInfoRows'
+import { VinDetailsModal } from './VinDetailsModal'
+
+interface LotPage {
+  lot: LotRecord
+  site: SiteDefinition
+  navigator: Navigator
+}
+
+const { translate } = i18n
+const okButton = () => [{ text: translate('global.ok') }]
+
+/** Loads under the busy sign, which also takes a second press. An answer for a lot that has been left is dropped. */
+async function load<Answer>(lot: LotRecord, request: () => Promise<Answer>): Promise<Answer | 'left' | undefined> {
+  const done = showBusy()
+  try {
+    const answer = await request()
+    return lotDetailsStore.getCurrentLotNumber() === lot.lotNumber ? answer : 'left'
+  } catch {
+    return undefined
+  } finally {
+    done()
+  }
+}
+
+async function showReport(
+  { lot }: LotPage,
+  titleKey: string,
+  missingKey: string,
+  request: () => Promise<HttpAnswer>,
+  draw: (data: any) => React.ReactNode,
+) {
+  const answer = await load(lot, request)
+  if (answer === 'left') return
+  if (!answer?.data) return showAlert(translate('global.Alert'), translate(missingKey), okButton())
+  layoutStore.showLayoutModalWrapper(() => (
+    <DialogPanel ownScroll title={translate(titleKey)}>
+      {draw(answer.data)}
+    </DialogPanel>
+  ))
+}
+
+/** American sheets are known under the country's long code. */
+const buildSheetCountry = ({ countryCode = '' }: SiteDefinition) => (countryCode === 'US' ? 'USA' : countryCode)
+
+/** The report service speaks no Romanian. */
+function reportLanguage(): string {
+  const language = appSettingsStore.getAppSettings()?.languageCode?.slice(0, 2) ?? 'en'
+  return language === 'ro' ? 'en' : language
+}
+
+async function showGradeReport({ lot }: LotPage) {
+  const address = await load(lot, () => appStateStore.dispatch(lotDetailsActions.getConditionReport(lot.lotNumber)))
+  if (address === 'left') return
+  if (!address) return showAlert(translate('global.Alert'), translate('global.requestFailed'), okButton())
+  if (address === 'NO_VADOZEDAZ') return showAlert(translate('global.vadozedaz'), undefined, okButton())
+  void openLink(address)
+}
+
+async function copyVin({ lot, site, navigator }: LotPage) {
+  await setStringAsync(lot.vin ?? '').catch(() => {})
+  const hasDetails = (site.countryCode === 'UK' || site.isGlobalStack) && authStore.getIsAuthenticated()
+  if (hasDetails) layoutStore.showLayoutModalWrapper(() => <VinDetailsModal lot={lot} site={site} navigator={navigator} />)
+  else showAlert(translate('lotdetails.lotInfo.vin'), translate('lotdetails.lotInfo.vin.copy.clipboard'), okButton())
+}
+
+const askForHistory = ({ lot, navigator }: LotPage) =>
+  showAlert(translate('global.disclaimer'), translate('lotdetails.lotInfo.autoCheckDisclaimer'), [
+    { text: translate('global.cancel'), style: 'cancel' },
+    { text: translate('global.continue'), onPress: () => navigator.push(routeFromLot('AUTOCHECK', { VIN: lot.vin })) },
+  ])
+
+const MEMBERS_ONLY: LotInfoAction['kind'][] = ['gradeReport', 'moreInformation', 'vehicleHistory']
+
+/** Lots with a sheet of their own have it at a service that only members may ask. */
+const needsMember = ({ kind }: LotInfoAction, { buildSheetFlag }: LotRecord) =>
+  MEMBERS_ONLY.includes(kind) || (kind === 'buildSheet' && buildSheetFlag)
+
+/** Does what a value of the lot information promises. */
+export function followLotInfo(action: LotInfoAction, page: LotPage) {
+  const { lot, site, navigator } = page
+  if (needsMember(action, lot) && !authStore.getIsAuthenticated()) {
+    return navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
+  }
+  switch (action.kind) {
+    case 'explain': {
+      const { title, message, more } = action
+      const moreButton = more && { text: translate(more.textKey), onPress: () => void openLink(more.address) }
+      return showAlert(title, message, [...(moreButton ? [moreButton] : []), ...okButton()])
+    }
+    case 'open':
+      return void openLink(action.address)
+    case 'copyVin':
+      return void copyVin(page)
+    case 'vehicleHistory':
+      return askForHistory(page)
+    case 'gradeReport':
+      return void showGradeReport(page)
+    case 'purchasedReport': {
+      const reports = appSettingsStore.getAppSettings()?.externalLinks?.conditionReport
+      return navigator.push(routeFromLot('CRVIEW', { url: `${reports}/${lot.lotNumber}` }))
+    }
+    case 'buildSheet':
+      return void showReport(
+        page,
+        'lotdetails.lotInfo.buildSheets',
+        'buildsheets.unavailable',
+        () =>
+          lot.buildSheetFlag
+            ? memberApi.getBuildSheets(lot.conditionalVIN ?? '', buildSheetCountry(site))
+            : commonApi.getBuildSheets(lot.conditionalVIN ?? '', i18n.getBuildSheetLangCode()),
+        (data) => <BuildSheets data={data} />,
+      )
+    case 'moreInformation':
+      return void showReport(
+        page,
+        'lotdetails.lotInfo.conditionReport',
+        'moreInformation.unavailable',
+        () => memberApi.getMoreInformation(lot.lotNumber, reportLanguage()),
+        (data) => <AdditionalInfo data={data} siteConfig={site} />,
+      )
+  }
+}

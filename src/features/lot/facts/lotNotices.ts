@@ -1,0 +1,88 @@
+import { i18n } from '../../../i18n/i18n'
+import { isWebAddress } from '../../../platform/isWebAddress'
+import { SITE_CODES } from '../../../site/appConstants'
+import type { IconName } from '../../../ui/iconPaths'
+import type { LotRecord } from '../lotRecord'
+import type { LotInfoAction, LotInfoReader } from './lotInfoRows'
+
+export interface LotNotice {
+  id: string
+  icon: IconName
+  text: string
+  /** Set apart before the text. */
+  warning?: string
+  action?: LotInfoAction
+}
+
+const { translate } = i18n
+const OFFSITE = 'lotDetails.lotInfoView.lotInfoView.previewLoc'
+const DAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
+
+/** Where a lot outside of the yards can be seen before its sale, or fetched after it, and when. */
+function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): LotNotice {
+  const place = offsiteLotDetails ?? {}
+  const of = (name: string) => place[`${isAfterSale ? 'location' : 'vehicle'}${name}`] ?? ''
+  const name = isAfterSale ? place.locationName : place.vehicleName
+  const hours = DAYS.map((day) =>
+    translate(`${OFFSITE}.startPrev${day}`)
+      .replace(`{startPrev${day}}`, place[`startPrev${day}`] ?? '')
+      .replace(`{endPrev${day}}`, place[`endPrev${day}`] ?? ''),
+  )
+  const message = [
+    translate(`${OFFSITE}.${isAfterSale ? 'afterSaleLocHeader' : 'previewLocHeader'}`),
+    [of('Address1'), of('Address2')].filter(Boolean).join(' '),
+    `${of('City')}, ${of('State')} ${of('Zip1')} ${of('Zip2')}`.trim(),
+    `(${of('AreaCode')}) ${of('PhoneNumber')}`,
+    '',
+    translate(`${OFFSITE}.${isAfterSale ? 'afterSaleHoursHeader' : 'previewHoursHeader'}`),
+    ...hours,
+  ].join('\n')
+  return {
+    id: isAfterSale ? 'offsitePickup' : 'offsitePreview',
+    icon: 'map-marker',
+    text: translate(`lotdetails.lotInfo.${isAfterSale ? 'pickup' : 'preview'}.locationDetails`),
+    action: { kind: 'explain', title: name || translate('finder.form.location'), message },
+  }
+}
+
+const saleTerms = (isBritish: boolean, isBritishTerms: boolean): LotNotice => ({
+  id: 'saleTerms',
+  icon: 'gavel',
+  text: translate(isBritish ? 'lotdetails.disclaimerUKAndIRE' : 'lotdetails.disclaimer'),
+  action: {
+    kind: 'explain',
+    title: translate('lotdetails.asIsWhereIs.header'),
+    message: translate(isBritishTerms ? 'lotdetails.asIsWhereIsUK' : 'lotdetails.asIsWhereIs'),
+  },
+})
+
+/** A legal warning is long: the page shows its beginning. */
+const warning = (id: string, key: string, more?: { textKey: string; address: string }): LotNotice => ({
+  id,
+  icon: 'alert',
+  warning: translate('prop65.heading'),
+  text: translate(key),
+  action: { kind: 'explain', title: translate('prop65.heading'), message: translate(key), more },
+})
+
+/** What a member has to know before a bid, besides the facts of the vehicle. */
+export function lotNotices(lot: LotRecord, { site, externalLinks }: LotInfoReader, warningsPage?: string): LotNotice[] {
+  const notices: LotNotice[] = []
+  const { siteCode, countryCode } = site
+  const isBritish = countryCode === 'UK' || countryCode === 'IE'
+  if (lot.offsiteFlag && !lot.kivoAppUser) notices.push(offsiteNotice(lot, false), offsiteNotice(lot, true))
+  const pledge = site.memberProtectionPledge && externalLinks?.[site.memberProtectionPledge]
+  if (siteCode === SITE_CODES.QXVLUK && lot.siteCode !== SITE_CODES.QXVLMEA && isWebAddress(pledge)) {
+    const text = translate('lotdetails.lotInfo.buyVehiclesWithConfidence')
+    notices.push({ id: 'pledge', icon: 'shield', text, action: { kind: 'open', address: pledge } })
+  }
+  if (site.lotdetails?.lotinfo?.asIs) {
+    notices.push(saleTerms(isBritish, site.countryGroupCode === 'ZURIZE' && siteCode !== SITE_CODES.QXVLMEA))
+  }
+  if (lot.prop65Warning) {
+    notices.push(warning('prop65', 'prop65.warning', warningsPage ? { textKey: 'more.info', address: warningsPage } : undefined))
+  }
+  if (lot.showJapanSaleDisclaimer) notices.push(warning('exportLaws', 'japanSaleDisclaimer.warning'))
+  if (isBritish) notices.push({ id: 'fuel', icon: 'gas-station', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
+  return notices
+}

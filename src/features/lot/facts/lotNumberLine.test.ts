@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { siteRegistry } from '../../../site/siteRegistry'
+import type { LotRecord } from '../lotRecord'
+import { lotNumberLine, lotPlaceTag } from './lotNumberLine'
+
+const lot: LotRecord = {
+  lotNumber: 1, yardName: 'Northfield', auctionLane: 'A', auctionAssignmentNumber: 12, gridRow: 'C14',
+  subLotLocation: 'Harbour 4\n00100 Helsinki',
+}
+const site = (siteCode: string) => siteRegistry.getSiteBySiteCode(siteCode)
+
+it.each<[string, Partial<LotRecord>, string | undefined, string]>([
+  ['QXVLUS', {}, 'Northfield', 'A/12/C14'],
+  ['QXVLUS', { auctionAssignmentNumber: 0, gridRow: undefined }, 'Northfield', 'A/-/-'],
+  ['QXVLUK', { auctionAssignmentNumber: 0 }, 'Northfield', 'A/-'],
+  ['QXVLCA', { lotCountry: 'USA' }, undefined, 'A/12/C14'],
+  ['QXVLUS', { lotIconCodes: ['ZRN'] }, undefined, 'A/12/C14'],
+  ['QXVLFI', {}, 'Harbour 4', 'A/12/C14'],
+])('says where a lot stands: %s %o', (siteCode, fields, yard, sale) => {
+  expect(lotNumberLine({ ...lot, ...fields }, site(siteCode), false)).toMatchObject({ yard, sale })
+})
+
+it.each<[string, Partial<LotRecord>, string | undefined]>([
+  ['QXVLUS', { sublotFlag: true, offsiteFlag: true }, 'Sublot'],
+  ['QXVLUS', { offsiteFlag: true }, 'Offsite'],
+  ['QXVLUS', { offsiteFlag: true, kivoAppUser: 'seller' }, undefined],
+  ['QXVLFI', { sublotFlag: true }, undefined],
+  ['QXVLUS', {}, undefined],
+])('marks a lot outside of the yard: %s %o', (siteCode, fields, label) => {
+  expect(lotPlaceTag({ ...lot, ...fields }, site(siteCode))?.label).toBe(label)
+})

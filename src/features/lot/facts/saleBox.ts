@@ -1,0 +1,102 @@
+import { i18n } from '../../../i18n/i18n'
+import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
+import type { LotRecord } from '../lotRecord'
+
+export interface SaleLine {
+  label: string
+  amount: string
+}
+
+/** What the page says about the sale of a lot. */
+export type SaleBox = { lines: SaleLine[] } & (
+  | { kind: 'outcome'; tone: 'success' | 'warning' }
+  | { kind: 'dated'; date: string; time: string; countsDown: boolean }
+  | { kind: 'future' | 'upcoming' }
+)
+
+const SELLER_RESPONSES = ['AWAITING SELLER RESPONSE', 'SELLER COUNTERED', 'SELLER DECLINED']
+
+/** Their prefix is the code already. */
+const NO_SYMBOL_CURRENCIES = ['AED', 'BHD', 'CAD', 'OMR']
+
+const isPendingApproval = ({ bidStatus }: LotRecord) =>
+  bidStatus === 'PENDING APPROVAL' || bidStatus === 'AWAITING APPROVAL'
+
+const isHighBidder = ({ bidStatus, isBuyerHighBiddder }: LotRecord) => bidStatus === 'WINNING' || isBuyerHighBiddder
+
+/** The highest amount to which the member has committed, once the sale is over. */
+function finalMaxBid(lot: LotRecord, site: SiteDefinition): number | undefined {
+  const { myBid, bidStatus, isCounterBidViewEnabled, isLotOwner, displayBidAmount = 0 } = lot
+  const isHidden = isPendingApproval(lot) || bidStatus === 'PENDING CONFIRMATION'
+  const maxBid = isCounterBidViewEnabled || !isHidden ? myBid : undefined
+  return site.isGlobalStack && isLotOwner ? Math.max(maxBid ?? 0, displayBidAmount) : maxBid
+}
+
+function outcomeLines(lot: LotRecord, site: SiteDefinition): SaleLine[] {
+  const { isLotOwner, displayBidAmount, sellerMinimum, currencyCode = '', currentAmountDue } = lot
+  const amount = isLotOwner ? displayBidAmount : sellerMinimum
+  const lines = [
+    {
+      label: i18n.translate(isLotOwner ? 'global.winningBid' : 'global.sellerMinimum'),
+      amount: i18n.formatCurrency(amount, currencyCode),
+    },
+  ]
+  const maxBid = isHighBidder(lot) ? finalMaxBid(lot, site) : undefined
+  if (maxBid) lines.push({ label: i18n.translate('global.maxBid'), amount: i18n.formatCurrency(maxBid, currencyCode) })
+  if (currentAmountDue) {
+    const due = i18n.formatCurrencyForLotWonLost(currentAmountDue, currencyCode)
+    lines.push({
+      label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.amountDue'),
+      amount: NO_SYMBOL_CURRENCIES.includes(currencyCode) ? due : `${due} ${currencyCode}`,
+    })
+  }
+  return lines
+}
+
+function bidLines(lot: LotRecord, site: SiteDefinition, isSold: boolean): SaleLine[] {
+  const { myBid, bidState, bidStatus, currentBid = 0, currencyCode } = lot
+  const isOutbid = bidStatus === 'OUTBID'
+  const showsSoldBid =
+    isSold && !isOutbid && (site.isGlobalStack ? isHighBidder(lot) : !isPendingApproval(lot))
+  if (!myBid || !(bidState === 'PRELIMBID' || bidState === 'LIVEBID' || showsSoldBid)) return []
+  // The global stack raises a winner's bid in steps, past the maximum that it tells.
+  const maxBid = site.isGlobalStack && !isOutbid ? Math.max(myBid, currentBid) : myBid
+  const lines = [{ label: i18n.translate('global.yourMaxBid'), amount: i18n.formatCurrency(maxBid, currencyCode) }]
+  const isFinal = isSold || isPendingApproval(lot) || bidStatus === 'PENDING CONFIRMATION'
+  if (site.isGlobalStack && isFinal) {
+    lines.push({ label: i18n.translate('global.yourCurrentBid'), amount: i18n.formatCurrency(currentBid, currencyCode) })
+  }
+  return lines
+}
+
+export function saleBox(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): SaleBox {
+  const { bidState, bidStatus = '', soldFlag, isLotOwner, saleDateString, auctionDateType } = lot
+  const isSold = bidState === 'SOLDLOT' || Boolean(soldFlag)
+  if (isSignedIn && isSold && (isLotOwner || SELLER_RESPONSES.includes(bidStatus))) {
+    return { kind: 'outcome', tone: isLotOwner ? 'success' : 'warning', lines: outcomeLines(lot, site) }
+  }
+  const lines = bidLines(lot, site, isSold)
+  if (!saleDateString) return { kind: 'upcoming', lines }
+  const hasNoDateYet = saleDateString.toLowerCase() === i18n.translate('global.future').toLowerCase()
+  if (auctionDateType === 'E' || hasNoDateYet) return { kind: 'future', lines }
+  const [date, ...time] = saleDateString.split(' ')
+  return { kind: 'dated', date, time: time.join(' '), countsDown: bidState === 'PRELIMBID' && !isSold, lines }
+}
+
+const EXPLAINED_STATUSES: Record<string, string> = {
+  MINIMUMBID: 'saleStatus.minimumBid',
+  ONAPPROVAL: 'saleStatus.onApproval',
+  PURESALE: 'saleStatus.pureSale',
+}
+
+/** Terms that differ by site. */
+const SITE_VARIANTS: Record<string, Partial<Record<SiteCode, string>> | undefined> = {
+  MINIMUMBID: { QXVLUK: 'UK', QXVLMEA: 'MEA', QXVLDE: 'De' },
+  ONAPPROVAL: { QXVLMEA: 'MEA' },
+}
+
+/** Key of the text that explains on what terms a lot is sold; none where the status says everything. */
+export function saleStatusExplanation(saleStatus = '', siteCode?: SiteCode): string | undefined {
+  const key = EXPLAINED_STATUSES[saleStatus]
+  return key && key + ((siteCode && SITE_VARIANTS[saleStatus]?.[siteCode]) ?? '')
+}

@@ -1,0 +1,38 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { SITE_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import type { LotRecord } from './lotRecord'
+
+export type LotAction = 'watch' | 'eligibility' | 'calculator' | 'calendar' | 'share' | 'delivery'
+
+const UNDECIDED = [
+  'AWAITING APPROVAL', 'PENDING APPROVAL', 'AWAITING SELLER RESPONSE', 'NEVERBID', 'OUTBID', 'SELLER COUNTERED',
+]
+
+/** Only who may come to own the lot has it moved. */
+function isDeliverable(lot: LotRecord, site: SiteDefinition): boolean {
+  const { saleStatus, bidState, bidStatus = '', lotCountry, kivoAppUser } = lot
+  if (!site.estimates?.enabled) return false
+  if (saleStatus === 'ONAPPROVAL' && bidState === 'SOLDLOT' && UNDECIDED.includes(bidStatus)) return false
+  if (saleStatus === 'SOLDLOT' && bidStatus !== 'PAID' && bidStatus !== 'PAYMENT DUE') return false
+  return !site.checkForVehicleType || (lotCountry === site.defaultCountryCode && !kivoAppUser)
+}
+
+/** What a member can do with the lot besides bidding, in the order of the row. */
+export function lotActions(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): LotAction[] {
+  const { bidState, saleDateString } = lot
+  const isBritishOrIrish = site.siteCode === SITE_CODES.QXVLUK || site.siteCode === SITE_CODES.QXVLIE
+  const actions: [LotAction, boolean][] = [
+    ['watch', true],
+    ['eligibility', site.countryGroupCode === 'RUDAVA'],
+    ['calculator', isBritishOrIrish && isSignedIn && bidState === 'PRELIMBID' && Boolean(saleDateString)],
+    ['calendar', true],
+    ['share', true],
+    ['delivery', isDeliverable(lot, site)],
+  ]
+  return actions.filter(([, isShown]) => isShown).map(([action]) => action)
+}
+
+/** Sales of today are too near for an entry, and those without a date have nothing to enter. */
+export const isForCalendar = ({ saleDate, auctionDateType }: LotRecord): boolean =>
+  Boolean(saleDate) && auctionDateType !== 'E' && dateTimeUtils.isAfterTodayUTC(saleDate)

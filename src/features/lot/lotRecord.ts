@@ -1,0 +1,327 @@
+import { currencyCodes } from '../../i18n/currencyFormat'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { i18n } from '../../i18n/i18n'
+import { decryptVehicleNumber } from '../../services/decryptVehicleNumber'
+import type { DeliveryEstimate } from '../../services/lotBiddingConverter'
+import { odometerUnit, vehicleName } from '../../services/lotDetailsConverter'
+import type { SaleHighlight } from '../../services/lotDetailsRecords'
+import type { AuthUser } from '../../services/memberRecords'
+import { statusMapper } from '../../services/statusMapper'
+import { SITE_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
+
+export type LotBidState = 'PRELIMBID' | 'LIVEBID' | 'SOLDLOT'
+
+export type LotSaleStatus =
+  | 'NOTONSALE'
+  | 'MINIMUMBID'
+  | 'ONAPPROVAL'
+  | 'SOLDLOT'
+  | 'PURESALE'
+  | 'SOLDPENDINGTITLE'
+  | 'PAID'
+
+export type LotBidStatus =
+  | 'NEVERBID'
+  | 'WINNING'
+  | 'OUTBID'
+  | 'AWAITING SELLER RESPONSE'
+  | 'AWAITING APPROVAL'
+  | 'SELLER COUNTERED'
+  | 'PAYMENT DUE'
+  | 'RELIST FEE DUE'
+  | 'RELIST FEE PAID'
+  | 'SELLER DECLINED'
+  | 'PAID'
+  | 'PENDING APPROVAL'
+  | 'OWNER RETAINED'
+  | 'PENDING CONFIRMATION'
+  | 'UNKNOWN'
+
+/** What the lots service tells of a lot. Sites differ in what they know. */
+interface LotServiceRecord {
+  lotNumber: number
+  siteCode?: string
+  lotCountry?: string
+  yardNumber?: number
+  physicalYardNumber?: number
+  yardName?: string
+  yardCityName?: string
+  yardZipCode?: string
+  yardTwoLetterState?: string
+  auctionHostId?: number
+  auctionHostName?: string
+  auctionId?: number | string
+  auctionLane?: string
+  auctionAssignmentNumber?: number | string
+  gridRow?: string
+  latitude?: number
+  longitude?: number
+  sublotFlag?: boolean
+  subLotLocation?: string
+  offsiteFlag?: boolean
+  offsiteLotDetails?: Record<string, any>
+  offsiteOwnerDetails?: { ownerVehicleCity?: string; ownerVehicleZipcode?: string }
+
+  lotDescription?: string
+  lotYear?: number | string
+  lotMakeCode?: string
+  lotMakeDesc?: string
+  lotModelDesc?: string
+  series?: string
+  vehicleTypeCode?: string
+  vehicleTypeDesc?: string
+  category?: string
+  lotStage?: number
+  maskedVIN?: string
+  encryptedVIN?: string
+  vehicleRegistrationNumber?: string
+  encryptedVehicleRegistrationNumber?: string
+  buildSheetFlag?: boolean
+  lotDocument?: string
+  saleDocStatus?: string
+  titleState?: string
+  titleDescription?: string
+  firstRegistrationDate?: string
+  bodyStyle?: string
+  color?: string
+  engine?: string
+  hasEngine?: string
+  engineOutput?: number | string
+  engineUOM?: string
+  engineDisplacement?: number | string
+  engineDisplacementUOM?: string
+  transmission?: string
+  transmissionType?: string
+  hasTransmission?: string
+  drive?: string
+  cylinder?: string
+  fuel?: string
+  keys?: string
+  totalKeys?: number | string
+  odometer?: number | string
+  odometerUOM?: string
+  odometerReadingDesc?: string
+  primaryDamage?: string
+  secDamage?: string
+  estRetailValue?: number
+  repairEst?: number
+  conditionReporting?: string
+  blackBookValueClean?: number
+  blackBookValueAverage?: number
+  blackBookValueRough?: number
+  runLights?: string[] | string
+  airbagsDeployed?: number | string
+  serviceBook?: boolean
+  hasOwnerManual?: boolean
+  secondTireSet?: boolean
+  dismantler?: boolean
+  equipment?: string
+  taxRate?: string
+  saleTerm?: string
+  conditionalRepairDesc?: string
+  vatTosale?: string
+  notes?: string
+  additionalInfo?: string
+  additionalNotes?: { NOTE?: string }[]
+  announcements?: string
+  lastUpdated?: string
+  documentURL?: string
+  testReportURL?: string
+  autoCheckFlag?: boolean
+  hasPurchasedConditionReport?: boolean
+  showJapanSaleDisclaimer?: boolean
+  isQarvelSelectLot?: boolean
+  lotIconCodes?: string[]
+  /** Highlight codes of the global stack. */
+  highlights?: string[]
+
+  saleDate?: string
+  timeZone?: string
+  auctionDateType?: string
+  currencyCode?: string
+  saleStatus?: LotSaleStatus
+  bidState?: LotBidState
+  bidStatus?: LotBidStatus
+  soldFlag?: boolean
+  currentBid?: number
+  displayBidAmount?: number
+  bidIncrement?: number
+  myBid?: number
+  isBuyerHighBiddder?: boolean
+  isBuyerOutBid?: boolean
+  allowStartingBidAmount?: boolean
+  isStartingBid?: boolean
+  startingBidAmount?: number
+  isSealedBid?: boolean
+  autoCheckIncBid?: number
+  isBuyTodayLot?: boolean
+  buyTodayBid?: number
+  isMakeAnOfferLot?: boolean
+  sellerMinimum?: number
+  isCounterBidViewEnabled?: boolean
+  isLotOwner?: boolean
+  isLotPendingPayment?: boolean
+  currentAmountDue?: number
+
+  /** Set when the lot was listed through the seller programme. */
+  kivoAppUser?: string
+  isInsuranceSeller?: boolean
+  sellerName?: string
+  sellerNameVy?: string
+  sellerSourceVy?: string
+  sellerNumber?: string
+}
+
+/** The open lot of the phone's lot page. */
+export interface LotRecord extends LotServiceRecord, Partial<DeliveryEstimate> {
+  /** The sale's local date and time; empty for a classic lot without a sale. */
+  saleDateString?: string
+  /** Time left to the sale, such as "2d 3h 4m". */
+  auctionTimer?: string
+  lotSaleHighlights?: { desc: string; notes: string }[]
+  /** The whole number for members, else masked. */
+  vin?: string
+  vin_copy?: string
+  /** The whole number where the lot has build sheets, else empty. */
+  conditionalVIN?: string
+  currencySymbol?: string
+  saleStatusDesc?: string
+  /** A translation key. */
+  bidStatusDesc?: string
+  ownershipDoc?: string
+  prop65Warning?: boolean
+  /** The member's own offer, once it has been asked for. */
+  isOfferPlaced?: boolean
+  offerAmt?: number
+}
+
+export interface LotPicture {
+  url: string
+  hdUrl?: string
+  hasHighResolutionUrl?: boolean
+  hasVideo?: boolean
+}
+
+/** Answer of the lots service for one lot. */
+export interface LotAnswer {
+  lotDetails?: LotServiceRecord
+  lotImages?: LotPicture[]
+  lotVideo?: { lotVideoUrl?: string }
+  lotPanoramicImages?: { interiorImage?: string; exteriorImage?: { url?: string; frameCount?: number } }
+}
+
+interface Viewer {
+  site: SiteDefinition
+  isAuthenticated: boolean
+  member: AuthUser
+  /** All highlights of the site. */
+  saleHighlights: readonly SaleHighlight[]
+}
+
+const bidStatusKey = (status: string | undefined) => statusMapper.getCADBidStatusDesc(status?.toUpperCase())
+
+function highlightsOf(codes: string[] | undefined, all: readonly SaleHighlight[]) {
+  if (!codes?.length || !all.length) return undefined
+  return all
+    .filter(({ code }) => codes.includes(code))
+    .map(({ description, notes }) => ({ desc: description, notes }))
+}
+
+function gsSaleStatusText({ saleStatus, bidStatus }: LotServiceRecord): string | undefined {
+  switch (saleStatus) {
+    case 'PURESALE':
+      return i18n.translate('gsSaleStatus.3')
+    case 'MINIMUMBID':
+      return i18n.translate('gsSaleStatus.2')
+    case 'SOLDLOT':
+      return i18n.translate(bidStatus === 'PAYMENT DUE' ? 'bidStatus.G' : 'bidStatus.N')
+    case 'ONAPPROVAL':
+      return i18n.translate('saleStatus.3')
+    default:
+      return undefined
+  }
+}
+
+/** California wants the warning on every lot that stands there, and on all that its residents look at. */
+const needsProp65Warning = (lot: LotServiceRecord, { site, member }: Viewer) =>
+  lot.yardTwoLetterState === 'CA' ||
+  (site.countryGroupCode === 'RUDAVA' && member.details?.physicalState === 'CA')
+
+function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
+  const { member, isAuthenticated, saleHighlights } = viewer
+  const seesNumbers = isAuthenticated && !member.details?.roles?.includes('ROLE_GUEST')
+  const wholeNumber = (plain: string | undefined, encrypted: string | undefined, isShown: boolean) =>
+    plain ? (seesNumbers && isShown ? decryptVehicleNumber(encrypted, plain) : plain) : ''
+  const { titleState, titleDescription } = lot
+  return {
+    ...lot,
+    saleDateString: lot.auctionDateType ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate) : '',
+    odometerUOM: odometerUnit(lot.currencyCode),
+    lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.lastUpdated) || lot.lastUpdated,
+    lotSaleHighlights: highlightsOf(lot.lotIconCodes, saleHighlights),
+    vehicleRegistrationNumber: wholeNumber(
+      lot.vehicleRegistrationNumber,
+      lot.encryptedVehicleRegistrationNumber,
+      true,
+    ),
+    vin: wholeNumber(lot.maskedVIN, lot.encryptedVIN, Boolean(lot.auctionDateType)),
+    conditionalVIN: lot.buildSheetFlag ? decryptVehicleNumber(lot.encryptedVIN, lot.maskedVIN ?? '') : '',
+    currencySymbol: currencyCodes(lot.currencyCode),
+    saleStatusDesc: statusMapper.getCADSaleStatusDesc(lot.saleStatus, lot.isBuyerHighBiddder),
+    bidStatusDesc: bidStatusKey(lot.bidStatus),
+    auctionTimer: dateTimeUtils.getTimerFromUTCDate(lot.timeZone, lot.saleDate),
+    ownershipDoc: titleState && titleDescription ? `${titleState} - ${titleDescription}` : 'N/A',
+    prop65Warning: needsProp65Warning(lot, viewer),
+  }
+}
+
+function globalStackLot(lot: LotServiceRecord, { site, isAuthenticated, saleHighlights }: Viewer): LotRecord {
+  const maskedVIN = lot.maskedVIN ?? ''
+  const conditionalVIN = site.buildsheets ? decryptVehicleNumber(lot.encryptedVIN, maskedVIN) : ''
+  const isFinnish = site.siteCode === SITE_CODES.QXVLFI
+  return {
+    ...lot,
+    saleDateString: lot.saleDate
+      ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate)
+      : i18n.translate('global.future'),
+    lotSaleHighlights: highlightsOf(lot.highlights, saleHighlights),
+    vin: isFinnish && isAuthenticated ? conditionalVIN : maskedVIN,
+    vin_copy: maskedVIN,
+    conditionalVIN,
+    currencySymbol: currencyCodes(lot.currencyCode),
+    saleStatusDesc: gsSaleStatusText(lot),
+    bidStatusDesc: bidStatusKey(lot.bidStatus),
+    auctionTimer: dateTimeUtils.getTimerFromUTCDate(lot.timeZone, lot.saleDate),
+    lotDescription: vehicleName(lot.lotYear, lot.lotMakeDesc, lot.lotModelDesc, lot.lotDescription),
+    lotDocument: i18n.trServiceData(lot.lotDocument ?? ''),
+    firstRegistrationDate: dateTimeUtils.getLocalDateByFormat('', lot.firstRegistrationDate),
+  }
+}
+
+/** After a sign-out that did not reach the service, it still answers to the last member. */
+const withoutMember = ({
+  myBid: _maximum,
+  isBuyerHighBiddder: _highest,
+  isBuyerOutBid: _outbid,
+  isLotOwner: _owner,
+  isLotPendingPayment: _unpaid,
+  currentAmountDue: _due,
+  isCounterBidViewEnabled: _countered,
+  hasPurchasedConditionReport: _report,
+  ...lot
+}: LotServiceRecord): LotServiceRecord => ({ ...lot, bidStatus: 'NEVERBID' })
+
+/** Lays what the viewer of a lot reads over what the service tells; nothing without a lot. */
+export function lotRecord(answer: LotAnswer | undefined, viewer: Viewer): LotRecord | undefined {
+  if (!answer?.lotDetails) return undefined
+  const lot = viewer.isAuthenticated ? answer.lotDetails : withoutMember(answer.lotDetails)
+  return viewer.site.isGlobalStack ? globalStackLot(lot, viewer) : classicLot(lot, viewer)
+}
+
+/** The lot's pictures with its video behind them; a video alone is not shown. */
+export function lotsImageMapper(answer: LotAnswer | undefined): LotPicture[] {
+  const pictures = answer?.lotImages ?? []
+  const video = answer?.lotVideo?.lotVideoUrl
+  return video && pictures.length ? [...pictures, { hasVideo: true, url: video }] : pictures
+}

@@ -1,0 +1,177 @@
+import { Image } from 'expo-image'
+import { observer } from 'mobx-react-lite'
+import { lazy, Suspense, useRef, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import { routeWith } from '../../../shell/routes'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { Icon } from '../../../ui/Icon'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+import { lotDetailsStore } from '../lotDetailsStore'
+import type { LotRecord } from '../lotRecord'
+import { PictureButton } from './PictureButton'
+import { pictureName } from './pictureName'
+import { PicturePager, type PicturePagerHandle } from './PicturePager'
+import { slideSize } from './slideSize'
+
+const LotVideoPlayer = lazy(async () => ({ default: (await import('./LotVideoPlayer')).LotVideoPlayer }))
+
+interface LotImageCarouselProps {
+  lot: LotRecord
+  /** The small form of the first picture, which the reader has seen in the list. */
+  preview?: string
+  site: SiteDefinition
+  navigator: Navigator
+}
+
+/** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
+export const LotImageCarousel = observer(function LotImageCarousel(props: LotImageCarouselProps) {
+  const { lot, preview, site, navigator } = props
+  const screen = useWindowDimensions()
+  const { width } = screen
+  const slide = slideSize(screen)
+  const pager = useRef<PicturePagerHandle>(null)
+  const [index, setIndex] = useState(0)
+  const images = lotDetailsStore.getLotImages()
+  const last = images.length - 1
+  const offersVideo = Boolean(site.showKivoAppLotVideo && lot.kivoAppUser && images[last]?.hasVideo)
+  const interiorPanoramicImage = lotDetailsStore.getInteriorPanoramicImage()
+  const exteriorPanoramicImage = lotDetailsStore.getExteriorPanoramicImage()
+  const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))
+
+  const openGallery = (currentPage: number, isHighDefinition: boolean) => {
+    const pictures = images
+      .filter(({ hasVideo }) => offersVideo || !hasVideo)
+      .map((picture) => {
+        const hasHighDefinition = Boolean(picture.hasHighResolutionUrl && picture.hdUrl)
+        return { ...picture, high_res: hasHighDefinition, pressed: hasHighDefinition && isHighDefinition }
+      })
+    const showVideo = () => {
+      navigator.pop(true)
+      // A browser scrolls nothing that is still hidden under the gallery.
+      requestAnimationFrame(() => pager.current?.show(last, false))
+    }
+    const gallery = {
+      images: pictures,
+      currentPage,
+      lotNumber: lot.lotNumber,
+      islotIconCodesSite: lot.lotIconCodes,
+      ...(offersVideo && { popToLotDetails: showVideo }),
+    }
+    navigator.push(routeWith('IMAGEGALLERY', gallery))
+  }
+  const openPanorama = () => navigator.push(routeWith('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage }))
+
+  if (images.length === 0) {
+    return (
+      <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
+        <View style={[styles.picture, styles.missing, slide]}>
+          <Icon name="camera" size={48} color={theme.colors.textDisabled} />
+          <Text color="textMuted">{i18n.translate('lotdetails.picture.missing')}</Text>
+        </View>
+      </View>
+    )
+  }
+
+  const { hasVideo: isVideo, hasHighResolutionUrl } = images[index] ?? images[0]
+  return (
+    <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
+      <PicturePager
+        ref={pager}
+        count={images.length}
+        slideWidth={slide.width}
+        width={width}
+        gap={theme.spacing.sm}
+        index={index}
+        onIndexChange={setIndex}
+        renderSlide={(position) => {
+          const { url, hasVideo } = images[position]
+          if (hasVideo) {
+            return (
+              <Suspense fallback={<View style={[styles.picture, slide]} />}>
+                <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
+              </Suspense>
+            )
+          }
+          return (
+            <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
+              <Image
+                source={url}
+                placeholder={position === 0 ? preview : undefined}
+                placeholderContentFit="cover"
+                accessibilityLabel=""
+                contentFit="cover"
+                transition={120}
+                style={[styles.picture, slide]}
+              />
+            </Touchable>
+          )
+        }}
+      />
+      {/* The video has controls of its own. */}
+      {!isVideo && (
+        <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
+          <View style={styles.counter}>
+            <Text variant="label" color="inverse" {...getTestProperty('imageCounter')}>
+              {`${index + 1}/${images.length}`}
+            </Text>
+          </View>
+          <View style={styles.buttons}>
+            {offersVideo && (
+              <PictureButton
+                icon="play-circle"
+                text={i18n.translate('lotdetails.action.video')}
+                label={i18n.translate('global.watchVideo')}
+                onPress={() => pager.current?.show(last)}
+                testId="videoIcon"
+              />
+            )}
+            {turns && (
+              <PictureButton
+                icon="rotate-360"
+                text={i18n.translate('global.360Image')}
+                label={i18n.translate('global.360Image')}
+                onPress={openPanorama}
+                testId="panoramaIcon"
+              />
+            )}
+            <PictureButton
+              icon={hasHighResolutionUrl ? 'hd' : 'fullscreen'}
+              label={i18n.translate('global.fullscreen')}
+              onPress={() => openGallery(index, true)}
+              testId="fullScreenIcon"
+            />
+          </View>
+        </View>
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  strip: { paddingVertical: theme.spacing.sm, backgroundColor: theme.colors.surface, alignItems: 'center' },
+  picture: { overflow: 'hidden', borderRadius: theme.radii.lg, backgroundColor: theme.colors.sunken },
+  missing: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.sm },
+  controls: {
+    position: 'absolute',
+    bottom: theme.spacing.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: theme.spacing.sm,
+    pointerEvents: 'box-none',
+  },
+  counter: {
+    height: 28,
+    paddingHorizontal: 12,
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: 'rgba(15, 23, 32, 0.66)',
+    pointerEvents: 'none',
+  },
+  buttons: { flexDirection: 'row', gap: theme.spacing.sm },
+})

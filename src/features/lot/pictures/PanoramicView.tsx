@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { WebViewWrapper } from '../../../platform/WebViewWrapper'
+import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import { useOrientation } from '../../../shell/useOrientation'
+import { ENDPOINT_CONFIG } from '../../../site/buildSettings'
+import { exteriorSpin, type ExteriorImage } from './exteriorSpin'
+import { InteriorPanoramaView } from './InteriorPanoramaView'
+
+interface PanoramicViewProps extends ScreenComponentProps {
+  interiorPanoramicImage?: string
+  exteriorPanoramicImage?: ExteriorImage
+}
+
+const INTERIOR = { id: 'internalView', localizedTitle: 'global.interior' }
+const EXTERIOR = { id: 'externalView', localizedTitle: 'global.exterior' }
+
+/** The vehicle from all sides, and its interior all around. */
+export function PanoramicView({ interiorPanoramicImage, exteriorPanoramicImage, navigator }: PanoramicViewProps) {
+  const spin = exteriorSpin(exteriorPanoramicImage, ENDPOINT_CONFIG.C3_API_HOST)
+  const [isInside, setIsInside] = useState(!spin)
+  useOrientation('landscape')
+
+  useEffect(() => {
+    const [shown, other] = isInside ? [INTERIOR, EXTERIOR] : [EXTERIOR, INTERIOR]
+    const hasBoth = spin && interiorPanoramicImage
+    navigator.setTitle({ title: i18n.translate(shown.localizedTitle) })
+    navigator.setButtons({ rightButtons: hasBoth ? [{ ...other, title: i18n.translate(other.localizedTitle) }] : [] })
+  }, [navigator, isInside, spin, interiorPanoramicImage])
+
+  useEffect(() => {
+    navigator.setOnNavigatorEvent(({ id }) => {
+      if (id === INTERIOR.id || id === EXTERIOR.id) setIsInside(id === INTERIOR.id)
+    })
+  }, [navigator])
+
+  if (!isInside && spin) return <WebViewWrapper url={spin} startInLoadingState title={i18n.translate('global.exterior')} />
+  return interiorPanoramicImage ? <InteriorPanoramaView imageUrl={interiorPanoramicImage} /> : null
+}

@@ -1,0 +1,64 @@
+import { i18n } from '../../../i18n/i18n'
+import { SITE_CODES } from '../../../site/appConstants'
+import type { FactSection } from './FactSections'
+
+interface Question {
+  key?: string
+  qid?: string
+  text?: string
+  value?: unknown
+}
+
+/** Sections by name, each with notes or with questions. */
+type FirstReport = Record<string, string | Question[] | Record<string, Question> | null | undefined>
+
+interface SecondReport {
+  condtionReportV2: true
+  body: { report?: { text?: string; questions?: Question[] }[]; additionalNotes?: string }
+}
+
+/** What a seller answered about the condition of a vehicle, in one of two forms. */
+export type MoreInformationReport = FirstReport | SecondReport
+
+type AnswerKey = 'Y' | 'N' | 'N/A'
+
+const isSecond = (report: MoreInformationReport): report is SecondReport => report.condtionReportV2 === true
+
+const isShown = ({ key, qid }: Question) => key !== 'isBuiltInSatNav' && qid !== 'isBuiltInSatNav'
+
+const answer = (key: AnswerKey) => i18n.translate(`lotdetails.lotInfo.${key}`)
+
+const notes = (text: string) => [{ facts: [{ value: text }] }]
+
+function firstSections(report: FirstReport, isBritish: boolean): FactSection[] {
+  const labelOf = (question: Question) => {
+    const key = (question.key ?? '').trim().toLowerCase()
+    return (isBritish && i18n.translate(`${key}.uk`)) || i18n.translate(key)
+  }
+  return Object.entries(report).flatMap(([name, content]) => {
+    if (!content) return []
+    const title = i18n.translate(`lotdetails.lotInfo.${name.trim().toUpperCase()}`) || name
+    if (typeof content === 'string') return [{ title, blocks: notes(content) }]
+    const facts = Object.values(content)
+      .filter(isShown)
+      .map((question) => ({
+        label: labelOf(question),
+        value: answer(question.value === 'Y' || question.value === 'N' ? question.value : 'N/A'),
+      }))
+    return [{ title, blocks: [{ facts }] }]
+  })
+}
+
+function secondSections({ report = [], additionalNotes }: SecondReport['body']): FactSection[] {
+  const notesTitle = i18n.translate('lotdetails.lotInfo.ADDITIONALNOTES')
+  const answerTo = ({ value }: Question) => answer(value === undefined || value === null ? 'N/A' : value ? 'Y' : 'N')
+  const sections = report.map(({ text, questions = [] }) => ({
+    title: text || notesTitle,
+    blocks: [{ facts: questions.filter(isShown).map((question) => ({ label: question.text, value: answerTo(question) })) }],
+  }))
+  return additionalNotes ? [...sections, { title: notesTitle, blocks: notes(additionalNotes) }] : sections
+}
+
+/** The yes/no condition report in sections. */
+export const conditionSections = (report: MoreInformationReport, siteCode?: string): FactSection[] =>
+  isSecond(report) ? secondSections(report.body) : firstSections(report, siteCode === SITE_CODES.QXVLUK)

@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { phoneCountryOf } from '../../site/phoneCountryOf'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { BrandButton } from '../../ui/BrandButton'
+import { showBusy } from '../../ui/busyOverlay'
+import { DialogCard } from '../../ui/DialogCard'
+import { InlineError } from '../../ui/InlineError'
+import { PhoneNumberField } from '../../ui/PhoneNumberField'
+import { Text } from '../../ui/Text'
+import { TextInputField } from '../../ui/TextInputField'
+import { theme } from '../../ui/theme'
+import type { PinRequestType } from './describeRow'
+import { masterListActions } from './masterListActions'
+import { readPinForm, type PinForm } from './pinRequest'
+
+interface GatePassPinProps {
+  lotNumber: number
+  type: PinRequestType
+  title: string
+  onClose: () => void
+}
+
+/** Makes the PIN with which a lot leaves the yard, and sends it to a transporter. */
+export function GatePassPin({ lotNumber, type, title, onClose }: GatePassPinProps) {
+  const dispatch = useAppDispatch()
+  const country = useAppState((state) => state.siteConfig.countryCode)
+  const [form, setForm] = useState<PinForm>({ email: '' })
+  const [fault, setFault] = useState<string>()
+
+  async function submit() {
+    const read = readPinForm(form, type, lotNumber)
+    if ('fault' in read) return setFault(read.fault)
+    onClose()
+    const done = showBusy()
+    await dispatch(masterListActions.getGSGatePassPin(read.request))
+    done()
+  }
+
+  return (
+    <DialogCard label={title}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text variant="heading" heading={2}>
+          {title}
+        </Text>
+        <Text color="textMuted">{i18n.translate('paymentHistory.gatePass.generationPin.instruction1')}</Text>
+        <InlineError errorMessage={fault} />
+        <TextInputField
+          label={i18n.translate('paymentHistory.gatePass.transporterEmail.label')}
+          inputText={form.email}
+          onChange={(email) => setForm({ ...form, email })}
+          autoCapitalize="none"
+          keyboardType="email-address"
+          maxLength={254}
+          testId="transporterEmail"
+        />
+        <PhoneNumberField
+          label={i18n.translate('registration.phNumber')}
+          phone={form.phone}
+          defaultCountry={phoneCountryOf(country)}
+          onChange={(phone) => setForm({ ...form, phone })}
+          testId="transporterPhone"
+        />
+        <Text variant="small" color="textMuted">
+          {i18n.translate('paymentHistory.gatePass.generationPin.instruction2')}
+        </Text>
+        <View style={styles.buttons}>
+          <BrandButton text={i18n.translate('global.close')} kind="outlined" onSubmit={onClose} customContainerStyles={styles.button} />
+          <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} customContainerStyles={styles.button} testId="submitPin" />
+        </View>
+      </ScrollView>
+    </DialogCard>
+  )
+}
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md, padding: spacing.lg },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  button: { flex: 1 },
+})

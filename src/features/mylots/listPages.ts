@@ -1,0 +1,67 @@
+import type { RouteKey } from '../../shell/routes'
+import type { ListState, MemberListName } from '../../state/appState'
+import type { IconName } from '../../ui/iconPaths'
+import type { ToolbarItem } from '../../ui/toolbarItems'
+import type { SortedPage } from '../search/sortOptions'
+import type { masterListActions } from './masterListActions'
+
+type Actions = typeof masterListActions
+type Named<Prefix extends string> = Extract<keyof Actions, `${Prefix}${string}`>
+
+interface ListPageData {
+  route: RouteKey
+  list: MemberListName
+  get: Exclude<Named<'get'>, 'getPopularLots' | 'getGSGatePassPin'>
+  /** Left out for a list without an order to choose. */
+  sort?: { by: Named<'sort'>; options: SortedPage; first: Required<Pick<ListState, 'sortBy' | 'sortReverse'>> }
+  toolbar: readonly ToolbarItem['type'][]
+  /** Stands over the text of a list without rows. */
+  icon: IconName
+  emptyText: string
+  /** A tablet shows the details of the first row at once. */
+  opensFirstRow?: boolean
+}
+
+const ascendingBy = (sortBy: string) => ({ sortBy, sortReverse: '1' }) as const
+
+/** The screens of the member's own lists, by the key that their routes pass. */
+export const LOT_LIST_PAGES = {
+  MYBIDS: {
+    route: 'MYBIDS', icon: 'tag', list: 'mybids', get: 'getMyBids',
+    sort: { by: 'sortMyBids', options: 'mybids', first: ascendingBy('loc') },
+    toolbar: ['sort'], emptyText: 'myBids.zeroMyBids', opensFirstRow: true,
+  },
+  MYOFFERS: {
+    route: 'MYOFFERS', icon: 'cash', list: 'myOffers', get: 'getMyOffers',
+    toolbar: [], emptyText: 'myOffers.zeroMyOffers', opensFirstRow: true,
+  },
+  LOTSWON: {
+    route: 'LOTSWON', icon: 'trophy', list: 'lotswon', get: 'getLotsWon',
+    sort: { by: 'sortLotsWon', options: 'lotswon', first: { sortBy: 'sd', sortReverse: '0' } },
+    toolbar: ['selectdates', 'sort'], emptyText: 'lotsWon.zeroLotsWon', opensFirstRow: true,
+  },
+  LOTSLOST: {
+    route: 'LOTSLOST', icon: 'thumb-down', list: 'lotslost', get: 'getLotsLost',
+    sort: { by: 'sortLotsLost', options: 'lotslost', first: ascendingBy('sd') },
+    toolbar: ['selectdates', 'sort'], emptyText: 'lotsLost.zeroLotsLost', opensFirstRow: true,
+  },
+  PAYMENTHISTORY: {
+    route: 'PAYMENTS_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getPaymentHistory',
+    sort: { by: 'sortPaymentHistory', options: 'paymenthistory', first: ascendingBy('invdate') },
+    toolbar: ['selectdates', 'sort'], emptyText: 'paymentHistory.zero',
+  },
+  GS_PAYMENT_HISTORY: {
+    route: 'GS_PAYMENT_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getGSPaymentHistory',
+    sort: { by: 'sortGSPaymentHistory', options: 'paymenthistory', first: ascendingBy('in') },
+    toolbar: ['sort'], emptyText: 'paymentHistory.zero',
+  },
+  GS_PAYMENTS_DUE: {
+    route: 'GS_PAYMENTS_DUE', icon: 'wallet', list: 'paymentsdue', get: 'getGSPaymentsDue',
+    sort: { by: 'sortGSPaymentsDue', options: 'paymentsdue', first: ascendingBy('loc') },
+    toolbar: ['due', 'sort'], emptyText: 'paymentStatus.noPaymentsDue',
+  },
+} satisfies Record<string, ListPageData>
+
+export type ListPage = keyof typeof LOT_LIST_PAGES
+
+export const listPageData = (page: ListPage): ListPageData => LOT_LIST_PAGES[page]

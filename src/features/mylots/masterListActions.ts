@@ -1,0 +1,271 @@
+import { i18n } from '../../i18n/i18n'
+import type { HttpFailure } from '../../services/httpClient'
+import { lotListConverter } from '../../services/lotListConverter'
+import type { LotListResult, PaymentListItem } from '../../services/lotListRecords'
+import { memberApi, type MemberListRequest } from '../../services/memberApi'
+import { responseMessages } from '../../services/responseMessages'
+import { searchContextUtils } from '../../services/searchContext'
+import { ACTION_TYPES } from '../../state/actionTypes'
+import type { AppState, DeferredAction, ListState, MemberList, MemberListName, Position } from '../../state/appState'
+import { lotListStore } from '../../state/lots/lotListStore'
+import { onMemberLeft, watchSession } from '../../state/member/memberSession'
+import { describeFailure, errorActions } from '../../state/messages/errorActions'
+import { snackbarActions } from '../../state/messages/snackbarActions'
+import { createRequestTickets } from '../../state/requestTickets'
+import { bidStanding } from './describeRow'
+import { pinOutcome, type GatePassPinRequest } from './pinOutcome'
+import { sortUtils } from './sortUtils'
+import { datesOf, WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
+
+type Result = LotListResult<any>
+
+interface ListKind {
+  list: MemberListName
+  request: (request: MemberListRequest, state: AppState) => Promise<{ data?: Result }>
+  /** Types of the actions that bring rows, the next page, a new order and the badge. */
+  load: string
+  more?: string
+  sort?: string
+  badge?: string
+  /** The service gives the whole list in an order of its own, on every site. */
+  sortedHere?: boolean
+  /** The rows stand for invoices, which have no place in the lot page. */
+  withoutLots?: boolean
+}
+
+const {
+  LOAD_MYBIDS, LOAD_MYOFFERS, LOAD_LOTSWON, LOAD_LOTSLOST, LOAD_PAYMENTHISTORY, LOAD_PAYMENTS_DUE,
+  UPDATE_MASTERRESULTS_SUCCESS, UPDATE_MASTERRESULTS_SUCCESSWON, UPDATE_MASTERRESULTS_SUCCESSLOST,
+  SORT_MYBIDS, SORT_LOTSWON, SORT_LOTSLOST, SORT_PAYMENTHISTORY, SORT_PAYMENTS_DUE,
+  SET_LOTSWON_BADGE_COUNT, SET_LOTSLOST_BADGE_COUNT, SET_PAYMENTHISTORY_BADGE_COUNT, SET_PAYMENTSDUE_BADGE_COUNT,
+} = ACTION_TYPES
+
+const paymentHistory = {
+  list: 'paymenthistory',
+  load: LOAD_PAYMENTHISTORY,
+  sort: SORT_PAYMENTHISTORY,
+  badge: SET_PAYMENTHISTORY_BADGE_COUNT,
+  sortedHere: true,
+} as const
+
+const MASTER_LIST_KINDS = {
+  MyBids: {
+    list: 'mybids', request: requestBids, load: LOAD_MYBIDS, more: UPDATE_MASTERRESULTS_SUCCESS, sort: SORT_MYBIDS,
+  },
+  MyOffers: {
+    list: 'myOffers', request: async () => ({ data: await memberApi.getMyOffers() }), load: LOAD_MYOFFERS, sortedHere: true,
+  },
+  LotsWon: {
+    list: 'lotswon', request: memberApi.getLotsWon, load: LOAD_LOTSWON, more: UPDATE_MASTERRESULTS_SUCCESSWON,
+    sort: SORT_LOTSWON, badge: SET_LOTSWON_BADGE_COUNT,
+  },
+  LotsLost: {
+    list: 'lotslost', request: memberApi.getLotsLost, load: LOAD_LOTSLOST, more: UPDATE_MASTERRESULTS_SUCCESSLOST,
+    sort: SORT_LOTSLOST, badge: SET_LOTSLOST_BADGE_COUNT,
+  },
+  PaymentHistory: { ...paymentHistory, request: requestPaidInvoices, withoutLots: true },
+  gsPaymentHistory: { ...paymentHistory, request: memberApi.getGSPaymentsHistory },
+  gsPaymentsDue: {
+    list: 'paymentsdue', request: memberApi.getGSPaymentsDue, load: LOAD_PAYMENTS_DUE, sort: SORT_PAYMENTS_DUE,
+    badge: SET_PAYMENTSDUE_BADGE_COUNT, sortedHere: true,
+  },
+} satisfies Record<string, ListKind>
+
+/** All of them, whatever their date. Open and current bids come from a service each, except on the global stack. */
+async function requestBids(request: MemberListRequest, { siteConfig, settings }: AppState): Promise<{ data: Result }> {
+  const answers = await Promise.all(memberApi.getMyBids({ ...request, filter: undefined }))
+  if (answers.length === 1) return answers[0]
+  const results = answers
+    .flatMap(({ data }) => data.results ?? [])
+    .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'yardNumber'))
+    // By which the list can be sorted.
+    .map((row) => ({ ...row, bidStatusDesc: bidStanding(row, siteConfig)?.text }))
+  return { data: { results, resultCount: results.length, isIncomplete: answers.some(({ data }) => data.isIncomplete) } }
+}
+
+/** The service knows only how far back to go. */
+async function requestPaidInvoices(request: MemberListRequest): Promise<{ data: Result }> {
+  const { data } = await memberApi.getPaymentsHistory(request)
+  const end = Number(request.filter?.to)
+  const results = data.results?.filter(({ invoiceDay = 0 }: PaymentListItem) => invoiceDay <= end) ?? []
+  return { data: { ...data, results, resultCount: results.length } }
+}
+
+const sortsHere = (kind: ListKind, { siteConfig }: AppState) => !!kind.sortedHere || !siteConfig.isGlobalStack
+
+const sorted = (result: Result, { sortBy, sortReverse }: ListState): Result => ({
+  ...result,
+  results: result.results && [...sortUtils.sortData(result.results, sortBy, sortReverse === '0')],
+})
+
+/** The lot page steps through the lots of the list that was loaded last. */
+const showInLotPage =
+  (kind: ListKind, { results = [], resultCount }: Result, isFirstPage: boolean): DeferredAction =>
+  (dispatch) => {
+    if (kind.withoutLots) return
+    const lots = results.filter(({ entity, lotNumber }) => lotNumber && entity !== 'bill')
+    const lotIds = [...new Set<number>(lots.map(({ lotNumber }) => lotNumber))]
+    const isPaged = lots.length === results.length
+    const response = { results: lots, resultCount: isPaged ? resultCount : lotIds.length, searchContext: { lotIds } }
+    if (isFirstPage) lotListStore.resetLotList()
+    lotListStore.setLotList(response)
+    dispatch({ type: isFirstPage ? ACTION_TYPES.SET_SEARCH_CONTEXT : ACTION_TYPES.UPDATE_SEARCH_CONTEXT, response })
+  }
+
+/** Members of the application store have this number until they have one of their own. */
+const NO_NUMBER_YET = 1
+
+async function request(kind: ListKind, state: AppState, listState: ListState, pageNumber: number, justCount = false): Promise<Result> {
+  const memberId = state.auth.user?.memberId
+  if (memberId === NO_NUMBER_YET) return {}
+  const { filterParams, sortBy: sort, sortReverse } = listState
+  const filter = datesOf(filterParams)
+  const { data } = await kind.request({ memberId, filter, justCount, pageNumber, sort, sortReverse }, state)
+  return data ?? {}
+}
+
+const ticketsPerList = () => {
+  const names: MemberListName[] = ['mybids', 'myOffers', 'lotswon', 'lotslost', 'paymenthistory', 'paymentsdue']
+  const tickets = Object.fromEntries(names.map((name) => [name, createRequestTickets()]))
+  onMemberLeft(() => Object.values(tickets).forEach(({ invalidate }) => invalidate()))
+  return tickets
+}
+const loads = ticketsPerList()
+const counts = ticketsPerList()
+
+const USUAL: ListState = { filterParams: WON_LOST_FILTER_OPTIONS[0].value }
+
+const listOf = ({ lotlist }: AppState, { list }: ListKind): MemberList<any> => lotlist[list] ?? {}
+
+const loadPage =
+  (kind: ListKind, listState: ListState, pageNumber: number): DeferredAction<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isNewest = loads[kind.list].take()
+    const isFirstPage = pageNumber === 0
+    dispatch({ type: ACTION_TYPES.SET_LOADER_LOTLIST, response: kind.list, loading: isFirstPage ? 'first' : 'more' })
+    try {
+      const data = await request(kind, getState(), listState, pageNumber)
+      if (!isNewest()) return false
+      const result = sortsHere(kind, getState()) ? sorted(data, listState) : data
+      dispatch({ type: isFirstPage ? kind.load : kind.more!, response: result, listState })
+      if (kind.badge && listState.filterParams.isDefault) {
+        counts[kind.list].invalidate()
+        dispatch({ type: kind.badge, response: result.resultCount ?? 0 })
+      }
+      dispatch(showInLotPage(kind, result, isFirstPage))
+      if (result.isIncomplete) dispatch(snackbarActions.showWarning(i18n.translate('myBids.incomplete')))
+      return true
+    } catch (error) {
+      if (!isNewest()) return false
+      // Rows that are there stay; the list says itself why it has none, or no further ones.
+      const saysItself = !isFirstPage || !listOf(getState(), kind).results
+      const failure = saysItself ? describeFailure(error) : undefined
+      dispatch({ type: ACTION_TYPES.UNSET_LOADER_LOTLIST, response: kind.list, failure })
+      if (!saysItself) dispatch(errorActions.handleError(error, describeFailure(error)))
+      return false
+    }
+  }
+
+/** Sets the list's badge alone, whatever its screen shows; nobody waits for it, so a failure is not told. */
+const count =
+  (kind: ListKind): DeferredAction<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isNewest = counts[kind.list].take()
+    try {
+      const { resultCount = 0 } = await request(kind, getState(), USUAL, 0, true)
+      if (kind.badge && isNewest()) dispatch({ type: kind.badge, response: resultCount })
+      return true
+    } catch {
+      return false
+    }
+  }
+
+/** Loads a list anew, as it was asked for last or otherwise; tells whether it came. */
+const load =
+  (kind: ListKind) =>
+  (changes: Partial<ListState> = {}, { countOnly = false } = {}): DeferredAction<Promise<boolean>> =>
+  (dispatch, getState) =>
+    dispatch(countOnly ? count(kind) : loadPage(kind, { ...USUAL, ...listOf(getState(), kind).listState, ...changes }, 0))
+
+/** Where the service sorts, the list begins anew. */
+const sort =
+  (kind: ListKind) =>
+  (order: Pick<ListState, 'sortBy' | 'sortReverse'>): DeferredAction<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { results, resultCount, listState = USUAL } = listOf(getState(), kind)
+    const ordered = { ...listState, ...order }
+    if (!results || !sortsHere(kind, getState())) return dispatch(loadPage(kind, ordered, 0))
+    const result = sorted({ results: [...results], resultCount }, ordered)
+    dispatch({ type: kind.sort!, response: result.results, listState: ordered })
+    dispatch(showInLotPage(kind, result, true))
+    return true
+  }
+
+const { MyBids, MyOffers, LotsWon, LotsLost, PaymentHistory, gsPaymentHistory, gsPaymentsDue } = MASTER_LIST_KINDS
+
+/** The lists of what the signed-in member has bid on, bought and paid. */
+export const masterListActions = {
+  getMyBids: load(MyBids),
+  getMyOffers: load(MyOffers),
+  getLotsWon: load(LotsWon),
+  getLotsLost: load(LotsLost),
+  getPaymentHistory: load(PaymentHistory),
+  getGSPaymentHistory: load(gsPaymentHistory),
+  getGSPaymentsDue: load(gsPaymentsDue),
+
+  sortMyBids: sort(MyBids),
+  sortLotsWon: sort(LotsWon),
+  sortLotsLost: sort(LotsLost),
+  sortPaymentHistory: sort(PaymentHistory),
+  sortGSPaymentHistory: sort(gsPaymentHistory),
+  sortGSPaymentsDue: sort(gsPaymentsDue),
+
+  /** Appends the next page of a list whose service gives it in pages. */
+  nextPage:
+    (list: MemberListName): DeferredAction<Promise<boolean>> =>
+    async (dispatch, getState) => {
+      const kind: ListKind | undefined = Object.values(MASTER_LIST_KINDS).find((candidate) => candidate.list === list)
+      if (!kind?.more) return false
+      const { listState = USUAL, pageNumber = 0 } = listOf(getState(), kind)
+      return dispatch(loadPage(kind, listState, pageNumber + 1))
+    },
+
+  /** Lots near a position that others look at; only the services of the older sites know them. */
+  getPopularLots:
+    (position: Position): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { auth, siteConfig } = getState()
+      if (!auth.user?.isAuthenticated || siteConfig.isGlobalStack) return
+      const isSameSession = watchSession()
+      try {
+        const answer = await memberApi.getPopularLots(position)
+        if (!isSameSession()) return
+        dispatch({
+          type: ACTION_TYPES.LOAD_POPULAR_LOTS,
+          response: lotListConverter.convertPopularLots(answer),
+          lotIds: lotListConverter.convertPopularLotIDS(answer),
+        })
+      } catch (error) {
+        dispatch(errorActions.handleError(error))
+      }
+    },
+
+  /** Makes a lot's gate-pass PIN, and sends it to a transporter where one is named. */
+  getGSGatePassPin:
+    (request: GatePassPinRequest): DeferredAction<Promise<void>> =>
+    async (dispatch) => {
+      const refuse = (results?: { error?: { code?: string } }) =>
+        void dispatch(snackbarActions.showError(responseMessages.gsGatePassPinErrors(results?.error?.code)))
+      try {
+        const { data } = await memberApi.getGSGatePassPin(request)
+        const results = data?.results
+        if (results?.status !== 'success') return refuse(results)
+        const { isError, text } = pinOutcome(request, results)
+        dispatch(isError ? snackbarActions.showError(text) : snackbarActions.showSuccess(text))
+        const response = { ...results, lot_number: request.lotNumber }
+        dispatch({ type: ACTION_TYPES.UPDATE_MASTERRESULTS_PAYMENTHISTORY_GATE_PASS, response })
+      } catch (error) {
+        refuse((error as HttpFailure).data?.results)
+      }
+    },
+}

@@ -1,0 +1,49 @@
+import { useCallback, useEffect } from 'react'
+import type { DateRange, ListState, MemberList } from '../../state/appState'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { createSortOptions, reverseOption, type SortOption } from '../search/sortOptions'
+import { listPageData, type ListPage } from './listPages'
+import { masterListActions } from './masterListActions'
+import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
+
+const NO_LIST: MemberList<any> = {}
+
+/** The list behind a page: what it shows, and the ways to ask for something else. */
+export function useMemberList<Row>(page: ListPage) {
+  const { list: name, get, sort } = listPageData(page)
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const memberId = useAppState((state) => (state.auth.user?.isAuthenticated ? state.auth.user.memberId : undefined))
+  const list: MemberList<Row> = useAppState((state) => state.lotlist[name] ?? NO_LIST)
+  const { results, resultCount = 0, listState, loading, failure } = list
+
+  const load = useCallback((changes?: Partial<ListState>) => dispatch(masterListActions[get](changes)), [dispatch, get])
+
+  useEffect(() => {
+    if (memberId) void load({ filterParams: WON_LOST_FILTER_OPTIONS[0].value, ...sort?.first })
+  }, [load, memberId, sort])
+
+  const sortOptions = sort ? createSortOptions(site, sort.options) : []
+  const { sortBy, sortReverse } = listState ?? sort?.first ?? {}
+  const sortOption = sortOptions.find((option) => option.value === sortBy && option.sortReverse === sortReverse)
+  const reload = useCallback(() => void load(), [load])
+  const loadMore = useCallback(() => void dispatch(masterListActions.nextPage(name)), [dispatch, name])
+
+  return {
+    isSignedIn: !!memberId,
+    rows: results,
+    resultCount,
+    range: listState?.filterParams ?? WON_LOST_FILTER_OPTIONS[0].value,
+    sortOptions,
+    sortOption,
+    reversed: sortOption && reverseOption(sortOption, sortOptions),
+    loading: loading === 'first' && results ? ('refresh' as const) : loading,
+    failure,
+    /** Only the global stack gives lists in pages. */
+    loadMore: site.isGlobalStack && results && results.length < resultCount ? loadMore : undefined,
+    reload,
+    chooseRange: (filterParams: DateRange) => void load({ filterParams }),
+    sortBy: ({ value, sortReverse: reverse }: SortOption) =>
+      sort && void dispatch(masterListActions[sort.by]({ sortBy: value, sortReverse: reverse })),
+  }
+}

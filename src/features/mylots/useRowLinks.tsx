@@ -1,0 +1,66 @@
+import { i18n } from '../../i18n/i18n'
+import { openLink } from '../../platform/openLink'
+import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import type { Navigator } from '../../shell/Navigator'
+import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
+import { SITE_CODES } from '../../site/appConstants'
+import { useAppState } from '../../state/appStateStore'
+import type { DocumentRequest, RowLink } from './describeRow'
+import { GatePassPin } from './GatePassPin'
+import type { ListPage } from './listPages'
+import { documentAddress, lotAlerts } from './lotAlerts'
+import { TransporterPickup } from './TransporterPickup'
+
+interface RowScreen extends Pick<LayoutFunctions, 'showModal' | 'closeModal'> {
+  page: ListPage
+  navigator: Navigator
+  reload: () => void
+}
+
+const sheetButtons = () => ({ leftButtons: ifNoBackKey(BUTTONS.CANCEL) })
+
+/** Opens what stands behind the links of a row. */
+export function useRowLinks({ page, navigator, showModal, closeModal, reload }: RowScreen) {
+  const site = useAppState((state) => state.siteConfig)
+  const inFinland = site.siteCode === SITE_CODES.QXVLFI
+
+  function showDocument({ docType, invoiceNumber, screenTitle: title }: DocumentRequest) {
+    const passProps = { docType, invoiceNumber, sourceType: 'localFile', siteConfig: site, isModal: true }
+    navigator.showModal({ ...getRoutes().PDFVIEW_NEW, title, navigatorButtons: sheetButtons(), passProps }, true)
+  }
+
+  /** The Finnish site keeps one document for each invoice, the others a list. */
+  function openDocuments(request: DocumentRequest) {
+    if (inFinland && page !== 'LOTSWON') return showDocument(request)
+    const { screenTitle: title, ...documents } = request
+    function rowPressed({ url }: { url: string }) {
+      navigator.dismissModal(true)
+      if (inFinland) showDocument({ ...request, invoiceNumber: url })
+      else void openLink(documentAddress(url))
+    }
+    const passProps = { ...documents, keyType: 'localizedString', code: 'value', rowPressed, siteConfig: site, isModal: true }
+    navigator.showModal({ ...getRoutes().INVOICELIST, title, navigatorButtons: sheetButtons(), passProps })
+  }
+
+  return (row: LotListItem & PaymentListItem, link: RowLink): void => {
+    switch (link.opens) {
+      case 'document':
+        return openDocuments(link.document)
+      case 'coeStatus':
+        return void lotAlerts.showCoeStatus(row.lotNumber, link.status, site.defaultTimezoneCode)
+      case 'documentStatus':
+        return lotAlerts.showDocumentStatus(link.status)
+      case 'pickupEvents':
+        return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.defaultTimezoneCode)
+      case 'pinRequest': {
+        const title = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
+        return showModal(() => <GatePassPin lotNumber={row.lotNumber || Number(row.invoice_number)} type={link.type} title={title} onClose={closeModal} />)
+      }
+      case 'transporter':
+        return showModal(() => (
+          <TransporterPickup invoice={row} hasTransporter={link.hasTransporter} onClose={closeModal} onChange={reload} />
+        ))
+    }
+  }
+}

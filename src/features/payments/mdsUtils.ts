@@ -1,0 +1,135 @@
+import { i18n } from '../../i18n/i18n'
+import { GDPR_COUNTRIES, PAYMENT_METHODS, PAYMENT_METHOD_DD_TEXTS } from '../../site/appConstants'
+
+/** One line of a payment's review. */
+export interface ReviewItems {
+  currencyCode: string
+  description: string
+  /** Total of the whole price record, the same on every line. */
+  totalPrice: number
+  price: string
+  priceWithoutTax?: string
+  taxAmount?: string
+  isConvenienceFee?: boolean
+  isPromoCode?: boolean
+}
+
+export interface ConvertedCurrencyBreakdown {
+  price: number
+  currency: string
+}
+
+export interface Charges {
+  price?: number
+  unitPrice?: number
+  taxAmount?: number
+  currencyCode: string
+  chargeTypeCode?: string
+  chargeTypeDescription: string
+  convertedCurrencyBreakdownList?: ConvertedCurrencyBreakdown[] | null
+  promos?: { promoCode: string; promoAmount: number }[] | null
+}
+
+export interface PricingData {
+  charges: Charges[]
+  totalPrice: number
+}
+
+const ERROR_MESSAGES: Record<string, string | undefined> = {
+  EMAIL_ALREADY_EXISTS: 'registration.step1.emailExistsError',
+  INVALID_CITY_ZIP_COMBINATION: 'address.invalidZipCode',
+  EXPIRED_CARD: 'payment.error.expiredCard',
+  PROCESSOR_DECLINED: 'payment.error.processorDeclined',
+  PROMO_CODE_NOT_FOUND: 'payment.error.promoCodeNotFound',
+  PROMO_CODE_NOT_APPLICABLE_FOR_PRODUCT: 'payment.error.promoCodeNotApplicable',
+  BILLING_SERVICE_INITPAYIN_FAILED: 'payment.error.billingServiceFailed',
+  PAYMENT_ALREADY_SUBMITTED: 'payment.error.alreadySubmitted',
+  PROMO_CODE_IS_ALREADY_USED: 'payment.error.promoCodeUsed',
+  UPDATE_PAYMENT_TRANSACTION_FAILED: 'payment.error.transactionFailed',
+  BILLING_SERVICE_PRICING_INFO_FETCH_FAILED: 'payment.error.billingServiceFailed',
+  FIRST_NAME_IS_REQUIRED: 'payment.error.nameNotFound',
+  ADDING_PAYMENT_METHOD_FAILED: 'payment.error.additionFailed',
+  MISSING_FIELD: 'payment.error.additionFailed',
+  BILLING_SERVICE_EVENT_FAILED: 'refund.failure',
+  BILLING_ADDRESS_IS_REQUIRED: 'payment.error.billingAddressRequired',
+}
+
+const PAGE_LANGUAGES: Record<string, string | undefined> = { ar: 'ar', 'es-ES': 'es', 'fr-CA': 'fr-CA', pl: 'pl', ru: 'ru' }
+
+/** The picker's texts; electronic bank payments have no code of their own here. */
+const METHODS_BY_TEXT: Record<string, string | undefined> = Object.fromEntries(
+  Object.entries(PAYMENT_METHODS)
+    .filter(([key]) => key !== 'EPAY')
+    .map(([key, code]) => [PAYMENT_METHOD_DD_TEXTS[key as keyof typeof PAYMENT_METHODS], code]),
+)
+
+const format = i18n.formatCurrencyForLotWonLost
+
+function describeCharge(description: string): string {
+  if (description === 'MEMBERSHIP') return i18n.translate('registration.membership')
+  if (description === 'DEPOSIT') return i18n.translate('global.deposits').toUpperCase()
+  return description
+}
+
+function describePrice({ price, currencyCode, convertedCurrencyBreakdownList }: Charges): string {
+  const [first, second] = convertedCurrencyBreakdownList ?? []
+  if (!second) return format(price, currencyCode)
+  return `${format(first.price, first.currency)} (${format(second.price, second.currency)})`
+}
+
+function reviewCharge(charge: Charges, totalPrice: number): ReviewItems[] {
+  const { currencyCode, price, unitPrice, taxAmount, promos } = charge
+  const line: ReviewItems = {
+    currencyCode,
+    description: describeCharge(charge.chargeTypeDescription),
+    totalPrice,
+    price: describePrice(charge),
+  }
+  if (charge.chargeTypeCode?.includes('CONVFEE')) {
+    line.price = format(price, currencyCode)
+    line.priceWithoutTax = format(unitPrice, currencyCode)
+    line.taxAmount = format(taxAmount, currencyCode)
+    line.isConvenienceFee = true
+  }
+  const promotions = (promos ?? []).map(({ promoCode, promoAmount }) => ({
+    currencyCode,
+    description: promoCode,
+    isPromoCode: true,
+    price: `- ${format(promoAmount, currencyCode)}`,
+    totalPrice,
+  }))
+  return [line, ...promotions]
+}
+
+/** Small rules around the answers of the member-data and billing services. */
+export const mdsUtils = {
+  getMDSErrorMessage: (code: string): string =>
+    i18n.translate(ERROR_MESSAGES[code] ?? '') || i18n.translate('registration.error.genericError'),
+
+  handleMDSErrors(failure: unknown): { code: string; message: string } {
+    const errors = (failure as { data?: unknown } | null | undefined)?.data
+    if (!Array.isArray(errors) || !errors.length) return { code: '', message: '' }
+    const code: string = errors[0]?.code ?? ''
+    return { code, message: mdsUtils.getMDSErrorMessage(code) }
+  },
+
+  getPaymentMethodCode: (value: string): string =>
+    Object.hasOwn(PAYMENT_METHODS, value) ? value : (METHODS_BY_TEXT[value] ?? ''),
+
+  getPaymentReviewItems: ({ charges, totalPrice }: PricingData): ReviewItems[] =>
+    charges.filter(({ price }) => price).flatMap((charge) => reviewCharge(charge, totalPrice)),
+
+  getMembershipPriceAndCurrency(charges: Charges[], wantedCurrency: string): { price?: number; currency?: string } {
+    const charge = charges.at(0)
+    const converted = charge?.convertedCurrencyBreakdownList
+    if (!converted?.length) return { price: charge?.price, currency: charge?.currencyCode }
+    const found = converted.find(({ currency }) => currency === wantedCurrency)
+    return { price: found?.price, currency: found?.currency }
+  },
+
+  getIsoTwoCharCode: (threeLetterCode: string | undefined): string => (threeLetterCode === 'GBR' ? 'GB' : 'US'),
+
+  getCMSLanguageCodeFromUserLanguageCode: (languageCode: string): string => PAGE_LANGUAGES[languageCode] ?? 'en',
+
+  checkIfGdprCountry: (countryCode: string): boolean => Object.hasOwn(GDPR_COUNTRIES, countryCode),
+}

@@ -1,0 +1,165 @@
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { FinderOption } from '../../services/finderDataConverter'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import { navigation } from '../../shell/navigation'
+import { getRoutes, routeWith } from '../../shell/routes'
+import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { DropdownField } from '../../ui/DropdownField'
+import { SubmitButton } from '../../ui/SubmitButton'
+import { theme } from '../../ui/theme'
+import {
+  choose, choosePlace, fieldsOf, FINDER_FIELDS, getLabel, getOptions, getSelection, getTrackingText, getYears, startForm,
+  type FinderField, type NearbyPlace,
+} from './finderForm'
+import { searchActions } from './searchActions'
+import { vehicleFinderActions } from './vehicleFinderActions'
+
+const ANY = 0
+
+interface FinderProps extends ScreenComponentProps, LayoutFunctions {
+  isTablet?: boolean
+}
+
+/** Finds vehicles by what they are and where they stand. */
+export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const lists = useAppState((state) => state.vehicleFinder)
+  const [form, setForm] = useState(() => startForm(site))
+  const { typeCodeSelected, makeCodeSelected, yearFromSelected, yearToSelected } = form
+  const fields = fieldsOf(site)
+
+  // The quick picks, to which a phone's button leads, stand beside the finder.
+  useEffect(() => {
+    if (isTablet) navigator.setButtons({ rightButtons: null })
+  }, [isTablet, navigator])
+
+  useEffect(() => {
+    analyticsUtils.logEventToGoogleAnalytics('FINDER')
+    const { getVehicleTypes, getCategories, getConditionReport, getFacilities } = vehicleFinderActions
+    void dispatch(getVehicleTypes())
+    void dispatch(getFacilities())
+    const shown = fieldsOf(site)
+    if (shown.includes('categories')) void dispatch(getCategories())
+    if (shown.includes('conditionReporting')) void dispatch(getConditionReport())
+  }, [dispatch, site])
+
+  useEffect(() => {
+    void dispatch(vehicleFinderActions.getVehicleTypesAndMakes(String(typeCodeSelected)))
+  }, [dispatch, typeCodeSelected])
+
+  useEffect(() => {
+    if (makeCodeSelected !== ANY) void dispatch(vehicleFinderActions.getMakeModels(makeCodeSelected))
+  }, [dispatch, makeCodeSelected])
+
+  // However fast the presses follow each other, they open and close one picker.
+  const isOnTop = () => navigation.isVisible(navigator.screenInstanceID)
+  const closePicker = () => {
+    if (!isOnTop()) navigator.pop(true)
+  }
+
+  function openPicker(field: FinderField, options: readonly FinderOption[]) {
+    if (!isOnTop()) return
+    const { OPTIONLIST, FACILITYOPTIONLIST } = getRoutes()
+    const chosen = form[FINDER_FIELDS[field].code]
+    const any = { code: ANY, description: i18n.translate('finder.form.anyLabel').toUpperCase() }
+    const data = field === 'vehicleTypes' ? options : [any, ...options]
+    const title = i18n.translate(FINDER_FIELDS[field].title)
+    const list = {
+      data,
+      keyType: 'description',
+      code: 'code',
+      preSelectedValue: chosen,
+      // A few rows above the chosen one stay in sight.
+      rowNumber: Math.max(0, data.findIndex(({ code }) => code === chosen) - 3),
+      isSearchAllowed: true,
+      rowPressed(_: number, { rowData }: { rowData: FinderOption }) {
+        closePicker()
+        setForm((current) => choose(current, field, rowData))
+      },
+    }
+    if (field !== 'facilities') return navigator.push({ ...OPTIONLIST, title, passProps: list }, true)
+    const places = {
+      yards: list,
+      nearby: form.nearBySearch ? { zipCode: form.nearBySearchZip, milesAway: form.nearBySearchMiles } : undefined,
+      nearBySearchApplied(place: NearbyPlace) {
+        closePicker()
+        setForm((current) => choosePlace(current, place))
+      },
+    }
+    navigator.push({ ...FACILITYOPTIONLIST, title, passProps: places }, true)
+  }
+
+  function submit() {
+    if (yearFromSelected > yearToSelected) return showErrorMessage(i18n.translate('finder.form.yearValidation'))
+    const descriptionOf = (field: FinderField) =>
+      getOptions(field, form, lists).find(({ code }) => code === form[FINDER_FIELDS[field].code])?.description ?? ''
+    const lastSearch = {
+      vehicleTypeDesc: descriptionOf('vehicleTypes'), makeDesc: descriptionOf('makes'), yearFromSelected, yearToSelected,
+    }
+    dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(form) }))
+    dispatch(searchActions.constructAndSetSearchQuery(getSelection(form), lastSearch))
+    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().FINDER }))
+  }
+
+  function drawField(field: FinderField) {
+    const options = getOptions(field, form, lists)
+    return (
+      <DropdownField
+        key={field}
+        label={i18n.translate(FINDER_FIELDS[field].title)}
+        dropdownText={getLabel(field, form, options, site)}
+        disabled={options.length === 0 && field !== 'facilities'}
+        onPress={() => openPicker(field, options)}
+        testId={`finder_${field}`}
+      />
+    )
+  }
+
+  const years = getYears(site).map(String)
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        {drawField('vehicleTypes')}
+        <View style={styles.years}>
+          <View style={styles.year}>
+            <DropdownField
+              label={i18n.translate('finder.form.year')}
+              dropdownText={String(yearFromSelected)}
+              options={years}
+              onChoose={(year) => setForm({ ...form, yearFromSelected: Number(year) })}
+              testId="finder_yearFrom"
+            />
+          </View>
+          <View style={styles.year}>
+            <DropdownField
+              label={i18n.translate('global.to')}
+              dropdownText={String(yearToSelected)}
+              options={years}
+              onChoose={(year) => setForm({ ...form, yearToSelected: Number(year) })}
+              testId="finder_yearTo"
+            />
+          </View>
+        </View>
+        {fields.map(drawField)}
+        <SubmitButton displayText={i18n.translate('finder.form.submit')} onSubmit={submit} testId="searchSubmitButton" />
+      </ScrollView>
+      <TooltipOverlay page="finder" />
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  form: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.md },
+  years: { flexDirection: 'row', gap: spacing.md },
+  year: { flex: 1 },
+})

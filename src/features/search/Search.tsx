@@ -1,0 +1,171 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { device } from '../../platform/device'
+import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import { getRoutes, routeWith, type RouteEntry } from '../../shell/routes'
+import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { lotListStore } from '../../state/lots/lotListStore'
+import { BottomToolbar } from '../../ui/BottomToolbar'
+import { EmptyState } from '../../ui/EmptyState'
+import { PagedList } from '../../ui/PagedList'
+import { toolbarOf } from '../../ui/toolbarItems'
+import { chosenFilters } from './chosenFilters'
+import { FilterChips } from './FilterChips'
+import { keywordQuery, openLotByNumber } from './keywordSearch'
+import { locateZip } from './locateZip'
+import { LotListRow } from './LotListRow'
+import { openSortSheet } from './openSortSheet'
+import { SaveSearchForm } from './SaveSearchForm'
+import { hasNextPage } from './searchActions'
+import { SearchBar } from './SearchBar'
+import { EVERYTHING } from './searchQuery'
+import { searchTitle } from './searchTitle'
+import { SortDescriptionHeader } from './SortDescriptionHeader'
+import { BY_DISTANCE, createSortOptions, recogniseSort, reverseOption, type SortOption } from './sortOptions'
+import { useOpenLot, type LotPaneProps } from './useOpenLot'
+import { useSearchList } from './useSearchList'
+
+const SHORTEST_ZIP = 3
+
+/** A browser has no pull to refresh, and whoever searches wants a new search rather than the same again. */
+const canPull = !device.isWeb
+
+interface SearchProps extends ScreenComponentProps, LayoutFunctions, LotPaneProps {
+  /** Where the screen was opened from. */
+  backScreen?: RouteEntry
+  /** Name of the quick pick or of the promotion that was searched for. */
+  qpicktitle?: string
+  /** The opener's lot went to somebody else, and the member looks for another like it. */
+  fromLotsLost?: boolean
+  onModalClose?: (isOpen: false) => void
+}
+
+/** The lots that a search finds; whoever opened the screen has begun it. */
+export function Search(props: SearchProps) {
+  const { navigator, backScreen, qpicktitle, onModalClose, parentNavigatorEvent } = props
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const user = useAppState((state) => state.auth.user)
+
+  const isOverLot = backScreen?.screen === getRoutes().LOTDETAILS.screen
+  useLayoutEffect(() => {
+    if (isOverLot) lotListStore.saveList()
+  }, [isOverLot])
+
+  const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator)
+  const { data: lots, resultCount, isLoading, failure } = results
+  const [zipCode, setZipCode] = useState('')
+  /** The search as the member has it under a name already. */
+  const [savedRequest, setSavedRequest] = useState(() =>
+    backScreen?.screen === getRoutes().SAVEDSEARCHES.screen ? request : undefined,
+  )
+
+  useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
+  useEffect(() => () => onModalClose?.(false), [onModalClose])
+
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => {
+      if (event.id !== 'backPress') return parentNavigatorEvent(event)
+      if (isOverLot) lotListStore.restoreList()
+      navigator.pop()
+    })
+  }, [isOverLot, navigator, parentNavigatorEvent])
+
+  const { openLot, position } = useOpenLot({ ...props, results, loadMore })
+  const title = searchTitle({ resultCount, name: qpicktitle, position }, site)
+  useEffect(() => navigator.setTitle({ title }), [navigator, title])
+
+  const sortOptions = createSortOptions(site, 'search')
+  const sortOption = recogniseSort(request?.sort ?? [], sortOptions)
+  const sortBy = ({ solrQuery }: SortOption) => change({ ...request, sort: solrQuery })
+
+  async function sortByZip(zip: string) {
+    const latlng = zip.length < SHORTEST_ZIP ? undefined : await locateZip(zip)
+    if (latlng) {
+      props.closeSnackBar()
+      setZipCode(zip)
+      analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' }, { v: zip })
+      change({ ...request, latlng, sort: BY_DISTANCE })
+    } else props.showErrorMessage(i18n.translate('transportation.error.invalidZip.lotDetails'))
+    return !!latlng
+  }
+
+  function chooseSort() {
+    dispatch(trackingActions.sortClickForTracking())
+    openSortSheet(navigator, { options: sortOptions, chosen: sortOption, onSort: sortBy, onSortByZip: sortByZip, zipCode })
+  }
+
+  const openFilters = () => navigator.showModal(routeWith('FILTER', { query: request, onApply: change }))
+
+  function askForName() {
+    if (!user?.isAuthenticated) return navigator.showModal(getRoutes().SIGN_IN_MODAL)
+    dispatch(trackingActions.savedSearchForTracking())
+    props.showModal(() => (
+      <SaveSearchForm query={request!} onSaved={() => setSavedRequest(request)} onClose={props.closeModal} />
+    ))
+  }
+
+  function searchFor(text: string) {
+    if (openLotByNumber(text, navigator, getRoutes().SEARCH)) return
+    change(keywordQuery(text))
+  }
+
+  const chosen = request ? chosenFilters(request, filters.data) : []
+  const reversed = sortOption && reverseOption(sortOption, sortOptions)
+  const typed = request?.q === EVERYTHING ? undefined : request?.q
+
+  return (
+    <View style={styles.screen}>
+      <SearchBar navigator={navigator} text={typed} onSearch={searchFor} />
+      <FilterChips filters={chosen} onChange={change} />
+      <PagedList
+        key={listKey}
+        rows={resultCount === null ? undefined : lots}
+        rowKey={({ lotNumber }) => String(lotNumber)}
+        renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} isSelected={lot.lotNumber === props.selectedIndex} />}
+        loading={isLoading && (lots.length ? 'more' : 'first')}
+        failure={failure}
+        onMore={hasNextPage(results) ? loadMore : undefined}
+        onRefresh={canPull ? reload : undefined}
+        onRetry={reload}
+        header={sortOption && lots.length > 0 && (
+          <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => sortBy(reversed))} />
+        )}
+        empty={
+          <EmptyState
+            icon="search"
+            title={
+              typed && !chosen.length
+                ? i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)
+                : i18n.translate('finder.zeroSearchResults')
+            }
+            actionText={i18n.translate('global.vehicleFinder')}
+            onAction={() => navigator.push(routeWith('FINDER', { backScreen: getRoutes().SEARCH }))}
+          />
+        }
+        testId="searchResults"
+      />
+      {lots.length > 0 && (
+        <BottomToolbar
+          user={user}
+          siteConfig={site}
+          data={toolbarOf({
+            filter: { handleClick: openFilters, isActive: chosen.length > 0 },
+            sort: { handleClick: chooseSort },
+            save: { handleClick: askForName, disabled: !!savedRequest && savedRequest === request },
+          })}
+        />
+      )}
+      {lots.length > 0 && <TooltipOverlay page="search" />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+})

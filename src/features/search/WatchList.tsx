@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { device } from '../../platform/device'
+import { navigation } from '../../shell/navigation'
+import { getRoutes, routeWith } from '../../shell/routes'
+import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
+import { watchlistActions } from '../../state/lots/watchlistActions'
+import { getWatchedRows } from '../../state/lots/watchlistStore'
+import { BottomToolbar } from '../../ui/BottomToolbar'
+import { PagedList } from '../../ui/PagedList'
+import { toolbarOf } from '../../ui/toolbarItems'
+import { ZeroResultsView } from '../../ui/ZeroResultsView'
+import { LotListRow } from './LotListRow'
+import { openSortSheet } from './openSortSheet'
+import { SortDescriptionHeader } from './SortDescriptionHeader'
+import { createSortOptions, reverseOption, type SortOption } from './sortOptions'
+import { useOpenLot, type LotPaneProps } from './useOpenLot'
+
+const orderOf = ({ solrQuery, sortReverse }: SortOption) => ({ sort: solrQuery, sortReverse })
+
+/** The lots that the member watches. */
+export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPaneProps) {
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
+  const watchlist = useAppState((state) => state.watchlist)
+  const { resultCount, isLoading, failure } = watchlist
+  const lots = useMemo(() => getWatchedRows(watchlist), [watchlist])
+
+  const options = useMemo(() => createSortOptions(site, 'watchlist'), [site])
+  // The next sales come first; the global stack begins with the latest.
+  const [order, setOrder] = useState(() => options.find(({ sortValue }) => sortValue === (site.isGlobalStack ? '0sd' : '1sd'))!)
+
+  const reload = useCallback(() => void dispatch(watchlistActions.getWatchlist(orderOf(order))), [dispatch, order])
+  const loadMore = useCallback(() => void dispatch(watchlistActions.loadNextWatchlistPage()), [dispatch])
+
+  function sortBy(option: SortOption) {
+    setOrder(option)
+    void dispatch(watchlistActions.getWatchlistSolrDetails(orderOf(option)))
+  }
+
+  // oxlint-disable-next-line react-hooks/exhaustive-deps -- another order is asked for where it is chosen
+  useEffect(() => void (isMember && reload()), [isMember])
+
+  // A lot that was starred on a screen above is still missing here.
+  const isOnTop = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
+  useEffect(() => {
+    const { request, lotNumbers = [] } = appStateStore.getState().watchlist
+    const listed = new Set(request?.lotNumbers)
+    if (isOnTop && request && !lotNumbers.every((lotNumber) => listed.has(lotNumber))) reload()
+  }, [isOnTop, reload])
+
+  const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount }, listRoute: 'WATCHLIST', loadMore })
+
+  const title = i18n.translate('watchlist.title')
+  const shownTitle = resultCount && !pane.isTablet ? `${title} (${i18n.format(resultCount)})` : title
+  useEffect(() => navigator.setTitle({ title: shownTitle }), [navigator, shownTitle])
+
+  const reversed = reverseOption(order, options)
+  const chooseSort = () => openSortSheet(navigator, { options, chosen: order, onSort: sortBy })
+  return (
+    <View style={styles.screen}>
+      <PagedList
+        key={order.sortValue}
+        rows={lots}
+        rowKey={({ lotNumber }) => String(lotNumber)}
+        renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} isSelected={lot.lotNumber === pane.selectedIndex} />}
+        loading={isLoading && (lots.length ? 'more' : 'first')}
+        failure={failure}
+        onMore={lots.length < (resultCount ?? 0) ? loadMore : undefined}
+        onRefresh={device.isWeb ? undefined : reload}
+        onRetry={reload}
+        header={lots.length > 0 && <SortDescriptionHeader option={order} onReverse={reversed && (() => sortBy(reversed))} />}
+        empty={
+          <ZeroResultsView
+            icon="star-outline"
+            displayText={i18n.translate('watchlist.zeroWatchlist')}
+            buttonText={i18n.translate('global.vehicleFinder')}
+            buttonAction={() => navigator.push(routeWith('FINDER', { backScreen: getRoutes().WATCHLIST }))}
+          />
+        }
+        testId="watchList"
+      />
+      {lots.length > 0 && <BottomToolbar data={toolbarOf({ sort: { handleClick: chooseSort } })} />}
+      {lots.length > 0 && <TooltipOverlay page="watchlist" />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+})

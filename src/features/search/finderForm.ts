@@ -1,0 +1,150 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import { i18n } from '../../i18n/i18n'
+import type { FinderOption } from '../../services/finderDataConverter'
+import { SITE_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import type { VehicleFinderState } from '../../state/appState'
+import type { SearchSelection } from './solrQueryBuilder'
+
+type Code = FinderOption['code']
+
+/** A postcode, the distance around it in miles, and where it lies: "latitude,longitude". */
+export interface NearbyPlace {
+  zipCode: string
+  milesAway: number
+  latlng: string
+}
+
+/** What somebody has chosen; 0 is any. Names and order are those that the search and the analytics know. */
+export interface FinderForm {
+  typeCodeSelected: Code
+  codeTypeSelected: string | null
+  makeCodeSelected: Code
+  modelCodeSelected: Code
+  categoryCodeSelected: Code
+  conditionReportingCodeSelected: Code
+  locationCodeSelected: Code
+  yearToSelected: number
+  yearFromSelected: number
+  nearBySearch: boolean
+  nearBySearchZip: string | 0
+  zipLatLng: string | 0
+  nearBySearchMiles?: number
+  /** The choices in words. */
+  vehicleSelectedValue?: string
+  makeSelectedValue?: string
+  modelSelectedValue?: string
+  categorySelectedValue?: string
+  locationSelectedValue?: string
+}
+
+/** A field whose choices come from a service, named after their list. */
+export type FinderField = keyof VehicleFinderState
+
+export const FINDER_FIELDS = {
+  vehicleTypes: { title: 'finder.form.vehicle', code: 'typeCodeSelected', words: 'vehicleSelectedValue' },
+  makes: { title: 'finder.form.make', code: 'makeCodeSelected', words: 'makeSelectedValue' },
+  models: { title: 'finder.form.model', code: 'modelCodeSelected', words: 'modelSelectedValue' },
+  categories: { title: 'lotdetails.lotInfo.category', code: 'categoryCodeSelected', words: 'categorySelectedValue' },
+  conditionReporting: { title: 'finder.form.conditionRating', code: 'conditionReportingCodeSelected', words: undefined },
+  facilities: { title: 'finder.form.location', code: 'locationCodeSelected', words: 'locationSelectedValue' },
+} as const satisfies Record<FinderField, { title: string; code: keyof FinderForm; words?: keyof FinderForm }>
+
+const NO_PLACE = { nearBySearch: false, nearBySearchZip: 0, zipLatLng: 0, nearBySearchMiles: undefined } as const
+
+export function startForm(site: SiteDefinition, thisYear = new Date().getFullYear()): FinderForm {
+  const offersNextYear = site.countryCode === 'US' || site.isGlobalStack
+  return {
+    typeCodeSelected: site.defaultVehicleType ?? 'V',
+    codeTypeSelected: site.defaultVehicleCodeType ?? 'VEHTYPE',
+    makeCodeSelected: 0,
+    modelCodeSelected: 0,
+    categoryCodeSelected: 0,
+    conditionReportingCodeSelected: 0,
+    locationCodeSelected: 0,
+    yearToSelected: offersNextYear ? thisYear + 1 : thisYear,
+    yearFromSelected: thisYear - 10,
+    ...NO_PLACE,
+  }
+}
+
+/** All years of which a site may have vehicles, the newest first. */
+export function getYears(site: SiteDefinition, thisYear = new Date().getFullYear()): number[] {
+  const firstYear = commonUtils.isUKCompany(site) ? 1940 : commonUtils.isG1Company(site) ? 1910 : 1920
+  return Array.from({ length: thisYear + 2 - firstYear }, (_, index) => thisYear + 1 - index)
+}
+
+/** The fields of a site's finder, in their order. */
+export function fieldsOf({ siteCode, finder }: SiteDefinition): FinderField[] {
+  const hasCategories = siteCode === SITE_CODES.QXVLUK || siteCode === SITE_CODES.QXVLIE
+  return [
+    'makes',
+    'models',
+    ...(hasCategories ? (['categories'] as const) : []),
+    ...(finder?.conditionReport ? (['conditionReporting'] as const) : []),
+    'facilities',
+  ]
+}
+
+/** What a field offers for the vehicle type and the make that are chosen. */
+export function getOptions(field: FinderField, form: FinderForm, lists: VehicleFinderState): FinderOption[] {
+  const fits = (wanted: unknown, chosen: unknown) => wanted === undefined || wanted === chosen
+  const list = lists[field]
+  // Earlier releases stored whatever a service had answered.
+  return (Array.isArray(list) ? (list as FinderOption[]) : []).filter(
+    ({ type, dspVehType, makeCode }) =>
+      fits(type, form.typeCodeSelected) && fits(dspVehType, form.codeTypeSelected) && fits(makeCode, form.makeCodeSelected),
+  )
+}
+
+/** What a field shows. */
+export function getLabel(field: FinderField, form: FinderForm, options: readonly FinderOption[], site: SiteDefinition): string {
+  if (field === 'facilities' && form.nearBySearch) {
+    const word = i18n.translate(site.countryCode === 'UK' ? 'global.zipOrPostalUK' : 'finder.form.zip')
+    return `${word} ${form.nearBySearchZip}`
+  }
+  const chosen = options.find(
+    ({ code, typeCode }) => code === form[FINDER_FIELDS[field].code] && (!typeCode || typeCode === form.codeTypeSelected),
+  )
+  if (chosen) return chosen.description
+  if (field !== 'vehicleTypes') return i18n.translate('finder.form.anyLabel').toUpperCase()
+  // There always is a vehicle type, also before their list has come; on most sites it is this one.
+  return form.typeCodeSelected === 'V' ? i18n.trServiceData('AUTOMOBILE') : ''
+}
+
+/** A new vehicle type takes back the make, a new make the model. */
+export function choose(form: FinderForm, field: FinderField, option: FinderOption): FinderForm {
+  const { code, words } = FINDER_FIELDS[field]
+  return {
+    ...form,
+    ...(field === 'vehicleTypes' && { codeTypeSelected: option.typeCode ?? null, makeCodeSelected: 0 }),
+    ...((field === 'vehicleTypes' || field === 'makes') && { modelCodeSelected: 0 }),
+    ...(field === 'facilities' && NO_PLACE),
+    [code]: option.code,
+    ...(words && { [words]: option.description }),
+  }
+}
+
+export const choosePlace = (form: FinderForm, { zipCode, milesAway, latlng }: NearbyPlace): FinderForm => ({
+  ...form,
+  locationCodeSelected: 0,
+  nearBySearch: true,
+  nearBySearchZip: zipCode,
+  zipLatLng: latlng,
+  nearBySearchMiles: milesAway,
+})
+
+/** Vehicles around a place come nearest first. */
+export function getSelection(form: FinderForm): SearchSelection {
+  const { zipLatLng, nearBySearchMiles: zipDistance } = form
+  return { ...form, zipDistance, ...(zipLatLng && { latlng: zipLatLng, sort: 'geodist() asc' }) }
+}
+
+const TRACKED_NAMES: Record<string, string> = { makeCodeSelected: 'make', typeCodeSelected: 'type' }
+
+/** As analytics reads a search: "[make ABC] [type V] ". It does not learn where somebody is. */
+export const getTrackingText = (choices: object): string =>
+  Object.entries(choices)
+    .filter(([field, value]) => value && field !== 'zipLatLng')
+    .map(([field, value]) => `[${TRACKED_NAMES[field] ?? field} ${value}] `)
+    .join('')

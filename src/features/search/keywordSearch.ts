@@ -1,0 +1,47 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import type { Navigator } from '../../shell/Navigator'
+import { routeWith, type RouteEntry } from '../../shell/routes'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { appStateStore } from '../../state/appStateStore'
+import { lotListStore } from '../../state/lots/lotListStore'
+import { searchActions } from './searchActions'
+import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
+
+const PUNCTUATION = /^[!@#$%^&*()+=._-]*$/
+
+/** The query of typed words; the service knows best in which order they are met. Signs alone say nothing. */
+export function keywordQuery(text: string): SearchQuery {
+  const words = text.trim()
+  return { q: PUNCTUATION.test(words) ? EVERYTHING : words, sort: [] }
+}
+
+/** The home screen offers the words again. */
+export function rememberKeywords(text: string): void {
+  const { dispatch } = appStateStore
+  const query = keywordQuery(text)
+  const { q: keyword = '' } = query
+  if (keyword !== EVERYTHING) dispatch(searchActions.saveLastSearch(commonUtils.truncateText(keyword, 20), searchQuery.write(query)))
+  dispatch(trackingActions.inventorySearchForTracking({ keyword, search_type: 'keyword', search_numresults: '' }))
+}
+
+/** The bar code of a lot is its number and one character more. */
+export const withoutCheckCharacter = (code: string): string => /^\s*(\d{8})\S\s*$/.exec(code)?.[1] ?? code
+
+/** A lot number leads to its lot, from which there is no next one. */
+export function openLotByNumber(text: string, navigator: Navigator, backScreen: RouteEntry): boolean {
+  if (!commonUtils.isMatchesLotNumber(text)) return false
+  const id = Number(text)
+  const { dispatch, getState } = appStateStore
+  lotListStore.resetLotList()
+  dispatch(searchActions.setSearchContext({ searchContext: { lotIds: [id] } }))
+  const { externalLinks } = getState().settings
+  navigator.push(routeWith('LOTDETAILS', { id, lotCount: 0, disableNextPrev: true, externalLinks, backScreen }))
+  return true
+}
+
+/** Shows what typed, spoken or scanned words find. */
+export function openKeywordSearch(text: string, navigator: Navigator, backScreen: RouteEntry): void {
+  if (openLotByNumber(text, navigator, backScreen)) return
+  appStateStore.dispatch(searchActions.setSearchQuery(searchQuery.write(keywordQuery(text))))
+  navigator.push(routeWith('SEARCH', { backScreen }))
+}

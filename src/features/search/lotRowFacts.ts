@@ -1,0 +1,73 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { i18n } from '../../i18n/i18n'
+import type { LotListItem } from '../../services/lotListRecords'
+import { SITE_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
+
+export type RowSite = Pick<SiteDefinition, 'siteCode' | 'company' | 'isGlobalStack' | 'search'>
+
+const translate = (key: string) => i18n.translate(key)
+
+export type BidPosition = 'winning' | 'outbid'
+
+/** Each fact of a lot's row as its text; undefined where the row says nothing. */
+export const lotRowFacts = {
+  lotNumber({ lotNumber, auctionAssignmentNumber }: LotListItem, site: RowSite): string {
+    const names = [translate('global.lot'), site.siteCode === SITE_CODES.QXVLFI ? '' : translate('global.item')]
+    return `${names.join('/')}#: ${lotNumber || '-'}/${auctionAssignmentNumber || '-'}`
+  },
+
+  odometer(lot: LotListItem, site: RowSite): string | undefined {
+    const reading = parseFloat(String(lot.odometer_reading_received ?? ''))
+    if (!(reading >= 0)) return translate('lotdetails.lotInfo.N/A')
+    const grouped = i18n.format(reading)
+    if (commonUtils.isUKCompany(site)) return reading ? grouped : undefined
+    const isAsExpected = site.isGlobalStack && lot.odometer_reading_desc === 'A'
+    return [grouped, lot.odometer_uom, !isAsExpected && i18n.trServiceData(lot.odometer_reading_desc)].filter(Boolean).join(' ')
+  },
+
+  conditionGrade(lot: LotListItem, site: RowSite): string | undefined {
+    const grade = parseFloat(lot.condition_report_grade ?? '')
+    return site.search?.listviewrow.staticRowDetails.conditionReporting && grade > 0 ? grade.toFixed(1) : undefined
+  },
+
+  /** What stands where the amount belongs. */
+  price(lot: LotListItem): string | undefined {
+    if (lot.isSealedBid) return translate('global.sealedbid')
+    if (lot.isLiveBid) return translate('global.auctionInProgress')
+    const isShown = lot.displayBidAmount !== undefined && lot.displayBidAmount !== null && !lot.isSoldLot && lot.saleDate
+    return isShown ? i18n.formatCurrency(lot.displayBidAmount, lot.currencyCode) : undefined
+  },
+
+  /** Day and time of a sale that is set, on the member's clock. */
+  saleDate: ({ saleDate, yardTimeZone, auctionDateType }: LotListItem): string | undefined =>
+    saleDate && auctionDateType !== 'E' ? dateTimeUtils.getLocalDateTimeByFormat(yardTimeZone, saleDate) : undefined,
+
+  /** How long the sale is away, or that its day is not known. */
+  timeLeft(lot: LotListItem, site: RowSite): string | undefined {
+    const { auctionTimeLeft, auctionDateType } = lot
+    if (lot.isLiveBid) return undefined
+    if (!lot.isClosed) {
+      if (auctionDateType === 'F' && auctionTimeLeft) return auctionTimeLeft
+      if (auctionDateType === 'E') return translate('global.future')
+      if (!site.isGlobalStack && !lot.saleDate && !auctionTimeLeft) return translate('upcoming.lot')
+    }
+    return site.isGlobalStack ? auctionTimeLeft || undefined : undefined
+  },
+
+  /** The buy-it-now offer, as long as nobody has bid more; elsewhere the global stack tells its status. */
+  offer(lot: LotListItem, site: RowSite): string | undefined {
+    if (!lot.isBuyTodayLot) return site.isGlobalStack ? lot.lotStatus || undefined : undefined
+    const price = lot.buyTodayBid ?? 0
+    if (price < (lot.displayBidAmount ?? 0)) return undefined
+    return `${translate('global.buyItNowFor')} ${i18n.formatCurrency(price, lot.currencyCode)}`
+  },
+
+  /** How the signed-in member stands; a sealed bid keeps it to itself. */
+  bidPosition(lot: LotListItem): BidPosition | undefined {
+    if (lot.isSealedBid) return undefined
+    if (lot.isBuyerHighBiddder && !lot.isSoldLot) return 'winning'
+    return lot.isUserOutBid || lot.isBuyerOutBid ? 'outbid' : undefined
+  },
+}

@@ -1,0 +1,83 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import type { SavedSearch } from '../../state/appState'
+import { filterQueryBuilder, withoutBrackets } from './filterQueryBuilder'
+import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
+
+export interface SavedSearchList {
+  results: SavedSearch[]
+  resultCount: number
+}
+
+/** How the member services keep a search, as JSON; the web site reads the same. */
+interface StoredQuery {
+  query?: string[]
+  filter?: { MISC?: string[]; [groupCode: string]: string[] | undefined }
+  sort?: string[]
+}
+
+const joinsConditions = (value: string) => / (AND|OR) /.test(value)
+const inBrackets = (value: string) => (joinsConditions(value) ? `(${withoutBrackets(value)})` : value)
+
+/** The point of a distance sort is not stored, but the filter around the same place holds it. */
+const pointOf = (conditions: readonly string[]) =>
+  conditions.map((condition) => /^\{!geofilt pt=([\d.,-]+)/.exec(condition)?.[1]).find(Boolean)
+
+function readStoredQuery(text: unknown): SearchQuery {
+  const { query = [], filter = {}, sort = [] } = (commonUtils.tryParseJson(text) || {}) as StoredQuery
+  const { MISC, ...groups } = filter
+  const latlng = pointOf(MISC ?? [])
+  const usableSort = sort.filter((order) => latlng || !order.includes('geodist()'))
+  const selected = Object.entries(groups).flatMap(([groupCode, values = []]) =>
+    values.map((value) => ({ groupCode, value: inBrackets(value.trim()) })),
+  )
+  return {
+    q: query[0]?.trim(),
+    MISC,
+    filter: selected.length ? filterQueryBuilder.getSelectedFiltersQuery(selected) : undefined,
+    sort: usableSort.length ? usableSort : undefined,
+    latlng: sort.some((order) => order.includes('geodist()')) ? latlng : undefined,
+  }
+}
+
+/** A search that cannot be read finds everything, but stays in the list: it can be deleted there. */
+function queryTextOf(stored: unknown): string {
+  try {
+    return searchQuery.write(readStoredQuery(stored))
+  } catch {
+    return ''
+  }
+}
+
+type Fields = Record<'key' | 'name' | 'query', string>
+
+function listOf(rows: unknown, fields: Fields): SavedSearchList {
+  const results = (Array.isArray(rows) ? rows : []).map(
+    (row): SavedSearch => ({
+      searchKey: commonUtils.safeTrim(row[fields.key]),
+      searchName: commonUtils.safeTrim(row[fields.name]) ?? '',
+      searchQuery: queryTextOf(row[fields.query]),
+    }),
+  )
+  const byName = (one: SavedSearch, other: SavedSearch) =>
+    one.searchName.toLowerCase().localeCompare(other.searchName.toLowerCase())
+  return { results: results.sort(byName), resultCount: results.length }
+}
+
+export const savedSearchConverter = {
+  /** Answer of the stored procedure. */
+  convert: (answer: any): SavedSearchList =>
+    listOf(answer?.resultList, { key: 'SEARCHKEY', name: 'SEARCHNAME', query: 'SEARCHSTRING' }),
+  mdsconvert: (answer: unknown): SavedSearchList =>
+    listOf(answer, { key: 'savedSearchId', name: 'searchName', query: 'searchString' }),
+  gsConvert: (answer: any): SavedSearchList =>
+    listOf(answer?.data, { key: 'searchId', name: 'searchName', query: 'searchCriteriaAsString' }),
+
+  /** What the services store. */
+  parseQuery({ q = EVERYTHING, MISC, filter, sort = [] }: SearchQuery): string {
+    const groups: StoredQuery['filter'] = { MISC: MISC && [...MISC] }
+    for (const { groupCode, value } of filterQueryBuilder.parse(filter)) {
+      groups[groupCode] = [...(groups[groupCode] ?? []), withoutBrackets(value)]
+    }
+    return JSON.stringify({ query: [q || EVERYTHING], filter: groups, sort: [...sort] } satisfies StoredQuery)
+  },
+}

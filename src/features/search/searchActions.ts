@@ -1,0 +1,187 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { storage } from '../../platform/storage'
+import type { HttpFailure } from '../../services/httpClient'
+import { mcs } from '../../services/mcs'
+import { searchApi, type IndexAnswer } from '../../services/searchApi'
+import type { SearchContext } from '../../services/searchContext'
+import { searchResultConverter, suggestionConverter } from '../../services/searchResultConverter'
+import { ACTION_TYPES } from '../../state/actionTypes'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import type { AppState, DeferredAction, LastSearch } from '../../state/appState'
+import { lotListStore } from '../../state/lots/lotListStore'
+import { refreshBidInfo } from '../../state/lots/refreshBidInfo'
+import { watchlistActions } from '../../state/lots/watchlistActions'
+import { describeFailure, errorActions } from '../../state/messages/errorActions'
+import { createRequestTickets } from '../../state/requestTickets'
+import { loadFacetGroups } from './loadFacetGroups'
+import { limitCount, rewriteFreeText } from './rewriteFreeText'
+import { searchQuery, type SearchQuery } from './searchQuery'
+import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
+import { usualSort } from './sortOptions'
+
+/** Whether the home screen shows the last search: "true" or "false" in the storage. */
+export const LAST_SEARCH_ACTIVE = 'lastSearchActive'
+
+/** A list of search results and its filters, as a search screen keeps them while another one is on top of it. */
+export type KeptSearch = { results: AppState['searchResults']; filters: AppState['searchFilters'] }
+
+const PAGE_SIZE = 20
+
+export const hasNextPage = ({ resultCount, pageNumber }: AppState['searchResults']): boolean =>
+  (resultCount ?? 0) > pageNumber * PAGE_SIZE
+
+const searches = createRequestTickets()
+const filterLoads = createRequestTickets()
+const suggestionLoads = createRequestTickets()
+
+const startOfToday = () => dateTimeUtils.getSolrUserCurrentDayinUTC()
+
+/** The service reads a part that occurs once as a text. */
+const unlisted = (values?: readonly string[]) => (values?.length === 1 ? values[0] : values)
+
+const loadSearchFilters =
+  (counts: IndexAnswer['facet_counts']): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = filterLoads.take()
+    const { siteConfig } = getState()
+    try {
+      const response = await loadFacetGroups(counts, siteConfig, 'SRCH')
+      if (isNewest()) dispatch({ type: ACTION_TYPES.FILTERS_CALL_SUCCESS, response, siteConfig })
+    } catch (error) {
+      if (!isNewest()) return
+      dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING, response: false, failure: describeFailure(error) })
+      dispatch(errorActions.handleError(error))
+    }
+  }
+
+export const searchActions = {
+  /**
+   * Loads the first page of a search, or the page after those that its list shows. The number of pages grows with what
+   * has arrived, so a page that failed is asked for again; the answer of an earlier search is dropped.
+   */
+  search:
+    (query: SearchQuery, isNextPage = false, latlngFacets = false): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      const isNewest = searches.take()
+      const { siteConfig, searchResults, appData, auth } = getState()
+      if (isNextPage) dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
+      else {
+        filterLoads.invalidate()
+        dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
+        dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING })
+      }
+      const rewritten = siteConfig.isGlobalStack ? query : rewriteFreeText(query, appData.searchKeywords)
+      try {
+        const { data, status } = await searchApi.getSolrResults({
+          ...rewritten,
+          MISC: unlisted(rewritten.MISC),
+          filter: unlisted(rewritten.filter),
+          userStartUtcDatetime: startOfToday(),
+          latlngFacets,
+          ...(isNextPage && { pageNumber: searchResults.pageNumber + 1 }),
+        })
+        if (!isNewest()) return
+        if (!data?.response) throw { status } satisfies HttpFailure
+        const page = siteConfig.isGlobalStack ? searchResultConverter.gsconvert(data) : searchResultConverter.convert(data)
+        const response = { ...page, resultCount: limitCount(page.resultCount, rewritten) }
+        if (isNextPage) {
+          dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
+          dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
+          dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_CONTEXT, response })
+        } else {
+          dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
+          dispatch(searchActions.setSearchContext(response))
+          dispatch(trackingActions.searchInventoryForTracking(response))
+          lotListStore.resetLotList()
+        }
+        lotListStore.setLotList(response)
+        void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
+        if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
+        if (!isNextPage) void dispatch(loadSearchFilters(data.facet_counts))
+      } catch (error) {
+        if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error) })
+      }
+    },
+
+  /**
+   * Does nothing while a page is on its way, nor for a list that another search has replaced: the lot page asks as well,
+   * when it steps past the last lot.
+   */
+  searchNextPage:
+    (query: SearchQuery): DeferredAction =>
+    (dispatch, getState) => {
+      const { searchResults } = getState()
+      const isWaiting = !searchResults.isLoading && searchResults.request === query
+      if (isWaiting && hasNextPage(searchResults)) void dispatch(searchActions.search(query, true))
+    },
+
+  /** Puts the list of a search screen back that another one had covered; answers for that one come too late now. */
+  restoreSearch:
+    (kept: KeptSearch): DeferredAction =>
+    (dispatch) => {
+      searches.invalidate()
+      filterLoads.invalidate()
+      const { data: results, resultCount } = kept.results
+      const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
+      dispatch({ type: ACTION_TYPES.RESTORE_SEARCH, response: kept })
+      dispatch(searchActions.setSearchContext({ searchContext }))
+      lotListStore.resetLotList()
+      lotListStore.setLotList({ results: [...results], resultCount: resultCount ?? undefined, searchContext })
+    },
+
+  /** Begins the search of the search screen that opens next: the answer is on its way before the screen is drawn. */
+  setSearchQuery:
+    (text: string): DeferredAction =>
+    (dispatch, getState) => {
+      const query = searchQuery.parse(text)
+      void dispatch(searchActions.search({ ...query, sort: query.sort ?? usualSort(getState().siteConfig) }))
+    },
+
+  /** The same for what a form has chosen. Nothing is found around a place that nobody knows. */
+  constructAndSetSearchQuery:
+    (selection: SearchSelection, lastSearch?: LastSearch['searchText']): DeferredAction =>
+    (dispatch, getState) => {
+      const query = solrQueryBuilder.constructSolrQuery(selection, getState().siteConfig)
+      if (selection.nearBySearch === false || selection.zipLatLng !== 0) dispatch(searchActions.setSearchQuery(query))
+      else {
+        searches.invalidate()
+        dispatch({ type: ACTION_TYPES.ZIP_EMPTY_RESULTS, response: query })
+      }
+      if (lastSearch) dispatch(searchActions.saveLastSearch(lastSearch, query))
+    },
+
+  /** The home screen offers it again, also to who has closed that row before. */
+  saveLastSearch:
+    (searchText: LastSearch['searchText'], queryParams: string): DeferredAction =>
+    (dispatch) => {
+      dispatch({ type: ACTION_TYPES.SAVE_LAST_SEARCH, response: { searchText, queryParams } satisfies LastSearch })
+      storage.setItem(LAST_SEARCH_ACTIVE, 'true').catch(() => {})
+    },
+  saveRecentSearches: (text: string) => ({ type: ACTION_TYPES.SAVE_RECENTSEARCHES, data: text }),
+
+  /** The lots through which the lot page steps. */
+  setSearchContext: (response: { searchContext?: SearchContext }) => ({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response }),
+
+  getAutoSearchSuggestions:
+    (text: string): DeferredAction<Promise<void>> =>
+    async (dispatch) => {
+      const isNewest = suggestionLoads.take()
+      try {
+        const { data } = await searchApi.getAutoSearchSuggestions(text, { userStartUtcDatetime: startOfToday() })
+        const response = suggestionConverter.convert(data?.facet_counts?.facet_fields?.suggest_facet)
+        if (isNewest()) dispatch({ type: ACTION_TYPES.SET_AUTO_SUGGESTIONS, response })
+      } catch (error) {
+        console.log('No suggestions', (error as HttpFailure).status)
+      }
+    },
+  clearAutoSuggestions: (): DeferredAction => (dispatch) => {
+    suggestionLoads.invalidate()
+    dispatch({ type: ACTION_TYPES.CLEAR_AUTO_SUGGESTIONS })
+  },
+
+  /** Loads what typed words stand for; without it only lot numbers and VINs are understood. */
+  cacheSearchKeywords: (): DeferredAction<Promise<void>> => async (dispatch) => {
+    const response = await mcs.getSearchKeywords().then(({ data }) => data, () => undefined)
+    dispatch({ type: ACTION_TYPES.CACHE_SEARCH_KEYWORDS, response: response || {} })
+  },
+}

@@ -1,0 +1,145 @@
+import { Fragment, useRef, useState, type RefObject } from 'react'
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { isTablet } from '../../site/buildSettings'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { settingsActions } from '../../state/site/settingsActions'
+import { Icon } from '../../ui/Icon'
+import { SubmitButton } from '../../ui/SubmitButton'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { getTestProperty } from '../../ui/uiUtils'
+import { visibleTooltips, type Tooltip, type TooltipPage } from './tooltipPages'
+
+interface TooltipOverlayProps {
+  page: TooltipPage
+  /** Free-standing white words in place of boxes, and a button that starts the screen. */
+  overlay?: boolean
+  /** Controls that move with the screen's content, by the text of the tip that points down at them. */
+  controls?: Readonly<Record<string, RefObject<View | null>>>
+}
+
+/** The last element of its screen: a layer of hints that goes with the first tap. */
+export function TooltipOverlay({ page, overlay = false, controls = {} }: TooltipOverlayProps) {
+  const dispatch = useAppDispatch()
+  const { height } = useWindowDimensions()
+  const settings = useAppState((state) => state.settings)
+  const hasLastSearch = useAppState(({ searchResults: { lastSearch } }) => Boolean(lastSearch.searchText && lastSearch.queryParams))
+  const layer = useRef<View>(null)
+  const [tops, setTops] = useState<Record<string, number>>({})
+  const tips = visibleTooltips(page, settings, hasLastSearch).map((tip) => place(tip, height))
+  if (tips.length === 0) return null
+
+  /** A control that is out of sight gets no tip. */
+  function findControls({ nativeEvent }: LayoutChangeEvent) {
+    const keep = (text: string, top: number) => top < nativeEvent.layout.height && setTops((all) => ({ ...all, [text]: top }))
+    for (const [text, control] of Object.entries(controls)) {
+      if (layer.current) control.current?.measureLayout(layer.current, (_, top) => keep(text, top))
+    }
+  }
+
+  const dismiss = () => dispatch(settingsActions.hideTooltipByPage(page))
+  const Tip = overlay ? FreeTip : BoxedTip
+  return (
+    <Touchable
+      ref={layer}
+      onLayout={findControls}
+      onPress={dismiss}
+      aria-label={i18n.translate('global.close')}
+      style={[styles.layer, overlay && styles.darkLayer]}
+      {...getTestProperty('tooltipOverlay')}
+    >
+      {tips.map((tip, index) => (
+        <Fragment key={tip.text}>
+          {overlay && index === Math.ceil(tips.length / 2) && <GetStarted above={tip.top} onPress={dismiss} />}
+          <Tip tip={tip} controlTop={tops[tip.text]} />
+        </Fragment>
+      ))}
+    </Touchable>
+  )
+}
+
+function place({ onTablet, ...tip }: Tooltip, height: number): Tooltip {
+  const placed = isTablet() ? { ...tip, ...onTablet } : tip
+  const { top } = placed
+  return { ...placed, top: top !== undefined && top < 0 ? height + top : top }
+}
+
+interface TipProps {
+  tip: Tooltip
+  controlTop?: number
+}
+
+function BoxedTip({ tip: { text, direction, top, left, arrowXOffset = 0 }, controlTop }: TipProps) {
+  const transform = [{ translateX: arrowXOffset }]
+  if (top === undefined && controlTop === undefined) return null
+  // Ends where its control begins, however many lines it takes.
+  const position = top === undefined ? ({ bottom: '100%', marginBottom: -controlTop! } as const) : { top }
+  return (
+    <View style={[styles.tip, position, { left }]}>
+      {direction === 'up' && <View style={[styles.arrow, { transform }]} />}
+      <View style={styles.box}>
+        <View style={styles.head}>
+          <Icon name="info" size={18} color={theme.colors.inverse} />
+          <Text variant="label" color="inverse">
+            {i18n.translate('tooltip.tip')}:
+          </Text>
+        </View>
+        <Text variant="small" color="inverse" center>
+          {i18n.translate(text)}
+        </Text>
+      </View>
+      {direction === 'down' && <View style={[styles.arrow, { transform: [...transform, { rotate: '180deg' }] }]} />}
+    </View>
+  )
+}
+
+const ARROWS = { up: 'arrow-up', down: 'arrow-down', right: 'arrow-right' } as const
+
+function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: TipProps) {
+  const arrow = <Icon name={ARROWS[direction]} size={32} color={theme.colors.inverse} />
+  return (
+    <View style={[styles.tip, styles.freeTip, { top, right }, direction === 'right' && styles.beside]}>
+      {direction === 'up' && <View style={{ transform: [{ translateX: arrowXOffset }] }}>{arrow}</View>}
+      <Text variant="label" color="inverse" center style={styles.freeWords}>
+        {i18n.translate(text)}
+      </Text>
+      {direction !== 'up' && arrow}
+    </View>
+  )
+}
+
+const GetStarted = ({ above = 0, onPress }: { above?: number; onPress: () => void }) => (
+  <View style={[styles.start, { top: above > 100 ? above - 50 : above }]}>
+    <SubmitButton displayText={i18n.translate('tooltips.liveAuction.getStarted')} onSubmit={onPress} testId="getStarted" />
+    <Text variant="caption" color="inverse" center>
+      {i18n.translate('tooltips.liveAuction.getStartedDescription')}
+    </Text>
+  </View>
+)
+
+const { radii, spacing } = theme
+const DARK = '#1b2530'
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1000, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  darkLayer: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  tip: { position: 'absolute', maxWidth: 216, alignItems: 'center', padding: spacing.sm },
+  box: { minWidth: 50, gap: spacing.xs, padding: 12, borderRadius: radii.md, backgroundColor: DARK },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  arrow: {
+    width: 0,
+    height: 0,
+    borderLeftWidth: 8,
+    borderRightWidth: 8,
+    borderBottomWidth: 10,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderBottomColor: DARK,
+  },
+  freeTip: { gap: spacing.xs },
+  beside: { flexDirection: 'row' },
+  freeWords: { maxWidth: 185 },
+  start: { position: 'absolute', alignSelf: 'center', width: 280, gap: spacing.xs },
+})

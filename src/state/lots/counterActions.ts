@@ -1,0 +1,61 @@
+import type { DeferredAction, Member } from '../appState'
+import { appStateStore } from '../appStateStore'
+import { accountActions } from '../member/accountActions'
+import { notificationActions } from '../messages/notificationActions'
+import { auctionActions } from './auctionActions'
+import { watchlistActions } from './watchlistActions'
+
+const REFRESH_INTERVAL = 300_000
+
+let nextRefresh: ReturnType<typeof setTimeout> | undefined
+
+type CountList = (listState: undefined, options: { countOnly: true }) => DeferredAction<unknown>
+
+interface PaymentLists {
+  getGSPaymentsDue: CountList
+  getGSPaymentHistory: CountList
+  getPaymentHistory: CountList
+}
+
+let paymentLists: PaymentLists | undefined
+
+/** The lists behind the payment badges belong to the home feature, which start-up hands in. */
+export function setPaymentLists(lists: PaymentLists): void {
+  paymentLists = lists
+}
+
+/** A guest who bought the membership in the store but has no buyer number yet owns nothing that could be counted. */
+const hasBuyerNumber = ({ isRoleGuest, isRoleDigital, memberId = 0 }: Member) => !(isRoleGuest && isRoleDigital && memberId <= 1)
+
+export function clearAuctionCounterTimeOut(): void {
+  clearTimeout(nextRefresh)
+  nextRefresh = undefined
+}
+
+/** Counts the live auctions now and every five minutes from now on. */
+export function startAuctionCounter(): void {
+  clearAuctionCounterTimeOut()
+  nextRefresh = setTimeout(startAuctionCounter, REFRESH_INTERVAL)
+  void appStateStore.dispatch(auctionActions.getAuctions(false, true))
+}
+
+export const counterActions = {
+  /** Loads what the badges and the stars of lots show to the signed-in member; does nothing for a guest. */
+  getCounterOnSignIn: (): DeferredAction => (dispatch, getState) => {
+    const { auth, siteConfig } = getState()
+    const member = auth.user
+    if (!member?.isAuthenticated || !member.memberId) return
+    if (siteConfig.enableMds) void dispatch(accountActions.getAccountAlerts())
+    if (siteConfig.enableNewRegistration && !hasBuyerNumber(member)) return
+
+    void dispatch(watchlistActions.getWatchlist())
+    const count = (list?: CountList) => list && void dispatch(list(undefined, { countOnly: true }))
+    if (siteConfig.isGlobalStack) {
+      count(paymentLists?.getGSPaymentsDue)
+      count(paymentLists?.getGSPaymentHistory)
+    } else {
+      count(paymentLists?.getPaymentHistory)
+      void dispatch(notificationActions.setNotificationRegistry(member.memberId))
+    }
+  },
+}

@@ -1,0 +1,170 @@
+import { i18n } from '../../i18n/i18n'
+import type { HttpFailure } from '../../services/httpClient'
+import { memberActivityLog } from '../../services/memberActivityLog'
+import { memberApi } from '../../services/memberApi'
+import { searchApi } from '../../services/searchApi'
+import { searchContextUtils } from '../../services/searchContext'
+import { searchResultConverter } from '../../services/searchResultConverter'
+import { ACTION_TYPES } from '../actionTypes'
+import type { AppState, DeferredAction, WatchlistOrder, WatchlistRequest } from '../appState'
+import { onMemberLeft, watchSession } from '../member/memberSession'
+import { describeFailure, errorActions } from '../messages/errorActions'
+import { snackbarActions } from '../messages/snackbarActions'
+import { createRequestTickets } from '../requestTickets'
+import { refreshBidInfo } from './refreshBidInfo'
+import { watchlistStore } from './watchlistStore'
+
+const pageLoads = createRequestTickets()
+onMemberLeft(pageLoads.invalidate)
+
+/** Grows with every lot put on the list or taken off it. */
+let changes = 0
+
+const changesUnderWay = new Map<number, Promise<unknown>>()
+
+/** The changes of one lot reach the service one after the other, so that the last press counts, however fast they come. */
+function sendInTurn<T>(lotNumber: number, send: () => Promise<T>) {
+  const answer = Promise.resolve(changesUnderWay.get(lotNumber)).then(send)
+  const end = answer.catch(() => {})
+  changesUnderWay.set(lotNumber, end)
+  return { answer, isLatest: () => changesUnderWay.get(lotNumber) === end }
+}
+
+/** A lot on which the member's high bid stands cannot be watched; the stored procedure says so in a good answer. */
+const HAS_HIGH_BID = 'WB94806'
+
+const memberNumber = ({ auth }: AppState) => auth.user?.memberId ?? 0
+
+async function readWatchedLots(state: AppState): Promise<number[]> {
+  const { siteConfig, settings } = state
+  const { data } = await memberApi.getWatchlistLots(memberNumber(state))
+  const lots: unknown[] =
+    siteConfig.isGlobalStack ? (data?.watchList ?? []).map(({ lotId }: { lotId: unknown }) => lotId)
+    : siteConfig.enableMds ? (data?.lotNumbers ?? [])
+    : (data?.resultList ?? [])
+        .filter((row: object) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'SLYRDNBR'))
+        .map(({ SLLOTNBR }: { SLLOTNBR: unknown }) => SLLOTNBR)
+  return [...new Set(lots.map(Number))]
+}
+
+/**
+ * Loads a page. Its number counts over the lots that were watched when the first page was asked for: a lot that the
+ * member takes off the list meanwhile must not shift the pages behind it.
+ */
+const loadPage =
+  (request: WatchlistRequest, pageNumber: number): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = pageLoads.take()
+    const { lotNumbers, sort, sortReverse } = request
+    const { siteConfig } = getState()
+    try {
+      const { data } = await searchApi.getSolrWatchlist(lotNumbers, { pageNumber, sort, sortReverse })
+      if (!isNewest()) return
+      const page = siteConfig.isGlobalStack ? searchResultConverter.gsconvert(data) : searchResultConverter.convert(data)
+      const watched = new Set(getState().watchlist.lotNumbers)
+      const gone = lotNumbers.filter((lotNumber) => !watched.has(lotNumber)).length
+      dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response: { ...page, resultCount: (page.resultCount ?? 0) - gone } })
+      if (pageNumber > 1) dispatch({ type: ACTION_TYPES.WATCHLIST_PAGE_INCREMENT })
+      void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.WATCHLIST_UPDATEBID_INFO))
+    } catch (error) {
+      if (isNewest()) dispatch(endLoading(error))
+    }
+  }
+
+const endLoading = (error: unknown) => ({
+  type: ACTION_TYPES.SET_LOADER_WATCHLIST,
+  response: false,
+  failure: describeFailure(error),
+})
+
+/** Changes the list at once and takes it back if the service refuses. */
+const change =
+  (add: boolean, lotNumber: number, silent: boolean): DeferredAction<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { siteConfig, auth } = getState()
+    const { ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED, REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED } = ACTION_TYPES
+    const [done, failed] = add ? [ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED] : [REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED]
+    const memberId = memberNumber(getState())
+    const isSameMember = watchSession()
+
+    function show(isWatched: boolean) {
+      changes += 1
+      const { INCREMENT_WATCHLIST_COUNT, DECREMENT_WATCHLIST_COUNT } = ACTION_TYPES
+      dispatch({ type: isWatched ? INCREMENT_WATCHLIST_COUNT : DECREMENT_WATCHLIST_COUNT, response: lotNumber })
+    }
+    const { answer, isLatest } = sendInTurn(lotNumber, async () => {
+      if (!isSameMember()) throw {}
+      return (add ? memberApi.addToWatchlist : memberApi.removeFromWatchlist)(lotNumber, memberId)
+    })
+    function settle(isDone: boolean) {
+      if (!isSameMember()) return isDone
+      if (isLatest()) show(isDone === add)
+      if (!silent) dispatch({ type: isDone ? done : failed })
+      return isDone
+    }
+
+    show(add)
+    if (add && !siteConfig.isGlobalStack) {
+      memberActivityLog.log_addToWatchlist(siteConfig.brandedEmailSiteCode, auth.user?.memberId, lotNumber)
+    }
+    if (!silent) watchlistStore.setIsLoading(true)
+    try {
+      const { data } = await answer
+      if (data?.outParams?.[0]?.paramValue === HAS_HIGH_BID) {
+        dispatch(snackbarActions.showError(i18n.translate('lotdetails.WB94806')))
+        return settle(false)
+      }
+      return settle(true)
+    } catch (error) {
+      if (isSameMember()) dispatch(errorActions.handleError(error))
+      return settle(false)
+    } finally {
+      if (!silent) watchlistStore.setIsLoading(false)
+    }
+  }
+
+/** The lots that the member watches. */
+export const watchlistActions = {
+  /** Reads their numbers, which the stars of all lists follow; with an order also the first page of the watch list. */
+  getWatchlist:
+    (order?: WatchlistOrder): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      const isSameMember = watchSession()
+      const knownChanges = changes
+      if (order) dispatch({ type: ACTION_TYPES.INITIALIZE_WATCH_LIST })
+      try {
+        const response = await readWatchedLots(getState())
+        if (!isSameMember()) return
+        // A lot that has been starred meanwhile may be missing in the answer.
+        if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(order))
+        dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
+        if (order) await dispatch(watchlistActions.getWatchlistSolrDetails(order))
+      } catch (error) {
+        if (order && isSameMember()) dispatch(endLoading(error))
+        // Nobody has asked for the stars.
+        else console.log('The watch list could not be read', (error as HttpFailure).status)
+      }
+    },
+
+  /** Loads the first page of the lots already known, in an order. */
+  getWatchlistSolrDetails:
+    ({ sort, sortReverse }: WatchlistOrder): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { lotNumbers = [] } = getState().watchlist
+      const request = { lotNumbers, sort, sortReverse }
+      dispatch({ type: ACTION_TYPES.CLEAR_WATCHLIST_DATA, response: request })
+      if (lotNumbers.length) await dispatch(loadPage(request, 1))
+      else dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST })
+    },
+
+  loadNextWatchlistPage: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
+    const { request, pageNumber = 1 } = getState().watchlist
+    if (!request) return
+    dispatch({ type: ACTION_TYPES.SET_LOADER_WATCHLIST, response: true })
+    await dispatch(loadPage(request, pageNumber + 1))
+  },
+
+  /** Whether it worked; the member has been told if not. `silent`: the lot is not the one that the lot page shows. */
+  addToWatchlist: (lotNumber: number, silent = false) => change(true, lotNumber, silent),
+  removeFromWatchlist: (lotNumber: number, silent = false) => change(false, lotNumber, silent),
+}

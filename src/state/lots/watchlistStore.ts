@@ -1,0 +1,70 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { ACTION_TYPES } from '../actionTypes'
+import type { WatchlistState } from '../appState'
+import { appStateStore } from '../appStateStore'
+import { appSettingsStore } from '../site/appSettingsStore'
+import { lotListStore } from './lotListStore'
+
+const WATCHLIST_SCREEN = 'member_mobile.WatchList'
+
+const NO_LOTS: readonly number[] = []
+
+/**
+ * The lots that the member watches, as observers see them. It follows the `watchlist` branch of the app state by
+ * itself: change it by dispatching an action.
+ */
+export class WatchlistStore {
+  private watchlistLots = NO_LOTS
+  private isLoading = false
+
+  constructor() {
+    makeAutoObservable<this, 'watchlistLots'>(this, { watchlistLots: observableRef }, { autoBind: true })
+  }
+
+  getWatchlistLots() {
+    return this.watchlistLots
+  }
+
+  /** Whether the open lot is being put on the list or taken off it. */
+  getIsLoading() {
+    return this.isLoading
+  }
+  setIsLoading(flag: boolean) {
+    this.isLoading = flag
+  }
+
+  /** For the app state alone. */
+  follow(lotNumbers = NO_LOTS) {
+    this.watchlistLots = lotNumbers
+  }
+}
+
+export const watchlistStore = new WatchlistStore()
+
+export function getWatchedRows({ data = [], lotNumbers }: WatchlistState) {
+  const watched = new Set(lotNumbers)
+  return data.filter(({ lotNumber }) => watched.has(lotNumber))
+}
+
+/** The lot page steps through the watch list when it was opened from there, or stands beside it. */
+function stepsThroughWatchlist() {
+  const shown = appSettingsStore.getScreenObj()
+  return shown?.screen === WATCHLIST_SCREEN || shown?.backScreen === WATCHLIST_SCREEN
+}
+
+let known = appStateStore.getState().watchlist
+
+appStateStore.subscribe(() => {
+  const { watchlist } = appStateStore.getState()
+  if (watchlist === known) return
+  known = watchlist
+  watchlistStore.follow(watchlist.lotNumbers)
+  if (!stepsThroughWatchlist()) return
+  const results = getWatchedRows(watchlist)
+  const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
+  runInAction(() => {
+    lotListStore.resetLotList()
+    lotListStore.setLotList({ results, searchContext, resultCount: watchlist.resultCount ?? 0 })
+  })
+  appStateStore.dispatch({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response: { searchContext } })
+})

@@ -1,0 +1,245 @@
+import { i18n } from '../../i18n/i18n'
+import { device } from '../../platform/device'
+import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
+import { memberApi } from '../../services/memberApi'
+import { memberConverter } from '../../services/memberConverter'
+import type { ContactPreferences } from '../../services/memberRecords'
+import { secureMds } from '../../services/secureMds'
+import type { SprocResult } from '../../services/sprocGateway'
+import { GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../../site/appConstants'
+import { ACTION_TYPES } from '../actionTypes'
+import type { DeferredAction, Member } from '../appState'
+import { errorActions } from '../messages/errorActions'
+import { snackbarActions } from '../messages/snackbarActions'
+import { watchSession } from './memberSession'
+
+/** The member's answer to one alert. */
+export interface AlertUpdate {
+  userActionId?: number
+  actionStatus: string
+}
+
+export interface TextMessagePhone {
+  phoneNumber: string
+  intlDialCode: number
+  isoTwoCharCntryCode: string
+}
+
+const DOCUMENT_ALERTS = ['NOT_UPLOADED_POR_DOCUMENTS', 'NOT_UPLOADED_ID_DOCUMENTS']
+
+const log = (operation: string, error: unknown) =>
+  console.log(`AuthActions - ${operation} - failed. Status: ${(error as HttpFailure)?.status}`)
+
+/** The account service tells the store's digital members as guests. */
+function withDigitalMembership(account: Member, siteGroupCode?: string): Member {
+  const isDigital =
+    device.platformName === 'ios' &&
+    account.isDigitalMembership &&
+    account.isRoleGuest &&
+    siteGroupCode === SITE_GROUP_CODES.QXVLUS
+  if (!isDigital) return account
+  return {
+    ...account,
+    isRoleGuest: false,
+    isRoleDigital: true,
+    details: { ...account.details, roles: ['ROLE_DIGITAL'], privileges: [...GUEST_PRIVILEGES] },
+  }
+}
+
+const loadAccountAlert = (answer: HttpAnswer) => {
+  const { accountAlert, isRoleDowngraded } = answer.data
+  return { type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response: { accountAlert, isRoleDowngraded } }
+}
+
+/** A procedure reports its own errors in a successful answer. */
+const technicalMessage = ({ data }: HttpAnswer<SprocResult>): string =>
+  String(data?.outParams?.find(({ paramName }) => paramName?.toUpperCase() === 'OUT_TECHNICAL_MESSAGE')?.paramValue ?? '').trim()
+
+const getAccountAlerts = (): DeferredAction<Promise<void>> => async (dispatch) => {
+  const isSameSession = watchSession()
+  try {
+    const answer = await secureMds.getAccountAlert()
+    if (isSameSession() && answer.data?.accountAlert) dispatch(loadAccountAlert(answer))
+  } catch (error) {
+    log('getAccountAlerts', error)
+  }
+}
+
+const getBuyerInfo =
+  (memberId: number): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession()
+    try {
+      const { data } = await memberApi.getBuyerInfo(memberId)
+      if (!isSameSession()) return
+      const convert = getState().siteConfig.isGlobalStack ? memberConverter.gsConvertBuyerInfo : memberConverter.convertBuyerInfo
+      dispatch({ type: ACTION_TYPES.LOAD_BUYER_DETAILS, response: convert(data) })
+    } catch (failure) {
+      if (isSameSession()) dispatch(errorActions.handleError(failure))
+    }
+  }
+
+/** Both acceptances of terms run alike: the prompt stays away meanwhile and comes back when the service refuses. */
+const acceptTerms =
+  (accept: (member: Member) => Promise<unknown>): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { auth, siteConfig } = getState()
+    if (!auth.user?.memberId) return
+    const isSameSession = watchSession()
+    dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER_LOADING })
+    try {
+      await accept(auth.user)
+      if (!isSameSession()) return
+      dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER })
+      void dispatch(getBuyerInfo(auth.user.memberId))
+      if (siteConfig.enableMds) void dispatch(getAccountAlerts())
+    } catch (failure) {
+      if (!isSameSession()) return
+      dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER_LOADING, response: false })
+      dispatch(errorActions.handleError(failure))
+    }
+  }
+
+/** Records the answer to one alert; the caller reports a failure. */
+const updateAccountAlert =
+  (update: AlertUpdate, successText?: string): DeferredAction<Promise<HttpAnswer | undefined>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession()
+    const answer = await secureMds.updateAccountAlert(update)
+    if (!isSameSession() || !answer.data?.accountAlert) return
+    dispatch(loadAccountAlert(answer))
+    if (successText) dispatch(snackbarActions.showSuccess(successText))
+    return answer
+  }
+
+const putOffTextConsent = () => ({ type: ACTION_TYPES.SET_TEXT_SUBSCRIPTION })
+
+/** Operations that keep the signed-in member's record current. */
+export const accountActions = {
+  getAccountAlerts,
+  getBuyerInfo,
+  updateAccountAlert,
+
+  /** Rejects when the account could not be loaded. */
+  getAccountInfo: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
+    const isSameSession = watchSession()
+    try {
+      const { data } = await secureMds.getAccountInfo()
+      const member = getState().auth.user
+      if (!data || !member || !isSameSession()) return
+      const account = withDigitalMembership(memberConverter.convertAccountInfo(data), member.siteGroupCode)
+      const details = { ...member.details, ...account.details }
+      dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { ...member, ...account, details } })
+    } catch (error) {
+      log('getAccountInfo', error)
+      throw error
+    }
+  },
+
+  /** The service notices uploaded documents a few seconds late. */
+  updateAccountAlertsAfterIDVerification: (): DeferredAction => (dispatch, getState) => {
+    const accountAlert = getState().auth.user?.details?.accountAlert
+    const activity = accountAlert?.memberRegistration?.userActivity
+    if (!activity?.alerts?.length) return
+    const userActivity = { ...activity, alerts: activity.alerts.filter((alert) => !DOCUMENT_ALERTS.includes(alert)) }
+    dispatch({
+      type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT,
+      response: { accountAlert: { ...accountAlert, memberRegistration: { ...accountAlert?.memberRegistration, userActivity } } },
+    })
+  },
+
+  acceptTermsAndConditions: () => acceptTerms((member) => memberApi.acceptTermsAndConditions(member.memberId!)),
+  acceptEpayTermsAndConditions: () =>
+    acceptTerms((member) =>
+      secureMds.updateAccountAlert({
+        userActionId: member.details?.accountAlert?.ePayTnc?.userActionId,
+        actionStatus: 'COMPLETED',
+      }),
+    ),
+
+  /**
+   * Sets a missing e-mail address in three steps. Completes with the service's objection, or with nothing when the
+   * address is set; rejects when a request fails.
+   */
+  updateBidderEmailData:
+    (email: string): DeferredAction<Promise<string | undefined>> =>
+    async (dispatch, getState) => {
+      const bidder = memberConverter.gsConvertBidderEmail(email, getState().auth.user)
+      if (!bidder) return
+      dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER })
+      let isUpdated = false
+      try {
+        let objection = technicalMessage(await memberApi.updateBidderEmailData(bidder))
+        if (objection) return objection
+        const { data } = await memberApi.getBrokerDetails(bidder)
+        const reseller = data?.outParams?.find(({ paramName }) => paramName === 'Out_Master_Reseller')?.paramValue ?? ''
+        objection = technicalMessage(await memberApi.updateBidderAccount(bidder.bidderNumber, reseller))
+        if (objection) return objection
+        isUpdated = true
+      } finally {
+        dispatch({ type: ACTION_TYPES.UPDATE_BIDDER_EMAIL_LOADER_STOP, response: isUpdated })
+      }
+    },
+
+  securityQuestions: (): DeferredAction<Promise<void>> => async (dispatch) => {
+    const isSameSession = watchSession()
+    try {
+      const { data } = await memberApi.getSecurityQuestions()
+      if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_SECURITY_QUES, response: memberConverter.gsSecurityQuestions(data) })
+    } catch (failure) {
+      if (isSameSession()) dispatch(errorActions.handleError(failure))
+    }
+  },
+  PostSecurityQuestions:
+    (answers: unknown): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (!getState().siteConfig.isGlobalStack) return
+      try {
+        await memberApi.saveSecurityQuestions(answers)
+        dispatch({ type: ACTION_TYPES.SECURITY_QUES_USERS })
+      } catch (error) {
+        log('PostSecurityQuestions', error)
+      }
+    },
+
+  toggleSubscriptionsModal: (shown: boolean) => ({ type: ACTION_TYPES.UPDATE_SUBSCRIPTIONS_MODAL_FLAG, response: shown }),
+  updateSubscriptionStatus:
+    (subscriptions: object): DeferredAction<Promise<void>> =>
+    async (dispatch) => {
+      await memberApi.updateSubscription(subscriptions).catch((failure: HttpFailure) => {
+        dispatch(errorActions.handleError(failure, i18n.translate('global.subscriptionsNotPosted')))
+      })
+    },
+
+  /** The consent to text messages is not asked for again before the next sign-in. */
+  putOffTextConsent,
+  subscribeToMobileCommunication:
+    (update: AlertUpdate, phone: TextMessagePhone): DeferredAction<Promise<void>> =>
+    async (dispatch) => {
+      const isSameSession = watchSession()
+      dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING })
+      try {
+        const { data } = await secureMds.updatePhnNumTextSub(phone)
+        if (!isSameSession()) return
+        const [first] = Array.isArray(data) ? data : []
+        if (first) dispatch({ type: ACTION_TYPES.SET_MOBILE_NUMBER, response: memberConverter.mapMobilePhone(first) })
+        await dispatch(updateAccountAlert(update, i18n.translate('communicationModal.contactUpdated')))
+        dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING, response: false })
+      } catch (failure) {
+        if (!isSameSession()) return
+        dispatch(errorActions.handleError(failure, i18n.translate('global.textConsentFailed')))
+        dispatch(putOffTextConsent())
+      }
+    },
+
+  updateAccountContactPreferences:
+    ({ contactPreferences }: { contactPreferences?: ContactPreferences }): DeferredAction =>
+    (dispatch, getState) => {
+      const member = getState().auth.user
+      if (!member || !contactPreferences) return
+      const details = { ...member.details, ...memberConverter.mapContactPreferences(contactPreferences) }
+      dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { ...member, details } })
+    },
+
+  showDetailsLoader: () => ({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING }),
+}

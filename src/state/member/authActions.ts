@@ -1,0 +1,97 @@
+import type { HttpFailure } from '../../services/httpClient'
+import { memberApi } from '../../services/memberApi'
+import type { SignIn } from '../../services/secureMds'
+import { ACTION_TYPES } from '../actionTypes'
+import type { DeferredAction } from '../appState'
+import { counterActions } from '../lots/counterActions'
+import { snackbarActions } from '../messages/snackbarActions'
+import { createRequestTickets } from '../requestTickets'
+import { accountActions } from './accountActions'
+import { licenseActions } from './licenseActions'
+import { forgetMember, onMemberLeft } from './memberSession'
+import { explainRefusal, loginMessages, readSignIn, type SignInOutcome } from './signInAnswer'
+import { signInCredential } from './signInCredential'
+
+const tickets = createRequestTickets()
+onMemberLeft(tickets.invalidate)
+
+const bioMetricEnroll = (on: boolean) => ({ type: ACTION_TYPES.ENROLL_BIOMETRIC, response: { bioMetricEnroll: on } })
+const setShowBiometricEnroll = (shown: boolean) => ({ type: ACTION_TYPES.SHOW_ENROLL_BIOMETRIC, response: shown })
+const setPasswordExpired = (expired: boolean) => ({ type: ACTION_TYPES.SET_PASSWORD_EXPIRED, response: expired })
+
+const refuse =
+  (text: string): DeferredAction =>
+  (dispatch) => {
+    dispatch({ type: ACTION_TYPES.SET_LOGIN_ERROR })
+    dispatch(snackbarActions.showError(text))
+  }
+
+const admit =
+  ({ member, userName, loadsLicenses, asksSecurityQuestions }: Extract<SignInOutcome, { result: 'signedIn' }>): DeferredAction =>
+  (dispatch, getState) => {
+    const { memberId } = member
+    dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: member })
+    if (userName) dispatch({ type: ACTION_TYPES.SAVE_USER_NAME, response: userName })
+    if (asksSecurityQuestions) void dispatch(accountActions.securityQuestions())
+    // The member-data service has told everything at sign-in already.
+    if (memberId && !getState().siteConfig.enableMds) void dispatch(accountActions.getBuyerInfo(memberId))
+    if (memberId && loadsLicenses) void dispatch(licenseActions.getMemberLicenses(memberId))
+    dispatch(counterActions.getCounterOnSignIn())
+  }
+
+const login =
+  (credentials: SignIn): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = tickets.take()
+    dispatch({ type: ACTION_TYPES.SET_LOADER_LOGIN })
+    const site = getState().siteConfig
+    try {
+      const { data } = await memberApi.login(credentials)
+      if (!isNewest()) return
+      const outcome = readSignIn(site, data, credentials.username)
+      if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
+      void signInCredential.store(credentials)
+      dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))
+    } catch (error) {
+      if (!isNewest()) return
+      const failure = (error ?? {}) as HttpFailure
+      if (failure.data) {
+        // Whoever typed a wrong password may not be the owner of the finger or face on file.
+        dispatch(bioMetricEnroll(false))
+        dispatch(setShowBiometricEnroll(true))
+      }
+      const refusal = explainRefusal(site, failure)
+      dispatch('isLocked' in refusal ? { type: ACTION_TYPES.SET_ACCLOCK_ERROR } : refuse(refusal.text))
+    }
+  }
+
+/** Sign-in, sign-out and everything that changes the signed-in member. */
+export const AuthActions = {
+  ...accountActions,
+  login,
+
+  /** Signs out here at once, whatever the service makes of it; completes when it has answered. */
+  logout: (): DeferredAction<Promise<void>> => async (dispatch) => {
+    const request = memberApi.logout()
+    dispatch(forgetMember())
+    await request.catch(() => {})
+  },
+
+  /** A registration or a change of membership needs a fresh member record. */
+  reLoginAfterRegistrationComplete: (): DeferredAction<Promise<void>> => async (dispatch) => {
+    const credential = await signInCredential.read()
+    if (credential) await dispatch(login(credential))
+  },
+
+  clearSignInErrorResponse: () => ({ type: ACTION_TYPES.CLEAR_SIGININ_RESPONSE }),
+  setLoaderLogin: () => ({ type: ACTION_TYPES.SET_LOADER_LOGIN }),
+  setPasswordExpired,
+  bioMetricEnroll,
+  setShowBiometricEnroll,
+  westernUnionPaymentAlert: (seen: boolean) => ({
+    type: ACTION_TYPES.WESTERN_UNION_ALERT,
+    response: { westernUnionPaymentAlert: seen },
+  }),
+  setShowWesternUnionPaymentAlert: (shown: boolean) => ({ type: ACTION_TYPES.SHOW_WESTERN_UNION_ALERT, response: shown }),
+  updateMemberStatusMDS: () => ({ type: ACTION_TYPES.SET_MDS_MEMBER_STATUS }),
+}

@@ -1,0 +1,124 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+
+const answers = vi.hoisted(() => ({ login: vi.fn(), logout: vi.fn(), getUpdatedBidInfo: vi.fn() }))
+vi.mock('../../services/memberApi', () => ({
+  memberApi: new Proxy(answers, { get: (known, name) => Reflect.get(known, name) ?? (() => new Promise(() => {})) }),
+}))
+
+import { appStateStore } from '../appStateStore'
+import { AuthActions } from './authActions'
+import { authStore } from './authStore'
+import { errorActions } from '../messages/errorActions'
+import { onMemberLeft } from './memberSession'
+import { refreshBidInfo } from '../lots/refreshBidInfo'
+import { signInCredential } from './signInCredential'
+import { siteConfigActions } from '../site/siteConfigActions'
+
+const { dispatch, getState } = appStateStore
+const credentials = { username: 'anna', password: 'correct horse' }
+const emptied = vi.fn()
+onMemberLeft(emptied)
+
+const messages: (string | undefined)[] = []
+appStateStore.subscribe(() => {
+  const { message } = getState().snackBar
+  if (message && messages.at(-1) !== message.displayText) messages.push(message.displayText)
+})
+
+async function signIn() {
+  answers.login.mockResolvedValue({ data: { resultList: [{ USER_ID: '123456', FIRSTNAME: 'Anna' }], trafficCopStatus: {} } })
+  await dispatch(AuthActions.login(credentials))
+  dispatch({ type: 'LOAD_LOTSWON', response: { results: [{ lotNumber: 11, deliveryOrdered: true }], resultCount: 1 } })
+  dispatch({ type: 'LOAD_PAYMENTS_DUE', response: { results: [{ lotNumber: 11 }], resultCount: 1, totalBalanceDue: 900 } })
+  dispatch({ type: 'LOAD_WATCHLIST_LOTS', response: [11] })
+  dispatch({ type: 'LOAD_SAVED_SEARCHES', response: { results: [{ searchName: 'Vans' }], resultCount: 1 } })
+  dispatch({ type: 'LOAD_RECOMMENDED_AUCTIONS', response: { data: [{ yardName: 'Hull' }] } })
+  dispatch({ type: 'SOLR_CALL_SUCCESS', response: { results: [{ lotNumber: 11, make: 'FORD', userMaxBid: 800 }], resultCount: 1 } })
+  dispatch({ type: 'SET_CURRENT_LOT', response: 11 })
+  dispatch({ type: 'GET_LOT_DETAILS', response: { lotNumber: 11, myBid: 800 } })
+}
+
+function expectNobody() {
+  const state = getState()
+  expect(authStore.getIsAuthenticated()).toBe(false)
+  expect(authStore.getUserDetails()).toEqual({})
+  expect(state.auth.user ?? {}).toEqual({})
+  const { settings: _settings, siteConfig: _site, snackBar: _message, ...rest } = state
+  expect(JSON.stringify(rest)).not.toMatch(/Anna|Vans|Hull|800|900/)
+}
+
+beforeEach(async () => {
+  await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLMEA' }))
+  answers.logout.mockResolvedValue({})
+  emptied.mockClear()
+  messages.length = 0
+  await signIn()
+})
+
+test('a member is signed in everywhere, and the password lies in the secure storage alone', async () => {
+  expect(authStore.getUserDetails()).toBe(getState().auth.user)
+  expect(authStore.getUserDetails().memberId).toBe(123456)
+  expect(JSON.stringify(getState())).not.toContain(credentials.password)
+  expect(await signInCredential.read()).toEqual(credentials)
+})
+
+test('sign-out leaves nothing of the member, though the service fails', async () => {
+  answers.logout.mockRejectedValue({})
+  await dispatch(AuthActions.logout())
+  expectNobody()
+  expect(getState().searchResults.data).toEqual([{ lotNumber: 11, make: 'FORD' }])
+  expect(getState().settings.user).toBe(123456)
+  expect(emptied).toHaveBeenCalledOnce()
+  expect(await signInCredential.read()).toEqual(credentials)
+})
+
+test('a change of site takes the credential too', async () => {
+  await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLDE', languageCode: 'de-de' }))
+  expectNobody()
+  expect(getState().siteConfig).toEqual({ siteCode: 'QXVLDE', languageCode: 'de-de' })
+  expect(getState().settings).toEqual({ useLocalTime: true, userLanguageCode: 'de-de' })
+  expect(await signInCredential.read()).toBeUndefined()
+})
+
+test('the end of a session is told once, however many requests find it', () => {
+  for (let request = 0; request < 3; request += 1) {
+    dispatch(errorActions.handle401Error())
+    dispatch(errorActions.handleError({ status: 401 }, 'The list could not be loaded'))
+  }
+  expectNobody()
+  expect(messages).toEqual(['Your session has expired. Please login again.'])
+  expect(emptied).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['bids of the last member', async () => ({ data: [{ lotNumber: 11, userMaxBid: 800 }] })],
+  ['the end of the last session', async () => { throw { status: 401 } }],
+])('a late answer with %s does not reach the next one', async (_, outcome) => {
+  let answer = () => {}
+  answers.getUpdatedBidInfo.mockReturnValue(new Promise<void>((resolve) => (answer = resolve)).then(outcome))
+  const refresh = dispatch(refreshBidInfo([11], 'UPDATE_BID_INFO'))
+  await dispatch(AuthActions.logout())
+  await signIn()
+  dispatch({ type: 'SOLR_CALL_SUCCESS', response: { results: [{ lotNumber: 11 }], resultCount: 1 } })
+  answer()
+  await refresh
+  expect(authStore.getIsAuthenticated()).toBe(true)
+  expect(getState().searchResults.data).toEqual([{ lotNumber: 11 }])
+})
+
+test('of two sign-ins the later one counts', async () => {
+  let answerFirst = (_answer: object) => {}
+  answers.login.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
+  const first = dispatch(AuthActions.login({ username: 'bert', password: 'x' }))
+  await signIn()
+  answerFirst({ data: { resultList: [{ USER_ID: '99' }] } })
+  await first
+  expect(getState().auth.user?.memberId).toBe(123456)
+})
+
+test('a refused sign-in says why and leaves the form usable', async () => {
+  answers.login.mockRejectedValue({ status: 403, data: { error: { errorCode: 'MBRWBLOGIN12' } } })
+  await dispatch(AuthActions.login(credentials))
+  expect(getState().auth).toMatchObject({ user: null, isLoading: false, hasError: true })
+  expect(messages).toEqual(['Account is not active.'])
+})

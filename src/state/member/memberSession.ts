@@ -1,0 +1,37 @@
+import { storage } from '../../platform/storage'
+import { ACTION_TYPES } from '../actionTypes'
+import type { AppState, DeferredAction } from '../appState'
+
+/** Prompts of the electronic bank payment that a member may put off until the next sign-in. */
+export const PUT_OFF_KEYS = ['disableEpaySetupModal', 'disableEpayTncModal'] as const
+
+const emptiers = new Set<() => void>()
+let session = 0
+
+/** Registers what has to be emptied when the member leaves: an observable store, a cache, the tickets of a member's list. */
+export function onMemberLeft(empty: () => void): void {
+  emptiers.add(empty)
+}
+
+/** Taken before a request about the member; tells afterwards whether it is still the same session. */
+export function watchSession(): () => boolean {
+  const own = session
+  return () => own === session
+}
+
+/**
+ * The member's only way out, at sign-out, at the end of the session and at a change of site. Nothing that a service
+ * can give again stays, in any store; a new site takes the rest of the state with it.
+ */
+export const forgetMember =
+  (nextSite?: AppState['siteConfig']): DeferredAction =>
+  (dispatch) => {
+    session += 1
+    dispatch(
+      nextSite
+        ? { type: ACTION_TYPES.RESET_STATE, response: nextSite }
+        : { type: ACTION_TYPES.DELETE_USER_AUTH_INFO },
+    )
+    for (const empty of emptiers) empty()
+    for (const key of PUT_OFF_KEYS) storage.setItem(key, '0').catch(() => {})
+  }

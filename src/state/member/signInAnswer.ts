@@ -1,0 +1,103 @@
+import { i18n } from '../../i18n/i18n'
+import type { HttpFailure } from '../../services/httpClient'
+import { memberConverter } from '../../services/memberConverter'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import type { Member } from '../appState'
+
+export type SignInOutcome =
+  /** An answer without a member. */
+  | { result: 'refused' }
+  | { result: 'passwordExpired' }
+  | {
+      result: 'signedIn'
+      member: Member
+      /** What to offer at the next sign-in; unchanged for members whose membership needs attention first. */
+      userName?: string | number
+      loadsLicenses: boolean
+      asksSecurityQuestions: boolean
+    }
+
+/** Reads an accepted sign-in: each of the three back ends tells the member in its own way. */
+export function readSignIn(site: SiteDefinition, answer: any, typedName: string): SignInOutcome {
+  if (site.isGlobalStack) {
+    const member = memberConverter.gsconvert(answer)
+    if (!member) return { result: 'refused' }
+    const hasQuestions = Boolean(member.details?.securityQuestionsPresent)
+    return {
+      result: 'signedIn',
+      member,
+      userName: hasQuestions ? answer.buyerEmail : undefined,
+      loadsLicenses: false,
+      asksSecurityQuestions: !hasQuestions,
+    }
+  }
+
+  const member: Member = site.enableMds ? memberConverter.convertMdsLogin(answer) : memberConverter.convert(answer)
+  const { isPasswordExpired, memberMissingEmail, requiresRenewal, expiringMember, membershipExpired } = member.details ?? {}
+  // Whatever stands before the service answers too, such as the sign-in page of a hotel's network.
+  if (!member.memberId && !member.mdsMemberId) return { result: 'refused' }
+  if (isPasswordExpired) return { result: 'passwordExpired' }
+  const needsAttention = requiresRenewal || expiringMember || membershipExpired
+  const expiredMember = Boolean(membershipExpired && !requiresRenewal && !expiringMember)
+  return {
+    result: 'signedIn',
+    member: expiredMember ? { ...member, details: { ...member.details, expiredMember } } : member,
+    userName: needsAttention ? undefined : site.enableMds ? typedName : member.memberId,
+    loadsLicenses: Boolean(member.memberId && (memberMissingEmail || !needsAttention)),
+    asksSecurityQuestions: false,
+  }
+}
+
+const LOCKED = 'User account is locked'
+
+/** A value with a dot is a key of the string tables, any other a text of the service itself. */
+const CLASSIC_CODES: Record<string, string> = {
+  MBRWBLOGIN10: 'Buyer not found',
+  MBRWBLOGIN11: 'You have multiple accounts under this email address. Please use your buyer/seller number to sign in.',
+  MBRWBLOGIN12: 'Account is not active.',
+  MBRWBLOGIN13: 'loginResponse.ERROR_BAD_CREDENTIALS',
+  MBRWBLOGIN14: 'Unable to Login. Please Retry.',
+  MBRWBLOGIN15: 'Buyer not found',
+  MBRWBLOGIN17: 'Your account has been suspended. Contact Member Services.',
+  ERROR_LOGIN_NOT_ALLOWED: 'loginResponse.ERROR_LOGIN_NOT_ALLOWED',
+  ERROR_BAD_CREDENTIALS: 'loginResponse.ERROR_BAD_CREDENTIALS',
+  ERROR_CREDENTIALS_EXPIRED: 'loginResponse.ERROR_CREDENTIALS_EXPIRED',
+  ECONNRESET: 'loginResponse.ECONNRESET',
+  ECONNABORTED: 'loginResponse.ECONNABORTED',
+  'The credentials provided were invalid': 'loginResponse.ERROR_BAD_CREDENTIALS',
+  [LOCKED]: 'Account.Locked',
+}
+
+const MEMBER_DATA_CODES: Record<string, string> = {
+  ACCOUNT_LOCKED: 'Account.Locked',
+  USER_NOT_FOUND: 'loginResponse.ERROR_BAD_CREDENTIALS',
+  ACCOUNT_SUSPENDED: 'loginResponse.ERROR_ACCOUNT_SUSPENDED',
+}
+
+function textOfCode(codes: Record<string, string>, code: unknown, otherwise = 'loginResponse.default'): string {
+  const text = typeof code === 'string' && Object.hasOwn(codes, code) ? codes[code] : otherwise
+  return i18n.translate(text) || text
+}
+
+export const loginMessages = (code?: unknown, otherwise?: string) => textOfCode(CLASSIC_CODES, code, otherwise)
+export const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: string) =>
+  textOfCode(MEMBER_DATA_CODES, failure?.code, otherwise)
+
+/** A service that has not looked at the password does not call it wrong. */
+function outageText(status = 0): string | undefined {
+  if (!status) return 'global.noConnection'
+  return status >= 500 ? 'loginResponse.ECONNRESET' : undefined
+}
+
+/** Why a sign-in failed, in words for the member; a locked account has a view of its own. */
+export function explainRefusal(site: SiteDefinition, { status, data: answer }: HttpFailure): { isLocked: true } | { text: string } {
+  const outage = outageText(status)
+  if (site.enableMds) return { text: mdsLoginMessages(answer, outage) }
+  const { error, error_code: code, error_description: description } = answer ?? {}
+  if (site.isGlobalStack && error && description === LOCKED) return { isLocked: true }
+  if (answer?.MEMBER_LAPSED) return { text: answer.lapsedMessage }
+  if (error && code) return { text: loginMessages(code, outage) }
+  if (!site.isGlobalStack && error?.errorCode) return { text: loginMessages(error.errorCode, outage) }
+  if (answer?.data?.errorMsg) return { text: answer.data.errorMsg }
+  return { text: loginMessages(site.isGlobalStack && description, outage) }
+}

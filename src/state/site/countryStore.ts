@@ -1,0 +1,103 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { i18n } from '../../i18n/i18n'
+import { listOf } from '../../services/answerRows'
+import type { HttpAnswer } from '../../services/httpClient'
+import { mcs } from '../../services/mcs'
+import { secureMds } from '../../services/secureMds'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { createRequestTickets } from '../requestTickets'
+import { appSettingsStore } from './appSettingsStore'
+
+export interface CountryEntry {
+  /** Three letters, as sites and states name the country. */
+  code: string
+  twoCharCountryCode: string
+  description: string
+  validationRules?: { stateRequired?: boolean }
+}
+
+export interface CountryStateEntry {
+  stateCode: string
+  stateDesc: string
+  countryCode: string
+}
+
+/** Countries that most members of a site live in. */
+const FIRST_COUNTRIES: Record<string, string[]> = {
+  QXVLUS: ['US', 'CA'],
+  QXVLCA: ['CA', 'US'],
+  QXVLUK: ['GB', 'IE'],
+  QXVLIE: ['IE', 'GB'],
+  QXVLDE: ['DE', 'ES', 'GB', 'US'],
+  QXVLES: ['ES', 'DE', 'GB', 'US'],
+  QXVLFI: ['FI', 'EE', 'SE', 'LV', 'LT', 'PL'],
+}
+
+export function orderCountries(countries: readonly CountryEntry[], siteCode = ''): CountryEntry[] {
+  const first = FIRST_COUNTRIES[siteCode] ?? []
+  const rank = ({ twoCharCountryCode }: CountryEntry) => (first.indexOf(twoCharCountryCode) + 1 || first.length + 1)
+  return [...countries].sort((a, b) => rank(a) - rank(b))
+}
+
+const compareNames = (a: CountryEntry, b: CountryEntry) =>
+  a.description < b.description ? -1 : Number(a.description > b.description)
+
+async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<CountryEntry[]> {
+  if (!isGlobalStack) return entriesOf(await secureMds.getCountries())
+  return entriesOf<CountryEntry>(await mcs.getGlobalCountryList())
+    .map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
+    .sort(compareNames)
+}
+
+const entriesOf = <Entry>({ data }: HttpAnswer) => listOf(data) as Entry[]
+
+/** Countries and their states, which every address and document form offers. */
+export class CountryStore {
+  private countries: readonly CountryEntry[] = []
+  private states: readonly CountryStateEntry[] = []
+  private readonly tickets = createRequestTickets()
+
+  constructor() {
+    makeAutoObservable<this, 'countries' | 'states' | 'tickets'>(
+      this,
+      { countries: observableRef, states: observableRef, tickets: false },
+      { autoBind: true },
+    )
+  }
+
+  getCountriesList() {
+    return this.countries
+  }
+  getCountryStatesList() {
+    return this.states
+  }
+
+  /** For a change of site: the new one has lists of its own. */
+  clear() {
+    this.tickets.invalidate()
+    this.countries = []
+    this.states = []
+  }
+
+  /** A failed request keeps the list as it was; whoever finds it empty asks again. */
+  async getCountriesAndStatesFromApi(): Promise<void> {
+    const isNewest = this.tickets.take()
+    const site = appSettingsStore.getSiteConfig() ?? {}
+    const load = async <Entry>(what: string, request: Promise<Entry[]>, keep: (list: Entry[]) => void) => {
+      try {
+        const list = await request
+        if (isNewest() && list.length) runInAction(() => keep(list))
+      } catch {
+        console.log(`CountryStore - ${what} could not be loaded`)
+      }
+    }
+    await Promise.all([
+      load('countries', requestCountries(site), (list) => (this.countries = orderCountries(list, site.siteCode))),
+      // The global stack's addresses have no states.
+      !site.isGlobalStack &&
+        load('states', secureMds.getCountryStates().then(entriesOf<CountryStateEntry>), (list) => (this.states = list)),
+    ])
+  }
+}
+
+export const countryStore = new CountryStore()

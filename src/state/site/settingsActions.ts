@@ -1,0 +1,156 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import { i18n } from '../../i18n/i18n'
+import { languageRegistry } from '../../i18n/languageRegistry'
+import { TIME_ZONES } from '../../i18n/timeZones'
+import { device } from '../../platform/device'
+import { commonApi } from '../../services/commonApi'
+import { documentConverters } from '../../services/documentConverters'
+import type { HttpFailure } from '../../services/httpClient'
+import { mcs } from '../../services/mcs'
+import { expandExternalLinks } from '../../site/externalLinks'
+import { ACTION_TYPES } from '../actionTypes'
+import type { AppStateAction, DeferredAction, Position, ServiceRecord } from '../appState'
+import { createRequestTickets } from '../requestTickets'
+import { appSettingsStore } from './appSettingsStore'
+
+type Loading = DeferredAction<Promise<void>>
+
+const MAINTENANCE = [502, 503]
+let showMaintenance = () => {}
+
+/** Start-up hands in how to restart on the maintenance screen alone. */
+export function onMaintenance(show: () => void): void {
+  showMaintenance = show
+}
+
+/** Loads what a site has of its own. If that fails, everything is kept as it was; the next screen asks again. */
+function siteLoader<Input extends unknown[]>(
+  what: string, load: (...input: Input) => Promise<(AppStateAction | DeferredAction)[]>,
+): (...input: Input) => Loading {
+  const tickets = createRequestTickets()
+  return (...input) =>
+    async (dispatch, getState) => {
+      const isNewest = tickets.take()
+      const { siteCode } = getState().siteConfig
+      try {
+        const actions = await load(...input)
+        if (!isNewest() || getState().siteConfig.siteCode !== siteCode) return
+        for (const action of actions) dispatch(action)
+      } catch (error) {
+        console.log(`Loading ${what} failed`, (error as HttpFailure)?.status)
+      }
+    }
+}
+
+const translated = (list: ServiceRecord[]) =>
+  list.map((entry) => ({ ...entry, description: i18n.trServiceData(entry.description) }) as ServiceRecord)
+
+const sorted = (list: ServiceRecord[]) => commonUtils.sortArray(translated(list))
+
+const setExternalLinks = (): DeferredAction => (dispatch, getState) => {
+  const { siteConfig, settings } = getState()
+  const language = settings.userLanguageCode && languageRegistry.getP6MemberLangCodeForOurLang(settings.userLanguageCode)
+  const externalLinks = expandExternalLinks(siteConfig, device.platformName, language)
+  appSettingsStore.setAppSettings({ externalLinks })
+  dispatch({ type: ACTION_TYPES.SET_EXTERNAL_LINKS, response: externalLinks })
+}
+
+const setClientConfigs =
+  (clientConfigs: ServiceRecord): DeferredAction =>
+  (dispatch) => {
+    appSettingsStore.setAppSettings({ clientConfigs })
+    dispatch({ type: ACTION_TYPES.SAVE_CLIENT_CONFIGS, response: clientConfigs })
+  }
+
+export const settingsActions = {
+  setExternalLinks,
+
+  setUserLanguageCode:
+    (languageCode: string): DeferredAction =>
+    (dispatch) => {
+      appSettingsStore.setAppSettings({ languageCode })
+      dispatch({ type: ACTION_TYPES.SET_USER_LANGUAGE_CODE, response: languageCode })
+      dispatch(setExternalLinks())
+    },
+  setUserTimeZone: (zone: string) => ({ type: ACTION_TYPES.SET_USER_TIMEZONE, response: zone }),
+  toggleLocalTime: (on: boolean, zone?: string) => ({
+    type: on ? ACTION_TYPES.ENABLE_LOCAL_TIMEZONE : ACTION_TYPES.DISABLE_LOCAL_TIMEZONE,
+    response: zone,
+  }),
+  getAllTimeZones: () => ({ type: ACTION_TYPES.GET_ALL_TIMEZONES, response: Object.keys(TIME_ZONES) }),
+
+  toggleTooltips: (on: boolean) => ({ type: on ? ACTION_TYPES.ENABLE_TOOLTIPS : ACTION_TYPES.DISABLE_TOOLTIPS }),
+  hideTooltipByPage:
+    (page: string): DeferredAction =>
+    (dispatch, getState) => {
+      const hidden = getState().settings.tooltipHiddenPages ?? []
+      if (page && !hidden.includes(page)) dispatch({ type: ACTION_TYPES.HIDE_TOOLTIP_PAGE, response: [...hidden, page] })
+    },
+
+  setDefaultMiles: (miles: number | string) => ({ type: ACTION_TYPES.SET_DEFAULT_MILES, response: miles }),
+  setDefaultZipCode: (zip: string) => ({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: zip }),
+  /** Nothing when the device cannot tell where it is. */
+  setUserCurrentLocation: (position?: Position) => ({ type: ACTION_TYPES.SET_USER_CURRENT_LOCATION, response: position }),
+  setBidIncrementCheckBox:
+    (checked: boolean): DeferredAction =>
+    (dispatch) => {
+      appSettingsStore.setBidIncrementCheckboxValue(checked)
+      dispatch({ type: ACTION_TYPES.SET_BID_INCREMENT_CHECKBOX, response: checked })
+    },
+  storeAlertShownTime: (time: number) => ({ type: ACTION_TYPES.STORE_ALERT_SHOWN_TIME, response: time }),
+  setScreenMountedFlag: (mounted: boolean) => ({ type: ACTION_TYPES.SCREEN_MOUNTED, response: mounted }),
+
+  /** Also tells whether the services are up: 502 and 503 mean maintenance. */
+  getAppVersionsToUpdate:
+    (platformName: 'android' | 'ios'): Loading =>
+    async (dispatch, getState) => {
+      try {
+        const { data } = await commonApi.getAppVersionsToUpdate(platformName)
+        const [versions, review, digitalMembership] = data ?? []
+        if (!versions) return
+        if (getState().siteConfig.enableLotRedesign) appSettingsStore.setAppSettings({ showReview: review })
+        if (platformName === 'ios' && digitalMembership) {
+          appSettingsStore.setAppSettings({ digitalMembershipProductType: digitalMembership })
+        }
+        dispatch({ type: ACTION_TYPES.GET_APP_VERSIONS, response: versions })
+        dispatch({ type: ACTION_TYPES.SHOW_REVIEW, response: review })
+      } catch (failure) {
+        if (MAINTENANCE.includes((failure as HttpFailure)?.status ?? 0)) showMaintenance()
+      }
+    },
+
+  getClientConfigs: siteLoader('client configs', async () => {
+    const { data } = await commonApi.getClientConfigs({ siteCode: appSettingsStore.getSiteConfig()?.siteCode })
+    return [setClientConfigs(data)]
+  }),
+
+  getYardsBySiteCode: siteLoader('yards', async () => {
+    const { data } = await commonApi.getYardsBySiteCode()
+    const yards = (data?.resultList ?? []).map((row: ServiceRecord) => row.YDYRDNBR)
+    return yards.length ? [{ type: ACTION_TYPES.LOAD_SITE_YARDS, response: yards }] : []
+  }),
+
+  getIrelandSublots: siteLoader('sub-lots', async () => [
+    { type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: await commonApi.getIrelandSublots() },
+  ]),
+
+  getGlobalCountryList: siteLoader('countries', async () => {
+    const { data } = await mcs.getGlobalCountryList()
+    return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data) }]
+  }),
+  getStates: siteLoader('states', async (countryCode: string) => {
+    const { data } = await mcs.getStates(countryCode)
+    return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry) }]
+  }),
+  getFileTypes: siteLoader('document types', async (countryCode: string, selectedCountry: unknown) => {
+    const { data } = await mcs.getFileTypes(countryCode)
+    return [
+      { type: ACTION_TYPES.LOAD_FILE_TYPES, response: translated(data) },
+      { type: ACTION_TYPES.COUNTRY_CHANGE, response: selectedCountry },
+    ]
+  }),
+  getDocCategories: siteLoader('document categories', async () => {
+    const { data } = await mcs.getDocCategories()
+    return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: documentConverters.getUniqueDocTypes(data) }]
+  }),
+}
