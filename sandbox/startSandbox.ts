@@ -19,6 +19,9 @@ import { procedureRoutes } from './dialects/procedures'
 import { publicDataRoutes } from './dialects/publicData'
 import { searchIndexRoutes } from './dialects/searchIndex'
 import { outsideRoutes, webPageRoutes } from './dialects/webPages'
+import { SALE_CONTROLS } from './live/LiveSale'
+import { LiveSales } from './live/LiveSales'
+import { serveLines } from './live/serveLines'
 import { pictureRoutes } from './pictures/pictureRoutes'
 import { SearchIndex } from './search/searchIndex'
 import { Refused, Reply, type Exchange } from './server/exchange'
@@ -87,9 +90,12 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   let received: Received[] = []
   let world: World
   let index: SearchIndex
+  let liveSales: LiveSales | undefined
 
   function reset(): void {
     world = new World()
+    liveSales?.stop()
+    liveSales = new LiveSales(world)
     index = new SearchIndex(world)
     world.onChange = (lot) => index.update(lot)
     sessions.clear()
@@ -134,6 +140,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     if (!found) throw new Refused(404, { errorId: 'NOT_FOUND' })
     const exchange: Exchange = {
       world, index, site, address, body,
+      liveSales: liveSales!,
       member: sessions.get(cookie) ?? null,
       parameters: { ...found.parameters, host: prefix },
       query: url.searchParams,
@@ -167,6 +174,14 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       case 'POST /sandbox/reset':
         reset()
         return new Reply(200, {})
+      case 'POST /sandbox/sale': {
+        const { site, ...wish } = body as { site: string; event?: string; speed?: number; lot?: number }
+        const asked = siteOf(site)
+        if (!asked || !liveSales!.control(asked, wish)) {
+          throw new Refused(400, { errorId: 'NOT_A_SALE_EVENT', message: `site, and speed or one event of: ${SALE_CONTROLS.join(', ')}` })
+        }
+        return new Reply(200, {})
+      }
       case 'DELETE /sandbox/failures':
         failures.clear()
         return new Reply(200, {})
@@ -191,6 +206,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       else response.destroy()
     })
   })
+  const endLines = serveLines(server, () => liveSales!, failures)
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
     server.listen(options.port ?? 0, '127.0.0.1', resolve)
@@ -201,6 +217,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     world: () => world,
     close: () => new Promise((resolve) => {
       server.close(() => resolve())
+      endLines()
       server.closeAllConnections()
     }),
   }

@@ -30,6 +30,12 @@ export interface Member {
   noLicence?: boolean
   /** May buy vehicles that are only good for parts; the others are refused them. */
   buysBreakers?: boolean
+  /** How much a member may win in one sale, or commit there in advance. */
+  allowance?: { lots: number; amount: number }
+  /** Is put out of the live auction for membership fees. */
+  feesDue?: boolean
+  /** May watch the live auctions of the newer sites, but not bid. */
+  inactive?: boolean
   /** Has bids, purchases, offers and invoices. */
   busy?: boolean
   /** Number of saved searches at the start. */
@@ -59,6 +65,9 @@ const SEEDS: Seed[] = [
   { user: 'downgraded', purpose: 'went back to a guest account when the documents ran out', firstName: 'Dora', lastName: 'Silva', membership: 'GUEST', downgraded: true, noLicence: true },
   { user: 'collector', purpose: 'has as many saved searches as allowed', firstName: 'Cole', lastName: 'Turner', savedSearches: 20 },
   { user: 'locked', purpose: 'cannot sign in: account locked', firstName: 'Lotte', lastName: 'Vos', refused: 'ACCOUNT_LOCKED' },
+  { user: 'limited', purpose: 'may win two lots for 3,000 in a live auction', firstName: 'Lina', lastName: 'Moss', allowance: { lots: 2, amount: 3000 } },
+  { user: 'fees', purpose: 'is signed out by a live auction: membership fees are due', firstName: 'Fay', lastName: 'Doyle', feesDue: true },
+  { user: 'inactive', purpose: 'has an inactive account in live auctions (Germany, Spain, Finland)', firstName: 'Ines', lastName: 'Kraft', inactive: true },
   { user: 'closed', purpose: 'cannot sign in: account suspended', firstName: 'Clara', lastName: 'Moreau', refused: 'ACCOUNT_SUSPENDED' },
 ]
 

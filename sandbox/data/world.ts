@@ -63,7 +63,7 @@ export type Standing =
 export class World {
   readonly members = makeMembers()
   readonly lots: readonly Lot[]
-  readonly sales: readonly Sale[]
+  readonly sales: Sale[]
   readonly bills: Bill[] = []
   private byNumber: Map<number, Lot>
   private bySite = new Map<string, Lot[]>()
@@ -152,16 +152,17 @@ export class World {
     return known ?? roundToBid(lot.site.country, lot.currentBid * (1 + (lot.number % 4) * 0.05))
   }
 
-  private blocked(lot: Lot, member: Member): Refusal | null {
+  private blocked(lot: Lot, member: Member, isInSale = false): Refusal | null {
     if (member.noLicence || member.suspended || member.pending) return { reason: 'noLicence' }
     if (lot.outcome) return { reason: 'sold' }
-    if (this.stateOf(lot) === 'live') return { reason: 'live' }
+    if (!isInSale && this.stateOf(lot) === 'live') return { reason: 'live' }
     if (lot.title[0] === 'B' && !member.buysBreakers) return { reason: 'categoryB' }
     return null
   }
 
-  placeBid(lot: Lot, member: Member, amount: number): Refusal | null {
-    const blocked = this.blocked(lot, member)
+  /** Once its sale is under way, a lot takes maximum bids only from there. */
+  placeBid(lot: Lot, member: Member, amount: number, isInSale = false): Refusal | null {
+    const blocked = this.blocked(lot, member, isInSale)
     if (blocked) return blocked
     const { country } = lot.site
     const own = lot.maxBids.get(member.number) ?? 0
@@ -253,10 +254,33 @@ export class World {
     lot.currentBid = price
     lot.highBidder = member.number
     lot.maxBids.set(member.number, Math.max(price, lot.maxBids.get(member.number) ?? 0))
+    this.award(lot, stage, at)
+  }
+
+  /** Ends a lot's sale in favour of whoever leads. */
+  award(lot: Lot, stage: Outcome['stage'], at = new Date()): void {
     lot.outcome = {
-      stage, buyer: member.number, price, invoice: 5200000 + (lot.number % 1000000), at, paidAt: null, leftYardAt: null,
+      stage, buyer: lot.highBidder, price: lot.currentBid, invoice: 5200000 + (lot.number % 1000000), at, paidAt: null, leftYardAt: null,
     }
     this.onChange(lot)
+  }
+
+  /** A lot on which nobody bid waits for another sale. */
+  withdraw(lot: Lot): void {
+    lot.sale = null
+    this.onChange(lot)
+  }
+
+  /** When a sale has ended, the next one opens in its lane, with lots that nobody here has bid on. */
+  openNextSale({ site, yard, lane }: Sale): void {
+    const lots = this.lotsOf(site).filter((lot) =>
+      lot.yard === yard && this.stateOf(lot) === 'open' && !lot.sealed && !this.members.some(({ number }) => lot.maxBids.has(number)))
+    const sale: Sale = { id: 70001 + this.sales.length, site, yard, lane, start: new Date() }
+    this.sales.push(sale)
+    lots.slice(0, 24).forEach((lot, index) => {
+      Object.assign(lot, { sale, item: index + 1 })
+      this.onChange(lot)
+    })
   }
 
   pay(lot: Lot): void {

@@ -1,7 +1,7 @@
 import { compactDate, isoSeconds } from '../data/clock'
 import { incrementBands } from '../data/increments'
 import { lotName, type Lot, type Sale } from '../data/lots'
-import { siteOf, SITES } from '../data/sites'
+import { siteOf, SITES, type SiteCode } from '../data/sites'
 import type { Refusal } from '../data/world'
 import { encryptVin } from '../data/vinCipher'
 import { findLot, forMember, Refused, type Exchange, type Routes } from '../server/exchange'
@@ -39,6 +39,10 @@ function timeLeft(start: Date): string {
   return `${part(Math.floor(minutes / 1440), 'd')} ${part(Math.floor(minutes / 60) % 24, 'h')} ${part(minutes % 60, 'm')}`
 }
 
+const PLATFORMS: Partial<Record<SiteCode, string>> = {
+  QXVLUS: 'Qarvel US', QXVLCA: 'Qarvel CN', QXVLUK: 'Qarvel UK', QXVLIE: 'Qarvel IE', QXVLMEA: 'Qarvel MEA', WRKHUS: 'Wreckhaven', DEZUVI: 'Vyrda',
+}
+
 function auctionRow({ world }: Exchange, sale: Sale) {
   const { yard, start } = sale
   const live = start.getTime() <= Date.now()
@@ -48,7 +52,7 @@ function auctionRow({ world }: Exchange, sale: Sale) {
     yardNumber: yard.number,
     laneNumber: sale.lane,
     laneDesc: `Lane ${sale.lane}`,
-    totalItems: world.lotsOf(sale.site).filter((lot) => lot.sale === sale && !lot.outcome).length,
+    totalItems: world.lotsOf(sale.site).filter((lot) => lot.sale === sale).length,
     saleDate: compactDate(start, yard.zone),
     startTime: yard.saleTime,
     timeZoneCode: yard.zoneCode,
@@ -58,10 +62,10 @@ function auctionRow({ world }: Exchange, sale: Sale) {
     auctionDateUtc: isoSeconds(start),
     solrSaleTime: `[${isoSeconds(start).slice(0, 10)}T00:00:00Z TO ${isoSeconds(start).slice(0, 10)}T23:59:59Z]`,
     timer: timeLeft(start),
-    platform: 'G2',
+    platform: PLATFORMS[sale.site.code],
     closedFlag: live ? 'I' : 'N',
     isLive: live,
-    saleHighlights: '',
+    saleHighlights: yard.number % 3 ? '' : 'Featuring dealer and fleet vehicles, run and drive certified. Preview from eight o\'clock at the yard.',
     saleType: 'Regular',
   }
 }
@@ -78,8 +82,11 @@ function auctions(exchange: Exchange) {
   const live = sales.filter((sale) => sale.start.getTime() <= Date.now())
   const later = sales.filter((sale) => !live.includes(sale) && today(sale))
   const rows = (list: Sale[]) => list.map((sale) => auctionRow(exchange, sale))
+  const first = rows(live)[0]
+  // A sale that the application plays by itself, to show what a live auction is.
+  const demonstration = first && { ...first, facility: 'DEMONSTRATION', regionName: '', yardNumber: 'mock', totalItems: 5, saleHighlights: '' }
   return {
-    liveSales: rows(live),
+    liveSales: [...rows(live), ...(demonstration ? [demonstration] : [])],
     salesLaterToday: rows(later),
     upcomingAuctions: rows(sales.filter((sale) => !live.includes(sale) && !later.includes(sale))),
   }
@@ -144,6 +151,6 @@ export const cadRoutes: Routes = {
   'POST /cad-api/v1/offer/accept': forMember((exchange) =>
     accept(exchange.world.acceptOffer(findLot(exchange, exchange.body.lotNumber), exchange.member, amountOf(exchange.body.offerAmt)))),
 
-  'POST /cad-api/v1/token/buyer': forMember(({ member }) => ({ token: `buyer-${member.number}` })),
-  'GET /cad-api/v1/token/auction': forMember(({ member }) => ({ token: `auction-${member.number}` })),
+  'POST /cad-api/v1/token/buyer': forMember(({ member, liveSales }) => ({ token: liveSales.buyerToken(member) })),
+  'GET /cad-api/v1/token/auction': forMember(({ member }) => ({ token: `auction${member.number}` })),
 }

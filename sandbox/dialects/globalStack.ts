@@ -9,6 +9,7 @@ import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
 import { buildSheet } from './buildSheet'
 import { openSales } from './cad'
 import { globalDocument, keepDocument } from './documents'
+import { lotFacts } from './lotFacts'
 import { gatePin, globalBill, globalInvoice, globalRow } from './memberLists'
 import { makePdf } from './pdf'
 import { sublotPlace } from './sublotPlace'
@@ -266,7 +267,7 @@ export const globalStackRoutes: Routes = {
   'GET /data/buildsheets/:vin/:language': ({ parameters, world }) => buildSheet(world.lots.find(({ vin }) => vin === parameters.vin)),
   'GET /auction_api/:track/data/lots/addInfo/:lot': (exchange) => {
     const lot = findLot(exchange, exchange.parameters.lot)
-    return { data: { lotNumber: lot.number, additionalInfo: '', saleTerm: 'For repair', equipment: '' } }
+    return { data: { lotNumber: lot.number, addInfo: lotFacts(lot).additionalInfo } }
   },
 
   'GET /members-ws/members/documents': forMember(({ world, member }) => world.record(member).documents.map(globalDocument)),

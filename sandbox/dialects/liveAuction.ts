@@ -1,16 +1,19 @@
-import { incrementBands } from '../data/increments'
-import { lotName, type Lot, type Sale } from '../data/lots'
 import { isoSeconds } from '../data/clock'
+import { incrementBands } from '../data/increments'
+import type { Lot, Sale } from '../data/lots'
+import type { Member } from '../data/members'
+import { prebidLimits } from '../live/buyerRights'
+import { saleKey } from '../live/LiveSale'
 import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
-import { listDocument } from './lotDocument'
-import { lotPictures } from './lotPictures'
 import { openSales } from './cad'
+import { liveLotRow } from './liveLotRow'
 
 const SYMBOLS: Record<string, string> = { USD: '$', CAD: '$', GBP: '£', EUR: '€', AED: 'AED' }
-const keyOf = (sale: Sale) => `${sale.site.companyCode}-${sale.yard.number}-${sale.lane}-${sale.id}`
-const limits = { maxPrebidCount: 20, maxPrebidAmount: 100000, usedPrebidCount: 0, usedPrebidAmount: 0 }
 
-function saleRow({ world }: Exchange, sale: Sale) {
+/** All lots of a sale, sold ones too. */
+export const lotsOfSale = ({ world, site }: Exchange, sale: Sale) => world.lotsOf(site).filter((lot) => lot.sale === sale)
+
+function saleRow(exchange: Exchange, sale: Sale) {
   const { yard, site, start } = sale
   const live = start.getTime() <= Date.now()
   return {
@@ -21,12 +24,12 @@ function saleRow({ world }: Exchange, sale: Sale) {
     laneCode: sale.lane,
     closedFlag: live ? 'I' : 'N',
     cacheStatus: true,
-    auctionKey: keyOf(sale),
+    auctionKey: saleKey(sale),
     auctionId: sale.id,
     companyCode: site.companyCode,
     buyerCount: live ? 34 : 0,
     anonymousBuyerCount: live ? 51 : 0,
-    totalItems: world.lotsOf(site).filter((lot) => lot.sale === sale && !lot.outcome).length,
+    totalItems: lotsOfSale(exchange, sale).length,
     saleStartTimestamp: isoSeconds(start),
     saleTimestampEpochUTC: isoSeconds(start),
     timeZoneCode: yard.zoneCode,
@@ -37,36 +40,35 @@ function saleRow({ world }: Exchange, sale: Sale) {
   }
 }
 
-/** Sales of the next day; the times in the request only cut the day at the yards' midnight. */
-const todaysSales = (exchange: Exchange) => ({
-  data: openSales(exchange).filter(({ start }) => start.getTime() < Date.now() + 24 * 3600000).map((sale) => saleRow(exchange, sale)),
+/** A sale that the application plays by itself, to show what a live auction is. */
+const demonstration = ({ site }: Exchange) => ({
+  yardNumber: 'mock', yardName: 'Demonstration', yard: { number: 'mock', name: 'Demonstration' }, laneCode: 'A', closedFlag: 'I',
+  cacheStatus: true, auctionKey: 'mock', auctionId: 'mock', companyCode: site.companyCode, totalItems: 5,
+  saleStartTimestamp: isoSeconds(new Date()), saleTimestampEpochUTC: isoSeconds(new Date()), saleType: 'Regular', locationNumber: 'mock',
 })
 
-function lotRow(lot: Lot, address: string) {
-  const pictures = lotPictures(address, lot)
-  return {
-    ...listDocument(lot, address),
-    lotNumber: lot.number,
-    itemNumber: lot.item,
-    lotDescription: lotName(lot),
-    year: lot.year,
-    make: lot.model.make,
-    model: lot.model.model,
-    yardNumber: lot.yard.number,
-    yardName: lot.yard.name,
-    regionName: lot.yard.stateName,
-    currentBid: lot.currentBid,
-    images: pictures.views.map(({ url, hdUrl }) => ({
-      thumbnailImage: `http://${pictures.small}`, fullsizeImage: `http://${url}`, highDefinitionImage: `http://${hdUrl}`,
-    })),
-  }
-}
+/** Sales of the next day; the times in the request only cut the day at the yards' midnight. */
+const todaysSales = (exchange: Exchange) => ({
+  data: [
+    ...openSales(exchange).filter(({ start }) => start.getTime() < Date.now() + 24 * 3600000).map((sale) => saleRow(exchange, sale)),
+    demonstration(exchange),
+  ],
+})
 
 function findSale(exchange: Exchange): Sale {
-  const sale = openSales(exchange).find((entry) => keyOf(entry) === exchange.parameters.key)
+  const sale = openSales(exchange).find((entry) => saleKey(entry) === exchange.parameters.key)
   if (!sale) throw new Refused(404, { errorId: 'NO_SUCH_SALE' })
   return sale
 }
+
+/** Number and token of whoever asks the live auction. */
+function buyerOfHeader({ headers, liveSales }: Exchange): Member | null {
+  const [, token] = /^\w*-(\w+)$/.exec(String(headers['x-custom-ac-web-client-cookie'])) ?? []
+  return liveSales.buyerOf(token) ?? null
+}
+
+const maxBids = (lots: readonly Lot[], member: Member | null) => lots.filter((lot) => member && !lot.outcome && lot.maxBids.has(member.number))
+  .map((lot) => ({ lotNumber: lot.number, maxPrelimBid: lot.maxBids.get(member!.number), winning: lot.highBidder === member!.number }))
 
 export const liveAuctionRoutes: Routes = {
   'GET /g2/api/v1/sales': todaysSales,
@@ -74,53 +76,56 @@ export const liveAuctionRoutes: Routes = {
   'GET /g2/api/v1/lot/:lane/false': (exchange) => {
     const [, yard, lane] = /(\d+)([A-Z])$/.exec(exchange.parameters.lane!) ?? []
     const sale = openSales(exchange).find((entry) => entry.yard.number === Number(yard) && entry.lane === lane)
-    const lots = sale ? exchange.world.lotsOf(exchange.site).filter((lot) => lot.sale === sale && !lot.outcome) : []
-    return { data: lots.map((lot) => lotRow(lot, exchange.address)) }
+    const lots = sale ? lotsOfSale(exchange, sale).filter((lot) => !lot.outcome) : []
+    return { data: lots.map((lot) => liveLotRow(lot, exchange.address)) }
   },
   'GET /g2/api/v1/config': ({ site }) => {
     const rows = incrementBands(site.country).map(([lowPrice, highPrice, incrementAmount]) => ({ lowPrice, highPrice, incrementAmount }))
     return { data: { bidIncrements: rows, bidIncrementsByCountry: { [site.countryCode]: rows, [site.country]: rows } } }
   },
-  'GET /g2/api/v1/prebidLimits': () => ({ data: { prelimBidLimits: limits } }),
-  'GET /acs/api/v1/buyerToken': forMember(({ member }) => ({ data: { buyerToken: `buyer-${member.number}` } })),
-  'GET /g2/api/v1/buyerNumber/get': ({ member }) => ({ data: { buyerNumber: `${member?.number ?? 0}-session${member?.number ?? 0}` } }),
+  'GET /g2/api/v1/prebidLimits': ({ world, member, site }) => ({ data: { prelimBidLimits: prebidLimits(world, member, site) } }),
+  'GET /acs/api/v1/buyerToken': forMember(({ member, liveSales }) => ({ data: { buyerToken: liveSales.buyerToken(member) } })),
+  'GET /g2/api/v1/buyerNumber/get': ({ member, liveSales }) => ({
+    data: { buyerNumber: `${member?.number ?? 0}-${liveSales.sessionToken(member)}` },
+  }),
   'PUT /g2/api/v1/login/:buyer': liveLogin,
   'PUT /g2/api/v1/login/:buyer/:token': liveLogin,
   'GET /g2/api/v1/buyer/login/:key/false': (exchange) => {
+    const { world, member, parameters } = exchange
+    if (parameters.key === 'mock') return { data: { saleMessages: { countDownTime: 0 } } }
     const sale = findSale(exchange)
-    const { world, member, site } = exchange
-    if (member?.emailMissing && !world.record(member).answered.has('email')) throw new Refused(412, { errorCode: 'MEMBER_MISSING_EMAIL' })
-    if (member?.termsOpen && !world.record(member).answered.has('terms')) throw new Refused(412, { errorCode: 'TERMS_AND_CONDITIONS' })
-    const inSale = (lot: Lot) => lot.sale === sale
-    return {
-      data: {
-        auctionToken: `auction-${sale.id}`,
-        saleMessages: 'Welcome to the sale. All vehicles are sold as they are.',
-        myMaxBids: member ? world.openBids(member, site).filter(inSale).map((lot) => ({ lotNumber: lot.number, maxBid: lot.maxBids.get(member.number) })) : [],
-        myWatchList: member ? world.watched(member, site).filter(inSale).map(({ number }) => ({ lotNumber: number })) : [],
-        isBuyerValid: true,
-      },
-    }
+    const answered = member && world.record(member).answered
+    if (member?.feesDue) throw new Refused(412, { errorCode: 'REGISTRATION_FEE' })
+    if (member?.emailMissing && !answered?.has('email')) throw new Refused(412, { errorCode: 'MEMBER_MISSING_EMAIL' })
+    if (member?.termsOpen && !answered?.has('terms')) throw new Refused(412, { errorCode: 'TERMS_AND_CONDITIONS' })
+    return { data: { auctionToken: member && `auction${sale.id}`, saleMessages: { countDownTime: 0 } } }
   },
   'GET /g2/api/v1/myMaxBids/get/:site/:auction/:lane': ({ world, member, site }) => ({
-    data: { myMaxBids: member ? world.openBids(member, site).map((lot) => ({ lotNumber: lot.number, maxBid: lot.maxBids.get(member.number) })) : [] },
+    data: { myMaxBids: maxBids(world.lotsOf(site).filter((lot) => world.stateOf(lot) === 'live'), member) },
   }),
   'GET /g2/api/v1/watchlist/get/:company/:yard': ({ world, member, site }) => ({
     data: { watchList: member ? world.watched(member, site).map(({ number }) => ({ lotNumber: number })) : [] },
   }),
-  'GET /g2/api/v1/trigger/eligibility/:key': () => ({ data: {} }),
+  'GET /g2/api/v1/trigger/eligibility/:key': (exchange) => {
+    const member = buyerOfHeader(exchange)
+    if (member) exchange.liveSales.find(exchange.parameters.key!)?.checkEligibility(member)
+    return { data: {} }
+  },
   'POST /g2/api/v1/saveAucJoinDetails': () => ({ data: {} }),
   'GET /g2/api/v1/recommendations/QARVEL/:member': (exchange) => ({
     data: openSales(exchange).slice(0, 6).map((sale) => ({ ...saleRow(exchange, sale), recommendedLots: 3 + (sale.id % 9) })),
   }),
 }
 
-function liveLogin({ parameters, member }: Exchange) {
+function liveLogin({ member, world, site, liveSales }: Exchange) {
+  const isShutOut = Boolean(member?.inactive && site.stack === 'global')
   return {
     data: {
-      sessionBuyerToken: `session-${parameters.buyer}`,
-      buyer: { buyerNumber: member?.number ?? 0, buyerStatus: 'A', buyerType: member ? 'MEMBER' : 'GUEST' },
-      prelimBidLimits: limits,
+      sessionBuyerToken: isShutOut ? 'GUEST' : liveSales.sessionToken(member),
+      buyer: member
+        ? { buyerNumber: member.number, buyerStatus: isShutOut ? 'I' : 'A', buyerType: member.membership === 'BASIC' ? 'A' : 'M' }
+        : { buyerStatus: 'A', buyerType: 'G' },
+      prelimBidLimits: prebidLimits(world, member, site),
     },
   }
 }

@@ -2,12 +2,14 @@ import type { Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Site } from '../data/sites'
 import type { World } from '../data/world'
+import type { LiveSales } from '../live/LiveSales'
 import type { SearchIndex } from '../search/searchIndex'
 
 /** One request with everything that an answer is made from. */
 export interface Exchange {
   world: World
   index: SearchIndex
+  liveSales: LiveSales
   site: Site
   /** Whoever is signed in on the host that was asked. */
   member: Member | null

@@ -1,0 +1,102 @@
+import { BODY_NAMES } from '../data/catalogue'
+import { lotName, vehicleType, type Lot } from '../data/lots'
+import { lotFacts } from './lotFacts'
+import { lotPictures } from './lotPictures'
+import { storageOf } from './offsitePlace'
+import { sublotPlace } from './sublotPlace'
+
+const flag = (value: boolean) => (value ? 'Y' : 'N')
+
+/** A lot as the live auction lists it, with the facts that are read beside the bidding. */
+export function liveLotRow(lot: Lot, address: string) {
+  const { site, model, yard } = lot
+  const facts = lotFacts(lot)
+  const pictures = lotPictures(address, lot)
+  const sublot = sublotPlace(lot)
+  const [runLight = '', secondaryRunLight = '', tertiaryRunLight = ''] = lot.lights
+  return {
+    lotNumber: lot.number,
+    itemNumber: lot.item,
+    lane: lot.sale?.lane,
+    description: lotName(lot),
+    year: String(lot.year),
+    make: model.make,
+    model: model.model,
+    modelDescription: `${model.model} ${lot.trim}`,
+    series: lot.trim,
+    yardNumber: yard.number,
+    yardName: yard.name,
+    physicalYardName: facts.isOffsite ? storageOf(lot).name : yard.name,
+    regionName: yard.stateName,
+    gridRow: lot.row,
+    images: pictures.views.map(({ url, hdUrl }) => ({
+      thumbnailImage: `http://${pictures.small}`, fullsizeImage: `http://${url}`, highDefinitionImage: `http://${hdUrl}`,
+    })),
+
+    currentBid: lot.currentBid,
+    highestPrelimBidder: lot.highBidder ? String(lot.highBidder) : null,
+    approvalFlag: flag(lot.reserve > 0 && lot.number % 3 === 0),
+    hasMinBid: lot.reserve > 0,
+    minMet: lot.currentBid >= lot.reserve,
+
+    vin: lot.vin,
+    vrn: lot.plate,
+    odometer: lot.odometer,
+    odometerCode: lot.odometerBrand === 'ACTUAL' ? 'A' : 'N',
+    odometerUOM: site.distanceUnit,
+    odometerReadingDesc: lot.odometerBrand,
+    primaryDamage: lot.damage.name,
+    secondaryDamage: lot.secondaryDamage?.name ?? '',
+    retailValue: lot.value,
+    estRetailValue: lot.value,
+    repairEst: String(facts.repairCost),
+    repairValue: facts.repairCost,
+    docType: lot.title[2],
+    bodyStyle: BODY_NAMES[model.body],
+    itemType: vehicleType(lot).name,
+    color: lot.colour.name,
+    engine: model.engine,
+    engineOutput: `${facts.enginePower} kW`,
+    enginepower: facts.enginePower,
+    engineUOM: 'kW',
+    cubicCapacity: facts.engineSize ? `${facts.engineSize} cc` : null,
+    cylinders: model.cylinders,
+    transmission: lot.transmission,
+    drive: lot.drive,
+    fuel: lot.fuel,
+    keys: flag(lot.hasKeys),
+    numberOfKeys: facts.keys,
+    interiorType: facts.interior,
+    navigation: flag(facts.hasNavigation),
+    has_owner_manual: flag(facts.hasManual),
+    hasServiceManual: flag(facts.hasServiceBook),
+    hasSpareTire: flag(facts.hasSecondTyres),
+    dismantlerFlag: flag(facts.isForParts),
+    equipment: facts.equipment,
+    firstRegistrationDate: facts.firstRegistration,
+    euronorm: facts.euroNorm,
+    co2emission: facts.emission ? `${facts.emission} g/km` : null,
+    lotSaleCondition: facts.saleTerm,
+    taxationPolicy: facts.taxRate,
+    vat: facts.isTaxed ? 'Yes' : 'No',
+    notes: facts.specialNote,
+    specialNotes: facts.specialNote,
+    additionalLotNotes: facts.additionalInfo ? [facts.additionalInfo] : [],
+    announcement: facts.announcements,
+    subLot: sublot?.name,
+    subLotCity: sublot?.city,
+    subLotState: sublot?.state,
+    sellerName: lot.seller.insurance ? lot.seller.name : null,
+    sellerType: lot.seller.type,
+    lotSeller: lot.seller.name,
+    sellerCode: `S|${facts.sellerNumber}`,
+    lotDetailIconCodes: lot.highlights.map((code) => ({ code })),
+    runLight,
+    secondaryRunLight,
+    tertiaryRunLight,
+    conditionReportGradeApproved: lot.grade ?? 0,
+    bbwaCleanValue: facts.blackBook.clean,
+    bbwaAvgValue: facts.blackBook.average,
+    bbwaROughtValue: facts.blackBook.rough,
+  }
+}
