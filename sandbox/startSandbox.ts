@@ -9,12 +9,14 @@ import { SITES, siteOf, type Site } from './data/sites'
 import { World } from './data/world'
 import { billingRoutes } from './dialects/billing'
 import { cadRoutes } from './dialects/cad'
+import { checkoutRoutes } from './dialects/checkout'
 import { contentPageRoutes } from './dialects/contentPages'
 import { globalStackRoutes } from './dialects/globalStack'
 import { liveAuctionRoutes } from './dialects/liveAuction'
 import { lotsApiRoutes } from './dialects/lotsApi'
 import { memberDataRoutes } from './dialects/memberData'
 import { memberServiceRoutes } from './dialects/memberServices'
+import { membershipPaymentRoutes } from './dialects/membershipPayments'
 import { procedureRoutes } from './dialects/procedures'
 import { publicDataRoutes } from './dialects/publicData'
 import { searchIndexRoutes } from './dialects/searchIndex'
@@ -52,6 +54,8 @@ interface Received {
   site: string
   user: string | null
   status: number
+  query: Record<string, string>
+  headers: NodeJS.Dict<string | string[]>
   body: unknown
 }
 
@@ -62,7 +66,7 @@ const DEVELOPMENT_SERVER = 'http://localhost:8081'
 
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
-  globalStackRoutes, liveAuctionRoutes, billingRoutes, contentPageRoutes,
+  globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, contentPageRoutes,
 ])
 const webPages = new Router([webPageRoutes])
 const outside = new Router([outsideRoutes])
@@ -122,7 +126,9 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     const path = url.pathname.slice(prefix.length) || '/'
     const site = ownSite ?? siteOf(String(request.headers.sitecode ?? '')) ?? siteOf(brand)!
     const cookie = /(?:^|; *)session=([\w-]+)/.exec(request.headers.cookie ?? '')?.[1] ?? ''
-    const entry: Received = { method, path, site: site.code, user: sessions.get(cookie)?.user ?? null, status: 0, body }
+    const entry: Received = {
+      method, path, site: site.code, user: sessions.get(cookie)?.user ?? null, status: 0, query: Object.fromEntries(url.searchParams), headers: request.headers, body,
+    }
     if (router !== pictures) {
       received.push(entry)
       if (received.length > REQUESTS_KEPT) received.shift()

@@ -38,6 +38,14 @@ export interface Member {
   inactive?: boolean
   /** Has bids, purchases, offers and invoices. */
   busy?: boolean
+  /** Buys for others: invoices name the bidder. */
+  broker?: boolean
+  /** Number of vehicles bought and not paid yet. */
+  purchases?: number
+  /** Security on file; what was not paid online does not go back online. */
+  deposit?: { amount: number; online: boolean }
+  /** Money on the account that belongs to no invoice. */
+  funds?: number
   /** Number of saved searches at the start. */
   savedSearches?: number
 }
@@ -69,6 +77,11 @@ const SEEDS: Seed[] = [
   { user: 'fees', purpose: 'is signed out by a live auction: membership fees are due', firstName: 'Fay', lastName: 'Doyle', feesDue: true },
   { user: 'inactive', purpose: 'has an inactive account in live auctions (Germany, Spain, Finland)', firstName: 'Ines', lastName: 'Kraft', inactive: true },
   { user: 'closed', purpose: 'cannot sign in: account suspended', firstName: 'Clara', lastName: 'Moreau', refused: 'ACCOUNT_SUSPENDED' },
+  { user: 'deposit', purpose: 'basic member with a deposit of 100.50, which can be refunded', firstName: 'Denise', lastName: 'Porter', membership: 'BASIC', deposit: { amount: 100.5, online: true } },
+  { user: 'check', purpose: 'basic member who paid the deposit by check', firstName: 'Chester', lastName: 'Moss', membership: 'BASIC', deposit: { amount: 300, online: false } },
+  { user: 'owing', purpose: 'basic member with current and overdue invoices and every kind of payment method', firstName: 'Owen', lastName: 'Grant', membership: 'BASIC', purchases: 4, deposit: { amount: 500, online: true }, funds: 250 },
+  { user: 'funds', purpose: 'has more money on the account than is owed', firstName: 'Fiona', lastName: 'Hale', purchases: 2, funds: 90000 },
+  { user: 'broker', purpose: 'broker: invoices name the bidder', firstName: 'Bruno', lastName: 'Lang', purchases: 3, broker: true },
 ]
 
 export function makeMembers(): Member[] {

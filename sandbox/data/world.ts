@@ -1,7 +1,10 @@
+import { CardVault } from './cardVault'
 import { DAY } from './clock'
 import { incrementAt, roundToBid } from './increments'
+import { Ledger } from './ledger'
 import { makeLots, type Lot, type Outcome, type Sale } from './lots'
 import { makeMembers, strangerNumber, type Member } from './members'
+import { savedMethodsOf, type SavedMethod } from './savedMethods'
 import { SITES, type Site } from './sites'
 
 export const SAVED_SEARCH_LIMIT = 20
@@ -29,7 +32,7 @@ export interface MemberRecord {
   watched: Set<number>
   searches: SavedSearch[]
   documents: MemberDocument[]
-  paymentMethods: Record<string, unknown>[]
+  paymentMethods: SavedMethod[]
   /** Prompts that were answered in this run. */
   answered: Set<string>
   contact: Record<string, unknown>
@@ -65,6 +68,12 @@ export class World {
   readonly lots: readonly Lot[]
   readonly sales: Sale[]
   readonly bills: Bill[] = []
+  readonly ledger = new Ledger(this)
+  readonly cards = new CardVault()
+  /** Card holders who were asked by their bank, by member. */
+  readonly confirmations = new Map<number, 'asked' | 'passed'>()
+  /** Payments that were initialised, by their reference, with the answer that they got. */
+  readonly orders = new Map<string, { member: number; answer?: unknown }>()
   private byNumber: Map<number, Lot>
   private bySite = new Map<string, Lot[]>()
   private records = new Map<number, MemberRecord>()
@@ -80,6 +89,7 @@ export class World {
     for (const site of SITES) this.bySite.set(site.code, lots.filter((lot) => lot.site === site))
     for (const member of this.members) {
       if (member.busy) for (const site of SITES) this.makeBusy(member, site)
+      if (member.purchases) this.makePurchases(member, member.purchases)
       this.fillSavedSearches(member)
       if (!member.noLicence && !member.pending && !member.identityOpen) this.record(member).documents.push({
         id: this.newId(), type: 'ID', number: `D${member.number}`, country: 'USA', state: 'TX',
@@ -96,8 +106,9 @@ export class World {
     let record = this.records.get(member.number)
     if (!record) {
       record = {
-        watched: new Set(), searches: [], documents: [], paymentMethods: [], answered: new Set(), contact: {},
+        watched: new Set(), searches: [], documents: [], answered: new Set(), contact: {},
         deliveries: new Map(), transporters: new Map(),
+        paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),
       }
       this.records.set(member.number, record)
     }
@@ -297,6 +308,18 @@ export class World {
     else if (lot) this.pay(lot)
   }
 
+  /** Keeps a card that the processor knows by its token. */
+  saveCard(member: Member, method: Omit<SavedMethod, 'memberPaymentMethodId'>, token: unknown): SavedMethod {
+    const card = this.cards.card(token)
+    const { paymentMethods } = this.record(member)
+    const saved: SavedMethod = {
+      ...method, memberPaymentMethodId: this.newId(), defaultPaymentMethod: false, membershipAutoPaySubscription: false,
+      ...(card && { cardType: card.brand, cardLast4Digits: card.last4, cardExpirationMonth: card.month, cardExpirationYear: card.year }),
+    }
+    paymentMethods.push(saved)
+    return saved
+  }
+
   saveSearch(member: Member, site: Site, name: string, query: string): 'saved' | 'full' | 'duplicate' {
     const { searches } = this.record(member)
     const own = searches.filter((search) => search.site === site.code)
@@ -372,6 +395,14 @@ export class World {
     })
     const { watched } = this.record(member)
     open.slice(count(20), count(20) + count(27)).forEach((lot) => watched.add(lot.number))
+    this.ledger.fillBusy(member, site)
+  }
+
+  /** Only the largest site has vehicles left for them. */
+  private makePurchases(member: Member, count: number): void {
+    const [site] = SITES
+    const free = this.lotsOf(site!).filter((lot) => lot.outcome && !this.members.some(({ number }) => lot.maxBids.has(number)))
+    this.ledger.fillPurchases(member, site!, free.slice(-count))
   }
 }
 

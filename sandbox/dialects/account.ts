@@ -67,7 +67,7 @@ export function rolesOf(member: Member) {
     memberStatus: member.pending ? 'PENDING' : 'ACTIVE',
     membershipStatus: member.daysLeft !== undefined && member.daysLeft < 0 ? 'E' : 'A',
     privileges: guest ? GUEST_PRIVILEGES : PRIVILEGES,
-    roles: [ROLES[member.membership]],
+    roles: [ROLES[member.membership], ...member.broker ? ['ROLE_BROKER'] : []],
   }
 }
 

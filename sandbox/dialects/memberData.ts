@@ -2,6 +2,7 @@ import { forMember, Refused, type Exchange, type Routes } from '../server/exchan
 import { accountAlerts, answerPrompt, askAgain, findMember, memberAccount, passwordFits, PROMPTS, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
 import { categoryRows, itemRows } from './quickPickRows'
+import { pricing } from './membershipPricing'
 import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
 
 const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
@@ -16,41 +17,10 @@ function login({ world, site, body, signIn }: Exchange) {
   return memberAccount(world, member, site)
 }
 
-const PRODUCTS: [code: string, title: string, charges: [code: string, description: string, price: number][]][] = [
-  ['BASIC365D', 'Basic Membership', [['BRGSTNFEE', 'MEMBERSHIP', 99]]],
-  ['PREM365D', 'Premier Membership', [['RGSTNFEE', 'MEMBERSHIP', 249], ['BUYDEP', 'DEPOSIT', 400]]],
-]
-
-function pricing({ body, site }: Exchange) {
-  const currencyCode = body.currency ?? site.currency
-  return PRODUCTS.map(([productCode, durationTitle, charges]) => ({
-    siteGroupCode: site.group,
-    productCode,
-    productType: 'MEMBERSHIP',
-    publishFlag: true,
-    productConfig: { durationDays: 365, durationTitle, isPurchasable: true },
-    totalPrice: charges.reduce((total, [, , price]) => total + price, 0),
-    charges: charges.map(([chargeTypeCode, chargeTypeDescription, price], index) => ({
-      chargeId: index + 1, chargeTypeCode, chargeTypeDescription, quantity: 1, price, unitPrice: price, taxAmount: 0, currencyCode, promos: [],
-      convertedCurrencyBreakdownList: [{ price, currency: currencyCode }],
-    })),
-    convenienceFeeByPaymentMethod: {},
-  }))
-}
-
 /** The first answer is the right one. */
 const IDENTITY_QUESTIONS: Record<string, string[]> = {
   'On which street did you live before?': ['Elm Street', 'Mill Lane', 'Harbour Street'],
   'In which year was your first vehicle built?': ['2004', '1998', '2011'],
-}
-
-/** Sample card numbers that the payment processor refuses, by their last four digits. */
-const REFUSED_CARDS: Record<string, string> = { '0002': 'PROCESSOR_DECLINED', '0069': 'EXPIRED_CARD' }
-
-function checkCard(body: any): void {
-  const number = String(body.cardNumber ?? body.lastFourDigits ?? body.paymentMethod?.lastFourDigits ?? '')
-  const code = REFUSED_CARDS[number.slice(-4)]
-  if (code) throw refuse(code)
 }
 
 export const memberDataRoutes: Routes = {
@@ -152,32 +122,6 @@ export const memberDataRoutes: Routes = {
     return { idVerificationStatus: 'CLEARED' }
   },
 
-  'POST /mds-api/v1/member/submit-payment': forMember(withRoles(({ body }) => {
-    checkCard(body)
-    return { status: 'SUCCESS', paymentId: 'P-1', transactionSuccessful: true }
-  })),
-  'POST /mds-api/v2/member/payment-event': forMember(withRoles(({ body }) => {
-    checkCard(body)
-    return { status: 'SUCCESS', paymentApproved: true, response: { paymentStageId: 'S-1', clientReferenceId: 'C-1' } }
-  })),
-  'GET /mds-api/v1/member/payment-methods': forMember(({ world, member }) => world.record(member).paymentMethods),
-  'POST /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
-    checkCard(body)
-    const { paymentMethods } = world.record(member)
-    paymentMethods.push({ ...body, memberPaymentMethodId: world.newId(), defaultPaymentMethod: paymentMethods.length === 0 })
-    return paymentMethods
-  }),
-  'PUT /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
-    const { paymentMethods } = world.record(member)
-    for (const method of paymentMethods) method.defaultPaymentMethod = method.memberPaymentMethodId === body.memberPaymentMethodId
-    return paymentMethods.sort((one, other) => Number(other.defaultPaymentMethod) - Number(one.defaultPaymentMethod))
-  }),
-  'DELETE /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
-    const record = world.record(member)
-    record.paymentMethods = record.paymentMethods.filter((method) => method.memberPaymentMethodId !== body.memberPaymentMethodId)
-    return record.paymentMethods
-  }),
-  'POST /mds-api/v1/member/subscriptions': forMember(() => ({})),
   'POST /mds-api/v1/member/refund-eligibility-details': forMember(({ body, site }) => ({
     productCode: body.productCode, eligible: true, refundAmount: 249, currency: site.currency, refundMethod: 'CARD',
   })),
@@ -187,9 +131,11 @@ export const memberDataRoutes: Routes = {
     { statusChangeReasonCode: 'NO_VEHICLE', statusChangeReasonDisplay: 'I did not find a vehicle' },
     { statusChangeReasonCode: 'OTHER', statusChangeReasonDisplay: 'Other' },
   ]),
-  'GET /mds-api/v1/member/bid-limits': forMember(withRoles(({ site }) => ({
-    currencyCode: site.currency, highBidLimitAmount: 250000, highBidLimitCurrentAmount: 37500, highBidLimitRemainingAmount: 212500,
-  }))),
+  'GET /mds-api/v1/member/bid-limits': forMember(withRoles(({ world, member, site }) => {
+    const limit = world.ledger.buyingPower(member, site) / 100
+    const used = world.openBids(member, site).filter(({ highBidder }) => highBidder === member.number).reduce((total, lot) => total + lot.currentBid, 0)
+    return { currencyCode: site.currency, highBidLimitAmount: limit, highBidLimitCurrentAmount: used, highBidLimitRemainingAmount: Math.max(0, limit - used) }
+  })),
   'POST /mds-api/v1/member/payment/epay-setup': forMember(({ world, member, body }) => {
     if (!body.accountNumber || !body.routingNumber) throw refuse('MISSING_FIELD')
     const record = world.record(member)

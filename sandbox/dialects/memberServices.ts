@@ -151,10 +151,13 @@ export const memberServiceRoutes: Routes = {
     if (!lot.outcome?.paidAt) throw refuse('The lot must be paid before a gate pass is sent.')
     if (!email.includes('@')) throw refuse('The e-mail address is not valid.')
     exchange.world.record(exchange.member).transporters.set(lot.number, email)
+    exchange.world.ledger.startPickup(lot)
     return {}
   }),
   'DELETE /buyer_pickup/cancel': forMember((exchange) => {
-    exchange.world.record(exchange.member).transporters.delete(ownLot(exchange).number)
+    const lot = ownLot(exchange)
+    if (['ARRIVED', 'COMPLETED'].includes(exchange.world.ledger.pickupStage(lot))) throw new Refused(400, { data: { failed_lots: [{ message: 'The vehicle was collected.' }] } })
+    exchange.world.record(exchange.member).transporters.delete(lot.number)
     return {}
   }),
   'GET /lot/pickup/events/:lot': forMember((exchange) => {
@@ -185,10 +188,10 @@ export const memberServiceRoutes: Routes = {
     return new Reply(200, Buffer.from(archive), 'application/zip')
   },
 
+  // The application asks for secure addresses unless one says somewhere that it is.
   'POST /invoice/pdf/url': forMember(({ address, site, body }) => ({
-    url: `http://${address}${site.web}/documents/invoice-${encodeURIComponent(String(body.invoiceNumber ?? body.lotNumber ?? 'copy'))}.pdf`,
+    url: `http://${address}${site.web}/documents/invoice-${encodeURIComponent(String(body.invoiceNumber ?? body.lotNumber ?? 'copy'))}.pdf?scheme=https`,
   })),
-  'POST /payment-api/v1/generate-token': forMember(() => ({ status: 'SUCCESS', response: { jwk: { kid: 'sandbox-key', kty: 'RSA' } }, merchantName: 'Sandbox Auctions' })),
   // The file comes alone; what it shows, somebody has to see.
   'POST /csidsupload': forMember(({ world, member, headers }) => {
     keepDocument(world, member, { documentCategory: 'ID', country: headers.country })

@@ -75,6 +75,37 @@ function lotPage(exchange: Exchange): Reply {
     ${rows([['Lot', lot.number], ['Current bid', `${lot.currentBid} ${lot.site.currency}`], ['Damage', lot.damage.name], ['Location', lot.yard.name]])}`)
 }
 
+/** The bank's question to the holder of a card; its answer reaches the service before the application. */
+export const cardConfirmationPage = () => page('Is this you?', `<p>Your bank asks whether you are making this payment.</p>
+  <button class="button" onclick="answer(true)">Pass</button><button class="button quiet" onclick="answer(false)">Fail</button>
+  <script>async function answer(passed) {
+    await fetch('', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ passed }) })
+    const message = JSON.stringify(passed ? { data: { ActionCode: 'SUCCESS' } } : { data: { ActionCode: 'FAILURE' }, ErrorDescription: 'Your bank has not confirmed this payment.' })
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message)
+    else parent.postMessage(message, location.origin)
+  }</script>`, '#1c4ece', 'Your bank')
+
+/** What a member owes, for whoever has signed in to the web site; each invoice opens in the application. */
+function paymentsDuePage(exchange: Exchange): Reply {
+  const { member, world, site, address } = exchange
+  if (!member) {
+    return sitePage(exchange, 'Sign in', `<form onsubmit="signIn(event)"><p><input name="username" aria-label="Username" placeholder="Username"></p>
+      <p><input name="password" type="password" aria-label="Password" placeholder="Password"></p><button class="button">Sign in</button></form>
+      <script>async function signIn(event) {
+        event.preventDefault()
+        const answer = await fetch('${site.web}/processLogin', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(Object.fromEntries(new FormData(event.target))) })
+        if (answer.ok) location.reload()
+      }</script>`)
+  }
+  const owed = world.ledger.owed(member, site)
+  const lines = owed.map(({ number, text, left, due }) => `<tr><td>${escape(text)}<br>${invoiceLink(`//${address}${site.web}/invoice/pdf?invoiceNumber=${number}`, number)}
+    <td>${(left / 100).toFixed(2)} ${site.currency}<br>${due.toISOString().slice(0, 10)}`)
+  return sitePage(exchange, 'Payments due', owed.length ? `<table>${lines.join('')}</table>` : '<p>You owe nothing.</p>')
+}
+
+const invoiceLink = (address: string, number: number) =>
+  `<a href="${escape(address)}" onclick="if(parent!==window){parent.postMessage({returnAddress:this.href},location.origin);return false}">Invoice ${number}</a>`
+
 const titleOf = (path: string) => (path.split('/').filter(Boolean).pop() ?? 'Welcome').replace(/\.\w+$/, '').replace(/[-_]+/g, ' ').replace(/([a-z])([A-Z])/g, '$1 $2')
 
 export const webPageRoutes: Routes = {
@@ -85,6 +116,7 @@ export const webPageRoutes: Routes = {
     return {}
   },
   'GET /logout': ({ signOut }) => signOut(),
+  'GET /:locale/paymentsDue/': paymentsDuePage,
   'GET /lot/:lot': lotPage,
   'GET /condition-report/lot/:lot': (exchange) => {
     const lot = exchange.world.lot(exchange.parameters.lot)
@@ -126,6 +158,12 @@ function paymentPage(exchange: Exchange): Reply {
 
 /** Services of other companies that the application asks. */
 export const outsideRoutes: Routes = {
+  /** The card processor: number, expiry and code arrive encrypted with the key that the payment services hand out. */
+  'POST /card-tokens': ({ world, body }) => {
+    const token = world.cards.tokenise(body.encryptedCard)
+    if (!token) throw new Refused(400, { errorId: 'CARD_NOT_READABLE' })
+    return { token }
+  },
   'GET /geoip': () => ({ countryCode: 'US', region: 'TX', city: 'Dallas' }),
   'GET /youtube/v3/playlistItems': ({ address }) => ({
     items: ['How to search for a vehicle', 'How to bid', 'How to pick up your vehicle'].map((title, index) => ({

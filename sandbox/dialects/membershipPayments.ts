@@ -1,0 +1,101 @@
+import { refusalOf } from '../data/cardVault'
+import type { SavedMethod } from '../data/savedMethods'
+import { forMember, html, Refused, type Routes } from '../server/exchange'
+import { withRoles } from './account'
+import type { MemberExchange } from './billing'
+import { paymentKey } from './checkout'
+import { pricing } from './membershipPricing'
+import { cardConfirmationPage } from './webPages'
+
+const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
+
+/** Codes that take something off the first price, in whole units. */
+const PROMOS: Record<string, number> = { SAVE20: 20, WELCOME: 50 }
+
+function paymentEvent(exchange: MemberExchange) {
+  const { body, site, world, member } = exchange
+  const product = pricing(exchange).find(({ productCode }) => productCode === body.productCode) ?? pricing(exchange)[0]!
+  const promoCode = body.promos?.[0]?.promoCode
+  const promoAmount = promoCode ? PROMOS[String(promoCode).toUpperCase()] : 0
+  if (promoAmount === undefined) throw refuse('PROMO_CODE_NOT_FOUND')
+  const currency = body.paymentDetails?.paymentCurrencyCode || site.currency
+  return {
+    referenceId: body.referenceId || `R-${member.number}-${world.newId()}`,
+    totalPrice: Math.max(0, product.totalPrice - promoAmount),
+    charges: product.charges.map((charge, index) => (promoCode && index === 0 ? { ...charge, promos: [{ promoCode, promoAmount }] } : charge)),
+    currency,
+    operatingCountry: site.countryCode,
+    paymentDetails: { cardinalJwtToken: `cardinal-${world.newId()}` },
+    ...body.eventCode === 'REGMBRSHPWTINIT' && { qarvelReferenceNumber: `WT${700000 + world.newId()}` },
+  }
+}
+
+/** The issuer's own question to the card holder comes first where it was asked for; only what it says here counts. */
+function submitPayment({ body, member, world }: MemberExchange) {
+  const details = body.paymentDetails ?? {}
+  const saved = world.record(member).paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === details.memberPaymentMethodId)
+  const card = world.cards.card(details.customerId)
+  if (!saved && !card && !details.nonce) throw refuse('PAYMENT_METHOD_MISSING')
+  const refusal = refusalOf(card?.last4 ?? saved?.cardLast4Digits)
+  if (refusal) throw refuse(refusal)
+  if (details.authorizeWith3DS && world.confirmations.get(member.number) !== 'passed') {
+    world.confirmations.set(member.number, 'asked')
+    return {
+      paymentDetails: {
+        authorizeWith3DS: true, authenticationStatus: 'PENDING_AUTHENTICATION', authenticationTransactionId: `T-${member.number}`,
+        acsUrl: 'https://issuer.example.com/confirm', pareq: 'sandbox',
+      },
+    }
+  }
+  world.confirmations.delete(member.number)
+  if (body.saveCardOnFile && card) world.saveCard(member, methodFrom(details), details.customerId)
+  return { buyerNumber: member.number, memberId: `M${member.number}`, contactPreferences: world.record(member).contact, paymentDetails: { authorizeWith3DS: false } }
+}
+
+function methodFrom({ paymentMethod, firstName, lastName, email, billingAddress }: any): Omit<SavedMethod, 'memberPaymentMethodId'> {
+  return { paymentAccountType: paymentMethod, firstName, lastName: String(lastName ?? '').trim(), email, billingAddress: billingAddress ? [billingAddress] : [] }
+}
+
+export const membershipPaymentRoutes: Routes = {
+  'POST /payment-api/v1/generate-token': forMember(paymentKey),
+  'POST /mds-api/v2/member/payment-event': forMember(withRoles(paymentEvent)),
+  'POST /mds-api/v1/member/submit-payment': forMember(withRoles(submitPayment)),
+
+  'GET /mds-api/v1/member/payment-methods': forMember(({ world, member }) => world.record(member).paymentMethods),
+  'POST /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
+    const card = world.cards.card(body.customerId)
+    if (!card && !body.nonce) throw refuse('PAYMENT_METHOD_MISSING')
+    const refusal = refusalOf(card?.last4)
+    if (refusal) throw refuse(refusal)
+    const { paymentMethods } = world.record(member)
+    const saved = world.saveCard(member, methodFrom(body), body.customerId)
+    if (body.defaultPaymentMethod || paymentMethods.length === 1) for (const method of paymentMethods) method.defaultPaymentMethod = method === saved
+    if (body.autoPaySubscription) for (const method of paymentMethods) method.membershipAutoPaySubscription = true
+    return {}
+  }),
+  /** The method that was changed comes first. */
+  'PUT /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
+    const { paymentMethods } = world.record(member)
+    const chosen = paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === body.memberPaymentMethodId)
+    if (!chosen) throw refuse('PAYMENT_METHOD_MISSING')
+    for (const method of paymentMethods) method.defaultPaymentMethod = method === chosen
+    return [chosen, ...paymentMethods.filter((method) => method !== chosen)]
+  }),
+  'DELETE /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
+    const record = world.record(member)
+    const method = record.paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === body.memberPaymentMethodId)
+    if (method?.defaultPaymentMethod && method.membershipAutoPaySubscription) throw refuse('DEFAULT_PAYMENT_METHOD')
+    record.paymentMethods = record.paymentMethods.filter((entry) => entry !== method)
+    return {}
+  }),
+  'POST /mds-api/v1/member/subscriptions': forMember(({ world, member, body }) => {
+    for (const method of world.record(member).paymentMethods) method.membershipAutoPaySubscription = Boolean(body.subscriptionStatus)
+    return { subscriptionStatus: Boolean(body.subscriptionStatus) }
+  }),
+
+  'GET /cardinal': () => html(cardConfirmationPage()),
+  'POST /cardinal': forMember(({ world, member, body }) => {
+    if (body.passed && world.confirmations.get(member.number) === 'asked') world.confirmations.set(member.number, 'passed')
+    return {}
+  }),
+}
