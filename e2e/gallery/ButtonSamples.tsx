@@ -13,21 +13,21 @@ export function ButtonSamples() {
     <Card title="Buttons">
       <BrandButton text="Place bid" icon="gavel" testId="filledButton" />
       <View style={styles.row}>
-        <BrandButton text="Make an offer" kind="outlined" customContainerStyles={styles.grows} />
-        <BrandButton text="Watch" kind="outlined" icon="star-outline" customContainerStyles={styles.grows} />
+        <BrandButton text="Make an offer" kind="quiet" customContainerStyles={styles.grows} />
+        <BrandButton text="Watch" kind="quiet" icon="star-outline" customContainerStyles={styles.grows} />
       </View>
       <View style={styles.row}>
         <BrandButton text="Disabled" disabled customContainerStyles={styles.grows} />
         <BrandButton text="Saving" busy customContainerStyles={styles.grows} />
       </View>
       <View style={styles.row}>
-        <BrandButton text="Buy now" kind="buy" small />
-        <BrandButton text="Remove card" kind="danger" small icon="delete" />
+        <BrandButton text="Buy now" kind="accept" small />
+        <BrandButton text="Remove card" kind="delete" small icon="delete" />
         <BrandButton text="See all" kind="plain" small />
         <BrandButton text="Request pictures" isScalable small customContainerStyles={styles.narrow} />
         <TextButton
           bidButtonText="+ $25"
-          bidButtonStyle={{ viewStyle: styles.step, textStyle: { color: colors.brandText, fontWeight: '700' } }}
+          bidButtonStyle={{ viewStyle: styles.step, textStyle: { color: colors.chosen, fontWeight: '700' } }}
         />
       </View>
       <View style={styles.row}>
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   narrow: { width: 112 },
   grows: { flexGrow: 1 },
-  step: { paddingHorizontal: spacing.md, borderRadius: radii.md, backgroundColor: colors.primarySoft },
+  step: { paddingHorizontal: spacing.md, borderRadius: radii.control, backgroundColor: colors.chosenSoft },
 })

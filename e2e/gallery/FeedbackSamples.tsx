@@ -33,7 +33,7 @@ const OfferPrompt = ({ closeModal }: { closeModal: () => void }) => (
   <DialogCard label="Counter offer" style={styles.prompt}>
     <Text variant="heading">The seller asks for $6,500</Text>
     <BrandButton text="Bid again" onSubmit={askBeforeBid} />
-    <BrandButton text="Remind me" kind="outlined" onSubmit={() => snackbarStore.showSuccess('We will remind you an hour before the sale.')} />
+    <BrandButton text="Remind me" kind="quiet" onSubmit={() => snackbarStore.showSuccess('We will remind you an hour before the sale.')} />
     <BrandButton text="Not now" kind="plain" onSubmit={closeModal} />
   </DialogCard>
 )
@@ -54,10 +54,10 @@ export function FeedbackSamples() {
       </Notice>
       <Notice tone="danger" text="The payment was declined. Nothing was charged." />
       <View style={styles.row}>
-        <BrandButton text="Dialog" kind="outlined" small onSubmit={askBeforeBid} testId="openAlert" />
-        <BrandButton text="Busy overlay" kind="outlined" small onSubmit={workForAMoment} testId="openBusy" />
-        <BrandButton text="Prompt" kind="outlined" small onSubmit={() => setPrompting(true)} testId="openPrompt" />
-        <BrandButton text="Message" kind="outlined" small onSubmit={() => snackbarStore.showError('Your bid was not placed.')} />
+        <BrandButton text="Dialog" kind="quiet" small onSubmit={askBeforeBid} testId="openAlert" />
+        <BrandButton text="Busy overlay" kind="quiet" small onSubmit={workForAMoment} testId="openBusy" />
+        <BrandButton text="Prompt" kind="quiet" small onSubmit={() => setPrompting(true)} testId="openPrompt" />
+        <BrandButton text="Message" kind="quiet" small onSubmit={() => snackbarStore.showError('Your bid was not placed.')} />
       </View>
       <ModalOverlay showModal={prompting} closeModal={() => setPrompting(false)} InnerView={OfferPrompt} />
       <View style={styles.spinner}>
@@ -85,6 +85,6 @@ export function FeedbackSamples() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   prompt: { padding: spacing.lg, gap: spacing.md },
-  spinner: { height: 180, borderRadius: radii.md, overflow: 'hidden' },
+  spinner: { height: 180, borderRadius: radii.control, overflow: 'hidden' },
   wide: { marginHorizontal: -spacing.md },
 })

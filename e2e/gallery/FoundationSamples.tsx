@@ -7,7 +7,7 @@ import { theme, type ColorName, type Tone, type TypeName } from '../../src/ui/th
 
 const { colors, radii, spacing, tones } = theme
 
-const swatches: ColorName[] = ['brand', 'primary', 'primarySoft', 'link', 'text', 'textMuted', 'borderStrong', 'background']
+const swatches: ColorName[] = ['brand', 'primary', 'chosenSoft', 'link', 'text', 'textMuted', 'borderStrong', 'background']
 
 export function FoundationSamples() {
   return (
@@ -59,8 +59,8 @@ export function FoundationSamples() {
 const styles = StyleSheet.create({
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   swatch: { width: 68, gap: 4 },
-  color: { height: 40, borderRadius: radii.md, borderWidth: 1, borderColor: colors.border },
-  tone: { paddingHorizontal: 10, paddingVertical: 6, borderWidth: 1, borderRadius: radii.sm },
+  color: { height: 40, borderRadius: radii.control, borderWidth: 1, borderColor: colors.border },
+  tone: { paddingHorizontal: 10, paddingVertical: 6, borderWidth: 1, borderRadius: radii.small },
   specimen: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.sm },
   words: { flexShrink: 1 },
   icons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },

@@ -28,8 +28,7 @@ export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
   return (
     <GestureHandlerRootView style={styles.fill}>
-      {/* Over the bar in the colour of the brand; a screen without one asks for dark signs. */}
-      <StatusBar barStyle="light-content" />
+      <StatusBar barStyle="dark-content" />
       {/* Android draws its keyboard over the application and leaves it to make room. */}
       <KeyboardAvoidingView behavior="padding" enabled={device.platformName === 'android'} style={styles.fill}>
         <SafeAreaProvider>

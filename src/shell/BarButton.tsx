@@ -1,11 +1,16 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { Icon } from '../ui/Icon'
 import { Text } from '../ui/Text'
-import { theme } from '../ui/theme'
 import type { NavButton } from './routes'
 
+interface BarButtonProps extends NavButton {
+  /** On a bar in the brand's colour. */
+  color?: string
+  onPress: () => void
+}
+
 /** A button in a title bar. */
-export const BarButton = ({ id, title, icon, disabled, onPress }: NavButton & { onPress: () => void }) => (
+export const BarButton = ({ id, title, icon, disabled, color, onPress }: BarButtonProps) => (
   <Pressable
     testID={id}
     accessibilityRole="button"
@@ -16,9 +21,11 @@ export const BarButton = ({ id, title, icon, disabled, onPress }: NavButton & { 
     style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded]}
   >
     {icon ? (
-      <Icon name={icon} color={theme.colors.onBrand} size={24} />
+      <Icon name={icon} color={color} size={24} />
     ) : (
-      <Text style={styles.title}>{title}</Text>
+      <Text variant="label" color="link" style={color && { color }}>
+        {title}
+      </Text>
     )}
   </Pressable>
 )
@@ -26,5 +33,4 @@ export const BarButton = ({ id, title, icon, disabled, onPress }: NavButton & { 
 const styles = StyleSheet.create({
   button: { minWidth: 44, minHeight: 44, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.5 },
-  title: { color: theme.colors.onBrand },
 })

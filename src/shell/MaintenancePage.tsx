@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { WebViewWrapper } from '../platform/WebViewWrapper'
@@ -17,7 +17,6 @@ export function MaintenancePage({ showModal, closeModal }: Pick<LayoutFunctions,
   const chooseRegion = () => showModal(() => <RegionSettings isModal restartsAlways handleCancel={closeModal} />)
   return (
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <StatusBar barStyle="dark-content" />
       <WebViewWrapper url={`${ENDPOINT_CONFIG[apiHost ?? 'C3_API_HOST']}/`} title={brandName()} startInLoadingState />
       <View style={styles.footer}>
         <BrandButton text={i18n.translate('global.selectRegionAndLanguage')} onSubmit={chooseRegion} testId="selectRegion" />

@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { i18n } from '../i18n/i18n'
 import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
@@ -88,8 +88,10 @@ export function NavigationHost() {
     navigation.screensClosed(closed)
   }
 
+  const inBrandColor = stacks.at(-1)?.screens.at(-1)?.route.navigatorStyle?.inBrandColor
   const screens = (
     <OpenStacks value={stacks}>
+      {inBrandColor && <StatusBar barStyle="light-content" />}
       <NavigationContainer
         ref={container}
         theme={navigationTheme}
@@ -189,7 +191,10 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
 function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
   if (!screen) return {}
   const { route, leftButtons, rightButtons, key } = screen
+  const color = route.navigatorStyle?.inBrandColor ? theme.colors.onBrand : undefined
   return {
+    ...(color && { headerStyle: { backgroundColor: theme.colors.brand }, headerTintColor: color }),
+    headerShadowVisible: !color,
     title: route.title ?? '',
     headerShown: !route.navigatorStyle?.navBarHidden,
     animation: route.animationType === 'none' ? 'none' : 'default',
@@ -198,8 +203,8 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     headerTitleStyle: theme.type.subheading,
     // Beside a button of words a title would read on from it; between two there is no room for the middle.
     headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
-    ...leftSide(screen, leftButtons),
-    ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} /> }),
+    ...leftSide(screen, leftButtons, color),
+    ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} /> }),
   }
 }
 
@@ -207,8 +212,8 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
  * The library's own back button knows nothing of a screen that decides itself what "back" means, and in a browser it is
  * too small for a finger.
  */
-function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons']): NativeStackNavigationOptions {
-  if (buttons.length > 0) return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={buttons} /> }
+function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?: string): NativeStackNavigationOptions {
+  if (buttons.length > 0) return { headerLeft: () => <HeaderButtons screenKey={screen.key} buttons={buttons} color={color} /> }
   if (!screen.route.overrideBackPress && !device.isWeb) return {}
   return { headerLeft: ({ canGoBack }) => canGoBack && <BackButton /> }
 }
@@ -216,5 +221,5 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons']): Nativ
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
-  sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.lg, ...theme.shadows.high },
+  sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },
 })

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     maxWidth: 500,
     gap: spacing.md,
     padding: spacing.lg,
-    borderRadius: radii.lg,
+    borderRadius: radii.card,
     backgroundColor: colors.surface,
   },
   stars: { flexDirection: 'row', justifyContent: 'center' },

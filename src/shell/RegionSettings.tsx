@@ -102,7 +102,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 }
 
 const styles = StyleSheet.create({
-  rows: { borderRadius: theme.radii.md, borderWidth: 1, borderColor: theme.colors.border, overflow: 'hidden' },
+  rows: { borderRadius: theme.radii.control, borderWidth: 1, borderColor: theme.colors.border, overflow: 'hidden' },
   line: { height: 1, backgroundColor: theme.colors.border },
   card: { gap: theme.spacing.md, padding: theme.spacing.lg },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: theme.spacing.sm },

@@ -17,7 +17,7 @@ export interface RouteEntry {
   title?: string
   /** Translation key of `title`. */
   localizedTitle?: string
-  navigatorStyle?: { navBarHidden?: boolean }
+  navigatorStyle?: { navBarHidden?: boolean; inBrandColor?: boolean }
   navigatorButtons?: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }
   passProps?: Record<string, unknown>
   /** The screen decides what going back means: it is sent the event "backPress". */
@@ -68,7 +68,11 @@ const ownBack = { left: ifNoBackKey(BUTTONS.BACK), overrideBackPress: true }
 /** Every screen that can be navigated to: screen name, translation key of its title, and what is special about it. */
 const ROUTES = {
   // In a browser the screen's code comes later than its title bar: "Sign In" would greet members who are signed in.
-  HOME: route('Home', 'sidebar.home', { left: BUTTONS.DRAWER_BTN, right: device.platformName === 'ios' ? BUTTONS.SIGN_IN_BTN : null }),
+  HOME: route('Home', 'sidebar.home', {
+    navigatorStyle: { inBrandColor: true },
+    left: BUTTONS.DRAWER_BTN,
+    right: device.platformName === 'ios' ? BUTTONS.SIGN_IN_BTN : null,
+  }),
   SPLASH_SCREEN: route('SplashScreen', undefined, hidden),
   MAINTENANCE_PAGE: route('MaintenancePage', undefined, hidden),
   WEBVIEW: route('WebView', undefined, hidden),

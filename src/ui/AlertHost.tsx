@@ -35,8 +35,8 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
   const main = buttons.findLast((button) => button.style !== 'cancel') ?? buttons[0]
 
   function kindOf(button: AlertButton): ButtonKind {
-    if (button.style === 'destructive') return 'danger'
-    return button === main ? 'filled' : 'outlined'
+    if (button.style === 'destructive') return 'delete'
+    return button === main ? 'main' : 'quiet'
   }
 
   return (

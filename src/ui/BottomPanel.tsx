@@ -148,9 +148,9 @@ const ClosingBackdrop = (props: BottomSheetBackdropProps) => (
 const styles = StyleSheet.create({
   /** All that the screen leaves to the panel under its bar. */
   room: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  panel: { borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl, ...shadows.high },
+  panel: { borderTopLeftRadius: radii.sheet, borderTopRightRadius: radii.sheet, ...shadows.high },
   // Goes on below, for a finger that pulls the panel higher than it is.
-  ground: { bottom: -200, backgroundColor: colors.surface, borderTopLeftRadius: radii.xl, borderTopRightRadius: radii.xl },
+  ground: { bottom: -200, backgroundColor: colors.surface, borderTopLeftRadius: radii.sheet, borderTopRightRadius: radii.sheet },
   grip: { height: 24, alignItems: 'center', justifyContent: 'center' },
   bar: { width: 40, height: 5, borderRadius: radii.round, backgroundColor: colors.border },
   content: { paddingHorizontal: spacing.md, gap: spacing.md },

@@ -46,7 +46,7 @@ export function BottomToolbar({ data, user, siteConfig, customStyles }: BottomTo
           {...getTestProperty(`toolbar_${type}`)}
         >
           <View>
-            <Icon name={icon} size={22} color={type === 'apply' ? theme.colors.onPrimary : theme.colors.brandText} />
+            <Icon name={icon} size={22} color={type === 'apply' ? theme.colors.onPrimary : theme.colors.chosen} />
             {isActive && <View style={styles.dot} />}
           </View>
           <Text variant="captionStrong" color={type === 'apply' ? 'onPrimary' : 'text'} numberOfLines={1}>
@@ -69,8 +69,8 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   item: { flex: 1, maxWidth: 200, minHeight: ITEM_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 2, padding: spacing.xs },
-  pressed: { backgroundColor: colors.surfacePressed },
-  main: { margin: spacing.xs, minHeight: ITEM_HEIGHT - 2 * spacing.xs, padding: 0, borderRadius: radii.md, backgroundColor: colors.primary },
+  pressed: { backgroundColor: colors.sunken },
+  main: { margin: spacing.xs, minHeight: ITEM_HEIGHT - 2 * spacing.xs, padding: 0, borderRadius: radii.control, backgroundColor: colors.primary },
   mainPressed: { backgroundColor: colors.primaryPressed },
   disabled: { opacity: 0.4 },
   dot: {

@@ -10,10 +10,10 @@ import { getTestProperty } from './uiUtils'
 const { colors, radii, spacing, tones } = theme
 
 /**
- * `filled`: the one main action of a screen; `outlined`: others beside it; `plain`: the least; `buy`: takes or pays a
- * vehicle at its price; `danger`: cannot be undone.
+ * `main`: one on a screen; `quiet`: others beside it; `plain`: the least; `accept`: agrees to a price; `delete`: cannot
+ * be undone.
  */
-export type ButtonKind = 'filled' | 'outlined' | 'plain' | 'buy' | 'danger'
+export type ButtonKind = 'main' | 'quiet' | 'plain' | 'accept' | 'delete'
 
 interface BrandButtonProps {
   text: string
@@ -35,28 +35,34 @@ interface BrandButtonProps {
 }
 
 const wordColors: Record<ButtonKind, string> = {
-  filled: colors.onPrimary,
-  outlined: colors.brandText,
+  main: colors.onPrimary,
+  quiet: colors.text,
   plain: colors.link,
-  buy: colors.inverse,
-  danger: colors.inverse,
+  accept: colors.inverse,
+  delete: colors.inverse,
 }
 
-function ground(kind: ButtonKind, { pressed, hovered }: PressState): ViewStyle {
-  if (kind === 'filled') {
+function ground(kind: ButtonKind, small: boolean, { pressed, hovered }: PressState): ViewStyle {
+  if (kind === 'main') {
     return { backgroundColor: pressed ? colors.primaryPressed : hovered ? colors.primaryHovered : colors.primary }
   }
-  if (kind === 'buy' || kind === 'danger') {
-    const tone = kind === 'buy' ? tones.success : tones.danger
-    return { backgroundColor: tone.solid, opacity: pressed ? 0.8 : hovered ? 0.92 : 1 }
+  if (kind === 'accept' || kind === 'delete') {
+    const tone = kind === 'accept' ? tones.success : tones.danger
+    return { backgroundColor: small ? tone.soft : tone.solid, opacity: pressed ? 0.8 : hovered ? 0.92 : 1 }
   }
-  const backgroundColor = pressed ? colors.surfacePressed : hovered ? colors.surfaceHovered : undefined
-  return kind === 'outlined' ? { backgroundColor: backgroundColor ?? colors.surface, borderColor: colors.brandText } : { backgroundColor }
+  if (kind === 'quiet') return { backgroundColor: pressed || hovered ? colors.border : colors.sunken }
+  return { backgroundColor: pressed || hovered ? colors.sunken : undefined }
+}
+
+function ink(kind: ButtonKind, small: boolean) {
+  // In a row a full ground would outshine the lot.
+  if (small && kind === 'accept') return tones.success.text
+  return small && kind === 'delete' ? tones.danger.text : wordColors[kind]
 }
 
 export function BrandButton(props: BrandButtonProps) {
-  const { text, onSubmit, kind = 'filled', icon, disabled = false, busy = false, small = false, testId } = props
-  const wordColor = disabled ? colors.textMuted : wordColors[kind]
+  const { text, onSubmit, kind = 'main', icon, disabled = false, busy = false, small = false, testId } = props
+  const wordColor = disabled ? colors.textDisabled : ink(kind, small)
   const variant = small ? 'label' : 'bodyStrong'
   return (
     <Touchable
@@ -64,10 +70,11 @@ export function BrandButton(props: BrandButtonProps) {
       disabled={disabled || busy}
       aria-label={props.label}
       aria-busy={busy}
+      hitSlop={small ? 2 : undefined}
       style={(state) => [
         styles.body,
         small && styles.small,
-        ground(kind, state),
+        ground(kind, small, state),
         disabled && (kind === 'plain' ? styles.disabledPlain : styles.disabled),
         props.customContainerStyles,
       ]}
@@ -101,12 +108,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing.sm,
-    borderRadius: radii.md,
-    borderWidth: 1,
-    borderColor: 'transparent',
+    borderRadius: radii.control,
   },
-  small: { minHeight: theme.target, paddingHorizontal: spacing.md, paddingVertical: spacing.xs },
-  disabled: { backgroundColor: colors.sunken, borderColor: 'transparent' },
+  small: { minHeight: 40, paddingHorizontal: 14, paddingVertical: 6, borderRadius: radii.picture },
+  disabled: { backgroundColor: colors.sunken },
   disabledPlain: { backgroundColor: 'transparent' },
   words: { flexShrink: 1 },
 })

@@ -9,5 +9,5 @@ interface BusyWheelProps {
 
 /** Turns where something will be as soon as it is loaded. */
 export const BusyWheel = ({ size = 'large', style }: BusyWheelProps) => (
-  <ActivityIndicator size={size} color={theme.colors.brandText} aria-label={i18n.translate('global.loading')} style={style} />
+  <ActivityIndicator size={size} color={theme.colors.chosen} aria-label={i18n.translate('global.loading')} style={style} />
 )

@@ -68,7 +68,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
               }}
               style={({ pressed, hovered }) => [styles.year, (pressed || hovered) && styles.pressed]}
             >
-              <Text color={year === month.getFullYear() ? 'brandText' : 'text'}>{year}</Text>
+              <Text color={year === month.getFullYear() ? 'chosen' : 'text'}>{year}</Text>
             </Touchable>
           )}
         />
@@ -98,8 +98,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   month: { flex: 1, height: theme.target, alignItems: 'center', justifyContent: 'center' },
   weekday: { flex: 1, lineHeight: 32 },
-  day: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radii.md },
-  year: { height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radii.md },
-  pressed: { backgroundColor: colors.surfacePressed },
+  day: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radii.control },
+  year: { height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radii.control },
+  pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.primary },
 })

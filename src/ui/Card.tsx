@@ -53,12 +53,12 @@ const styles = StyleSheet.create({
   card: {
     padding: spacing.md,
     gap: 12,
-    borderRadius: radii.lg,
+    borderRadius: radii.card,
     borderWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surface,
     ...shadows.low,
   },
   hovered: { borderColor: colors.borderStrong, ...shadows.middle },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
 })

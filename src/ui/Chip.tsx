@@ -23,7 +23,7 @@ interface ChipProps {
 
 /** A small choice among others in a row: filters, quick picks, kinds of a list. */
 export function Chip({ text, onPress, chosen, trailingIcon, label, disabled, style, testId }: ChipProps) {
-  const ink = chosen ? colors.brandText : colors.text
+  const ink = chosen ? colors.chosen : colors.text
   return (
     <Touchable
       onPress={onPress}
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   hovered: { borderColor: colors.borderStrong },
-  pressed: { backgroundColor: colors.surfacePressed },
-  chosen: { backgroundColor: colors.primarySoft, borderColor: colors.brandText },
+  pressed: { backgroundColor: colors.sunken },
+  chosen: { backgroundColor: colors.chosenSoft, borderColor: colors.chosen },
   disabled: { opacity: 0.4 },
 })

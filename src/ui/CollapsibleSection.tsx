@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   section: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   head: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   title: { flex: 1 },
   summary: { maxWidth: '45%' },
   content: { paddingHorizontal: spacing.md, paddingBottom: spacing.md, gap: 12 },

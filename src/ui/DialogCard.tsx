@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     maxWidth: 440,
     maxHeight: '100%',
     overflow: 'hidden',
-    borderRadius: theme.radii.lg,
+    borderRadius: theme.radii.card,
     backgroundColor: theme.colors.surface,
     ...theme.shadows.high,
   },

@@ -79,6 +79,6 @@ export function DropdownField(props: DropdownFieldProps) {
 const styles = StyleSheet.create({
   box: { paddingVertical: theme.spacing.xs },
   hovered: { backgroundColor: theme.colors.surfaceHovered },
-  pressed: { backgroundColor: theme.colors.surfacePressed },
+  pressed: { backgroundColor: theme.colors.sunken },
   text: { flex: 1 },
 })

@@ -16,7 +16,7 @@ export function ErrorState({ onRetry, ...rest }: ErrorStateProps) {
     <EmptyState
       icon="alert"
       tone="danger"
-      actionKind="outlined"
+      actionKind="quiet"
       actionText={i18n.translate('epay.tryAgain')}
       onAction={onRetry}
       testId="errorState"

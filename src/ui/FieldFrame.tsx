@@ -59,7 +59,7 @@ export const fieldBox = StyleSheet.create({
     backgroundColor: colors.surface,
     borderWidth: 1,
     borderColor: colors.borderStrong,
-    borderRadius: theme.radii.md,
+    borderRadius: theme.radii.control,
   },
   focused: { borderColor: colors.link, boxShadow: `0 0 0 1px ${colors.link}` },
   wrong: { borderColor: tones.danger.solid, boxShadow: `0 0 0 1px ${tones.danger.solid}` },

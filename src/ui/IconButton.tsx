@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   raised: { backgroundColor: colors.surface, ...theme.shadows.middle },
   // What lies behind must not show through.
   raisedHovered: { backgroundColor: colors.surfaceHovered },
-  raisedPressed: { backgroundColor: colors.surfacePressed },
+  raisedPressed: { backgroundColor: colors.sunken },
   soft: { backgroundColor: theme.tones.neutral.soft },
   hovered: { backgroundColor: 'rgba(130, 142, 156, 0.16)' },
   pressed: { backgroundColor: 'rgba(130, 142, 156, 0.32)' },

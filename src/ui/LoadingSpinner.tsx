@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: spacing.lg,
-    borderRadius: radii.xl,
+    borderRadius: radii.sheet,
     backgroundColor: colors.text,
   },
   badge: { width: 56, height: 56, borderRadius: radii.round, alignItems: 'center', justifyContent: 'center' },

@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: theme.radii.md,
+    borderRadius: theme.radii.control,
     backgroundColor: theme.colors.sunken,
   },
 })

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.md,
     paddingRight: spacing.xs,
     paddingVertical: spacing.xs,
-    borderRadius: theme.radii.md,
+    borderRadius: theme.radii.control,
     ...theme.shadows.high,
   },
   words: { flex: 1, paddingVertical: spacing.sm },

@@ -33,6 +33,6 @@ export function Notice({ text, title, tone = 'info', children, style }: NoticePr
 }
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', gap: 12, padding: 12, borderWidth: 1, borderRadius: theme.radii.md },
+  box: { flexDirection: 'row', gap: 12, padding: 12, borderWidth: 1, borderRadius: theme.radii.control },
   words: { flex: 1, gap: 4 },
 })

@@ -72,10 +72,10 @@ export function OptionPicker({ title, pickerData, selectedValue, onPickerDone, o
                 pressed && styles.pressed,
               ]}
             >
-              <Text numberOfLines={1} color={text === selectedValue ? 'brandText' : 'text'} style={styles.grow}>
+              <Text numberOfLines={1} color={text === selectedValue ? 'chosen' : 'text'} style={styles.grow}>
                 {text}
               </Text>
-              {text === selectedValue && <Icon name="check" size={20} color={colors.brandText} />}
+              {text === selectedValue && <Icon name="check" size={20} color={colors.chosen} />}
             </Touchable>
           )}
         />
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   search: { height: SEARCH_HEIGHT, padding: spacing.sm },
   option: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
-  chosen: { backgroundColor: colors.primarySoft },
+  pressed: { backgroundColor: colors.sunken },
+  chosen: { backgroundColor: colors.chosenSoft },
   grow: { flex: 1 },
 })

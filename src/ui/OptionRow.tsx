@@ -18,10 +18,10 @@ export function OptionRow({ label, isChosen, onPress }: OptionRowProps) {
       onPress={onPress}
       style={({ pressed, hovered }) => [styles.row, hovered && styles.hovered, pressed && styles.pressed]}
     >
-      <Text variant={isChosen ? 'bodyStrong' : 'body'} color={isChosen ? 'brandText' : 'text'} numberOfLines={2} style={styles.label}>
+      <Text variant={isChosen ? 'bodyStrong' : 'body'} color={isChosen ? 'chosen' : 'text'} numberOfLines={2} style={styles.label}>
         {label}
       </Text>
-      {isChosen && <Icon name="check" size={20} color={theme.colors.brandText} />}
+      {isChosen && <Icon name="check" size={20} color={theme.colors.chosen} />}
     </Touchable>
   )
 }
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   label: { flex: 1 },
 })

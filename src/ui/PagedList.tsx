@@ -100,7 +100,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
             <IconButton
               icon="refresh"
               size={20}
-              color={theme.colors.brandText}
+              color={theme.colors.chosen}
               label={i18n.translate('virtualQ.refresh')}
               disabled={loading === 'refresh'}
               onPress={onRefresh}

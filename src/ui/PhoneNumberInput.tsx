@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     borderRightWidth: 1,
     borderRightColor: theme.colors.border,
   },
-  pressed: { backgroundColor: theme.colors.surfacePressed },
+  pressed: { backgroundColor: theme.colors.sunken },
 })

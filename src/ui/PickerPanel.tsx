@@ -56,7 +56,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dimmed: { backgroundColor: colors.scrim },
-  popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.md, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
+  popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.control, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
   head: { height: HEAD_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },
   title: { flex: 1 },
 })

@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   ringRadius: { borderRadius: 22 },
   ringIdle: { borderWidth: 2 },
   ringSelected: { borderWidth: 7 },
-  ringColor: { borderColor: theme.colors.brandText },
+  ringColor: { borderColor: theme.colors.chosen },
 })

@@ -11,6 +11,6 @@ export interface RefreshableScrollProps extends ScrollViewProps {
 export const RefreshableScroll = ({ refreshing, onRefresh, ...rest }: RefreshableScrollProps) => (
   <ScrollView
     {...rest}
-    refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[theme.colors.brandText]} />}
+    refreshControl={<RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[theme.colors.chosen]} />}
   />
 )

@@ -33,7 +33,7 @@ export function RefreshableScroll({ refreshing, onRefresh, children, style, ...r
     <ScrollView ref={scroll} {...touch} {...rest} style={[styles.scroll, style]}>
       {(refreshing || pull > 0) && (
         <View style={[styles.indicator, { height: refreshing ? ENOUGH : pull }]} testID="refreshing">
-          <ActivityIndicator color={theme.colors.brandText} animating={refreshing || pull >= ENOUGH} hidesWhenStopped={false} aria-hidden />
+          <ActivityIndicator color={theme.colors.chosen} animating={refreshing || pull >= ENOUGH} hidesWhenStopped={false} aria-hidden />
         </View>
       )}
       {children}

@@ -13,7 +13,7 @@ interface SegmentedControlProps {
 
 /** A row of text tabs with a line under the chosen one. */
 export function SegmentedControl(props: SegmentedControlProps) {
-  const { values, selectedIndex, selectionColor = theme.colors.brandText, onChange, style } = props
+  const { values, selectedIndex, selectionColor = theme.colors.chosen, onChange, style } = props
   return (
     <View role="tablist" style={[styles.row, style]}>
       {values.map((value, index) => {

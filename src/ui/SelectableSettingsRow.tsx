@@ -37,7 +37,7 @@ export function SelectableSettingsRow(props: SelectableSettingsRowProps) {
             {textValue}
           </Text>
         )}
-        {isSelected && <Icon name="check" size={20} color={theme.colors.brandText} />}
+        {isSelected && <Icon name="check" size={20} color={theme.colors.chosen} />}
         {textValue && !isTextDisable && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
       </View>
     </Touchable>
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     paddingVertical: theme.spacing.sm,
     backgroundColor: theme.colors.surface,
   },
-  touched: { backgroundColor: theme.colors.surfacePressed },
+  touched: { backgroundColor: theme.colors.sunken },
   title: { flexShrink: 1 },
   value: { maxWidth: '65%', flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
 })

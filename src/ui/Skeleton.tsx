@@ -34,7 +34,7 @@ export function SkeletonRow() {
 }
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: colors.sunken, borderRadius: radii.sm },
+  block: { backgroundColor: colors.sunken, borderRadius: radii.small },
   row: {
     flexDirection: 'row',
     gap: 12,
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  picture: { width: 120, height: 90, borderRadius: radii.md },
+  picture: { width: 120, height: 90, borderRadius: radii.control },
   lines: { flex: 1, gap: 12, paddingVertical: spacing.xs },
   title: { height: 16, width: '80%' },
   line: { height: 12, width: '55%' },

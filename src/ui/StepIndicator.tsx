@@ -59,7 +59,7 @@ export function StepIndicator({ steps, current }: StepIndicatorProps) {
             {index < current ? (
               <Icon name="check" size={18} color={colors.onPrimary} />
             ) : (
-              <Text variant="label" color={index === current ? 'brandText' : 'textMuted'}>
+              <Text variant="label" color={index === current ? 'chosen' : 'textMuted'}>
                 {index + 1}
               </Text>
             )}
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   discDone: { backgroundColor: colors.primary, borderColor: colors.primary },
-  discCurrent: { borderColor: colors.brandText },
+  discCurrent: { borderColor: colors.chosen },
 })

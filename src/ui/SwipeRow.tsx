@@ -18,7 +18,7 @@ interface SwipeRowProps {
  * A row that slides to the right and uncovers one action: a short way for fingers. Keyboards and screen readers cannot
  * reach what lies under the row, so the row offers the same action in plain sight too.
  */
-export function SwipeRow({ icon, onAction, color = theme.colors.brandText, disabled, children }: SwipeRowProps) {
+export function SwipeRow({ icon, onAction, color = theme.colors.chosen, disabled, children }: SwipeRowProps) {
   const row = useRef<SwipeableMethods>(null)
   return (
     <ReanimatedSwipeable
@@ -46,5 +46,5 @@ export function SwipeRow({ icon, onAction, color = theme.colors.brandText, disab
 }
 
 const styles = StyleSheet.create({
-  action: { width: 75, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.primarySoft },
+  action: { width: 75, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.chosenSoft },
 })

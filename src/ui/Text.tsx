@@ -1,6 +1,7 @@
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
 import { device } from '../platform/device'
 import { theme, type ColorName, type Tone, type TypeName } from './theme'
+import { typeface } from './typeface'
 
 export interface TextProps extends NativeTextProps {
   variant?: TypeName
@@ -8,6 +9,8 @@ export interface TextProps extends NativeTextProps {
   /** Colours the words by their meaning; wins over `color`. */
   tone?: Tone
   center?: boolean
+  /** Figures of equal width, for amounts below each other and times that run. */
+  figures?: boolean
   /** Makes the text a heading for a screen reader, of this level. */
   heading?: 1 | 2 | 3
 }
@@ -19,7 +22,7 @@ const reachedByKeys = (press: () => void) => ({
 })
 
 /** All words of the application: one type scale, not enlarged by the system's font setting. */
-export function Text({ variant = 'body', color = 'text', tone, center, heading, style, ...rest }: TextProps) {
+export function Text({ variant = 'body', color = 'text', tone, center, figures, heading, style, ...rest }: TextProps) {
   const { onPress } = rest
   return (
     <NativeText
@@ -28,9 +31,11 @@ export function Text({ variant = 'body', color = 'text', tone, center, heading, 
       {...(heading && { role: 'heading', 'aria-level': heading })}
       {...rest}
       style={[
+        typeface,
         theme.type[variant],
         { color: tone ? theme.tones[tone].text : theme.colors[color] },
         center && { textAlign: 'center' },
+        figures && { fontVariant: ['tabular-nums'] },
         style,
       ]}
     />

@@ -5,6 +5,7 @@ import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { TextInputRenderer } from './textInputRenderer'
 import { theme } from './theme'
+import { typeface } from './typeface'
 import { getTestProperty } from './uiUtils'
 
 const { colors } = theme
@@ -111,6 +112,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     paddingVertical: 0,
     outlineWidth: 0,
+    ...typeface,
     fontSize: theme.type.body.fontSize,
     color: colors.text,
   },

@@ -47,5 +47,5 @@ export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }:
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.sm },
   field: { flex: 1 },
-  chosen: { color: theme.colors.brandText },
+  chosen: { color: theme.colors.chosen },
 })

@@ -2,38 +2,35 @@ import type { TextStyle, ViewStyle } from 'react-native'
 import { BRAND_CONFIG, type BrandCode } from '../site/buildSettings'
 
 /**
- * What differs between the brands. Every pair of text and ground reaches a contrast of 4.5 to 1,
- * hence a red a shade deeper than that of the second brand's logo.
+ * What differs between the brands. Grounds are white and grey: the brand's colour marks the band of the home screen, the
+ * one main button and what is chosen. Every pair of text and ground reaches a contrast of 4.5 to 1.
  */
 const brands = {
   QXVLUS: {
-    /** Logo, navigation bar. */
+    /** Logo, the band of the home screen. */
     brand: '#005abc',
     onBrand: '#ffffff',
-    /** The main button of a screen, ticks, chosen options. */
+    /** The main button of a screen, ticks. */
     primary: '#005abc',
     primaryHovered: '#004fa6',
     primaryPressed: '#00448f',
     onPrimary: '#ffffff',
-    /** Ground of chosen rows and quiet notes. */
-    primarySoft: '#eaf3fd',
-    /** Brand-coloured words and outlines on a light ground. */
-    brandText: '#005abc',
+    /** Words, icons and outlines of what is chosen, and its ground. */
+    chosen: '#005abc',
+    chosenSoft: '#e8f1fc',
     link: '#005abc',
-    accent: '#2980b9',
   },
   WRKHUS: {
     brand: '#e3242b',
     onBrand: '#ffffff',
-    primary: '#e3242b',
-    primaryHovered: '#cb1b22',
-    primaryPressed: '#b3141a',
+    // Ink: red is left to the logo, the band and alarms.
+    primary: '#1b2530',
+    primaryHovered: '#33404e',
+    primaryPressed: '#000000',
     onPrimary: '#ffffff',
-    primarySoft: '#fff2f2',
-    brandText: '#d01c23',
-    /** Not the brand's red: that would read as an error. */
+    chosen: '#1b2530',
+    chosenSoft: '#e9edf1',
     link: '#1f5bba',
-    accent: '#dd0000',
   },
   DEZUVI: {
     brand: '#4a4947',
@@ -42,23 +39,21 @@ const brands = {
     primaryHovered: '#f0b113',
     primaryPressed: '#e3a506',
     onPrimary: '#33322f',
-    primarySoft: '#fff2d2',
-    brandText: '#4a4947',
+    chosen: '#4a4947',
+    chosenSoft: '#fff2d2',
     link: '#1f5bba',
-    accent: '#f6bc25',
   },
 }
 
 const neutrals = {
   /** Behind cards and lists. */
-  background: '#f3f5f8',
+  background: '#f2f4f7',
   /** Cards, lists, fields, panels. */
   surface: '#ffffff',
   surfaceHovered: '#f7f9fb',
-  surfacePressed: '#eceff3',
-  /** Skeletons, tracks, disabled buttons. */
-  sunken: '#e4e8ed',
-  border: '#dde2e9',
+  /** Quiet buttons, pressed rows, skeletons, tracks. */
+  sunken: '#eceff3',
+  border: '#e1e5eb',
   /** Outlines that tell where a control is: 3 to 1 against white. */
   borderStrong: '#848e9c',
   text: '#1b2530',
@@ -69,9 +64,11 @@ const neutrals = {
   scrim: 'rgba(15, 23, 32, 0.5)',
 }
 
-/** Meanings that look the same in every brand: words, quiet ground and outline, and a full ground for white words. */
+/**
+ * Colour means news: good, act now, money due, wait. Words, quiet ground and outline, and a full ground for white words.
+ */
 const tones = {
-  neutral: { text: '#46515e', soft: '#edf0f4', border: '#cfd6de', solid: '#56616f' },
+  neutral: { text: '#56616f', soft: '#eceff3', border: '#e1e5eb', solid: '#56616f' },
   info: { text: '#0d5db8', soft: '#e8f2fd', border: '#b5d3f4', solid: '#0d5db8' },
   success: { text: '#17692c', soft: '#e7f5ea', border: '#aed9b8', solid: '#1c7c35' },
   warning: { text: '#8f4300', soft: '#fff3e2', border: '#f4cf9d', solid: '#b45309' },
@@ -82,25 +79,29 @@ export type Tone = keyof typeof tones
 
 const type = {
   /** One big figure or word on a screen: a price, a result. */
-  display: { fontSize: 32, lineHeight: 40, fontWeight: '700', letterSpacing: -0.5 },
-  title: { fontSize: 24, lineHeight: 32, fontWeight: '700', letterSpacing: -0.3 },
-  heading: { fontSize: 20, lineHeight: 28, fontWeight: '700', letterSpacing: -0.2 },
-  subheading: { fontSize: 17, lineHeight: 24, fontWeight: '600' },
+  display: { fontSize: 32, lineHeight: 40, fontWeight: '700', letterSpacing: -0.6 },
+  title: { fontSize: 24, lineHeight: 30, fontWeight: '700', letterSpacing: -0.4 },
+  heading: { fontSize: 20, lineHeight: 26, fontWeight: '700', letterSpacing: -0.3 },
+  subheading: { fontSize: 17, lineHeight: 24, fontWeight: '600', letterSpacing: -0.2 },
   body: { fontSize: 16, lineHeight: 24, fontWeight: '400' },
   bodyStrong: { fontSize: 16, lineHeight: 24, fontWeight: '600' },
   small: { fontSize: 14, lineHeight: 20, fontWeight: '400' },
   /** Names of fields, buttons of a row, column heads. */
   label: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  /** Facts of a row, hints and mistakes under a field. */
+  note: { fontSize: 13, lineHeight: 18, fontWeight: '400' },
+  noteStrong: { fontSize: 13, lineHeight: 18, fontWeight: '600' },
   caption: { fontSize: 12, lineHeight: 16, fontWeight: '400' },
   captionStrong: { fontSize: 12, lineHeight: 16, fontWeight: '600' },
 } satisfies Record<string, TextStyle>
 
 export type TypeName = keyof typeof type
 
-/** Steps of a grid of 8 points, with a half step for what belongs together. */
-const spacing = { xs: 4, sm: 8, md: 16, lg: 24, xl: 32, xxl: 48 }
+/** `md` is the distance from a screen's edge. */
+const spacing = { xs: 4, sm: 8, ms: 12, md: 16, lg: 24, xl: 32, xxl: 48 }
 
-const radii = { sm: 4, md: 8, lg: 12, xl: 20, round: 999 }
+/** `control`: buttons, fields, banners. `small`: tick boxes and skeletons. */
+const radii = { small: 6, picture: 10, control: 12, card: 14, sheet: 20, round: 999 }
 
 const shadows = {
   /** Cards. */
@@ -132,19 +133,3 @@ export type ColorName = keyof Theme['colors']
 
 /** The look of this build's brand, whatever site its user has chosen. */
 export const theme = createTheme(BRAND_CONFIG.USER_DEFAULT_SITECODE)
-
-const { colors } = theme
-
-/** The brand's values under the names that the route table and the older screens read. */
-export const variables = {
-  brandColor: colors.brand,
-  accentColor: colors.accent,
-  navStyles: {
-    navBarTextColor: colors.onBrand,
-    navBarButtonColor: colors.onBrand,
-    navBarBackgroundColor: colors.brand,
-    statusBarColor: colors.brand,
-    toolBarColor: colors.brand,
-    navigationBarColor: colors.brand,
-  },
-}

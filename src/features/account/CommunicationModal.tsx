@@ -97,6 +97,6 @@ export function CommunicationModal() {
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  phones: { padding: spacing.md, paddingBottom: spacing.sm, borderRadius: radii.md, backgroundColor: colors.background },
+  phones: { padding: spacing.md, paddingBottom: spacing.sm, borderRadius: radii.control, backgroundColor: colors.background },
   note: { marginTop: 6 },
 })

@@ -35,7 +35,7 @@ function PromptCard({ prompt: { icon, title, text, children, answers, testId } }
     <DialogCard label={title} testID={testId}>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={styles.badge}>
-          <Icon name={icon} size={28} color={theme.colors.brandText} />
+          <Icon name={icon} size={28} color={theme.colors.chosen} />
         </View>
         <View style={styles.words}>
           <Text variant="heading" heading={1} center>
@@ -54,7 +54,7 @@ function PromptCard({ prompt: { icon, title, text, children, answers, testId } }
           <BrandButton
             key={answer.text}
             text={answer.text}
-            kind={index === answers.length - 1 ? 'filled' : 'outlined'}
+            kind={index === answers.length - 1 ? 'main' : 'quiet'}
             busy={answer.busy}
             disabled={answer.disabled}
             onSubmit={answer.onPress}
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radii.round,
-    backgroundColor: colors.primarySoft,
+    backgroundColor: colors.chosenSoft,
   },
   words: { gap: spacing.sm },
   // Short answers share a line; of long ones, which take a line each, the main one is on top.

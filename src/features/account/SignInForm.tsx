@@ -142,7 +142,7 @@ export function SignInForm(props: SignInFormProps) {
       </Form>
       {method && (
         <BrandButton
-          kind="outlined"
+          kind="quiet"
           icon={method === 'FaceID' ? 'face' : 'fingerprint'}
           text={`${i18n.translate('signin.loginWith')} ${nameOfMethod(method)}`}
           onSubmit={() => void dispatch(signInWithBiometrics(method))}

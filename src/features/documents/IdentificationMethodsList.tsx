@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   content: { width: '100%', maxWidth: readableWidth, alignSelf: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start', padding: spacing.sm },
   cell: { width: '50%' },
-  skeleton: { height: 104, margin: spacing.sm, borderRadius: radii.lg },
+  skeleton: { height: 104, margin: spacing.sm, borderRadius: radii.card },
 })

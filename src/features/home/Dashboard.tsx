@@ -24,7 +24,7 @@ export function Dashboard({ member, navigator, onRefresh }: DashboardProps) {
   return (
     <View style={styles.dashboard}>
       <View style={styles.head}>
-        <Icon name="account-circle" size={28} color={theme.colors.brandText} />
+        <Icon name="account-circle" size={28} color={theme.colors.chosen} />
         <Text variant="heading" heading={2} numberOfLines={1} style={styles.name} testID="memberName">
           {member.details?.firstName}
         </Text>

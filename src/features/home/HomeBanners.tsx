@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: 12,
     borderWidth: 1,
-    borderRadius: radii.lg,
+    borderRadius: radii.card,
   },
   pressed: { opacity: 0.8 },
   words: { flex: 1 },

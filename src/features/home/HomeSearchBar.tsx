@@ -33,13 +33,13 @@ export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
     )
   }
 
-  const { brandText } = theme.colors
+  const { chosen } = theme.colors
   return (
     <SearchBar navigator={navigator} onSearch={search}>
       <IconButton
         icon="microphone"
         label={i18n.translate('global.VoiceSearch')}
-        color={brandText}
+        color={chosen}
         onPress={() => void listenOrScan('microphone')}
         testId="voiceSearch"
       />
@@ -47,7 +47,7 @@ export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
         <IconButton
           icon="barcode"
           label={i18n.translate('global.scan')}
-          color={brandText}
+          color={chosen}
           onPress={() => void listenOrScan('camera')}
           testId="CameraForBarcode"
         />

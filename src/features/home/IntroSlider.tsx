@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
@@ -46,7 +46,6 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
 
   return (
     <View style={[styles.screen, { paddingTop: top + theme.spacing.lg, paddingBottom: bottom + theme.spacing.sm }]}>
-      <StatusBar barStyle="dark-content" />
       <BrandLogo />
       <ScrollView
         ref={pager}
@@ -102,7 +101,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: theme.radii.round,
-    backgroundColor: theme.colors.primarySoft,
+    backgroundColor: theme.colors.chosenSoft,
   },
   lowPicture: { width: 88, height: 88, marginVertical: 0 },
   text: { maxWidth: 400 },

@@ -39,7 +39,7 @@ export function LastSearchRow({ description, onLastSearchPressed, onClose }: Las
         style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
         {...getTestProperty('lastSearch')}
       >
-        <Icon name="history" color={theme.colors.brandText} />
+        <Icon name="history" color={theme.colors.chosen} />
         <View style={styles.words}>
           <Text variant="bodyStrong" numberOfLines={1}>
             {description}
@@ -59,7 +59,7 @@ const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   row: {
-    borderRadius: radii.lg,
+    borderRadius: radii.card,
     borderWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surface,
@@ -72,10 +72,10 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     paddingLeft: spacing.md,
     paddingRight: theme.target + spacing.sm,
-    borderRadius: radii.lg,
+    borderRadius: radii.card,
   },
   close: { position: 'absolute', top: 10, right: spacing.xs },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
 })

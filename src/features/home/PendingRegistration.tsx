@@ -32,7 +32,7 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
         />
         <View style={styles.answers}>
           <BrandButton
-            kind="outlined"
+            kind="quiet"
             text={i18n.translate('global.cancel')}
             onSubmit={showHome}
             customContainerStyles={styles.answer}

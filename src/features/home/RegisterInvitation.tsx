@@ -19,7 +19,7 @@ function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Na
 }
 
 /** On a ground of its own colour the main button would be lost. */
-const WAY_IN = theme.colors.primary === theme.colors.brand ? 'outlined' : 'filled'
+const WAY_IN = theme.colors.primary === theme.colors.brand ? 'quiet' : 'main'
 
 /** The first words to a newcomer: what there is to win, and the way in. */
 export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; navigator: Navigator }) {
@@ -63,7 +63,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  banner: { overflow: 'hidden', gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.sm, borderRadius: radii.lg, backgroundColor: colors.brand },
+  banner: { overflow: 'hidden', gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.sm, borderRadius: radii.card, backgroundColor: colors.brand },
   wideBanner: { minHeight: 296, justifyContent: 'center', gap: spacing.lg, padding: spacing.xxl, paddingBottom: spacing.xxl },
   mark: { position: 'absolute', right: -60, top: -60, opacity: 0.12 },
   wideMark: { right: -40, top: -72 },

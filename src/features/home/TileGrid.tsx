@@ -51,7 +51,7 @@ export function TileGrid({ tiles, navigator, columns, testPrefix }: TileGridProp
             >
               <View style={styles.head}>
                 <View style={[styles.disc, isBig && styles.bigDisc, tile.locked && styles.lockedDisc]}>
-                  <Icon name={tile.icon} size={isBig ? 28 : 24} color={tile.locked ? theme.colors.textDisabled : theme.colors.brandText} />
+                  <Icon name={tile.icon} size={isBig ? 28 : 24} color={tile.locked ? theme.colors.textDisabled : theme.colors.chosen} />
                 </View>
                 <CountBadge kind={tile.badgeCountKey} count={count} />
               </View>
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
     padding: 12,
-    borderRadius: radii.lg,
+    borderRadius: radii.card,
     borderWidth: 1,
     borderColor: colors.border,
     backgroundColor: colors.surface,
@@ -85,15 +85,15 @@ const styles = StyleSheet.create({
   },
   bigTile: { minHeight: 136, padding: spacing.md },
   hovered: { borderColor: colors.borderStrong, ...theme.shadows.middle },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   head: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   disc: {
     width: 40,
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: radii.md,
-    backgroundColor: colors.primarySoft,
+    borderRadius: radii.control,
+    backgroundColor: colors.chosenSoft,
   },
   bigDisc: { width: 48, height: 48 },
   lockedDisc: { backgroundColor: colors.sunken },

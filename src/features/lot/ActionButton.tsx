@@ -22,7 +22,7 @@ interface ActionButtonProps {
 /** One of the lot's actions in the row under its pictures. */
 export function ActionButton(props: ActionButtonProps) {
   const { icon, text, label, onPress, chosen, busy = false, disabled = false, testId } = props
-  const color = props.color ?? theme.colors.brandText
+  const color = props.color ?? theme.colors.chosen
   return (
     <Touchable
       aria-label={label ? `${text}: ${label}` : text}
@@ -51,9 +51,9 @@ export function ActionButton(props: ActionButtonProps) {
 const { colors, radii } = theme
 
 const styles = StyleSheet.create({
-  body: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: radii.md },
+  body: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: radii.control },
   icon: { height: 24, justifyContent: 'center' },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   disabled: { opacity: 0.4 },
 })

@@ -158,7 +158,7 @@ const OutdatedNotice = () => (
   <Notice tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
     <BrandButton
       small
-      kind="outlined"
+      kind="quiet"
       text={i18n.translate('epay.tryAgain')}
       onSubmit={() => void lotDetailsStore.getLotDetailsFromApi()}
     />

@@ -66,7 +66,7 @@ export function GatePassPin({ lotNumber, type, title, onClose }: GatePassPinProp
           {i18n.translate('paymentHistory.gatePass.generationPin.instruction2')}
         </Text>
         <View style={styles.buttons}>
-          <BrandButton text={i18n.translate('global.close')} kind="outlined" onSubmit={onClose} customContainerStyles={styles.button} />
+          <BrandButton text={i18n.translate('global.close')} kind="quiet" onSubmit={onClose} customContainerStyles={styles.button} />
           <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} customContainerStyles={styles.button} testId="submitPin" />
         </View>
       </ScrollView>

@@ -106,10 +106,10 @@ const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
-  selected: { backgroundColor: colors.primarySoft },
+  selected: { backgroundColor: colors.chosenSoft },
   facts: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 12 },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   box: {
     width: 24,
     height: 24,
@@ -117,10 +117,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 2,
     borderColor: colors.borderStrong,
-    borderRadius: radii.sm,
+    borderRadius: radii.small,
     backgroundColor: colors.surface,
   },
-  ticked: { backgroundColor: colors.primary, borderColor: colors.brandText },
+  ticked: { backgroundColor: colors.primary, borderColor: colors.chosen },
   words: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   titleWords: { flex: 1 },

@@ -94,7 +94,7 @@ export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
         </View>
       </Touchable>
       <View style={styles.buttons}>
-        <BrandButton kind="outlined" small text={translate('myOffers.raiseOffer')} onSubmit={onOpen} customContainerStyles={styles.button} />
+        <BrandButton kind="quiet" small text={translate('myOffers.raiseOffer')} onSubmit={onOpen} customContainerStyles={styles.button} />
         <BrandButton
           small
           text={disableAcceptOffer ? translate('myOffers.NMVTISPending') : `${translate('myOffers.acceptOffer')} ${i18n.formatCurrency(minBid, currency)}`}
@@ -111,10 +111,10 @@ const { colors, spacing, tones } = theme
 
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
-  selected: { backgroundColor: colors.primarySoft },
+  selected: { backgroundColor: colors.chosenSoft },
   facts: { gap: spacing.sm, padding: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   pairs: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.xs },
   first: { width: '44%', paddingRight: spacing.xs },
   // Has room for the whole number of a vehicle.

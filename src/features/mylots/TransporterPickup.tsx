@@ -119,7 +119,7 @@ export function TransporterPickup({ invoice, hasTransporter, onClose, onChange }
           )}
         </View>
         <View style={styles.buttons}>
-          <BrandButton text={translate('global.close')} kind="outlined" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
+          <BrandButton text={translate('global.close')} kind="quiet" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
           <BrandButton text={translate('global.submit')} busy={busy} onSubmit={() => send(address)} customContainerStyles={styles.button} testId="sendGatePass" />
         </View>
         {hasTransporter && (
@@ -134,7 +134,7 @@ const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md, padding: spacing.lg },
-  recent: { overflow: 'hidden', borderRadius: radii.md, backgroundColor: colors.surface },
+  recent: { overflow: 'hidden', borderRadius: radii.control, backgroundColor: colors.surface },
   buttons: { flexDirection: 'row', gap: spacing.sm },
   button: { flex: 1 },
 })

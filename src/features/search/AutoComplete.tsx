@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
 })

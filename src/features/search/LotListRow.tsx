@@ -109,7 +109,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
         {isMember && (
           <IconButton
             icon={isWatched ? 'star' : 'star-outline'}
-            color={isWatched ? theme.colors.brandText : theme.colors.textMuted}
+            color={isWatched ? theme.colors.chosen : theme.colors.textMuted}
             label={i18n.translate('global.watch')}
             chosen={isWatched}
             onPress={toggleWatch}
@@ -143,10 +143,10 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
-  selected: { backgroundColor: colors.primarySoft },
+  selected: { backgroundColor: colors.chosenSoft },
   lot: { flexDirection: 'row', gap: 12, paddingVertical: 12, paddingHorizontal: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   facts: { flex: 1, gap: 2 },
   besideStar: { paddingRight: 32 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -56,7 +56,7 @@ export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps)
         testId="savedSearchName"
       />
       <View style={styles.buttons}>
-        <BrandButton text={i18n.translate('global.cancel')} kind="outlined" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
+        <BrandButton text={i18n.translate('global.cancel')} kind="quiet" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
         <BrandButton text={i18n.translate('global.save')} busy={busy} onSubmit={save} customContainerStyles={styles.button} testId="saveSearch" />
       </View>
     </DialogCard>

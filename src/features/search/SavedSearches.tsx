@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   },
   search: { flex: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: spacing.md, paddingVertical: spacing.sm },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   name: { flex: 1 },
 })

@@ -32,7 +32,7 @@ export function SearchBar({ navigator, text, onSearch, children }: SearchBarProp
           style={({ pressed, hovered }) => [styles.words, hovered && styles.hovered, pressed && styles.pressed]}
           {...getTestProperty('dashboardSearchBar')}
         >
-          <Icon name="search" size={22} color={theme.colors.brandText} />
+          <Icon name="search" size={22} color={theme.colors.chosen} />
           <Text
             variant={text ? 'body' : 'small'}
             color={text ? 'text' : 'textMuted'}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     maxWidth: 1008,
     alignSelf: 'center',
     flexDirection: 'row',
-    borderRadius: radii.md,
+    borderRadius: radii.control,
     backgroundColor: colors.surface,
   },
   words: {
@@ -68,10 +68,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.sm,
     paddingHorizontal: 12,
-    borderRadius: radii.md,
+    borderRadius: radii.control,
   },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   text: { flex: 1 },
   // Beside the other ways to enter a text, a long hint takes two lines.
   hint: { lineHeight: 17 },

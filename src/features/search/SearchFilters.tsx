@@ -112,7 +112,7 @@ function GroupRow({ name, count, isChosen, onPress }: GroupRowProps) {
       onPress={onPress}
       style={({ pressed, hovered }) => [styles.group, (pressed || hovered) && styles.pressed, isChosen && styles.chosen]}
     >
-      <Text variant={isChosen ? 'label' : 'small'} color={isChosen ? 'brandText' : 'text'} numberOfLines={2} style={styles.name}>
+      <Text variant={isChosen ? 'label' : 'small'} color={isChosen ? 'chosen' : 'text'} numberOfLines={2} style={styles.name}>
         {name}
       </Text>
       {count > 0 && (
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     borderLeftWidth: 4,
     borderLeftColor: 'transparent',
   },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.surface, borderLeftColor: colors.primary },
   name: { flex: 1 },
   count: {

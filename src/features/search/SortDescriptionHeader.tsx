@@ -28,7 +28,7 @@ export function SortDescriptionHeader({ option, onReverse, sectionName }: SortDe
         {sectionName && `${sectionName} `}
         {i18n.translate('global.sorting')}: <Text variant="label">{optionLabel(option, 'localizedString')}</Text>
       </Text>
-      {onReverse && <Icon name={option.sortReverse === '1' ? 'arrow-up' : 'arrow-down'} size={18} color={theme.colors.brandText} />}
+      {onReverse && <Icon name={option.sortReverse === '1' ? 'arrow-up' : 'arrow-down'} size={18} color={theme.colors.chosen} />}
     </Touchable>
   )
 }
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
 })

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1000, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   darkLayer: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   tip: { position: 'absolute', maxWidth: 216, alignItems: 'center', padding: spacing.sm },
-  box: { minWidth: 50, gap: spacing.xs, padding: 12, borderRadius: radii.md, backgroundColor: DARK },
+  box: { minWidth: 50, gap: spacing.xs, padding: 12, borderRadius: radii.control, backgroundColor: DARK },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   arrow: {
     width: 0,

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingLeft: 12,
     paddingRight: spacing.sm,
-    borderRadius: theme.radii.md,
+    borderRadius: theme.radii.control,
     backgroundColor: 'rgba(0, 0, 0, 0.2)',
   },
   faded: { opacity: 0.7 },

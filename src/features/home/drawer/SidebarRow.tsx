@@ -28,12 +28,12 @@ export function SidebarRow({ text, icon, badge, count = 0, selected, onPress, te
       style={({ pressed, hovered }) => [styles.row, selected && styles.selected, hovered && styles.hovered, pressed && styles.pressed]}
       {...getTestProperty(testId)}
     >
-      {icon && <Icon name={icon} size={22} color={theme.colors.brandText} />}
+      {icon && <Icon name={icon} size={22} color={theme.colors.chosen} />}
       <Text variant={selected ? 'bodyStrong' : 'body'} numberOfLines={2} style={styles.text}>
         {text}
       </Text>
       <CountBadge kind={badge} count={count} />
-      {selected && <Icon name="check" size={20} color={theme.colors.brandText} />}
+      {selected && <Icon name="check" size={20} color={theme.colors.chosen} />}
     </Touchable>
   )
 }
@@ -49,9 +49,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
   },
-  selected: { backgroundColor: colors.primarySoft },
+  selected: { backgroundColor: colors.chosenSoft },
   hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.surfacePressed },
+  pressed: { backgroundColor: colors.sunken },
   // Also names in a script that runs the other way stand in the list's line.
   text: { flex: 1, textAlign: 'left' },
 })

@@ -30,7 +30,7 @@ export function BidBar({ lot, bar, follow, busy }: BidBarProps) {
       )}
       {button && (
         <BrandButton
-          kind={button.action === 'pay' ? 'buy' : 'filled'}
+          kind={button.action === 'pay' ? 'accept' : 'main'}
           text={i18n.translate(button.text)}
           onSubmit={() => follow(button.action)}
           busy={busy}

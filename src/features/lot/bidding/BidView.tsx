@@ -96,7 +96,7 @@ export const BidView = observer(function BidView(props: BidViewProps) {
 })
 
 const styles = StyleSheet.create({
-  row: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.lg, borderWidth: 1, borderColor: colors.border },
+  row: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.card, borderWidth: 1, borderColor: colors.border },
   // A button that finds no room beside the amount takes a line of its own.
   controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   amount: { flexGrow: 1, flexBasis: 144, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

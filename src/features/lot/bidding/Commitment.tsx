@@ -53,7 +53,7 @@ export function Commitment(props: CommitmentProps) {
       </Text>
       <View style={[styles.buttons, guard]}>
         <BrandButton
-          kind="outlined"
+          kind="quiet"
           text={i18n.translate('global.cancel')}
           onSubmit={props.onCancel}
           customContainerStyles={styles.button}
@@ -73,7 +73,7 @@ export function Commitment(props: CommitmentProps) {
 
 const styles = StyleSheet.create({
   view: { gap: spacing.md },
-  amounts: { gap: spacing.xs, padding: spacing.md, borderRadius: radii.lg, backgroundColor: colors.primarySoft },
+  amounts: { gap: spacing.xs, padding: spacing.md, borderRadius: radii.card, backgroundColor: colors.chosenSoft },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: spacing.md },
   label: { flexShrink: 1 },
   // At the end also of a line of its own.

@@ -52,7 +52,7 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
           testId="acceptCounterBid"
         />
         <BrandButton
-          kind="outlined"
+          kind="quiet"
           text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot) : ''}`.trim()}
           onSubmit={() => answer('keepCurrentBid', ownBid)}
           testId="keepCurrentBid"

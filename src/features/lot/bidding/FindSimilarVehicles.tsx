@@ -48,7 +48,7 @@ export function FindSimilarVehicles({ lotDetails, navigator }: LotSoldViewProps)
       <BrandButton text={i18n.translate('lotSold.findMore')} onSubmit={findMore} testId="findMoreLikeThis" />
       <Text>{i18n.translate('lotSold.finder')}</Text>
       <BrandButton
-        kind="outlined"
+        kind="quiet"
         text={i18n.translate('global.vehicleFinder')}
         onSubmit={() => navigator.push(getRoutes().FINDER)}
         testId="vehicleFinder"

@@ -60,9 +60,9 @@ const Row = ({ cells, isHead, isShaded }: { cells: string[]; isHead?: boolean; i
 )
 
 const styles = StyleSheet.create({
-  box: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.lg, borderWidth: 1, borderColor: colors.border },
+  box: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.card, borderWidth: 1, borderColor: colors.border },
   table: { marginHorizontal: -spacing.sm },
-  row: { flexDirection: 'row', paddingHorizontal: spacing.sm, paddingVertical: 6, borderRadius: radii.sm },
+  row: { flexDirection: 'row', paddingHorizontal: spacing.sm, paddingVertical: 6, borderRadius: radii.small },
   shaded: { backgroundColor: colors.background },
   cell: { flex: 1 },
   end: { textAlign: 'right' },

@@ -25,7 +25,7 @@ export function NoLicenseView({ navigator }: NoLicenseViewProps) {
     <DialogPanel title={i18n.translate('global.notEligible')}>
       <Text>{i18n.translate('global.licenseDescription')}</Text>
       <BrandButton text={i18n.translate('global.addLicense')} onSubmit={addLicense} testId="addLicense" />
-      <BrandButton kind="outlined" text={i18n.translate('global.hireBroker')} onSubmit={hireBroker} testId="hireBroker" />
+      <BrandButton kind="quiet" text={i18n.translate('global.hireBroker')} onSubmit={hireBroker} testId="hireBroker" />
       <BrandButton kind="plain" text={i18n.translate('global.cancel')} onSubmit={layoutStore.hideLayoutModal} testId="cancelLicense" />
     </DialogPanel>
   )

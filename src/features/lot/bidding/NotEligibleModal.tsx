@@ -46,7 +46,7 @@ export function NotEligibleModal({ eligibility, navigator }: NotEligibleModalPro
           ))}
         </View>
       ))}
-      <BrandButton kind="outlined" text={i18n.translate('global.close')} onSubmit={layoutStore.hideLayoutModal} />
+      <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={layoutStore.hideLayoutModal} />
     </DialogPanel>
   )
 }

@@ -111,7 +111,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
         {!isBritish && (
           <View style={styles.button}>
             <BrandButton
-              kind="outlined"
+              kind="quiet"
               icon="map"
               text={i18n.translate('global.viewMap')}
               disabled={!isValid}

@@ -31,7 +31,7 @@ export const ShippingDestination = observer(function ShippingDestination({ navig
       </Text>
       {countries === 'failed' && (
         <Notice tone="warning" text={i18n.translate('global.requestFailed')}>
-          <BrandButton small kind="outlined" text={i18n.translate('epay.tryAgain')} onSubmit={() => setCountries('loading')} />
+          <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={() => setCountries('loading')} />
         </Notice>
       )}
       <DropdownField
@@ -51,7 +51,7 @@ export const ShippingDestination = observer(function ShippingDestination({ navig
         testId="shippingPort"
       />
       <BrandButton
-        kind="outlined"
+        kind="quiet"
         icon="ferry"
         text={i18n.translate('intlShipping.getQuotes')}
         disabled={!deliveryEstStore.getPortCode()}

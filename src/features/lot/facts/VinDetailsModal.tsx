@@ -87,7 +87,7 @@ export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) 
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  vin: { alignItems: 'center', padding: spacing.sm, borderRadius: radii.md, backgroundColor: colors.background },
+  vin: { alignItems: 'center', padding: spacing.sm, borderRadius: radii.control, backgroundColor: colors.background },
   fact: {
     flexDirection: 'row',
     gap: spacing.sm,

@@ -154,7 +154,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
 
 const styles = StyleSheet.create({
   strip: { paddingVertical: theme.spacing.sm, backgroundColor: theme.colors.surface, alignItems: 'center' },
-  picture: { overflow: 'hidden', borderRadius: theme.radii.lg, backgroundColor: theme.colors.sunken },
+  picture: { overflow: 'hidden', borderRadius: theme.radii.card, backgroundColor: theme.colors.sunken },
   missing: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.sm },
   controls: {
     position: 'absolute',

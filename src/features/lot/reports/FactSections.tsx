@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   report: { gap: theme.spacing.md, padding: theme.spacing.md },
   section: {
     overflow: 'hidden',
-    borderRadius: theme.radii.lg,
+    borderRadius: theme.radii.card,
     borderWidth: 1,
     borderColor: theme.colors.border,
     backgroundColor: theme.colors.surface,
