@@ -1,0 +1,96 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { storage } from '../../platform/storage'
+import { ACTION_TYPES } from '../actionTypes'
+import { appStateStore } from '../appStateStore'
+import { forgetMember } from '../member/memberSession'
+import { judgeAnswer } from './judgeAnswer'
+import { isRequestOut, safeRequest } from './safeRequest'
+import { sentNotes } from './sentNotes'
+
+const signIn = (memberId: number) =>
+  appStateStore.dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId } })
+
+const device = new Map<string, string>()
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  device.clear()
+  vi.spyOn(storage, 'setItem').mockImplementation(async (key, text) => void device.set(key, text))
+  vi.spyOn(storage, 'getItem').mockImplementation(async (key) => device.get(key) ?? null)
+  vi.spyOn(storage, 'removeItem').mockImplementation(async (key) => void device.delete(key))
+  vi.spyOn(storage, 'getKeys').mockImplementation(async () => [...device.keys()])
+  signIn(42)
+  return () => void vi.useRealTimers()
+})
+
+const later = <T>(milliseconds: number, answer: T) =>
+  new Promise<T>((resolve) => setTimeout(resolve, milliseconds, answer))
+
+test('one request at a time for a subject, until what it has changed is loaded', async () => {
+  const send = vi.fn(() => later(1000, { status: 200, data: {} }))
+  const pay = () => safeRequest({ kind: 'payment', subject: ['invoice:1', 'invoice:2'], send, readAgain: () => later(1000, undefined) })
+  const first = pay()
+  const refund = () => safeRequest({ kind: 'refund', subject: 'invoice:2', send })
+  expect(await refund()).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(1500)
+  expect([await pay(), isRequestOut('invoice:1'), isRequestOut('invoice:3')]).toEqual([undefined, true, false])
+  await vi.advanceTimersByTimeAsync(500)
+  expect(await first).toEqual({ result: 'done', data: {} })
+  expect(send).toHaveBeenCalledTimes(1)
+  expect(isRequestOut('invoice:1')).toBe(false)
+})
+
+test('what was not answered is unknown, is looked up, and never blocks its subject for good', async () => {
+  const onAnswer = vi.fn()
+  const never = () => new Promise<never>(() => {})
+  const payment = safeRequest({ kind: 'payment', subject: 'invoice:1', send: never, limit: 5000, onAnswer, readAgain: never })
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(onAnswer.mock.calls).toEqual([[{ result: 'unknown', answer: {} }]])
+  await vi.advanceTimersByTimeAsync(5000)
+  expect((await payment)?.result).toBe('unknown')
+  expect(isRequestOut('invoice:1')).toBe(false)
+})
+
+test('a refusal gives way to the truth', async () => {
+  const send = () => Promise.reject({ status: 400, data: { code: 1 } })
+  expect(await safeRequest({ kind: 'bid', subject: 'lot:1', send, readAgain: async () => 'done' })).toEqual({ result: 'done' })
+})
+
+test('the device remembers what is out, for the member who sent it', async () => {
+  const send = () => later(1000, { status: 200 })
+  const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send, note: { amount: 500 } })
+  expect(await sentNotes.read('bid')).toMatchObject([{ subject: 'lot:1', facts: { amount: 500 } }])
+  expect(await sentNotes.read('payment')).toEqual([])
+  await vi.advanceTimersByTimeAsync(1000)
+  await bid
+  expect(await sentNotes.read('bid')).toEqual([])
+})
+
+test('an unknown outcome stays noted where a flow asks for it', async () => {
+  await safeRequest({ kind: 'payment', subject: 'invoice:1', send: () => Promise.reject({}), note: {}, keepsNoteWhileUnknown: true })
+  expect(await sentNotes.read('payment')).toHaveLength(1)
+  await sentNotes.remove('invoice:1')
+  expect(await sentNotes.read('payment')).toEqual([])
+})
+
+test('whoever signs in next hears nothing of it; its sender does when he is back', async () => {
+  const told = vi.fn()
+  const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send: () => later(1000, { status: 200 }), note: {}, onAnswer: told, readAgain: told })
+  appStateStore.dispatch(forgetMember())
+  signIn(43)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(await bid).toBeUndefined()
+  expect(told).not.toHaveBeenCalled()
+  expect(await sentNotes.read('bid')).toEqual([])
+  signIn(42)
+  expect(await sentNotes.read('bid')).toHaveLength(1)
+})
+
+test.each([
+  ['a record', { status: 200, data: {} }, 'done'],
+  ['an empty answer', { status: 204, data: '' }, 'done'],
+  ['the page of a proxy', { status: 200, data: '<html>' }, 'unknown'],
+  ['a refusal', { status: 409 }, 'refused'],
+  ['a failed service', { status: 502 }, 'unknown'],
+  ['silence', {}, 'unknown'],
+])('%s', (_, answer, verdict) => expect(judgeAnswer(answer)).toBe(verdict))

@@ -1,0 +1,100 @@
+import { observable, runInAction } from 'mobx'
+import type { HttpFailure } from '../../services/httpClient'
+import { watchSession } from '../member/memberSession'
+import { judgeAnswer, type Verdict } from './judgeAnswer'
+import { sentNotes } from './sentNotes'
+
+/** What a request is about, for example "lot:123" or "invoice:9". */
+export type Subject = `${string}:${string | number}`
+
+export type Outcome<Data = any> =
+  /** `data` is missing where only reading again has shown that the request was carried out. */
+  | { result: 'done'; data?: Data }
+  | { result: 'refused'; answer: HttpFailure }
+  /** Nobody can tell whether it was carried out: no answer, a late one, or one that says nothing. */
+  | { result: 'unknown'; answer: HttpFailure }
+
+export interface SafeRequest<Data> {
+  /** What is asked for, for example "bid"; notes on the device are found by it. */
+  kind: string
+  /** While one request about a subject is out, no other one is sent, whatever its kind and from whatever screen. */
+  subject: Subject | readonly Subject[]
+  send: () => Promise<{ status?: number; data?: Data }>
+  /** Milliseconds until an answer counts as lost. */
+  limit?: number
+  /** For services that put a refusal into a successful answer. */
+  judge?: (answer: HttpFailure) => Verdict
+  /** Hears the answer at once; what can be told now need not wait for `readAgain`. */
+  onAnswer?: (outcome: Outcome<Data>) => void
+  /**
+   * Loads what the request has changed; until then nothing else is sent about the subject. It may know better than the
+   * answer: a connection that breaks can send a request twice, and the second one is refused because the first was
+   * carried out.
+   */
+  readAgain?: (outcome: Outcome<Data>) => Promise<Verdict | void>
+  /**
+   * Facts that are kept on the device until the member knows the outcome, so that the next start can tell it after a
+   * reload or a crash (`sentNotes`). Nothing secret goes here.
+   */
+  note?: object
+  /** The note stays also after an unknown outcome, until somebody removes it: "being processed". */
+  keepsNoteWhileUnknown?: boolean
+}
+
+const LIMIT = 60_000
+
+const subjectsOut = observable.set<Subject>()
+
+/** Whether a request about the subject is out; observers follow it. */
+export const isRequestOut = (subject: Subject): boolean => subjectsOut.has(subject)
+
+const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> => {
+  let timer: ReturnType<typeof setTimeout>
+  const silence = new Promise<T>((resolve) => (timer = setTimeout(resolve, limit, otherwise)))
+  return Promise.race([work, silence]).finally(() => clearTimeout(timer))
+}
+
+/**
+ * Sends what commits the member: a bid, a payment, an order, an upload. A second press sends nothing.
+ *
+ *     const outcome = await safeRequest({
+ *       kind: 'refund',
+ *       subject: `deposit:${id}`,
+ *       send: () => paymentsApi.refund(id),
+ *       readAgain: () => deposits.load(),
+ *     })
+ *     if (outcome?.result === 'done') …
+ *
+ * Gives nothing when no request was sent, because one is out already, and when the member has left meanwhile: then
+ * nobody is there to whom the outcome could be told.
+ */
+export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Outcome<Data> | undefined> {
+  const subjects = [request.subject].flat() as Subject[]
+  if (subjects.some(isRequestOut)) return
+  runInAction(() => subjects.forEach((subject) => subjectsOut.add(subject)))
+  try {
+    return await carryOut(request, subjects)
+  } finally {
+    runInAction(() => subjects.forEach((subject) => subjectsOut.delete(subject)))
+  }
+}
+
+async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): Promise<Outcome<Data> | undefined> {
+  const { kind, limit = LIMIT, judge = judgeAnswer, note } = request
+  const isSameSession = watchSession()
+  const forgetNotes = note && sentNotes.write(subjects.map((subject) => ({ kind, subject, limit, sentAt: Date.now(), facts: note })))
+
+  const answer = await within<HttpFailure>(limit, request.send().catch((failure: HttpFailure) => failure), {})
+  const verdict = judge(answer)
+  const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data } : { result: verdict, answer }
+  // An ended session has refused the request; the member hears of the session alone.
+  if (answer.status === 401) await forgetNotes?.()
+  if (!isSameSession()) return
+  request.onAnswer?.(first)
+
+  const truth = request.readAgain && (await within(limit, request.readAgain(first).catch(() => {}), undefined))
+  if (!isSameSession()) return
+  const outcome: Outcome<Data> = !truth || truth === first.result ? first : truth === 'done' ? { result: truth } : { result: truth, answer }
+  if (outcome.result !== 'unknown' || !request.keepsNoteWhileUnknown) await forgetNotes?.()
+  return outcome
+}
