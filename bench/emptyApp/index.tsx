@@ -4,6 +4,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { configureStore } from '@reduxjs/toolkit'
 import { FlashList } from '@shopify/flash-list'
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import axios from 'axios'
 import { registerRootComponent } from 'expo'
 import { Image } from 'expo-image'
@@ -21,6 +22,7 @@ import { Provider } from 'react-redux'
 /** What any application on these libraries loads before it shows a word: the yardstick of the start. */
 const Stack = createNativeStackNavigator()
 const store = configureStore({ reducer: (state: object = {}) => state })
+const queryClient = new QueryClient()
 const used = [AsyncStorage, NetInfo, FlashList, axios, Image, makeAutoObservable, moment, Animated, Svg]
 
 const Home = observer(() => (
@@ -33,13 +35,15 @@ registerRootComponent(() => (
   <GestureHandlerRootView style={{ flex: 1 }}>
     <SafeAreaProvider>
       <Provider store={store}>
-        <Drawer open={false} onOpen={() => {}} onClose={() => {}} renderDrawerContent={() => null}>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Home" component={Home} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </Drawer>
+        <QueryClientProvider client={queryClient}>
+          <Drawer open={false} onOpen={() => {}} onClose={() => {}} renderDrawerContent={() => null}>
+            <NavigationContainer>
+              <Stack.Navigator>
+                <Stack.Screen name="Home" component={Home} />
+              </Stack.Navigator>
+            </NavigationContainer>
+          </Drawer>
+        </QueryClientProvider>
       </Provider>
     </SafeAreaProvider>
   </GestureHandlerRootView>

@@ -1,9 +1,11 @@
+import { QueryClientProvider } from '@tanstack/react-query'
 import { useSyncExternalStore } from 'react'
 import { KeyboardAvoidingView, StatusBar, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { device } from '../platform/device'
+import { queryClient } from '../services/queryClient'
 import { navigation } from '../shell/navigation'
 import { NavigationHost } from '../shell/NavigationHost'
 import { ScreenLoading } from '../shell/ScreenLoading'
@@ -33,7 +35,9 @@ export function App() {
       <KeyboardAvoidingView behavior="padding" enabled={device.platformName === 'android'} style={styles.fill}>
         <SafeAreaProvider>
           <Provider store={appStateStore}>
-            <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
+            <QueryClientProvider client={queryClient}>
+              <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
+            </QueryClientProvider>
           </Provider>
           <SnackbarToastHost onGoodNews={offerRating} />
           <BusyOverlayHost />

@@ -10,6 +10,7 @@ const answers: Record<string, [status: number, type: string, body: string]> = {
   '/json': [200, 'application/json', '{"lots":[1]}'],
   '/text': [200, 'text/plain', 'ws://one,ws://two'],
   '/refused': [400, 'application/json', '[{"code":"MISSING_FIELD"}]'],
+  '/noted': [500, 'application/json', '[{"data":{"errorId":"E7"}},{"data":{}}]'],
   '/down': [503, 'text/html', '<html>Maintenance</html>'],
   '/expired': [401, 'application/json', '{}'],
 }
@@ -35,6 +36,7 @@ afterAll(() => {
 
 test.each([
   ['a refusal', '/refused', { status: 400, data: [{ code: 'MISSING_FIELD' }] }],
+  ['a failure that the service has noted', '/noted', { status: 500, errorId: 'E7' }],
   ['an HTML error page', '/down', { status: 503, data: '<html>Maintenance</html>' }],
   ['an expired session', '/expired', { status: 401, data: {} }],
 ])('%s rejects with the answer record', async (_name, url, record) => {

@@ -11,7 +11,14 @@ export interface HttpAnswer<T = any> {
   headers: Record<string, string>
 }
 
-export type HttpFailure = Partial<HttpAnswer>
+export interface HttpFailure extends Partial<HttpAnswer> {
+  /** The number under which the service has noted its failure. */
+  errorId?: string | number
+}
+
+/** Of several failures in one answer the last one counts. */
+export const errorIdOf = (data: any): HttpFailure['errorId'] =>
+  (Array.isArray(data) ? data.map((entry) => entry?.data?.errorId).findLast(Boolean) : data?.errorId) ?? undefined
 
 export interface RequestOptions<T = any> {
   /** Sent as query parameters; absent values are left out. */
@@ -67,7 +74,7 @@ function createClient({ instance, baseAddress, watchSession }: Transport, prefix
       if (!error.response) throw {} satisfies HttpFailure
       const { status, data, headers: answerHeaders } = error.response
       if (status === 401) tellExpired?.()
-      throw { status, data, headers: answerHeaders as Record<string, string> } satisfies HttpFailure
+      throw { status, data, headers: answerHeaders as Record<string, string>, errorId: errorIdOf(data) } satisfies HttpFailure
     }
   }
 

@@ -1,6 +1,6 @@
 import { device } from '../platform/device'
 import { fileTransfer } from '../platform/fileTransfer'
-import { httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
 
@@ -26,7 +26,8 @@ function open<Answer extends HttpFailure>(answer: Answer): Answer {
   const roles = answer.data?.appRoles
   if (!roles) return answer
   rolesRefreshed(roles)
-  return { ...answer, data: answer.data.result }
+  const { result } = answer.data
+  return { ...answer, data: result, errorId: errorIdOf(result) }
 }
 
 /** Hands on the member's fresh roles, then leaves the answer proper, of a success and of a failure. */

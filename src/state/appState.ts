@@ -292,7 +292,6 @@ export interface AppState {
   lotsAtLocation: LotsAtLocationState
   vehicleFinder: VehicleFinderState
   userLocation: { geocodeData?: Position }
-  quickPicks: { results?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   auctions: AuctionsState
   locations: LocationsState

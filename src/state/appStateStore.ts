@@ -4,13 +4,14 @@ import { onLeavingScreen } from '../platform/appActivity'
 import { storage } from '../platform/storage'
 import { httpClient } from '../services/httpClient'
 import { memberConverter } from '../services/memberConverter'
+import { queryClient } from '../services/queryClient'
 import { secureMds } from '../services/secureMds'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import { ACTION_TYPES } from './actionTypes'
 import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './member/authStore'
-import { watchSession } from './member/memberSession'
+import { onMemberLeft, watchSession } from './member/memberSession'
 import { errorActions } from './messages/errorActions'
 import { createRootReducer, type LiveAuctionReducer } from './rootReducer'
 import { createStateSaver } from './stateSaver'
@@ -35,6 +36,9 @@ httpClient.setSessionWatcher(() => {
 secureMds.onRolesRefreshed((roles) => {
   dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
 })
+
+// An open screen asks again as whoever comes next: the member is part of every key.
+onMemberLeft(() => queryClient.clear())
 
 /** The live-auction feature brings its reducer along when it is first used. */
 export const setLiveAuctionReducer = (reducer: LiveAuctionReducer) => appStateStore.replaceReducer(createRootReducer(reducer))

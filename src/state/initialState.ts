@@ -5,7 +5,6 @@ export const initialstate: AppState = {
   lotsAtLocation: { data: [], isLoading: false, pageNumber: 1 },
   vehicleFinder: {},
   userLocation: {},
-  quickPicks: {},
   searchFilters: {},
   auctions: {},
   locations: {},

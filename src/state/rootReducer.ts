@@ -6,7 +6,7 @@ import { publicRow } from './branches/lotRows'
 import { auth, licenses, notifications, registration, savedSearches } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
 import { appData, auctions, buyerpickup, locations, userLocation } from './branches/places'
-import { lotsAtLocation, quickPicks, searchFilters, searchResults, vehicleFinder } from './branches/search'
+import { lotsAtLocation, searchFilters, searchResults, vehicleFinder } from './branches/search'
 import { nativeRoutes, network, settings, siteConfig, snackBar, tutorials } from './branches/settings'
 import { initialstate } from './initialState'
 import { mergeStoredState } from './storedState'
@@ -19,7 +19,6 @@ const combine = (liveAuction: LiveAuctionReducer) =>
     lotsAtLocation,
     vehicleFinder,
     userLocation,
-    quickPicks,
     searchFilters,
     auctions,
     locations,

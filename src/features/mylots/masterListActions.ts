@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { lotListConverter } from '../../services/lotListConverter'
 import type { LotListResult, PaymentListItem } from '../../services/lotListRecords'
@@ -161,7 +162,8 @@ const loadPage =
       const saysItself = !isFirstPage || !listOf(getState(), kind).results
       const failure = saysItself ? describeFailure(error) : undefined
       dispatch({ type: ACTION_TYPES.UNSET_LOADER_LOTLIST, response: kind.list, failure })
-      if (!saysItself) dispatch(errorActions.handleError(error, describeFailure(error)))
+      if (saysItself) logFailure(`The list ${kind.list} could not be read`, error)
+      else dispatch(errorActions.handleError(error, describeFailure(error)))
       return false
     }
   }

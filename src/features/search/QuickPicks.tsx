@@ -1,17 +1,20 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useQuery } from '@tanstack/react-query'
+import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import { getRoutes, routeWith } from '../../shell/routes'
 import type { ScreenComponentProps } from '../../shell/screenRegistry'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { usePagedQuery } from '../../shell/usePagedQuery'
+import { useQueryScope } from '../../shell/useQueryScope'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { ListFilterSearchBar } from '../../ui/ListFilterSearchBar'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
 import { PagedList } from '../../ui/PagedList'
 import { SelectableSettingsRow } from '../../ui/SelectableSettingsRow'
-import { quickPickActions } from './quickPickActions'
+import { loadQuickPicks } from './loadQuickPicks'
 import { searchActions } from './searchActions'
 
 interface QuickPick extends FacetItem {
@@ -30,16 +33,16 @@ const listPicks = (groups: readonly FacetGroup[]): QuickPick[] =>
 /** Categories of vehicles, each a search of its own. */
 export function QuickPicks({ navigator }: ScreenComponentProps) {
   const dispatch = useAppDispatch()
-  const { results, isLoading, failure } = useAppState((state) => state.quickPicks)
+  const site = useAppState((state) => state.siteConfig)
   const [search, setSearch] = useState('')
-  const picks = useMemo(() => results && listPicks(results), [results])
   const wanted = search.trim().toLowerCase()
 
-  const reload = () => void dispatch(quickPickActions.getQuickPicks())
-  useEffect(() => {
-    void dispatch(quickPickActions.getQuickPicks())
-    return () => void dispatch(quickPickActions.removeQuickPicks())
-  }, [dispatch])
+  const query = useQuery({ ...useQueryScope('quickPicks'), queryFn: () => loadQuickPicks(site), select: listPicks })
+  const list = usePagedQuery(query)
+  const picks = useMemo(
+    () => list.rows?.filter(({ filter_name }) => filter_name.toLowerCase().includes(wanted)),
+    [list.rows, wanted],
+  )
 
   function run({ filter_name: name, filter_code: qp, filter_sort: sort }: QuickPick) {
     dispatch(searchActions.constructAndSetSearchQuery({ qp, sort }, name))
@@ -51,8 +54,10 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
     <View style={styles.screen}>
       <ListFilterSearchBar callback={setSearch} />
       <PagedList
+        {...list}
         key={wanted}
-        rows={picks?.filter(({ filter_name }) => filter_name.toLowerCase().includes(wanted))}
+        rows={picks}
+        onRefresh={undefined}
         rowKey={({ group, filter_code }) => `${group} ${filter_code}`}
         sectionOf={({ group }) => group}
         renderRow={(pick) => (
@@ -60,13 +65,10 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
             {pick.filter_name}
           </SelectableSettingsRow>
         )}
-        loading={isLoading && 'first'}
-        failure={failure}
-        onRetry={reload}
         empty={<NoMatchingRecordsRow />}
         testId="quickPicks"
       />
-      {picks && <TooltipOverlay page="quickpicks" />}
+      {list.rows && <TooltipOverlay page="quickpicks" />}
     </View>
   )
 }

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { searchResultConverter } from '../../services/searchResultConverter'
@@ -34,6 +35,7 @@ export const savedSearchActions = {
         const response = (siteConfig.isGlobalStack ? gsConvert : siteConfig.enableMds ? mdsconvert : convert)(data)
         if (isSameMember()) dispatch({ type: ACTION_TYPES.LOAD_SAVED_SEARCHES, response })
       } catch (error) {
+        logFailure('The saved searches could not be read', error)
         if (!isSameMember()) return
         const failure = describeFailure(error)
         dispatch({ type: ACTION_TYPES.SET_LOADER_SAVEDSEARCHES, response: false, failure })

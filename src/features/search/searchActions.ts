@@ -1,4 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { logFailure } from '../../platform/logFailure'
 import { storage } from '../../platform/storage'
 import type { HttpFailure } from '../../services/httpClient'
 import { mcs } from '../../services/mcs'
@@ -99,6 +100,7 @@ export const searchActions = {
         if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
         if (!isNextPage) void dispatch(loadSearchFilters(data.facet_counts))
       } catch (error) {
+        logFailure('The search failed', error)
         if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error) })
       }
     },
@@ -171,7 +173,7 @@ export const searchActions = {
         const response = suggestionConverter.convert(data?.facet_counts?.facet_fields?.suggest_facet)
         if (isNewest()) dispatch({ type: ACTION_TYPES.SET_AUTO_SUGGESTIONS, response })
       } catch (error) {
-        console.log('No suggestions', (error as HttpFailure).status)
+        logFailure('No suggestions', error)
       }
     },
   clearAutoSuggestions: (): DeferredAction => (dispatch) => {

@@ -61,12 +61,6 @@ export const lotsAtLocation = branchReducer('lotsAtLocation', {
   [T.LOTS_AT_LOCATION_CLEAR_SEARCH_QUERY]: () => ({ searchQuery: null }),
 })
 
-export const quickPicks = branchReducer('quickPicks', {
-  [T.SET_LOADER_QUICKPICKS]: (_, response, { failure }) => ({ isLoading: response !== false, failure: failure as string | undefined }),
-  [T.LOAD_QUICKPICKS]: (_, results: FacetGroup[]) => ({ results, isLoading: false }),
-  [T.REMOVE_QUICKPICKS]: () => ({ results: undefined, isLoading: false }),
-})
-
 /** The service does not count the lots of this filter, so it does not offer it. */
 const excludeUpcomingLots = (): FacetGroup => {
   const item: FacetItem & { localFilter: true } = {

@@ -1,5 +1,5 @@
 import { i18n } from '../../i18n/i18n'
-import type { HttpFailure } from '../../services/httpClient'
+import { logFailure } from '../../platform/logFailure'
 import { memberActivityLog } from '../../services/memberActivityLog'
 import { memberApi } from '../../services/memberApi'
 import { searchApi } from '../../services/searchApi'
@@ -67,6 +67,7 @@ const loadPage =
       if (pageNumber > 1) dispatch({ type: ACTION_TYPES.WATCHLIST_PAGE_INCREMENT })
       void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.WATCHLIST_UPDATEBID_INFO))
     } catch (error) {
+      logFailure('The watch list could not be read', error)
       if (isNewest()) dispatch(endLoading(error))
     }
   }
@@ -142,7 +143,7 @@ export const watchlistActions = {
       } catch (error) {
         if (order && isSameMember()) dispatch(endLoading(error))
         // Nobody has asked for the stars.
-        else console.log('The watch list could not be read', (error as HttpFailure).status)
+        else logFailure('The watch list could not be read', error)
       }
     },
 

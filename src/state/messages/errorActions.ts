@@ -1,26 +1,15 @@
 import { i18n } from '../../i18n/i18n'
+import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction } from '../appState'
 import { forgetMember } from '../member/memberSession'
 import { snackbarActions } from './snackbarActions'
 
-type ErrorId = string | number | null | undefined
+/** What a service answered; nothing for a fault of our own. */
+const answerOf = (error: unknown): HttpFailure | undefined => (error instanceof Error ? undefined : (error ?? {}))
 
-/** What a service answered; nothing for a fault of our own, which goes to the log with its trace. */
-function answerOf(error: unknown): HttpFailure | undefined {
-  if (!(error instanceof Error)) return error ?? {}
-  console.error(error)
-}
-
-/** The number under which a service has noted its failure; of several the last one. */
-function getErrorId(answer?: HttpFailure): ErrorId {
-  const data = answer?.data
-  if (!Array.isArray(data)) return data ? data.errorId : null
-  return data.map((entry) => entry?.data?.errorId).findLast(Boolean) ?? null
-}
-
-function errorText(errorId: ErrorId): string {
+function errorText(errorId: HttpFailure['errorId']): string {
   return typeof errorId === 'string' && errorId
     ? i18n.translate('global.requestFailedReported').replace('{0}', () => errorId)
     : i18n.translate('global.requestFailed')
@@ -29,7 +18,7 @@ function errorText(errorId: ErrorId): string {
 /** For a list that tells itself why it is empty. */
 export function describeFailure(error: unknown): string {
   const answer = answerOf(error)
-  return answer && !answer.status ? i18n.translate('global.noConnection') : errorText(getErrorId(answer))
+  return answer && !answer.status ? i18n.translate('global.noConnection') : errorText(answer?.errorId)
 }
 
 /** However many requests find the session ended, the member hears of it once. */
@@ -45,8 +34,8 @@ const handleError =
     const answer = answerOf(error)
     // The http client has told the member, unless the session was an earlier one, of which nobody need hear.
     if (answer?.status === 401) return
-    console.log('A request failed', answer?.status)
-    const errorId = getErrorId(answer)
+    logFailure('A request failed', error)
+    const errorId = answer?.errorId
     dispatch({
       type: ACTION_TYPES.SHOW_SNACKBAR,
       response: { type: 'error', errorId, displayText: text || errorText(errorId) },
