@@ -1,0 +1,19 @@
+import { i18n } from '../../i18n/i18n'
+
+/** Sums are made of cents: 0.1 + 0.2 is not 0.3. */
+export const amounts = {
+  /** An amount of a service in cents; 0 for what is missing or no number. */
+  cents: (value: number | string | null | undefined): number => Math.round(Number(value) * 100) || 0,
+
+  sum: (cents: readonly number[]): number => cents.reduce((total, each) => total + each, 0),
+
+  /** "$13,099", or "$13,099.00" beside others that have cents. */
+  text: (cents: number, currency: string, hasCents = cents % 100 !== 0): string =>
+    hasCents ? i18n.formatCurrencyForLotWonLost(cents / 100, currency) : i18n.formatCurrency(cents / 100, currency),
+
+  /** "$5,015.75 USD" */
+  withCode: (cents: number, currency: string, hasCents?: boolean): string => `${amounts.text(cents, currency, hasCents)} ${currency}`,
+
+  /** If one of several amounts has cents, all show them. */
+  haveCents: (cents: readonly number[]): boolean => cents.some((each) => each % 100 !== 0),
+}

@@ -1,0 +1,102 @@
+/**
+ * Records of the billing service, with the fields that the application reads. Amounts are numbers in whole units of the
+ * currency, dates texts. What the checkout sends back it sends exactly as it came.
+ */
+
+export interface BalanceSummary {
+  currencyCode?: string
+  outstandingCharges?: number
+  overdueCharges?: number
+  totalOverdueChargesInvoices?: number
+  depositOnFile?: number
+  unappliedFunds?: number
+  preliminaryBidCount?: number
+  enableDepositRefunds?: boolean
+  /** The member's buying power, how much of it is bid, and what is left. */
+  highBidLimitAmount?: number
+  highBidLimitCurrentAmount?: number
+  highBidLimitRemainingAmount?: number
+}
+
+export interface BillingInvoice {
+  invoiceNumber: string | number
+  /** "MISC" for what has nothing to do with a vehicle. */
+  invoiceType?: string
+  invoiceStatus?: string
+  invoiceDescription?: string
+  title?: string
+  invoiceDate?: string
+  dueDate?: string
+  auctionDate?: string
+  balanceDue?: number
+  totalAmount?: number
+  originalInvoiceAmount?: number
+  pastDue?: boolean
+  lotNumber?: number
+  vin?: string
+  damageDesc?: string
+  titleState?: string
+  titleDesc?: string
+  hasKeys?: boolean | string
+  yardNumber?: number
+  yardName?: string
+  /** When the vehicle left its location. */
+  llY?: string
+  thumbnail?: string
+  buyerNumber?: number
+  deliveryOrPickupStatus?: PickupStatus
+}
+
+export interface PickupStatus {
+  lotDeliveryEligible?: string
+  deliveryType?: string
+  deliveryStatus?: string
+  deliveryDriverEmail?: string
+}
+
+/** A payment with the invoices that it went into. */
+export interface HistorySummary {
+  paymentAmount?: number
+  paymentCurrencyCode?: string
+  paymentTypeDescription?: string
+  paymentDetails?: { paymentDate?: string; paymentTypeDescription?: string }[]
+  paymentDistributions?: PaymentDistribution[]
+}
+
+export interface PaymentDistribution {
+  /** Number of a lot, or of an invoice without one. */
+  billNumber: number | string
+  invoiceType?: string
+  description?: string
+  appliedAmount?: number
+  appliedCurrency?: string
+}
+
+/** Money that came into a deposit ("CREDIT"), or went from it into an invoice. */
+export interface Deposits {
+  transactionDate?: string
+  description?: string
+  transactionType?: string
+  transactionAmount?: number
+  paymentDetails?: { paymentMode?: string; paymentDate?: string; paymentAmount?: number }
+  invoicesPaid?: {
+    paymentAmount?: number
+    invoiceNumber?: number | string
+    invoiceDescription?: string
+    invoiceDateTime?: string
+    paymentAppliedDateTime?: string
+    additionDetails?: { lotNumber?: number; lotDescription?: string }
+  }
+  refunded?: boolean
+  /** Negative amounts were refunded. */
+  depositPaymentDetailsDTOList?: { paymentAmount: number; paymentDate?: string }[]
+}
+
+/** Money that belongs to no invoice yet. */
+export interface Funds {
+  paymentId: number | string
+  paymentDateTime?: string
+  originalPaymentAmount?: number
+  unappliedFundsAmount?: number
+  paymentDetails?: { paymentMode?: string }[]
+}

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { buyingPowerFault, depositDue } from './depositDue'
+
+const account = (depositOnFile: number, highBidLimitAmount: number, highBidLimitCurrentAmount?: number) => ({ depositOnFile, highBidLimitAmount, highBidLimitCurrentAmount })
+
+test.each([
+  ['no deposit yet', 5000, account(0, 1200), 5000, 50000],
+  ['more than the deposit buys', 8000, account(500, 5000, 0), 3000, 30000],
+  ['with bids out', 8000, account(500, 5000, 1200), 8000, 30000],
+  ['buying power from elsewhere', 9000, account(500, 6000, 0), 9000, 40000],
+  ['less than the deposit buys already', 4000, account(500, 6000, 0), 4000, -10000],
+  ['whoever needs no deposit', 5000, account(0, 2500), 0, 0],
+])('%s', (_, wanted, balance, subtotal, due) => {
+  expect(depositDue(wanted, balance)).toMatchObject({ subtotal, due })
+})
+
+test.each([['', 'missing'], ['0', 'missing'], ['1200', 'notMore'], ['1201', undefined], ['999999999', undefined], ['1000000000', 'tooMuch']])('"%s" with 1,200', (typed, fault) => {
+  expect(buyingPowerFault(typed, account(0, 1200))).toBe(fault)
+})

@@ -1,0 +1,98 @@
+import { device } from '../../../platform/device'
+
+/** A way to pay as the billing service offers it for one payment. */
+export interface PaymentMode {
+  paymentMode: string
+  paymentType?: string
+  validPaymentMode?: boolean
+  secured?: boolean
+  defaultPaymentType?: boolean
+  paymentLimit?: number
+  availableLimit?: number
+  paymentModeDisabledReason?: { message?: string } | null
+  memberPaymentMethods?: BillingMethod[] | null
+}
+
+/** A saved method in the words of the billing service; the member-data service has others. */
+export interface BillingMethod {
+  pmtAcctType: string
+  mbrPmtMthdId: number
+  pmtAcctDtls?: { email?: string; cardLast4Digits?: string; cardType?: string; cardExpirationMonth?: string; cardExpirationYear?: string }
+  pmtAcctName?: string
+  pmtAcctNumber?: string
+  isExpired?: boolean
+  currencyCode?: string
+  billingAddress?: { addressLine1?: string; addressLine2?: string; city?: string; state?: string; zip1?: string } | null
+}
+
+interface Offer {
+  code: string
+  isSecured: boolean
+  isValid: boolean
+  /** Why it cannot be used, in the service's own words. */
+  reason?: string
+}
+
+export interface SavedOffer extends Offer {
+  method: BillingMethod
+  /** What is left of its limit, in whole units. */
+  limit?: number
+}
+
+export interface OfferedMethods {
+  offersFunds: boolean
+  fundsAreSecured: boolean
+  saved: readonly SavedOffer[]
+  fresh: readonly Offer[]
+  wire?: Offer
+  /** The saved method that the member has marked. */
+  defaultMethod?: SavedOffer
+}
+
+/** Accounts with which nobody pays from here. */
+const NEVER_OFFERED = ['COMPANY_CHECK', 'NGC', 'WESTLAKE', 'AFC']
+
+const newMethods = () => ['PAYPAL', 'DBTCARD', 'CRDCARD', device.platformName === 'ios' ? 'APLPAY' : 'GPAY']
+
+export function readPaymentModes(modes: readonly PaymentMode[]): OfferedMethods {
+  const offer = (mode: PaymentMode): Offer => ({
+    code: mode.paymentMode,
+    isSecured: Boolean(mode.secured),
+    isValid: Boolean(mode.validPaymentMode),
+    reason: mode.paymentModeDisabledReason?.message || undefined,
+  })
+  const savedOf = (mode: PaymentMode): SavedOffer[] =>
+    (mode.memberPaymentMethods ?? [])
+      .filter(({ pmtAcctType }) => !NEVER_OFFERED.includes(pmtAcctType))
+      .map((method) => ({ ...offer(mode), code: method.pmtAcctType, method, limit: mode.availableLimit || mode.paymentLimit }))
+  const funds = modes.find(({ paymentMode }) => paymentMode === 'USE_FUNDS')
+  const wire = modes.find(({ paymentMode }) => paymentMode === 'WIRE')
+  const marked = modes.find(({ defaultPaymentType }) => defaultPaymentType)
+  return {
+    offersFunds: Boolean(funds),
+    fundsAreSecured: Boolean(funds?.secured),
+    saved: modes.flatMap(savedOf),
+    fresh: modes.filter(({ paymentMode }) => newMethods().includes(paymentMode)).map(offer),
+    wire: wire && offer(wire),
+    defaultMethod: marked && savedOf(marked)[0],
+  }
+}
+
+export type Obstacle = { why: 'fundsCoverAll' | 'expired' | 'otherCurrency' | 'noWireWithFunds' } | { why: 'told'; text: string }
+
+interface Circumstances {
+  currency: string
+  usesFunds: boolean
+  /** In cents: what the funds leave to pay. */
+  rest: number
+}
+
+/** Why a method cannot be chosen now; nothing when it can. */
+export function obstacleOf(offer: Offer | SavedOffer, { currency, usesFunds, rest }: Circumstances): Obstacle | undefined {
+  if (usesFunds && rest === 0) return { why: 'fundsCoverAll' }
+  if (usesFunds && offer.code === 'WIRE') return { why: 'noWireWithFunds' }
+  const method = 'method' in offer ? offer.method : undefined
+  if (method?.isExpired) return { why: 'expired' }
+  if (!offer.isValid) return offer.reason ? { why: 'told', text: offer.reason } : { why: 'otherCurrency' }
+  return method && method.currencyCode !== currency ? { why: 'otherCurrency' } : undefined
+}

@@ -1,0 +1,27 @@
+import { amounts } from '../amounts'
+import type { BalanceSummary } from '../billingRecords'
+
+interface RefundMember {
+  isBasic?: boolean
+  isRoleGuest?: boolean
+  isRoleDowngraded?: boolean
+}
+
+/** Where the refund link leads: to the request, to the reasons why there is none now, or there is no link. */
+export function refundWay({ isBasic, isRoleGuest, isRoleDowngraded }: RefundMember, balance: BalanceSummary): 'request' | 'reasons' | 'none' {
+  const mayAsk = isBasic || (isRoleGuest && isRoleDowngraded)
+  if (!mayAsk || amounts.cents(balance.depositOnFile) < 100) return 'none'
+  if (balance.enableDepositRefunds) return 'request'
+  return (balance.outstandingCharges ?? 0) > 0 || (balance.preliminaryBidCount ?? 0) > 0 ? 'reasons' : 'none'
+}
+
+/** The amount in cents, or what is wrong with it. */
+export type RefundAmount = { cents: number } | { fault: 'missing' | 'notAnAmount' | 'aboveDeposit' }
+
+export function readRefundAmount(typed: string, deposit: number): RefundAmount {
+  const text = typed.trim()
+  if (!text) return { fault: 'missing' }
+  const cents = /^\d{1,9}([.,]\d{1,2})?$/.test(text) ? amounts.cents(text.replace(',', '.')) : 0
+  if (cents <= 0) return { fault: 'notAnAmount' }
+  return cents > deposit ? { fault: 'aboveDeposit' } : { cents }
+}
