@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { strToU8, zipSync } from 'fflate'
 import { DAY, isoSeconds } from '../data/clock'
 import { lotName, type Lot } from '../data/lots'
@@ -181,10 +183,9 @@ export const memberServiceRoutes: Routes = {
   'GET /sounds/:language': ({ parameters }) => {
     const folder = parameters.language!
     if (!/^[a-z]{2}([-_][a-z]{2})*$/.test(folder)) throw new Refused(404, { errorId: 'NOT_FOUND' })
-    // An MPEG frame without sound: the names count, not the noise.
-    const silence = Uint8Array.from({ length: 417 }, (_, index) => [0xff, 0xfb, 0x90, 0x64][index] ?? 0)
-    const names = ['bid', 'outbid', 'sold', 'start', 'tick', 'win']
-    const archive = zipSync(Object.fromEntries([...names.map((name): [string, Uint8Array] => [`${folder}/${name}.mp3`, silence]), [`${folder}/readme.txt`, strToU8('silence')]]))
+    const sound = (name: string): [string, Uint8Array] =>
+      [`${folder}/${name}.mp3`, readFileSync(join(__dirname, `../../src/features/live/sounds/files/${name}.mp3`))]
+    const archive = zipSync({ ...Object.fromEntries(['SoldWon', 'outbid'].map(sound)), [`${folder}/readme.txt`]: strToU8('Sounds of the live auction') })
     return new Reply(200, Buffer.from(archive), 'application/zip')
   },
 

@@ -15,3 +15,12 @@ export function onReturningToScreen(callback: () => void): () => void {
   })
   return () => subscription?.remove()
 }
+
+/** Tells each change between the background and the screen. A page is in the background while its tab is hidden. */
+export function watchBackground(onChange: (isInBackground: boolean) => void): () => void {
+  // What lies over the application for a moment, such as the phone's own notices, does not put it aside.
+  const subscription = AppState.addEventListener('change', (activity) => {
+    if (activity !== 'inactive') onChange(activity === 'background')
+  })
+  return () => subscription?.remove()
+}

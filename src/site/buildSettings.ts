@@ -19,6 +19,8 @@ export interface BuildSettingValues {
   pictureScheme: 'http://' | 'https://'
   /** Host of the lot pictures that a service names by their path alone; without it those rows show no picture. */
   lotPictureHost?: string
+  /** Hosts of the live auction's messages besides those of the services: a member's token goes nowhere else. */
+  liveAuctionHosts?: string[]
   senderIds: { main: string; secondBrand: string }
   storeLinks: { ios: Record<BrandCode, string>; android: Record<BrandCode, string> }
   applicationId: string

@@ -1,0 +1,436 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { i18n } from '../../i18n/i18n'
+import { watchBackground } from '../../platform/appActivity'
+import { beforeNextFrame } from '../../platform/beforeNextFrame'
+import { device } from '../../platform/device'
+import { randomBytes } from '../../platform/randomBytes'
+import { watchReachability } from '../../platform/reachability'
+import { commonApi } from '../../services/commonApi'
+import { liveSaleConverter, type LaneOpener, type LiveSaleSummary } from '../../services/liveSaleConverter'
+import { appStateStore } from '../../state/appStateStore'
+import { createRequestTickets } from '../../state/requestTickets'
+import { snackbarActions } from '../../state/messages/snackbarActions'
+import { AuctionLine, type LineListener, type LineState, type SaleLine } from './connection/AuctionLine'
+import { loadLane, type AuctionBuyer, type Lane } from './connection/loadLane'
+import { loginData } from './connection/loginData'
+import { recordJoin } from './connection/recordJoin'
+import { applyMessage } from './sale/applyMessage'
+import { sendMaxBid, settleMaxBid } from './sale/applyPrebid'
+import { lowerBid, raiseBid, turnVed4UOn } from './sale/bidControls'
+import { checkBid } from './sale/checkBid'
+import { parseMessage, type AuctionEvent, type AuctionMessage } from './sale/parseMessage'
+import { warningAt } from './sale/ringProgress'
+import { isLeading, type SaleContext, type SaleEffect, type SaleState } from './sale/saleState'
+import type { SaleSounds } from './sounds/AuctionSounds'
+
+/** What became of the member's last bid, or what the seller has said. It stands until the next lot. */
+export type SaleNotice =
+  | { kind: 'taken' | 'notTaken' | 'unknown' | 'minimumRevealed'; amount: number }
+  | { kind: 'failed' }
+
+interface PendingBid {
+  id: number
+  lotNumber: number
+  amount: number
+  /** The line broke before the answer came. */
+  isOrphaned?: boolean
+}
+
+const SALE_LIST_EVERY = 30000
+const ELIGIBILITY_AFTER = 5000
+const APPLAUSE = 2200
+/** Buyers for each lot from which on a sale counts as full. */
+const FULL = 5
+/** A second tap of one and the same press is no second bid. */
+const DOUBLE_TAP = 800
+
+/** One live sale, from the moment its screen opens until it closes: the connection, the lot on the block and the member's bids. */
+export class LiveAuctionStore {
+  stage: 'loading' | 'failed' | 'running' | 'ended' = 'loading'
+  summary?: LiveSaleSummary = undefined
+  sale?: SaleState = undefined
+  line: LineState = 'connecting'
+  notice?: SaleNotice = undefined
+  pendingBid?: PendingBid = undefined
+  isMuted = false
+  /** The member stands in the sale's yard. */
+  isYardBid = false
+
+  private buyer: AuctionBuyer = {}
+  private connection?: SaleLine
+  private messages: { message: AuctionMessage; now: number; age?: number }[] = []
+  private callOffDrawing?: () => void
+  /** Lots of the maximum bids that are under way, by the number of their message. */
+  private maxBids = new Map<number, number>()
+  private tickets = createRequestTickets()
+  private session = [...randomBytes(16)].map((byte) => byte.toString(16).padStart(2, '0')).join('')
+  private lastBidAt = 0
+  private saysFull = true
+  private ends: (() => void)[] = []
+  private timers = new Map<string, ReturnType<typeof setTimeout>>()
+
+  constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
+    const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
+      lastBidAt: false, saysFull: false, ends: false, timers: false, maxBids: false, context: false, listener: false } as const
+    makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
+      ...outside, summary: observableRef, sale: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
+    }, { autoBind: true })
+  }
+
+  open(): void {
+    const { getState, subscribe } = appStateStore
+    let memberId = getState().auth.user?.memberId
+    const refresh = setInterval(this.refreshSummary, SALE_LIST_EVERY)
+    this.ends = [
+      subscribe(() => {
+        const { user } = getState().auth
+        // While a sign-in runs nobody is there yet.
+        if (user === null || user?.memberId === memberId) return
+        memberId = user?.memberId
+        void this.load()
+      }),
+      watchReachability((isConnected) => (isConnected ? this.connection?.comeBack() : this.connection?.goAway())),
+      watchBackground(this.follow),
+      () => clearInterval(refresh),
+    ]
+    this.sounds.enliven(0)
+    void this.load()
+  }
+
+  /** Nothing of the sale goes on, and no token stays. */
+  close(): void {
+    this.endLine()
+    for (const end of this.ends) end()
+    this.ends = []
+    this.sounds.close()
+  }
+
+  private endLine(): void {
+    this.tickets.take()
+    this.connection?.close()
+    this.connection = undefined
+    this.callOffDrawing?.()
+    this.callOffDrawing = undefined
+    this.messages = []
+    for (const timer of this.timers.values()) clearTimeout(timer)
+    this.timers.clear()
+    this.buyer = {}
+    this.pendingBid = undefined
+    this.turnVed4UOff()
+  }
+
+  private later(name: string, milliseconds: number, run: () => void): void {
+    clearTimeout(this.timers.get(name))
+    this.timers.set(name, setTimeout(run, milliseconds))
+  }
+
+  private follow(isInBackground: boolean): void {
+    if (!isInBackground) return this.connection?.comeBack()
+    this.turnVed4UOff()
+    // A hidden page goes on listening; a phone ends the line of what is put aside.
+    if (!device.isWeb) this.connection?.goAway()
+  }
+
+  /** Reads the lane and enters its sale, whoever the member is now. What is on the screen stays meanwhile. */
+  async load(): Promise<void> {
+    this.endLine()
+    const isNewest = this.tickets.take()
+    if (this.stage !== 'running') this.stage = 'loading'
+    this.line = 'connecting'
+    const { user } = appStateStore.getState().auth
+    const memberId = user?.isAuthenticated ? user.memberId : undefined
+    try {
+      const isDemonstration = this.opener.yardNumber === 'mock'
+      const opener = this.summary ? { ...this.opener, auctionKey: this.summary.auctionKey } : this.opener
+      const [lane, line] = isDemonstration ? await this.loadDemonstration() : await this.loadSale(opener, memberId)
+      if (isNewest()) this.enter(lane, line)
+    } catch (failure) {
+      if (isNewest()) this.fail(failure)
+    }
+  }
+
+  private fail(failure: unknown): void {
+    console.log('The live auction could not be loaded', failure instanceof Error ? failure.message : (failure as { status?: number })?.status)
+    this.stage = 'failed'
+  }
+
+  private async loadSale(opener: LaneOpener, memberId?: number): Promise<[Lane, SaleLine]> {
+    const lane = await loadLane(opener, memberId, appStateStore.getState().siteConfig)
+    const { realms, summary, buyer } = lane
+    if (!realms.length) throw new Error('No address of the live auction may be used')
+    const user = buyer.sessionBuyerToken || buyer.buyerToken || 'ANONYMOUS'
+    const connect = (address: string) => new WebSocket(address)
+    return [lane, new AuctionLine({ realms, auctionKey: summary.auctionKey, user, session: this.session, connect }, this.listener)]
+  }
+
+  private async loadDemonstration(): Promise<[Lane, SaleLine]> {
+    const { demonstrationLane, DemonstrationLine, demonstrationScript } = await import('./demonstration/demonstration')
+    const lane = demonstrationLane()
+    return [lane, new DemonstrationLine(demonstrationScript(lane.sale.lotList), this.listener)]
+  }
+
+  private enter({ summary, buyer, sale, countDownTime }: Lane, line: SaleLine): void {
+    this.summary = summary
+    this.buyer = buyer
+    this.sale = countDownTime ? { ...sale, startsAt: Date.now() + countDownTime * 1000 } : sale
+    this.stage = 'running'
+    this.saysFull = true
+    this.connection = line
+    recordJoin(summary, buyer)
+    line.start()
+  }
+
+  private get listener(): LineListener {
+    return {
+      onState: (state) => this.changeLine(state),
+      onEvent: (event) => this.receive(event),
+      onEntered: () => {
+        if (this.buyer.buyerToken && this.summary) this.connection?.send('login', loginData(this.summary, this.buyer))
+      },
+      onJoined: (hasGap) => this.catchUp(hasGap),
+      onSent: (id) => this.settle(id),
+      onRefused: () => void this.load(),
+    }
+  }
+
+  private changeLine(state: LineState): void {
+    this.line = state
+    if (state !== 'lost') return
+    this.turnVed4UOff()
+    if (this.pendingBid) this.pendingBid = { ...this.pendingBid, isOrphaned: true }
+  }
+
+  private catchUp(hasGap: boolean): void {
+    this.draw()
+    const { pendingBid } = this
+    if (pendingBid) this.tell({ kind: hasGap ? 'unknown' : 'notTaken', amount: pendingBid.amount })
+    this.pendingBid = undefined
+    if (hasGap) void this.load()
+    else if (this.sale?.lotList.some(({ sentMaxBid }) => sentMaxBid)) void this.load()
+  }
+
+  private tell(notice: SaleNotice): void {
+    this.notice = notice
+  }
+
+  private settle(id: number): void {
+    this.draw()
+    const { pendingBid } = this
+    if (pendingBid?.id === id) {
+      this.tell({ kind: 'notTaken', amount: pendingBid.amount })
+      this.pendingBid = undefined
+    }
+    const lotNumber = this.maxBids.get(id)
+    if (lotNumber && this.sale) this.sale = settleMaxBid(this.sale, lotNumber)
+    this.maxBids.delete(id)
+  }
+
+  private receive(event: AuctionEvent): void {
+    try {
+      this.messages.push({ message: parseMessage(event), now: Date.now(), age: event.dictionary.age })
+    } catch {
+      return console.log('An auction message could not be read', event.tag)
+    }
+    this.callOffDrawing ??= beforeNextFrame(this.draw)
+  }
+
+  private get context(): Omit<SaleContext, 'now'> {
+    const { siteConfig, watchlist } = appStateStore.getState()
+    const { buyerNumber, isInactive } = this.buyer
+    return { site: siteConfig, buyerNumber, isInactive, watchedLots: watchlist.lotNumbers ?? [] }
+  }
+
+  /** Applies what has come since the last frame, message by message, and lets it be drawn once. */
+  draw(): void {
+    this.callOffDrawing?.()
+    this.callOffDrawing = undefined
+    const { messages, context } = this
+    if (!this.sale || !messages.length) return
+    this.messages = []
+    let state = this.sale
+    const effects: SaleEffect[] = []
+    for (const { message, now, age } of messages) {
+      const step = applyMessage(state, message, { ...context, now, age })
+      if (step.state.block.lotNumber !== state.block.lotNumber) this.notice = undefined
+      state = step.state
+      effects.push(...step.effects)
+      this.recogniseBid(message)
+    }
+    const hasNewRing = state.block.since !== this.sale.block.since
+    this.sale = state
+    this.perform(effects)
+    if (hasNewRing) this.planWarning()
+    if (state.auctionEnded) this.end()
+  }
+
+  /** The member's pending bid is taken when it comes back as a bid of that amount. */
+  private recogniseBid(message: AuctionMessage): void {
+    const { pendingBid, buyer } = this
+    if (!pendingBid || message.msgType !== 'BIDREC' || Number(message.buyerNumber) !== buyer.buyerNumber) return
+    if (message.lotNumber !== pendingBid.lotNumber || message.currentBid !== pendingBid.amount) return
+    if (pendingBid.isOrphaned) this.tell({ kind: 'taken', amount: pendingBid.amount })
+    this.pendingBid = undefined
+  }
+
+  private perform(effects: readonly SaleEffect[]): void {
+    const { sounds } = this
+    for (const effect of effects) {
+      switch (effect.kind) {
+        case 'sound':
+          sounds.enliven(effect.intensity ?? 0)
+          if (effect.isAlone) sounds.playAlone(effect.name)
+          else sounds.play(effect.name)
+          break
+        case 'hush':
+          sounds.hush()
+          break
+        case 'minimumRevealed':
+          this.tell(effect)
+          break
+        case 'maxBidRefused':
+          appStateStore.dispatch(snackbarActions.showError(i18n.translate('liveBid.maxBidRefused')))
+          break
+        case 'readLimits':
+          void this.readLimits()
+          break
+        case 'checkEligibility':
+          this.checkEligibility()
+      }
+    }
+    this.bidByItself(effects.findLast((effect) => effect.kind === 'bid'))
+  }
+
+  /** Of all that a frame's messages asked for only the newest goes out, and only if it still fits. */
+  private bidByItself(bid: Extract<SaleEffect, { kind: 'bid' }> | undefined): void {
+    const { sale } = this
+    if (!bid || !sale?.ved4U || sale.block.phase !== 'open') return
+    if (bid.lotNumber === sale.block.lotNumber && bid.bidAmount === sale.nextBid && !isLeading(sale, this.buyer)) this.sendBid(bid.lotNumber, bid.bidAmount)
+  }
+
+  private planWarning(): void {
+    const { block } = this.sale!
+    const wait = warningAt(block) - Date.now()
+    if (block.phase === 'open' && wait > 0) this.later('warning', wait, () => this.sounds.play('TimeRunningOut'))
+    else clearTimeout(this.timers.get('warning'))
+  }
+
+  private end(): void {
+    this.endLine()
+    this.stage = 'ended'
+    this.later('applause', APPLAUSE, () => this.sounds.close())
+  }
+
+  private async readLimits(): Promise<void> {
+    const { connection } = this
+    const answer = await commonApi.getPrelimBidLimits().catch(() => null)
+    const prelimBidLimits = answer?.data?.data?.prelimBidLimits
+    if (prelimBidLimits && this.sale && connection === this.connection) this.setSale({ ...this.sale, prelimBidLimits })
+  }
+
+  private setSale(sale: SaleState): void {
+    this.sale = sale
+  }
+
+  /** The newer stack tells a member's rights only when it is asked, and not always at once. */
+  private checkEligibility(isLast = false): void {
+    const { summary, buyer } = this
+    if (!summary || (isLast && this.sale?.eligibleToBid)) return
+    commonApi.loginToNirvana({ auctionKey: summary.auctionKey, ...buyer }).catch(() => {})
+    if (!isLast) this.later('eligibility', ELIGIBILITY_AFTER, () => this.checkEligibility(true))
+  }
+
+  private async refreshSummary(): Promise<void> {
+    const { summary, opener } = this
+    if (!summary || opener.yardNumber === 'mock') return
+    const answer = await commonApi.getG2SaleList(appStateStore.getState().siteConfig).catch(() => null)
+    const next = liveSaleConverter.findSale(answer?.data, { ...opener, auctionKey: summary.auctionKey })
+    if (next && this.summary?.auctionKey === next.auctionKey) this.takeSummary(next)
+  }
+
+  private takeSummary(summary: LiveSaleSummary): void {
+    this.summary = summary
+    if (!this.saysFull || summary.buyerCount <= summary.totalItems * FULL) return
+    this.saysFull = false
+    this.sounds.play('FullAuction')
+  }
+
+  get isMember(): boolean {
+    return Boolean(this.buyer.buyerToken?.trim()) && this.buyer.buyerToken !== 'ANONYMOUS'
+  }
+
+  get isWinning(): boolean {
+    return Boolean(this.sale && isLeading(this.sale, this.buyer))
+  }
+
+  get buyerNumber(): number | undefined {
+    return this.buyer.buyerNumber
+  }
+
+  /** May the member bid this amount, and if not, why? */
+  check(amount: number) {
+    return this.sale ? checkBid(this.sale, amount, this.context) : { isAllowed: false }
+  }
+
+  get isBiddingOpen(): boolean {
+    return this.line === 'open' && this.sale?.block.phase === 'open'
+  }
+
+  /** Bids what stood on the button when the finger went down, whatever has come since. */
+  bid(lotNumber: number, amount: number): void {
+    this.draw()
+    const { sale, buyer, pendingBid } = this
+    const isDoubleTap = Date.now() - this.lastBidAt < DOUBLE_TAP && this.isWinning
+    if (!sale || pendingBid || isDoubleTap || !this.isBiddingOpen) return
+    if (lotNumber !== sale.block.lotNumber || amount < sale.nextBid) return this.tell({ kind: 'notTaken', amount })
+    if (checkBid(sale, amount, { ...this.context, ...buyer }).isAllowed) this.sendBid(lotNumber, amount)
+  }
+
+  private requestFor(lotNumber: number, amount: number) {
+    const { sessionBuyerToken, buyerToken } = this.buyer
+    return { LOTNO: lotNumber, AMOUNT: amount, TYPE: 'I', BUYERTOKEN: sessionBuyerToken || buyerToken }
+  }
+
+  private sendBid(lotNumber: number, amount: number): void {
+    const place = this.isYardBid ? { IPADDRESS: '1.0.0.1' } : {}
+    const id = this.connection?.send('bid', { ...this.requestFor(lotNumber, amount), ...place })
+    if (id === undefined) return this.tell({ kind: 'failed' })
+    this.lastBidAt = Date.now()
+    this.notice = undefined
+    this.pendingBid = { id, lotNumber, amount }
+  }
+
+  raise(): void {
+    if (this.sale) this.sale = raiseBid(this.sale, this.context)
+  }
+
+  lower(): void {
+    if (this.sale) this.sale = lowerBid(this.sale)
+  }
+
+  /** From now on rivals are answered up to the amount in the box. */
+  turnVed4UOn(): void {
+    this.draw()
+    if (!this.sale || !this.isBiddingOpen) return
+    const { state, effects } = turnVed4UOn(this.sale, { ...this.context, now: Date.now() })
+    this.sale = state
+    this.perform(effects)
+  }
+
+  private turnVed4UOff(): void {
+    if (this.sale?.ved4U) this.sale = { ...this.sale, ved4U: undefined }
+  }
+
+  /** A maximum for a lot that is still to come. Gives false when it could not go out. */
+  placeMaxBid(lotNumber: number, amount: number): boolean {
+    const id = this.connection?.send('prebid', this.requestFor(lotNumber, amount))
+    if (id === undefined || !this.sale) return false
+    this.maxBids.set(id, lotNumber)
+    this.sale = sendMaxBid(this.sale, lotNumber, amount)
+    return true
+  }
+
+  toggleSound(): void {
+    this.isMuted = !this.isMuted
+    this.sounds.setMuted(this.isMuted)
+  }
+}

@@ -1,0 +1,123 @@
+import { i18n } from '../../../i18n/i18n'
+import { cadApi } from '../../../services/cadApi'
+import { commonApi } from '../../../services/commonApi'
+import type { HttpFailure } from '../../../services/httpClient'
+import { liveLotConverter, type MaxBid } from '../../../services/liveLotConverter'
+import { liveSaleConverter, type LaneOpener, type LiveSaleSummary } from '../../../services/liveSaleConverter'
+import { apiHost } from '../../../services/serviceSite'
+import { getBuildSettings } from '../../../site/buildSettings'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { appStateStore } from '../../../state/appStateStore'
+import { forgetMember } from '../../../state/member/memberSession'
+import { snackbarActions } from '../../../state/messages/snackbarActions'
+import type { BidIncrementData } from '../sale/bidSteps'
+import { openSale, type PrelimBidLimits, type SaleState } from '../sale/saleState'
+import { liveRealms } from './liveRealms'
+
+/** Who takes part, as the live auction knows him. Kept in memory alone, and never logged. */
+export interface AuctionBuyer {
+  buyerNumber?: number
+  buyerToken?: string
+  sessionBuyerToken?: string
+  auctionToken?: string
+  /** A member whose account may only watch. */
+  isInactive?: boolean
+}
+
+export interface Lane {
+  summary: LiveSaleSummary
+  buyer: AuctionBuyer
+  sale: SaleState
+  realms: readonly string[]
+  /** Seconds until the bidding starts, where the sale tells. */
+  countDownTime?: number
+}
+
+/** The lane has no sale now. */
+export class NotRunning extends Error {}
+
+interface Tokens {
+  buyer: AuctionBuyer
+  limits?: PrelimBidLimits
+}
+
+async function readTokens(memberId: number | undefined, { isGlobalStack }: SiteDefinition): Promise<Tokens> {
+  if (!memberId && !isGlobalStack) return { buyer: {} }
+  const buyerToken = !memberId ? undefined
+    : isGlobalStack ? (await commonApi.getBuyerToken()).data.data.buyerToken : (await cadApi.getBuyerToken()).data.token
+  const { data } = await commonApi.getG2Login(memberId ? { userNumber: memberId } : {}, buyerToken)
+  const [number = '', token = ''] = data.data.buyerNumber.split('-')
+  const { sessionBuyerToken, prelimBidLimits, buyer } = (await commonApi.getG2LoginWithToken(number, token)).data.data
+  return {
+    buyer: {
+      buyerToken, sessionBuyerToken, buyerNumber: (memberId && Number(buyer?.buyerNumber)) || undefined,
+      isInactive: Boolean(memberId) && sessionBuyerToken === 'GUEST',
+    },
+    limits: prelimBidLimits,
+  }
+}
+
+async function readIncrements(): Promise<(summary: LiveSaleSummary) => BidIncrementData> {
+  const { bidIncrements, bidIncrementsByCountry } = (await commonApi.liveBidIncrementModel()).data.data
+  return ({ country = '' }) => {
+    const rows: { highPrice: number; incrementAmount: number }[] = bidIncrementsByCountry?.[country] ?? bidIncrements ?? []
+    return { priceLimit: rows.map(({ highPrice }) => Number(highPrice)), bidIncrement: rows.map(({ incrementAmount }) => Number(incrementAmount)) }
+  }
+}
+
+/** What keeps a member out of a sale, in the service's words and in ours. */
+const REFUSALS: Record<string, string | undefined> = {
+  REGISTRATION_FEE: 'global.registrationFee',
+  TERMS_AND_CONDITIONS: 'global.termsAndConditions',
+  MEMBER_MISSING_EMAIL: 'global.missingEmail',
+}
+
+function explainRefusal({ status, data }: HttpFailure): void {
+  const text = status === 412 ? REFUSALS[data?.errorCode] : undefined
+  if (data?.errorCode === 'REGISTRATION_FEE') appStateStore.dispatch(forgetMember())
+  if (text) appStateStore.dispatch(snackbarActions.showError(i18n.translate(text)))
+}
+
+interface Entry {
+  /** False for whoever may only watch. */
+  isLetIn: boolean
+  auctionToken?: string
+  countDownTime?: number
+  maxBids: MaxBid[]
+}
+
+async function enter({ auctionKey, auctionId, yardNumber, lane }: LiveSaleSummary, { buyerToken }: AuctionBuyer, userNumber: number): Promise<Entry> {
+  try {
+    const { auctionToken, saleMessages } = (await commonApi.auctionUserLogin({ auctionKey, userNumber }, buyerToken)).data.data ?? {}
+    const readBids = async () => (await commonApi.getUserMaxBids(userNumber, yardNumber, lane, buyerToken, auctionId)).data.data?.myMaxBids ?? []
+    const maxBids = userNumber ? await readBids().catch(() => []) : []
+    return { isLetIn: true, auctionToken, countDownTime: Number(saleMessages?.countDownTime) || undefined, maxBids }
+  } catch (failure) {
+    explainRefusal(failure as HttpFailure)
+    return { isLetIn: false, maxBids: [] }
+  }
+}
+
+/** Everything that has to be known before the first message of a sale. */
+export async function loadLane(opener: LaneOpener, memberId: number | undefined, site: SiteDefinition): Promise<Lane> {
+  const [tokens, incrementsFor, lots, sales, realms] = await Promise.all([
+    readTokens(memberId, site),
+    readIncrements(),
+    commonApi.getLotList(Number(opener.yardNumber), opener.auctionLane, memberId, site),
+    commonApi.getG2SaleList(site),
+    commonApi.getNiravanRealms(),
+  ])
+  const summary = liveSaleConverter.findSale(sales.data, opener)
+  if (!summary) throw new NotRunning('No sale runs in this lane')
+  const { isLetIn, auctionToken, countDownTime, maxBids } = await enter(summary, tokens.buyer, memberId ?? 0)
+  // Whoever was refused goes on as a guest: the tokens of before must not let him bid.
+  const buyer: AuctionBuyer = isLetIn ? { ...tokens.buyer, auctionToken } : {}
+  const lotList = liveLotConverter.convertLots(lots.data, summary.currencyCode, maxBids, buyer.buyerNumber)
+  return {
+    summary,
+    buyer,
+    sale: openSale(lotList, incrementsFor(summary), isLetIn ? tokens.limits : undefined),
+    realms: liveRealms(realms.data, apiHost(), getBuildSettings().liveAuctionHosts),
+    countDownTime,
+  }
+}

@@ -1,0 +1,25 @@
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { device } from '../../../platform/device'
+import type { LiveSaleSummary } from '../../../services/liveSaleConverter'
+import { memberActivityLog } from '../../../services/memberActivityLog'
+import { memberApi } from '../../../services/memberApi'
+import { site } from '../../../services/serviceSite'
+import { ACTION_TYPES } from '../../../state/actionTypes'
+import { appStateStore } from '../../../state/appStateStore'
+import type { AuctionBuyer } from './loadLane'
+
+/** Tells the back office and the analytics that somebody has entered a sale. Nobody waits for it. */
+export function recordJoin(summary: LiveSaleSummary, { buyerNumber, buyerToken, auctionToken }: AuctionBuyer): void {
+  const { yardNumber, lane, auctionId, auctionKey, saleStartTimestamp, startsAt } = summary
+  const saleList = { timeStamp: startsAt, yard: { number: yardNumber }, lane }
+  appStateStore.dispatch({ type: ACTION_TYPES.LOADED_AUCTION_DETAILS, response: { saleList, userDetails: { buyerNumber } } })
+  if (!buyerNumber) return
+  memberApi.saveAucDetails({
+    auctionId, auctionKey, auctionToken, buyerNumber, buyerToken, compCode: site.companyCode, confLang: site.defaultlanguageCode,
+    deviceName: device.model, laneCode: lane, saleStartTime: saleStartTimestamp, siteCode: site.siteCode, yardNumber,
+    clientType: device.isTablet() ? 'macro' : 'micro',
+  }).catch(() => {})
+  if (site.isGlobalStack) return
+  const date = Number(dateTimeUtils.getCurrentDateByFormat('YYYYMMDD'))
+  memberActivityLog.log_joinAuction(site.brandedEmailSiteCode, { buyerNumber, yardNumber, date, auctionToken, lane, deviceName: 'P6' })
+}

@@ -1,0 +1,3 @@
+export { demonstrationLane } from './demonstrationLane'
+export { DemonstrationLine } from './DemonstrationLine'
+export { demonstrationScript } from './demonstrationScript'

@@ -1,0 +1,59 @@
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import type { MessageOf } from './parseMessage'
+import type { PrelimBidLimits, SaleContext, SaleState, SaleStep } from './saleState'
+
+/** What the member had committed to a lot that he no longer leads is free again. */
+export const giveBack = (limits: PrelimBidLimits | undefined, amount: number): PrelimBidLimits | undefined => limits && {
+  ...limits,
+  usedPrebidCount: limits.usedPrebidCount - 1,
+  usedPrebidAmount: limits.usedPrebidAmount - amount,
+}
+
+/** The answer to a maximum bid on a lot still to come: the member's own or somebody else's. */
+export function applyPrebid(state: SaleState, message: MessageOf<'PREBID'>, { buyerNumber }: SaleContext): SaleStep {
+  const { lotNumber, eventCode, prelimCurrentBid: amount } = message
+  const lot = state.lotList.find((each) => each.lotNumber === lotNumber)
+  if (!lot) return { state, effects: [] }
+  const bidder = Number(message.buyerNumber) || undefined
+  const isMine = bidder !== undefined && bidder === buyerNumber
+  if (eventCode === 'INVLD') {
+    const effects = isMine ? [{ kind: 'maxBidRefused' as const, lotNumber }] : []
+    return { state: withLot(state, { ...lot, currentBid: amount, sentMaxBid: undefined }), effects }
+  }
+
+  const leader = eventCode === 'PEND' ? lot.highestPrelimBidder : bidder
+  const isMaximum = eventCode === 'MAXB'
+  const next: LiveLotRecord = {
+    ...lot,
+    highestPrelimBidder: leader,
+    ...(isMaximum ? { maxPrelimBid: amount, sentMaxBid: undefined } : { currentBid: amount }),
+  }
+  const isLed = buyerNumber !== undefined && lot.highestPrelimBidder === buyerNumber
+  const hasLostLead = isLed && leader !== buyerNumber
+  const limits = hasLostLead ? giveBack(state.prelimBidLimits, lot.maxPrelimBid ?? 0) : state.prelimBidLimits
+  const changed = withLot({ ...state, prelimBidLimits: limits }, next)
+  const { block } = state
+  const isOnBlock = lotNumber === block.lotNumber && block.phase !== 'open' && block.phase !== 'sold'
+  return {
+    state: isOnBlock ? { ...changed, block: { ...block, leader }, iBid: Boolean(next.maxPrelimBid) } : changed,
+    effects: isMine ? [{ kind: 'readLimits' }] : [],
+  }
+}
+
+/** Marks a maximum bid that goes out; its answers, or the end of them, decide. */
+export const sendMaxBid = (state: SaleState, lotNumber: number, sentMaxBid: number): SaleState => ({
+  ...state,
+  lotList: state.lotList.map((lot) => (lot.lotNumber === lotNumber ? { ...lot, sentMaxBid } : lot)),
+})
+
+/** All answers are there, and none was to the member himself: somebody else had allowed more. */
+export const settleMaxBid = (state: SaleState, lotNumber: number): SaleState => ({
+  ...state,
+  lotList: state.lotList.map((lot) =>
+    lot.lotNumber === lotNumber && lot.sentMaxBid ? { ...lot, maxPrelimBid: lot.sentMaxBid, sentMaxBid: undefined } : lot),
+})
+
+const withLot = (state: SaleState, lot: LiveLotRecord): SaleState => ({
+  ...state,
+  lotList: state.lotList.map((each) => (each.lotNumber === lot.lotNumber ? lot : each)),
+})

@@ -1,0 +1,133 @@
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import type { CueName } from '../sounds/soundNames'
+import type { BidIncrementData } from './bidSteps'
+
+export interface PlacedBid {
+  amount: number
+  /** Where the bidder is at home: two letters, and the three of the country. */
+  region: string
+  country: string
+}
+
+/** The lot on the block. The ring, the price, the bids before and the buttons are all drawn from this. */
+export interface Block {
+  /** 0 until the first lot is called. */
+  lotNumber: number
+  phase: 'waiting' | 'called' | 'open' | 'sold'
+  /** When the ring was filled, on this device's clock. */
+  since: number
+  /** How long it lasts. */
+  seconds: number
+  /** The newest last, and two before it. */
+  bids: readonly PlacedBid[]
+  /** Number of the buyer who leads. */
+  leader?: number
+}
+
+/** Signs that take the bidder's place in the ring for a moment. */
+export type MeterSign =
+  | 'getReady' | 'bid' | 'winning' | 'outbid' | 'monsterBid' | 'monsterWinning' | 'monsterOutbid' | 'bonusTime' | 'sold' | 'soldOnApproval' | 'youWon'
+
+export type SaleType = 'onApproval' | 'pureSale' | 'onReserve'
+
+/** How much a member may commit by maximum bids, and has. */
+export interface PrelimBidLimits {
+  maxPrebidCount: number
+  maxPrebidAmount: number
+  usedPrebidCount: number
+  usedPrebidAmount: number
+}
+
+export interface SaleState {
+  /** In running order. */
+  lotList: readonly LiveLotRecord[]
+  bidIncrementData: BidIncrementData
+  block: Block
+  /** Each is shown until its time; after the last the bidder's place comes back. */
+  signs: readonly { sign: MeterSign; until: number }[]
+  /** When bidding on the first lot starts. */
+  startsAt?: number
+  saleType?: SaleType
+  /** What the auctioneer asks for. */
+  nextBid: number
+  /** What the member's button offers, never less. */
+  bidAmount: number
+  /** The member has bid on this lot, now or in advance. */
+  iBid: boolean
+  /** Bids up to `amount` go out by themselves. */
+  ved4U?: { amount: number; lotNumber: number }
+
+  /** "Y", or why not; nothing until the sale has told. */
+  eligibleToBid?: string
+  /** What the member may still win. */
+  amountLimit?: number
+  countLimit?: number
+  amountLimitGStack?: number
+  countLimitGStack?: number
+  invalidLots?: readonly number[]
+  prelimBidLimits?: PrelimBidLimits
+
+  /** Seconds of a ring, where the sale has its own. */
+  timings: Partial<Record<'FIRSTLOT' | 'NEXTLOT' | 'COUNTDOWN' | 'DELAY', number>>
+  /** What was heard of the lot on the block, for the sounds alone. */
+  heard: { bids: number; bidders: readonly number[]; minMet: boolean; wasHot: boolean }
+  auctionEnded: boolean
+}
+
+export interface SaleContext {
+  site: SiteDefinition
+  /** Undefined for guests. */
+  buyerNumber?: number
+  /** Members of the newer stack whose account is not active. */
+  isInactive?: boolean
+  watchedLots: readonly number[]
+  now: number
+  /** Milliseconds since a message that is only repeated was sent. */
+  age?: number
+}
+
+export type SaleEffect =
+  | { kind: 'sound'; name: CueName; intensity?: number; isAlone?: boolean }
+  | { kind: 'hush' }
+  | { kind: 'minimumRevealed'; amount: number }
+  | { kind: 'maxBidRefused'; lotNumber: number }
+  | { kind: 'bid'; lotNumber: number; bidAmount: number }
+  | { kind: 'readLimits' }
+  | { kind: 'checkEligibility' }
+
+export interface SaleStep {
+  state: SaleState
+  effects: readonly SaleEffect[]
+}
+
+const NOTHING_HEARD = { bids: 0, bidders: [], minMet: false, wasHot: false }
+
+export const startOfLot = { signs: [], saleType: undefined, iBid: false, ved4U: undefined, heard: NOTHING_HEARD }
+
+export function openSale(lotList: readonly LiveLotRecord[], bidIncrementData: BidIncrementData, prelimBidLimits?: PrelimBidLimits): SaleState {
+  const nextBid = lotList[0]?.currentBid ?? 0
+  return {
+    ...startOfLot,
+    lotList,
+    bidIncrementData,
+    prelimBidLimits,
+    block: { lotNumber: lotList[0]?.lotNumber ?? 0, phase: 'waiting', since: 0, seconds: 0, bids: [] },
+    nextBid,
+    bidAmount: nextBid,
+    timings: {},
+    auctionEnded: false,
+  }
+}
+
+export const lotOnBlock = ({ lotList, block }: SaleState): LiveLotRecord | undefined =>
+  lotList.find(({ lotNumber }) => lotNumber === block.lotNumber)
+
+/** From the lot on the block on. */
+export function lotsToCome({ lotList, block }: SaleState): readonly LiveLotRecord[] {
+  const position = lotList.findIndex(({ lotNumber }) => lotNumber === block.lotNumber)
+  return lotList.slice(Math.max(0, position))
+}
+
+export const isLeading = ({ block }: SaleState, { buyerNumber }: Pick<SaleContext, 'buyerNumber'>): boolean =>
+  Boolean(buyerNumber) && block.leader === buyerNumber
