@@ -12,8 +12,8 @@ import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
 import type { PinRequestType } from './describeRow'
-import { masterListActions } from './masterListActions'
 import { readPinForm, type PinForm } from './pinRequest'
+import { requestGatePassPin } from './requestGatePassPin'
 
 interface GatePassPinProps {
   lotNumber: number
@@ -34,7 +34,7 @@ export function GatePassPin({ lotNumber, type, title, onClose }: GatePassPinProp
     if ('fault' in read) return setFault(read.fault)
     onClose()
     const done = showBusy()
-    await dispatch(masterListActions.getGSGatePassPin(read.request))
+    await dispatch(requestGatePassPin(read.request))
     done()
   }
 

@@ -1,20 +1,18 @@
+import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
-import type { HttpFailure } from '../../services/httpClient'
 import type { OfferListItem } from '../../services/lotListRecords'
-import { memberApi } from '../../services/memberApi'
-import { responseMessages } from '../../services/responseMessages'
 import type { AppState } from '../../state/appState'
 import { useAppDispatch } from '../../state/appStateStore'
 import { snackbarActions } from '../../state/messages/snackbarActions'
+import { isRequestOut } from '../../state/requests/safeRequest'
 import { BrandButton } from '../../ui/BrandButton'
-import { showBusy } from '../../ui/busyOverlay'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
+import { acceptOffer } from './acceptOffer'
 import { currencyOf, wholeAmount } from './describeRow'
-import { masterListActions } from './masterListActions'
 
 interface OfferRowProps {
   offer: OfferListItem
@@ -26,36 +24,18 @@ interface OfferRowProps {
 const translate = (key: string) => i18n.translate(key)
 
 /** The member's offer on a lot, and what the seller would take. */
-export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
+export const OfferRow = observer(function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
   const dispatch = useAppDispatch()
-  const { lotNumber, minBid = 0, kivoAppLot, disableAcceptOffer } = offer
+  const { lotNumber, minBid = 0, disableAcceptOffer } = offer
   const currency = currencyOf(offer, site)
   const amount = (value?: number) => wholeAmount(value, currency)
-
-  async function accept() {
-    const done = showBusy()
-    try {
-      await memberApi.acceptOffer({ lotNumber, offerAmt: minBid, kivoAppLot })
-      showAlert(translate('myOffers.acceptOfferSuccess'), undefined, [{ text: translate('global.ok') }])
-    } catch (error) {
-      // Without a code nobody can tell whether the vehicle is bought: the list will.
-      const refusal = (error as HttpFailure).data
-      const text = refusal?.code ? responseMessages.cadBidErrors(refusal) : translate('biddingResponse.unknownOutcome')
-      dispatch(snackbarActions.showError(text))
-    }
-    try {
-      await dispatch(masterListActions.getMyOffers())
-    } finally {
-      done()
-    }
-  }
 
   function askToAccept() {
     dispatch(snackbarActions.closeSnackBar())
     const question = translate('myOffers.acceptMessage').replace('{0}', () => amount(minBid)).replace('{1}', String(lotNumber))
     showAlert(translate('myOffers.acceptOffer'), question, [
       { text: translate('global.cancel'), style: 'cancel' },
-      { text: translate('global.confirm'), onPress: () => void accept() },
+      { text: translate('global.confirm'), onPress: () => void dispatch(acceptOffer(offer)) },
     ])
   }
 
@@ -99,13 +79,14 @@ export function OfferRow({ offer, site, onOpen, isSelected }: OfferRowProps) {
           small
           text={disableAcceptOffer ? translate('myOffers.NMVTISPending') : `${translate('myOffers.acceptOffer')} ${i18n.formatCurrency(minBid, currency)}`}
           disabled={disableAcceptOffer}
+          busy={isRequestOut(`lot:${lotNumber}`)}
           onSubmit={askToAccept}
           customContainerStyles={[styles.button, styles.accept, disableAcceptOffer && styles.pending]}
         />
       </View>
     </View>
   )
-}
+})
 
 const { colors, spacing, tones } = theme
 

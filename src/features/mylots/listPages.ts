@@ -11,7 +11,7 @@ type Named<Prefix extends string> = Extract<keyof Actions, `${Prefix}${string}`>
 interface ListPageData {
   route: RouteKey
   list: MemberListName
-  get: Exclude<Named<'get'>, 'getPopularLots' | 'getGSGatePassPin'>
+  get: Exclude<Named<'get'>, 'getPopularLots'>
   /** Left out for a list without an order to choose. */
   sort?: { by: Named<'sort'>; options: SortedPage; first: Required<Pick<ListState, 'sortBy' | 'sortReverse'>> }
   toolbar: readonly ToolbarItem['type'][]

@@ -1,10 +1,8 @@
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
-import type { HttpFailure } from '../../services/httpClient'
 import { lotListConverter } from '../../services/lotListConverter'
 import type { LotListResult, PaymentListItem } from '../../services/lotListRecords'
 import { memberApi, type MemberListRequest } from '../../services/memberApi'
-import { responseMessages } from '../../services/responseMessages'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { AppState, DeferredAction, ListState, MemberList, MemberListName, Position } from '../../state/appState'
@@ -14,7 +12,6 @@ import { describeFailure, errorActions } from '../../state/messages/errorActions
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { createRequestTickets } from '../../state/requestTickets'
 import { bidStanding } from './describeRow'
-import { pinOutcome, type GatePassPinRequest } from './pinOutcome'
 import { sortUtils } from './sortUtils'
 import { datesOf, WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
@@ -249,25 +246,6 @@ export const masterListActions = {
         })
       } catch (error) {
         dispatch(errorActions.handleError(error))
-      }
-    },
-
-  /** Makes a lot's gate-pass PIN, and sends it to a transporter where one is named. */
-  getGSGatePassPin:
-    (request: GatePassPinRequest): DeferredAction<Promise<void>> =>
-    async (dispatch) => {
-      const refuse = (results?: { error?: { code?: string } }) =>
-        void dispatch(snackbarActions.showError(responseMessages.gsGatePassPinErrors(results?.error?.code)))
-      try {
-        const { data } = await memberApi.getGSGatePassPin(request)
-        const results = data?.results
-        if (results?.status !== 'success') return refuse(results)
-        const { isError, text } = pinOutcome(request, results)
-        dispatch(isError ? snackbarActions.showError(text) : snackbarActions.showSuccess(text))
-        const response = { ...results, lot_number: request.lotNumber }
-        dispatch({ type: ACTION_TYPES.UPDATE_MASTERRESULTS_PAYMENTHISTORY_GATE_PASS, response })
-      } catch (error) {
-        refuse((error as HttpFailure).data?.results)
       }
     },
 }

@@ -41,19 +41,25 @@ test('one request at a time for a subject, until what it has changed is loaded',
 })
 
 test('what was not answered is unknown, is looked up, and never blocks its subject for good', async () => {
-  const onAnswer = vi.fn()
+  const tell = vi.fn()
   const never = () => new Promise<never>(() => {})
-  const payment = safeRequest({ kind: 'payment', subject: 'invoice:1', send: never, limit: 5000, onAnswer, readAgain: never })
+  const payment = safeRequest({ kind: 'payment', subject: 'invoice:1', send: never, limit: 5000, tell, readAgain: never })
   await vi.advanceTimersByTimeAsync(5000)
-  expect(onAnswer.mock.calls).toEqual([[{ result: 'unknown', answer: {} }]])
+  expect(tell.mock.calls).toEqual([[{ result: 'unknown', answer: {} }]])
   await vi.advanceTimersByTimeAsync(5000)
   expect((await payment)?.result).toBe('unknown')
   expect(isRequestOut('invoice:1')).toBe(false)
 })
 
-test('a refusal gives way to the truth', async () => {
-  const send = () => Promise.reject({ status: 400, data: { code: 1 } })
-  expect(await safeRequest({ kind: 'bid', subject: 'lot:1', send, readAgain: async () => 'done' })).toEqual({ result: 'done' })
+test.each([
+  ['a refusal gives way to the truth before it is told', { status: 400, data: { code: 1 } }, ['done']],
+  ['silence is told at once, the truth afterwards', {}, ['unknown', 'done']],
+])('%s', async (_, answer, told) => {
+  const tell = vi.fn()
+  const send = () => Promise.reject(answer)
+  const outcome = await safeRequest({ kind: 'bid', subject: 'lot:1', send, tell, readAgain: async () => 'done' })
+  expect(outcome).toEqual({ result: 'done' })
+  expect(tell.mock.calls.map(([{ result }]) => result)).toEqual(told)
 })
 
 test('the device remembers what is out, for the member who sent it', async () => {
@@ -75,7 +81,7 @@ test('an unknown outcome stays noted where a flow asks for it', async () => {
 
 test('whoever signs in next hears nothing of it; its sender does when he is back', async () => {
   const told = vi.fn()
-  const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send: () => later(1000, { status: 200 }), note: {}, onAnswer: told, readAgain: told })
+  const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send: () => later(1000, { status: 200 }), note: {}, tell: told, readAgain: told })
   appStateStore.dispatch(forgetMember())
   signIn(43)
   await vi.advanceTimersByTimeAsync(1000)

@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx'
+import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { watchSession } from '../member/memberSession'
 import { judgeAnswer, type Verdict } from './judgeAnswer'
@@ -24,11 +25,14 @@ export interface SafeRequest<Data> {
   limit?: number
   /** For services that put a refusal into a successful answer. */
   judge?: (answer: HttpFailure) => Verdict
-  /** Hears the answer at once; what can be told now need not wait for `readAgain`. */
-  onAnswer?: (outcome: Outcome<Data>) => void
   /**
-   * Loads what the request has changed; until then nothing else is sent about the subject. It may know better than the
-   * answer: a connection that breaks can send a request twice, and the second one is refused because the first was
+   * Tells the member: at once what is done or unknown, a refusal after `readAgain`, which may know better. An unknown
+   * outcome that becomes known is told again.
+   */
+  tell?: (outcome: Outcome<Data>) => void
+  /**
+   * Loads what the request has changed; until then nothing else is sent about the subject. Gives the truth where it
+   * shows: a connection that breaks can send a request twice, and the second one is refused because the first was
    * carried out.
    */
   readAgain?: (outcome: Outcome<Data>) => Promise<Verdict | void>
@@ -57,16 +61,16 @@ const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> =>
 /**
  * Sends what commits the member: a bid, a payment, an order, an upload. A second press sends nothing.
  *
- *     const outcome = await safeRequest({
+ *     await safeRequest({
  *       kind: 'refund',
  *       subject: `deposit:${id}`,
  *       send: () => paymentsApi.refund(id),
  *       readAgain: () => deposits.load(),
+ *       tell: ({ result }) => showMessage(result),
  *     })
- *     if (outcome?.result === 'done') …
  *
- * Gives nothing when no request was sent, because one is out already, and when the member has left meanwhile: then
- * nobody is there to whom the outcome could be told.
+ * Gives the outcome; nothing when no request was sent, because one is out already, and when the member has left
+ * meanwhile: then nobody is there to whom the outcome could be told.
  */
 export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Outcome<Data> | undefined> {
   const subjects = [request.subject].flat() as Subject[]
@@ -84,17 +88,22 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const isSameSession = watchSession()
   const forgetNotes = note && sentNotes.write(subjects.map((subject) => ({ kind, subject, limit, sentAt: Date.now(), facts: note })))
 
-  const answer = await within<HttpFailure>(limit, request.send().catch((failure: HttpFailure) => failure), {})
+  const answered = request.send().catch((failure: HttpFailure) => {
+    logFailure(`Request "${kind}" failed`, failure)
+    return failure
+  })
+  const answer = await within<HttpFailure>(limit, answered, {})
   const verdict = judge(answer)
   const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data } : { result: verdict, answer }
   // An ended session has refused the request; the member hears of the session alone.
   if (answer.status === 401) await forgetNotes?.()
   if (!isSameSession()) return
-  request.onAnswer?.(first)
+  if (first.result !== 'refused') request.tell?.(first)
 
   const truth = request.readAgain && (await within(limit, request.readAgain(first).catch(() => {}), undefined))
   if (!isSameSession()) return
   const outcome: Outcome<Data> = !truth || truth === first.result ? first : truth === 'done' ? { result: truth } : { result: truth, answer }
+  if (outcome !== first || first.result === 'refused') request.tell?.(outcome)
   if (outcome.result !== 'unknown' || !request.keepsNoteWhileUnknown) await forgetNotes?.()
   return outcome
 }

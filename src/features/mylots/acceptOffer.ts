@@ -1,0 +1,37 @@
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import type { OfferListItem } from '../../services/lotListRecords'
+import { memberApi } from '../../services/memberApi'
+import { responseMessages } from '../../services/responseMessages'
+import type { DeferredAction } from '../../state/appState'
+import { snackbarActions } from '../../state/messages/snackbarActions'
+import { safeRequest } from '../../state/requests/safeRequest'
+import { ownsLot } from '../lot/bidding/ownsLot'
+import { masterListActions } from './masterListActions'
+
+/** Buys a lot for what its seller would take, and tells the member how it went. */
+export const acceptOffer =
+  ({ lotNumber, minBid = 0, kivoAppLot }: OfferListItem): DeferredAction<Promise<void>> =>
+  async (dispatch) => {
+    await safeRequest({
+      kind: 'acceptOffer',
+      subject: `lot:${lotNumber}`,
+      send: () => memberApi.acceptOffer({ lotNumber, offerAmt: minBid, kivoAppLot }),
+      tell(outcome) {
+        if (outcome.result === 'done') {
+          return showAlert(i18n.translate('myOffers.acceptOfferSuccess'), undefined, [{ text: i18n.translate('global.ok') }])
+        }
+        const text =
+          outcome.result === 'refused'
+            ? responseMessages.cadBidErrors(outcome.answer.data)
+            : i18n.translate('biddingResponse.unknownOutcome')
+        dispatch(snackbarActions.showError(text))
+      },
+      async readAgain({ result }) {
+        const offers = dispatch(masterListActions.getMyOffers())
+        const isBought = result !== 'done' && (await ownsLot(lotNumber))
+        await offers
+        return isBought ? 'done' : undefined
+      },
+    })
+  }

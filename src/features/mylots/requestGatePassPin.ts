@@ -1,0 +1,43 @@
+import { i18n } from '../../i18n/i18n'
+import { memberApi } from '../../services/memberApi'
+import { responseMessages } from '../../services/responseMessages'
+import { ACTION_TYPES } from '../../state/actionTypes'
+import type { DeferredAction } from '../../state/appState'
+import { snackbarActions } from '../../state/messages/snackbarActions'
+import { judgeAnswer } from '../../state/requests/judgeAnswer'
+import { safeRequest } from '../../state/requests/safeRequest'
+import { masterListActions } from './masterListActions'
+import { pinOutcome, type GatePassPinRequest } from './pinOutcome'
+
+/** Makes a lot's gate-pass PIN, sends it to a transporter where one is named, and tells the member how that went. */
+export const requestGatePassPin =
+  (request: GatePassPinRequest): DeferredAction<Promise<void>> =>
+  async (dispatch) => {
+    await safeRequest({
+      kind: 'gatePassPin',
+      subject: `lot:${request.lotNumber}`,
+      send: () => memberApi.getGSGatePassPin(request),
+      judge(answer) {
+        const verdict = judgeAnswer(answer)
+        return verdict === 'done' && answer.data?.results?.status !== 'success' ? 'refused' : verdict
+      },
+      tell(outcome) {
+        if (outcome.result === 'unknown') {
+          return void dispatch(snackbarActions.showError(i18n.translate('biddingResponse.unknownOutcome')))
+        }
+        if (outcome.result === 'refused') {
+          const { code } = outcome.answer.data?.results?.error ?? {}
+          return void dispatch(snackbarActions.showError(responseMessages.gsGatePassPinErrors(code)))
+        }
+        const { results } = outcome.data
+        const { isError, text } = pinOutcome(request, results)
+        dispatch(isError ? snackbarActions.showError(text) : snackbarActions.showSuccess(text))
+        const response = { ...results, lot_number: request.lotNumber }
+        dispatch({ type: ACTION_TYPES.UPDATE_MASTERRESULTS_PAYMENTHISTORY_GATE_PASS, response })
+      },
+      // The list shows the PIN that holds now.
+      async readAgain({ result }) {
+        if (result === 'unknown') await dispatch(masterListActions.getGSPaymentHistory())
+      },
+    })
+  }
