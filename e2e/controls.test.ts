@@ -144,16 +144,27 @@ test('the bottom panel opens by a press and by a drag, and closes by a drag and 
   await expect(grip).toHaveAttribute('aria-expanded', 'false')
 })
 
-test('a form tells its first fault, and hands a password on as it was typed', async ({ page }) => {
+test('a form shows its first mistake whatever kind of field it is in, and hands a password on as it was typed', async ({ page }) => {
   await openGallery(page)
   const answer = page.getByTestId('formAnswer')
-  await page.getByTestId('formSubmit').click()
-  await expect(answer).toHaveText('E-mail  is required')
+  const showsMistake = async (testId: string, words: string) => {
+    await page.getByTestId('formSubmit').click()
+    await expect(page.getByTestId(testId)).toBeFocused()
+    await expect(page.getByText(words)).toBeInViewport()
+  }
+  await showsMistake('formUser', 'E-mail is required')
   await expect(page.getByTestId('formUser')).toHaveAccessibleDescription('E-mail is required')
   await page.getByTestId('formUser').pressSequentially('anna @salvage-and-spare-parts-of-the-north.example.com')
   await page.getByTestId('formPassword').fill(' two words ')
   await page.getByRole('button', { name: 'Show Password' }).first().click()
   await expect(page.getByTestId('formPassword')).toHaveValue(' two words ')
+  await showsMistake('formCountry', 'Country is required')
+  await page.keyboard.press('Enter')
+  await page.getByRole('radio', { name: 'Germany' }).click()
+  await showsMistake('formBorn', 'Born is required')
+  await page.keyboard.type('01151990')
+  await showsMistake('formTerms', 'Please Accept Terms and Conditions')
+  await page.keyboard.press('Space')
   await page.getByTestId('formSubmit').click()
   await expect(answer).toHaveText('Welcome, anna@salvage-and-spare-parts-of-the-north.example.com')
 })

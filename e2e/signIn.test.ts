@@ -51,9 +51,9 @@ for (const { refusal, logout, ...site } of BACK_ENDS) {
 test('what cannot be right is not sent', async ({ page, request }) => {
   await openSignIn(page)
   await inSight(page, 'signInSubmit').click()
-  await expect(page.getByTestId('snackBarMessage')).toHaveText(/Username\s+is required/)
+  await expect(page.getByText(/Username.* is required/)).toBeVisible()
   await fillInSignIn(page, 'anna', 'four')
-  await expect(page.getByTestId('snackBarMessage')).toHaveText(/Password\s+length should have minimum of 5 characters/)
+  await expect(page.getByText('Password length should have minimum of 5 characters')).toBeVisible()
   expect(await requestsTo(request, '/member/login')).toEqual([])
 })
 

@@ -11,6 +11,7 @@ import { Image } from 'expo-image'
 import { makeAutoObservable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import moment from 'moment-timezone/builds/moment-timezone-with-data-10-year-range'
+import { useForm } from 'react-hook-form'
 import { Text, View } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
@@ -23,7 +24,7 @@ import { Provider } from 'react-redux'
 const Stack = createNativeStackNavigator()
 const store = configureStore({ reducer: (state: object = {}) => state })
 const queryClient = new QueryClient()
-const used = [AsyncStorage, NetInfo, FlashList, axios, Image, makeAutoObservable, moment, Animated, Svg]
+const used = [AsyncStorage, NetInfo, FlashList, axios, Image, makeAutoObservable, moment, useForm, Animated, Svg]
 
 const Home = observer(() => (
   <View testID="home" accessibilityLabel={`${used.length} libraries`}>

@@ -3,8 +3,8 @@ import { Card } from '../../src/ui/Card'
 import { CardNumberField } from '../../src/ui/CardNumberField'
 import { DateField } from '../../src/ui/DateField'
 import { DropdownField } from '../../src/ui/DropdownField'
-import { Form } from '../../src/ui/Form'
-import { FormTextField } from '../../src/ui/FormTextField'
+import { Form } from '../../src/ui/form/Form'
+import { useFormAnswers } from '../../src/ui/form/useFormAnswers'
 import { PhoneNumberField } from '../../src/ui/PhoneNumberField'
 import type { Phone } from '../../src/ui/phoneNumber'
 import { Text } from '../../src/ui/Text'
@@ -18,20 +18,33 @@ export function FormSamples() {
   const [card, setCard] = useState('4242424242424242')
   const [state, setState] = useState('')
   const [answer, setAnswer] = useState('')
+  const form = useFormAnswers({ user: '', password: '', country: '', born: undefined as Date | undefined, hasTerms: false })
   return (
     <>
       <Card title="Form">
         <Form
-          displayButton
-          buttonDisplayText="Sign in"
-          multipleAttempts="Yes"
-          onSubmit={({ user }) => setAnswer(`Welcome, ${String(user)}`)}
-          showErrorMessage={setAnswer}
+          form={form}
+          fields={[
+            { name: 'user', kind: 'email', label: 'E-mail', required: true, rules: ['isEmail', 'isMaxLength:80'], testId: 'formUser' },
+            { name: 'password', kind: 'password', label: 'Password', required: true, rules: ['isMinLength:5'], testId: 'formPassword' },
+            {
+              name: 'country',
+              kind: 'list',
+              label: 'Country',
+              required: true,
+              options: [
+                { key: 'DE', text: 'Germany' },
+                { key: 'US', text: 'United States' },
+              ],
+              testId: 'formCountry',
+            },
+            { name: 'born', kind: 'date', label: 'Born', required: true, testId: 'formBorn' },
+            { name: 'hasTerms', kind: 'tick', label: 'I have read the terms', required: true, testId: 'formTerms' },
+          ]}
+          submitText="Sign in"
+          onSubmit={({ user }) => setAnswer(`Welcome, ${user}`)}
           testId="formSubmit"
-        >
-          <FormTextField name="user" labelName="E-mail" required validations="isEmail,isMaxLength:80" testId="formUser" />
-          <FormTextField name="password" type="password" labelName="Password" required validations="isMinLength:5" testId="formPassword" />
-        </Form>
+        />
         {answer && (
           <Text variant="small" color="textMuted" testID="formAnswer">
             {answer}

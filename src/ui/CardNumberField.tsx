@@ -1,3 +1,5 @@
+import type { Ref } from 'react'
+import type { TextInput } from 'react-native'
 import { readCardNumber, type CardNumber } from './cardNumber'
 import type { FieldFrameProps } from './FieldFrame'
 import { Text } from './Text'
@@ -10,6 +12,7 @@ interface CardNumberFieldProps extends FieldFrameProps {
   placeholder?: string
   onBlur?: () => void
   testId?: string
+  ref?: Ref<TextInput>
 }
 
 /** Groups the digits as they stand on the card, and tells the card's brand. */

@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
 import { Text } from './Text'
@@ -19,12 +20,14 @@ interface CheckBoxProps {
   /** Replaces the size of the box. */
   style?: StyleProp<ViewStyle>[]
   testId?: string
+  ref?: Ref<View>
 }
 
 export function CheckBox(props: CheckBoxProps) {
   const { isChecked = false, onPress, label, disabled = false, style, testId = 'checkBox' } = props
   return (
     <Touchable
+      ref={props.ref}
       role="checkbox"
       aria-checked={isChecked}
       aria-label={props['aria-label'] ?? label}

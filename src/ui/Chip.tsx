@@ -1,4 +1,5 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import type { Ref } from 'react'
+import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { Text } from './Text'
@@ -19,13 +20,15 @@ interface ChipProps {
   disabled?: boolean
   style?: StyleProp<ViewStyle>
   testId?: string
+  ref?: Ref<View>
 }
 
 /** A small choice among others in a row: filters, quick picks, kinds of a list. */
-export function Chip({ text, onPress, chosen, trailingIcon, label, disabled, style, testId }: ChipProps) {
+export function Chip({ text, onPress, chosen, trailingIcon, label, disabled, style, testId, ref }: ChipProps) {
   const ink = chosen ? colors.chosen : colors.text
   return (
     <Touchable
+      ref={ref}
       onPress={onPress}
       disabled={disabled}
       aria-label={label}

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useState, type Ref } from 'react'
+import type { TextInput } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { Calendar, CALENDAR_HEIGHT } from './Calendar'
 import { DATE_FORMAT, maskDate, readDate, writeDate } from './calendarDate'
@@ -16,6 +17,7 @@ interface DateFieldProps extends FieldFrameProps {
   earliest?: Date
   latest?: Date
   testId?: string
+  ref?: Ref<TextInput>
 }
 
 const FIRST_DAY = new Date(1900, 0, 1)

@@ -1,5 +1,5 @@
-import { useId } from 'react'
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { useId, useImperativeHandle, type Ref } from 'react'
+import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
@@ -23,6 +23,7 @@ interface DropdownFieldProps extends FieldFrameProps {
   disabled?: boolean
   dropdownStyle?: StyleProp<ViewStyle>
   testId?: string
+  ref?: Ref<View>
 }
 
 /** Looks like a closed list: what is chosen, and an arrow. */
@@ -30,6 +31,7 @@ export function DropdownField(props: DropdownFieldProps) {
   const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled } = props
   const picker = usePickerField()
   const noteId = useId()
+  useImperativeHandle(props.ref, () => picker.ref.current!, [picker.ref])
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
       <Touchable

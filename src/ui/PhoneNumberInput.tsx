@@ -1,5 +1,6 @@
 import { getCountryCallingCode } from 'libphonenumber-js/min'
-import { StyleSheet } from 'react-native'
+import type { Ref } from 'react'
+import { StyleSheet, type TextInput } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import countryNames from './countryNames.json'
 import type { FieldFrameProps } from './FieldFrame'
@@ -21,6 +22,7 @@ interface PhoneNumberInputProps extends FieldFrameProps {
   placeholder?: string
   onBlur?: () => void
   testId?: string
+  ref?: Ref<TextInput>
 }
 
 const describeCountry = (code: string) => {

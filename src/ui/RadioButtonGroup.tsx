@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { IconButton } from './IconButton'
@@ -37,6 +37,8 @@ interface RadioButtonGroupProps<Option extends RadioOption> {
   /** "userType" keeps what was pressed; every other group shows `selectedKey` alone. */
   fieldName?: string
   testId?: string
+  /** The first option, which takes the focus for all. */
+  firstRef?: Ref<View>
 }
 
 export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonGroupProps<Option>) {
@@ -51,7 +53,7 @@ export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonG
     onRadioButtonPress?.(option.key, option)
   }
 
-  function drawOption(option: Option) {
+  function drawOption(option: Option, index: number) {
     const selected = option.key === selectedKey
     const disabled = props.disableAll || option.disabled
     const content = renderCustomRow ? (
@@ -68,6 +70,7 @@ export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonG
     return (
       <View key={String(option.key)} style={styles.line}>
         <Touchable
+          ref={index ? undefined : props.firstRef}
           role="radio"
           aria-checked={selected}
           aria-label={option.label}

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
-import { StyleSheet, View, type TextInput } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
+import type { SignIn } from '../../services/secureMds'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes, routeWith } from '../../shell/routes'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
@@ -11,19 +11,18 @@ import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
 import { BrandButton } from '../../ui/BrandButton'
-import { Form } from '../../ui/Form'
-import { FormTextField } from '../../ui/FormTextField'
+import { Form } from '../../ui/form/Form'
+import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { Notice } from '../../ui/Notice'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { goToRegister } from '../../ui/uiUtils'
-import type { FormModel } from '../../ui/validation/fieldFailure'
 import { signInFields } from './signInRules'
 import { signInWithBiometrics } from './signInWithBiometrics'
 import { nameOfMethod, useBiometricMethod } from './useBiometricMethod'
 
-export interface SignInFormProps extends Pick<LayoutFunctions, 'showErrorMessage'> {
+export interface SignInFormProps {
   navigator: Navigator
   isModal?: boolean
   /** Part of the home screen: asks for nothing by itself. */
@@ -38,7 +37,7 @@ const NEWCOMER: Record<string, string> = { DEZUVI: 'registration.newToVyrda', WR
 
 /** User name and password, the device's own way to sign in, and the ways out for those who have neither. */
 export function SignInForm(props: SignInFormProps) {
-  const { navigator, isModal, fromDashboard, fromRegistration, fromAuctions, fromLotDetails, showErrorMessage } = props
+  const { navigator, isModal, fromDashboard, fromRegistration, fromAuctions, fromLotDetails } = props
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const isLocked = useAppState((state) => state.auth.isAccountLocked)
@@ -48,7 +47,7 @@ export function SignInForm(props: SignInFormProps) {
   const method = useBiometricMethod()
   const { nameLabel, nameLimit, passwordRules } = signInFields(site)
 
-  const passwordField = useRef<TextInput>(null)
+  const form = useFormAnswers({ username: String(savedName ?? ''), password: '' })
   const asksAtOnce = useRef(!fromDashboard && usesBiometrics)
   useEffect(() => {
     if (!method || !asksAtOnce.current) return
@@ -56,8 +55,8 @@ export function SignInForm(props: SignInFormProps) {
     void dispatch(signInWithBiometrics(method))
   }, [dispatch, method])
 
-  function signIn({ username, password }: FormModel) {
-    void dispatch(AuthActions.login({ username: String(username), password: String(password) }))
+  function signIn(credentials: SignIn) {
+    void dispatch(AuthActions.login(credentials))
     void earlierSignIn.remember()
   }
 
@@ -106,40 +105,31 @@ export function SignInForm(props: SignInFormProps) {
         </Notice>
       )}
       <Form
+        form={form}
+        fields={[
+          {
+            name: 'username',
+            kind: 'code',
+            label: i18n.translate(nameLabel),
+            required: true,
+            rules: ['isMaxLength:80'],
+            input: { maxLength: nameLimit, keyboardType: 'email-address', autoCompleteType: 'username', textContentType: 'username' },
+            onChange: forgetLastMember,
+            testId: 'usernameField',
+          },
+          {
+            name: 'password',
+            kind: 'password',
+            label: i18n.translate('signin.password'),
+            required: true,
+            rules: passwordRules,
+            testId: 'passwordField',
+          },
+        ]}
+        submitText={i18n.translate('sidebar.signIn')}
         onSubmit={signIn}
-        showErrorMessage={showErrorMessage}
-        multipleAttempts="Yes"
-        displayButton
-        buttonDisplayText={i18n.translate('sidebar.signIn')}
         testId="signInSubmit"
-      >
-        <FormTextField
-          name="username"
-          labelName={i18n.translate(nameLabel)}
-          value={savedName === undefined ? '' : String(savedName)}
-          required
-          validations="isMaxLength:80"
-          maxLength={nameLimit}
-          keyboardType="email-address"
-          autoCompleteType="username"
-          textContentType="username"
-          returnKeyType="next"
-          onSubmitEditing={() => passwordField.current?.focus()}
-          onChange={forgetLastMember}
-          testId="usernameField"
-        />
-        <FormTextField
-          ref={passwordField}
-          name="password"
-          type="password"
-          labelName={i18n.translate('signin.password')}
-          required
-          validations={passwordRules}
-          textContentType="password"
-          returnKeyType="go"
-          testId="passwordField"
-        />
-      </Form>
+      />
       {method && (
         <BrandButton
           kind="quiet"

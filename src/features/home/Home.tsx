@@ -27,12 +27,12 @@ import { useLastSearch } from './useLastSearch'
 import { useLotLinks } from './useLotLinks'
 import { useVersionAlert } from './useVersionAlert'
 
-type HomeProps = ScreenComponentProps & Pick<LayoutFunctions, 'setScreenRightButtons' | 'parentNavigatorEvent' | 'showErrorMessage'>
+type HomeProps = ScreenComponentProps & Pick<LayoutFunctions, 'setScreenRightButtons' | 'parentNavigatorEvent'>
 
 const REFRESH_TIME = 3000
 
 /** Where everybody starts: search first, then what needs attention, then the ways into everything else. */
-export function Home({ testID, navigator, setScreenRightButtons, parentNavigatorEvent, showErrorMessage }: HomeProps) {
+export function Home({ testID, navigator, setScreenRightButtons, parentNavigatorEvent }: HomeProps) {
   const { bottom } = useSafeAreaInsets()
   const member = useAppState(({ auth: { user } }) => (user?.isAuthenticated ? user : undefined))
   const isHeld = useAppState(awaitsDocuments)
@@ -68,7 +68,7 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
         {member ? (
           <Dashboard member={member} navigator={navigator} onRefresh={refresh} />
         ) : (
-          <NoAuthDashboard navigator={navigator} showErrorMessage={showErrorMessage} />
+          <NoAuthDashboard navigator={navigator} />
         )}
         {lastSearch && (
           <View ref={lastSearchPlace} style={styles.lastSearch}>

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -15,14 +14,14 @@ import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
 import { RegisterInvitation } from './RegisterInvitation'
 import { TileGrid } from './TileGrid'
 
-interface NoAuthDashboardProps extends Pick<LayoutFunctions, 'showErrorMessage'> {
+interface NoAuthDashboardProps {
   navigator: Navigator
 }
 
 const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
 
 /** Invites newcomers to register; whoever has signed in on this device before can do so again right here. */
-export function NoAuthDashboard({ navigator, showErrorMessage }: NoAuthDashboardProps) {
+export function NoAuthDashboard({ navigator }: NoAuthDashboardProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const [previousLogin, setPreviousLogin] = useState<boolean>()
@@ -39,7 +38,7 @@ export function NoAuthDashboard({ navigator, showErrorMessage }: NoAuthDashboard
     <View style={[styles.dashboard, isSideBySide && styles.row]}>
       {previousLogin ? (
         <Card title={i18n.translate('signin.memberSignIn')} style={isSideBySide && styles.side}>
-          <SignInForm navigator={navigator} showErrorMessage={showErrorMessage} fromDashboard />
+          <SignInForm navigator={navigator} fromDashboard />
         </Card>
       ) : (
         <RegisterInvitation site={site} navigator={navigator} />

@@ -1,21 +1,19 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import { useAppState } from '../../state/appStateStore'
-import { Chip } from '../../ui/Chip'
-import { FieldFrame } from '../../ui/FieldFrame'
-import { Form } from '../../ui/Form'
-import { FormTextField } from '../../ui/FormTextField'
+import { Form } from '../../ui/form/Form'
+import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { OptionList, type OptionListProps } from '../../ui/OptionList'
 import { SegmentedControl } from '../../ui/SegmentedControl'
 import { theme } from '../../ui/theme'
+import { validators } from '../../ui/validation/validators'
 import type { NearbyPlace } from './finderForm'
 import { locateZip } from './locateZip'
 
 const DISTANCES = [50, 100, 200, 250, 500, 1000, 2000]
 
-interface FacilityOptionListProps extends LayoutFunctions {
+interface FacilityOptionListProps {
   yards: OptionListProps
   /** The place that is in force. */
   nearby?: Omit<NearbyPlace, 'latlng'>
@@ -41,49 +39,39 @@ export function FacilityOptionList(props: FacilityOptionListProps) {
   )
 }
 
-function NearbyForm({ nearby, nearBySearchApplied, showErrorMessage, closeSnackBar }: FacilityOptionListProps) {
-  const keyboard = useAppState((state) => state.siteConfig.zipKeyboardType)
-  const [milesAway, setMilesAway] = useState(nearby?.milesAway ?? DISTANCES[0])
+function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptionListProps) {
+  const keyboardType = useAppState((state) => state.siteConfig.zipKeyboardType)
+  const form = useFormAnswers({ zipCode: nearby?.zipCode ?? '', milesAway: nearby?.milesAway ?? DISTANCES[0] })
 
-  async function apply(zipCode: string) {
-    const latlng = await locateZip(zipCode)
-    if (!latlng) return showErrorMessage(i18n.translate('global.noCoords'))
-    closeSnackBar()
-    nearBySearchApplied({ zipCode, milesAway, latlng })
+  async function apply(place: Omit<NearbyPlace, 'latlng'>) {
+    const latlng = await locateZip(place.zipCode)
+    if (latlng) nearBySearchApplied({ ...place, latlng })
+    else form.setError('zipCode', { message: i18n.translate('global.noCoords') })
   }
 
   return (
     <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
       <Form
-        onSubmit={({ zipCode }) => void apply(String(zipCode))}
-        showErrorMessage={showErrorMessage}
-        SpecificError
-        SpecificErrorMessgage={i18n.translate('finder.form.zipEmpty')}
-        displayButton
-        buttonDisplayText={i18n.translate('global.apply')}
-        multipleAttempts="Yes"
+        form={form}
+        fields={[
+          {
+            name: 'zipCode',
+            kind: 'code',
+            label: i18n.translate('global.zipCodeCaps'),
+            check: (zip) => !validators.validateAlphaNumericWithSpace(zip) && i18n.translate('finder.form.zipEmpty'),
+            input: { placeholder: i18n.translate('global.enterZipCodeCaps'), keyboardType, maxLength: 8 },
+          },
+          {
+            name: 'milesAway',
+            kind: 'chips',
+            label: i18n.translate('global.miles'),
+            options: DISTANCES.map((miles) => ({ key: miles, text: i18n.format(miles) })),
+          },
+        ]}
+        submitText={i18n.translate('global.apply')}
+        onSubmit={apply}
         testId="applyNearby"
-      >
-        <FormTextField
-          name="zipCode"
-          labelName={i18n.translate('global.zipCodeCaps')}
-          placeholder={i18n.translate('global.enterZipCodeCaps')}
-          value={nearby?.zipCode}
-          validations="isalphanumericwithspace"
-          keyboardType={keyboard}
-          maxLength={8}
-          required
-          returnKeyType="go"
-          testId="zipCode"
-        />
-        <FieldFrame label={i18n.translate('global.miles')}>
-          <View role="group" aria-label={i18n.translate('global.miles')} style={styles.distances}>
-            {DISTANCES.map((miles) => (
-              <Chip key={miles} text={i18n.format(miles)} chosen={miles === milesAway} onPress={() => setMilesAway(miles)} />
-            ))}
-          </View>
-        </FieldFrame>
-      </Form>
+      />
     </ScrollView>
   )
 }
@@ -93,5 +81,4 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   form: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', padding: spacing.md },
-  distances: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 })

@@ -1,13 +1,11 @@
-import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
 import { layoutStore } from '../../../state/layoutStore'
 import { authStore } from '../../../state/member/authStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { Form } from '../../../ui/Form'
-import { FormTextField } from '../../../ui/FormTextField'
-import { InlineError } from '../../../ui/InlineError'
+import { Form } from '../../../ui/form/Form'
+import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { Text } from '../../../ui/Text'
 import { DialogPanel } from '../DialogPanel'
 import { useOneAtATime } from './useOneAtATime'
@@ -29,20 +27,20 @@ function refusalText({ data }: HttpFailure): string {
 
 /** Asks for the member's password: only then is the vehicle bought. */
 export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: AuthorizeBuyItNowModalProps) {
-  const [errorMessage, setErrorMessage] = useState<string>()
+  const form = useFormAnswers({ password: '' })
+  const refuse = (message: string) => form.setError('password', { message })
 
   const [submit, isChecking] = useOneAtATime(async (isShown, password: string) => {
     const { memberId, isRoleGuest } = authStore.getUserDetails()
-    setErrorMessage(undefined)
     try {
       await memberApi.login({ keepSession: true, username: String(memberId), password })
     } catch (failure) {
-      if (isShown()) setErrorMessage(refusalText(failure as HttpFailure))
+      if (isShown()) refuse(refusalText(failure as HttpFailure))
       return
     }
     // Closing the dialog calls the purchase off, also while the password is being checked.
     if (!isShown()) return
-    if (isRoleGuest) return setErrorMessage(i18n.translate('global.upgradeToPurchase'))
+    if (isRoleGuest) return refuse(i18n.translate('global.upgradeToPurchase'))
     snackbarStore.showSuccess(i18n.translate('global.buyItNowAuthorized'))
     layoutStore.hideLayoutModal()
     triggerPurchase()
@@ -54,26 +52,22 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
       <Text variant="label">{vehicle}</Text>
       <Text variant="small">{i18n.translate('global.buyItNowInfo')}</Text>
       <Form
-        displayButton
-        buttonDisplayText={i18n.translate('global.confirmAndPurchase')}
-        multipleAttempts="Yes"
-        onSubmit={({ password }) => submit(String(password))}
-        showErrorMessage={setErrorMessage}
+        form={form}
+        fields={[
+          {
+            name: 'password',
+            kind: 'password',
+            label: i18n.translate('signin.password'),
+            required: true,
+            rules: ['isMinLength:5', 'isMaxLength:25'],
+            readOnly: isChecking,
+            testId: 'passwordField',
+          },
+        ]}
+        submitText={i18n.translate('global.confirmAndPurchase')}
+        onSubmit={({ password }) => submit(password)}
         testId="signInSubmit"
-      >
-        <FormTextField
-          name="password"
-          type="password"
-          placeholder={i18n.translate('signin.password')}
-          validations="isMinLength:5,isMaxLength:25"
-          required
-          editable={!isChecking}
-          returnKeyType="go"
-          onChange={() => setErrorMessage(undefined)}
-          testId="passwordField"
-        />
-      </Form>
-      <InlineError errorMessage={errorMessage} />
+      />
     </DialogPanel>
   )
 }

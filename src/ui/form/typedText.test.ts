@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest'
+import { typedText } from './typedText'
+
+test.each([
+  ['email', ' ann @example.com\n', 'ann@example.com'],
+  ['text', 'New\tYork', 'New York'],
+  ['password', ' pass word\t1 ', ' pass word\t1 '],
+  ['newPassword', ' pass word\t1 ', ' pass word\t1 '],
+])('%s: %j', (kind, typed, value) => {
+  expect(typedText(typed, kind)).toBe(value)
+})

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { textFault, type TextRule } from './textFault'
+
+const twenty = 'a'.repeat(20)
+const memberNumber: TextRule[] = ['isNumbers', 'isMaxLength:10', 'isMinLength:8']
+
+test.each<[TextRule[], string, string]>([
+  [memberNumber, '', ''],
+  [memberNumber, 'abc', 'length should have minimum of 8 characters'],
+  [memberNumber, 'abcdefgh', 'should contain only numeric values'],
+  [['isMaxLength:20', 'isLetters'], twenty, ''],
+  [['isMaxLength:20', 'isLetters'], `${twenty}a`, 'Length should not be greater than 20'],
+])('%j on %j', (rules, value, fault) => {
+  expect(textFault(value, rules)).toBe(fault)
+})
