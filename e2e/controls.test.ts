@@ -51,11 +51,11 @@ test('the keyboard alone changes every kind of choice', async ({ page }) => {
     await choice.press('Space')
     await expect(choice).not.toHaveAttribute('aria-checked', before ?? '')
   }
-  await page.getByRole('tab', { name: 'LIVE' }).press('Space')
-  await expect(page.getByRole('tab', { name: 'LIVE' })).toHaveAttribute('aria-selected', 'true')
+  await page.getByRole('tab', { name: 'Live' }).press('Space')
+  await expect(page.getByRole('tab', { name: 'Live' })).toHaveAttribute('aria-selected', 'true')
   await page.getByRole('link', { name: 'the rules' }).press('Enter')
   await page.getByRole('alertdialog', { name: 'Rules of the sale' }).getByRole('button').press('Enter')
-  await page.getByRole('button', { name: /^Sale/ }).press('Enter')
+  await page.getByRole('button', { name: /^Sale Tomorrow/ }).press('Enter')
   await expect(page.getByText('Lane A, run 214')).toBeVisible()
 })
 
@@ -111,6 +111,23 @@ test('messages and alerts lie above the prompt that raised them, and a key close
   await page.keyboard.press('Escape')
   await expect(prompt).toBeHidden()
   await expect(page.getByTestId('openPrompt')).toBeFocused()
+})
+
+test('a sheet leads to its field, keeps what was typed from step to step, and closes by a key', async ({ page }) => {
+  await openGallery(page)
+  await page.getByTestId('openSheet').click()
+  const field = page.getByTestId('sheetAmount')
+  await expect(field).toBeFocused()
+  await field.fill('900')
+  await page.getByRole('dialog', { name: 'Increase Bid' }).getByRole('button', { name: 'Bid Now' }).click()
+  const confirm = page.getByRole('dialog', { name: 'Confirm Your Bid' })
+  await expect(confirm.getByText('$900 USD')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(field).toHaveValue('900')
+  await expect(field).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(field).toBeHidden()
+  await expect(page.getByTestId('openSheet')).toBeFocused()
 })
 
 test('the busy overlay covers the page until the work is done', async ({ page }) => {

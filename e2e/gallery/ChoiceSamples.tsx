@@ -4,8 +4,8 @@ import { Card } from '../../src/ui/Card'
 import { CheckBox } from '../../src/ui/CheckBox'
 import { Chip } from '../../src/ui/Chip'
 import { RadioButtonGroup } from '../../src/ui/RadioButtonGroup'
-import { SegmentedControl } from '../../src/ui/SegmentedControl'
-import { SelectableSettingsRow } from '../../src/ui/SelectableSettingsRow'
+import { Tabs } from '../../src/ui/Tabs'
+import { LineItem } from '../../src/ui/LineItem'
 import { theme } from '../../src/ui/theme'
 import { ToggleSwitch } from '../../src/ui/ToggleSwitch'
 
@@ -23,8 +23,10 @@ export function ChoiceSamples() {
   const [damage, setDamage] = useState('Front end')
   return (
     <Card title="Choices">
-      <SegmentedControl values={['Today', 'Upcoming', 'Live']} selectedIndex={tab} onChange={setTab} />
+      <Tabs values={['Today', 'Upcoming', 'Live']} selectedIndex={tab} onChange={setTab} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <Chip text="Filter" icon="filter" count={2} />
+        <Chip text="Sale Date" icon="arrow-up" />
         <Chip text="Year: 2019+" trailingIcon="close" label="Remove filter year 2019 and later" />
         {['Front end', 'Hail', 'Rear end'].map((name) => (
           <Chip key={name} text={name} chosen={name === damage} onPress={() => setDamage(name)} />
@@ -43,9 +45,9 @@ export function ChoiceSamples() {
       </View>
       <ToggleSwitch label="Outbid alerts" text="As soon as somebody bids more" value={alerts} onChange={setAlerts} />
       <View style={styles.rows}>
-        <SelectableSettingsRow textValue="English">Language</SelectableSettingsRow>
-        <SelectableSettingsRow isSelected>Miles</SelectableSettingsRow>
-        <SelectableSettingsRow isTextDisable>Kilometres</SelectableSettingsRow>
+        <LineItem text="Language" value="English" onPress={() => undefined} />
+        <LineItem text="Finder" icon="car" chosen onPress={() => undefined} />
+        <LineItem text="Payments" icon="wallet" count={{ value: 2, tone: 'danger' }} onPress={() => undefined} />
       </View>
     </Card>
   )

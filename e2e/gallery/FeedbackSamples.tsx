@@ -10,7 +10,7 @@ import { EmptyState } from '../../src/ui/EmptyState'
 import { ErrorState } from '../../src/ui/ErrorState'
 import { LoadingSpinner } from '../../src/ui/LoadingSpinner'
 import { ModalOverlay } from '../../src/ui/ModalOverlay'
-import { Notice } from '../../src/ui/Notice'
+import { Banner } from '../../src/ui/Banner'
 import { SkeletonRow } from '../../src/ui/Skeleton'
 import { Text } from '../../src/ui/Text'
 import { theme } from '../../src/ui/theme'
@@ -42,8 +42,8 @@ export function FeedbackSamples() {
   const [prompting, setPrompting] = useState(false)
   return (
     <Card title="Feedback">
-      <Notice tone="success" title="Your bid counts" text="You are the highest bidder at $6,250." />
-      <Notice tone="warning" text="This sale starts in 12 minutes.">
+      <Banner tone="success" title="Your bid counts" text="You are the highest bidder at $6,250." />
+      <Banner tone="warning" text="This sale starts in 12 minutes.">
         <Text variant="small">
           Nobody can bid for you: read{' '}
           <Text variant="label" color="link" role="link" onPress={() => showAlert('Rules of the sale', 'The highest bid buys the vehicle.')}>
@@ -51,8 +51,8 @@ export function FeedbackSamples() {
           </Text>{' '}
           before.
         </Text>
-      </Notice>
-      <Notice tone="danger" text="The payment was declined. Nothing was charged." />
+      </Banner>
+      <Banner tone="danger" text="The payment was declined. Nothing was charged." />
       <View style={styles.row}>
         <BrandButton text="Dialog" kind="quiet" small onSubmit={askBeforeBid} testId="openAlert" />
         <BrandButton text="Busy overlay" kind="quiet" small onSubmit={workForAMoment} testId="openBusy" />

@@ -11,6 +11,8 @@ import { FormSamples } from './FormSamples'
 import { FoundationSamples } from './FoundationSamples'
 import { ListSamples } from './ListSamples'
 import { PanelSample } from './PanelSample'
+import { RowSamples } from './RowSamples'
+import { SheetSamples } from './SheetSamples'
 import { SurfaceSamples } from './SurfaceSamples'
 
 const { colors, spacing } = theme
@@ -20,9 +22,9 @@ export function Gallery() {
   const { width } = useWindowDimensions()
   const columns = width >= 1000 ? 3 : width >= 700 ? 2 : 1
   const sections: ReactNode[][] = [
-    [<FoundationSamples key="foundations" />, <ListSamples key="lists" />],
+    [<FoundationSamples key="foundations" />, <RowSamples key="rows" />, <ListSamples key="lists" />],
     [<ButtonSamples key="buttons" />, <FieldSamples key="fields" />, <ChoiceSamples key="choices" />, <FormSamples key="forms" />],
-    [<SurfaceSamples key="surfaces" />, <FeedbackSamples key="feedback" />],
+    [<SurfaceSamples key="surfaces" />, <SheetSamples key="sheets" />, <FeedbackSamples key="feedback" />],
   ]
   return (
     <View style={styles.page}>

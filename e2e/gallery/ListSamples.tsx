@@ -6,7 +6,7 @@ import { Card } from '../../src/ui/Card'
 import { OptionList } from '../../src/ui/OptionList'
 import { OptionRow } from '../../src/ui/OptionRow'
 import { PagedList } from '../../src/ui/PagedList'
-import { SegmentedControl } from '../../src/ui/SegmentedControl'
+import { Tabs } from '../../src/ui/Tabs'
 import { SwipeRow } from '../../src/ui/SwipeRow'
 import { theme } from '../../src/ui/theme'
 import { TOOLBAR_ITEMS } from '../../src/ui/toolbarItems'
@@ -22,7 +22,7 @@ export function ListSamples() {
   return (
     <>
       <Card title="Lists" style={styles.clipped}>
-        <SegmentedControl values={['Rows', 'Busy', 'Empty', 'Failed']} selectedIndex={state} onChange={setState} />
+        <Tabs values={['Rows', 'Busy', 'Empty', 'Failed']} selectedIndex={state} onChange={setState} />
         <View style={styles.list}>
           <PagedList
             key={state}

@@ -10,6 +10,7 @@ import { IconButton } from '../../src/ui/IconButton'
 import { iconPaths } from '../../src/ui/iconPaths'
 import { RunLights } from '../../src/ui/RunLights'
 import { SaleHighlightBadges } from '../../src/ui/SaleHighlightBadges'
+import { Standing } from '../../src/ui/Standing'
 import { StepIndicator } from '../../src/ui/StepIndicator'
 import { Text } from '../../src/ui/Text'
 import { theme } from '../../src/ui/theme'
@@ -45,7 +46,7 @@ export function SurfaceSamples() {
         </View>
         <View style={styles.facts}>
           <View style={styles.line}>
-            <Badge text="Winning" tone="success" icon="trophy" />
+            <Standing text="Winning" tone="success" note="6d 10h 29m" />
             <RunLights data={{ runLights: ['green', 'yellow'] }} size="big" />
           </View>
           <Text variant="subheading">2021 Compact hatchback 1.5</Text>
@@ -65,14 +66,9 @@ export function SurfaceSamples() {
       </Card>
       <Card title="Badges">
         <View style={styles.badges}>
-          <Badge text="Upcoming" />
-          <Badge text="Live" tone="info" icon="lightning" />
-          <Badge text="Winning" tone="success" />
-          <Badge text="Countered" tone="warning" />
-          <Badge text="Outbid" tone="danger" />
-          <Badge text="Sold" solid />
-          <Badge text="Buy now" tone="success" solid />
-          <Badge text="Outbid" tone="danger" solid />
+          <Badge text="3" />
+          <Badge text="1" tone="success" />
+          <Badge text="2" tone="danger" />
         </View>
         <SaleHighlightBadges saleIcons={highlights.map(({ code }) => code)} saleHighLights={highlights} siteConfig={siteRegistry.siteCodes.US} />
       </Card>

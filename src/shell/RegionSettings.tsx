@@ -4,8 +4,8 @@ import { i18n } from '../i18n/i18n'
 import { useAppState } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
 import { DialogCard } from '../ui/DialogCard'
+import { LineItem } from '../ui/LineItem'
 import { OptionPicker } from '../ui/OptionPicker'
-import { SelectableSettingsRow } from '../ui/SelectableSettingsRow'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { applyRegion } from './applyRegion'
@@ -68,13 +68,14 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   const rows = (
     <View style={isModal && styles.rows}>
-      <SelectableSettingsRow textValue={site.countryName} onChange={() => setChoosing('region')} testId="vehicleRegion">
-        {i18n.translate('settings.vehicleSource')}
-      </SelectableSettingsRow>
+      <LineItem
+        text={i18n.translate('settings.vehicleSource')}
+        value={site.countryName}
+        onPress={() => setChoosing('region')}
+        testId="vehicleRegion"
+      />
       <View style={styles.line} />
-      <SelectableSettingsRow textValue={language.languageName} onChange={() => setChoosing('language')} testId="language">
-        {i18n.translate('settings.language')}
-      </SelectableSettingsRow>
+      <LineItem text={i18n.translate('settings.language')} value={language.languageName} onPress={() => setChoosing('language')} testId="language" />
       {picker && <OptionPicker {...picker} onPickerDone={picker.pick} onClose={() => setChoosing(undefined)} />}
     </View>
   )

@@ -5,46 +5,36 @@ import { Text } from './Text'
 import { theme, type Tone } from './theme'
 
 interface BadgeProps {
+  /** A number, or a word or two. */
   text: string
+  /** Red is for what is owed alone; without a tone the badge has the colour of what is chosen. */
   tone?: Tone
   icon?: IconName
-  /** White on full colour: for pictures and for the one state that counts. */
-  solid?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** A state in a word or two, such as "Winning" or "Sold". */
-export function Badge({ text, tone = 'neutral', icon, solid, style }: BadgeProps) {
-  const look = theme.tones[tone]
-  const ink = solid ? theme.colors.inverse : look.text
-  return (
-    <View
-      style={[
-        styles.pill,
-        solid
-          ? { backgroundColor: look.solid, borderColor: look.solid }
-          : { backgroundColor: look.soft, borderColor: look.border },
-        style,
-      ]}
-    >
-      {icon && <Icon name={icon} size={14} color={ink} />}
-      <Text variant="captionStrong" numberOfLines={1} style={[styles.words, { color: ink }]}>
-        {text}
-      </Text>
-    </View>
-  )
-}
+/** A number or a mark at something else, in white on full colour. How a lot stands is told by `Standing`. */
+export const Badge = ({ text, tone, icon, style }: BadgeProps) => (
+  <View style={[styles.pill, tone && { backgroundColor: theme.tones[tone].solid }, style]}>
+    {icon && <Icon name={icon} size={14} color={theme.colors.inverse} />}
+    <Text variant="captionStrong" color="inverse" figures numberOfLines={1} style={styles.words}>
+      {text}
+    </Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   pill: {
-    alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
     gap: 4,
-    minHeight: 24,
-    paddingHorizontal: 8,
-    borderRadius: 6,
-    borderWidth: 1,
+    minWidth: 20,
+    minHeight: 20,
+    paddingHorizontal: 6,
+    borderRadius: theme.radii.round,
+    backgroundColor: theme.colors.chosen,
   },
-  words: { flexShrink: 1 },
+  words: { flexShrink: 1, fontWeight: '700' },
 })

@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react'
+import { Children, isValidElement, type ReactNode } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Text } from './Text'
 import { theme } from './theme'
-import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
 const { colors, radii, shadows, spacing } = theme
@@ -10,55 +9,33 @@ const { colors, radii, shadows, spacing } = theme
 interface CardProps {
   title?: string
   children?: ReactNode
-  /** Makes the whole card one button; `label` then says what it opens. */
-  onPress?: () => void
-  label?: string
+  /** Its children are lines from edge to edge, with a thin rule between them. */
+  lines?: boolean
   style?: StyleProp<ViewStyle>
   testId?: string
 }
 
 /** What belongs together on a screen, on a ground of its own. */
-export function Card({ title, children, onPress, label, style, testId }: CardProps) {
-  const content = (
-    <>
-      {title && (
-        <Text variant="subheading" heading={2}>
-          {title}
-        </Text>
-      )}
-      {children}
-    </>
-  )
-  const test = testId && getTestProperty(testId)
-  if (!onPress) {
-    return (
-      <View style={[styles.card, style]} {...test}>
-        {content}
-      </View>
-    )
-  }
-  return (
-    <Touchable
-      onPress={onPress}
-      aria-label={label}
-      style={({ pressed, hovered }) => [styles.card, hovered && styles.hovered, pressed && styles.pressed, style]}
-      {...test}
-    >
-      {content}
-    </Touchable>
-  )
-}
+export const Card = ({ title, children, lines, style, testId }: CardProps) => (
+  <View style={[styles.card, !lines && styles.padded, style]} {...(testId && getTestProperty(testId))}>
+    {title && (
+      <Text variant="subheading" heading={2} style={lines && styles.title}>
+        {title}
+      </Text>
+    )}
+    {lines ? Children.toArray(children).map(withRule) : children}
+  </View>
+)
+
+const withRule = (line: ReactNode, index: number) => (
+  <View key={isValidElement(line) ? line.key : index} style={index > 0 && styles.rule}>
+    {line}
+  </View>
+)
 
 const styles = StyleSheet.create({
-  card: {
-    padding: spacing.md,
-    gap: 12,
-    borderRadius: radii.card,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
-    ...shadows.low,
-  },
-  hovered: { borderColor: colors.borderStrong, ...shadows.middle },
-  pressed: { backgroundColor: colors.sunken },
+  card: { borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
+  padded: { padding: spacing.md, gap: spacing.ms },
+  title: { padding: spacing.md, paddingBottom: spacing.xs },
+  rule: { borderTopWidth: 1, borderTopColor: colors.border },
 })

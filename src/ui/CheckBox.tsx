@@ -1,12 +1,12 @@
 import type { Ref } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import { Icon } from './Icon'
+import { StyleSheet, type View } from 'react-native'
 import { Text } from './Text'
 import { theme } from './theme'
+import { TickBox } from './TickBox'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
-const { colors, radii, spacing } = theme
+const { spacing } = theme
 
 interface CheckBoxProps {
   isChecked?: boolean
@@ -17,14 +17,12 @@ interface CheckBoxProps {
   /** Names the box where its words are drawn elsewhere. */
   'aria-label'?: string
   disabled?: boolean
-  /** Replaces the size of the box. */
-  style?: StyleProp<ViewStyle>[]
   testId?: string
   ref?: Ref<View>
 }
 
 export function CheckBox(props: CheckBoxProps) {
-  const { isChecked = false, onPress, label, disabled = false, style, testId = 'checkBox' } = props
+  const { isChecked = false, onPress, label, disabled = false, testId = 'checkBox' } = props
   return (
     <Touchable
       ref={props.ref}
@@ -36,13 +34,7 @@ export function CheckBox(props: CheckBoxProps) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed, disabled && styles.disabled]}
       {...getTestProperty(testId)}
     >
-      <View style={[styles.box, isChecked && styles.ticked, style?.length ? style : styles.size]}>
-        {isChecked && (
-          <View {...getTestProperty('checkedImage')}>
-            <Icon name="check" size={18} color={colors.onPrimary} />
-          </View>
-        )}
-      </View>
+      <TickBox ticked={isChecked} />
       {label && (
         <Text style={styles.label} aria-hidden>
           {label}
@@ -60,16 +52,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
-  size: { width: 22, height: 22 },
-  box: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderColor: colors.borderStrong,
-    borderRadius: radii.small,
-    backgroundColor: colors.surface,
-  },
-  ticked: { backgroundColor: colors.primary, borderColor: colors.chosen },
   label: { flexShrink: 1, paddingVertical: spacing.sm },
   pressed: { opacity: 0.5 },
   disabled: { opacity: 0.3 },

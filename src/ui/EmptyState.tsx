@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { BrandButton, type ButtonKind } from './BrandButton'
-import { Icon } from './Icon'
+import { IconDisc } from './IconDisc'
 import type { IconName } from './iconPaths'
 import { Text } from './Text'
 import { theme, type Tone } from './theme'
@@ -14,29 +14,33 @@ interface EmptyStateProps {
   onAction?: () => void
   actionKind?: ButtonKind
   tone?: Tone
+  /** In small print, for whoever is asked for help: a status, a number. */
+  code?: string
   style?: StyleProp<ViewStyle>
   testId?: string
 }
 
 /** Stands where content would be when there is none. */
 export function EmptyState(props: EmptyStateProps) {
-  const { icon = 'inbox', title, text, actionText, onAction, actionKind, tone = 'neutral', style, testId } = props
-  const look = theme.tones[tone]
+  const { icon = 'inbox', title, text, actionText, onAction, actionKind, tone, code, style, testId } = props
   return (
     <View style={[styles.view, style]} testID={testId}>
-      <View style={[styles.disc, { backgroundColor: look.soft }]}>
-        <Icon name={icon} size={32} color={look.text} />
-      </View>
+      <IconDisc icon={icon} tone={tone} />
       <Text variant="heading" heading={2} center style={styles.title}>
         {title}
       </Text>
       {text && (
-        <Text color="textMuted" center style={styles.text}>
+        <Text variant="small" color="textMuted" center style={styles.text}>
           {text}
         </Text>
       )}
       {actionText && onAction && (
         <BrandButton text={actionText} onSubmit={onAction} kind={actionKind} customContainerStyles={styles.button} />
+      )}
+      {code && (
+        <Text variant="caption" color="textMuted" center>
+          {code}
+        </Text>
       )}
     </View>
   )
@@ -46,16 +50,8 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', paddingHorizontal: spacing.lg, paddingVertical: spacing.xl, gap: spacing.sm },
-  disc: {
-    width: 72,
-    height: 72,
-    marginBottom: spacing.sm,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: theme.radii.round,
-  },
   // As wide as the view, so that a long word breaks.
   title: { alignSelf: 'stretch' },
   text: { maxWidth: 360 },
-  button: { minWidth: 160, marginTop: spacing.md },
+  button: { minWidth: 120, marginTop: spacing.ms },
 })

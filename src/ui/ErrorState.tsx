@@ -6,6 +6,7 @@ interface ErrorStateProps {
   /** What happened, in words for the reader. */
   title: string
   text?: string
+  code?: string
   onRetry?: () => void
   style?: StyleProp<ViewStyle>
 }
@@ -14,7 +15,7 @@ interface ErrorStateProps {
 export function ErrorState({ onRetry, ...rest }: ErrorStateProps) {
   return (
     <EmptyState
-      icon="alert"
+      icon="wifi-off"
       tone="danger"
       actionKind="quiet"
       actionText={i18n.translate('epay.tryAgain')}

@@ -37,7 +37,7 @@ export function FieldFrame({ label, required, hint, error, width = '100%', noteI
         </View>
       ) : (
         hint && (
-          <Text id={noteId} variant="small" color="textMuted" style={styles.note}>
+          <Text id={noteId} variant="note" color="textMuted" style={styles.note}>
             {hint}
           </Text>
         )
@@ -51,11 +51,11 @@ const { colors, tones } = theme
 /** The box of a field and its states. */
 export const fieldBox = StyleSheet.create({
   box: {
-    minHeight: 48,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     gap: theme.spacing.sm,
-    paddingHorizontal: 12,
+    paddingHorizontal: theme.spacing.md,
     backgroundColor: colors.surface,
     borderWidth: 1,
     borderColor: colors.borderStrong,
@@ -63,7 +63,7 @@ export const fieldBox = StyleSheet.create({
   },
   focused: { borderColor: colors.link, boxShadow: `0 0 0 1px ${colors.link}` },
   wrong: { borderColor: tones.danger.solid, boxShadow: `0 0 0 1px ${tones.danger.solid}` },
-  readOnly: { backgroundColor: colors.background, borderColor: colors.border },
+  readOnly: { backgroundColor: colors.sunken, borderColor: colors.sunken },
 })
 
 const styles = StyleSheet.create({

@@ -15,8 +15,8 @@ export function InlineError({ errorMessage, errorStyle, testId = 'inlineErrMes' 
   if (!errorMessage) return null
   return (
     <View style={styles.row} role="alert" {...getTestProperty('inlineErrorInnerView')}>
-      <Icon name="alert-circle" size={18} color={theme.tones.danger.text} />
-      <Text variant="small" tone="danger" style={[styles.words, errorStyle?.textStyle]} {...getTestProperty(testId)}>
+      <Icon name="alert-circle" size={16} color={theme.tones.danger.text} />
+      <Text variant="note" tone="danger" style={[styles.words, errorStyle?.textStyle]} {...getTestProperty(testId)}>
         {errorMessage}
       </Text>
     </View>

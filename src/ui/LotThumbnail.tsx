@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: theme.radii.control,
+    borderRadius: theme.radii.picture,
     backgroundColor: theme.colors.sunken,
   },
 })

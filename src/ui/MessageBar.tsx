@@ -17,8 +17,8 @@ interface MessageBarProps {
 /** A passing message over the lower part of the screen. */
 export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
   return (
-    <View role="alert" style={[styles.bar, { backgroundColor: theme.tones[tone].solid }]}>
-      <Icon name={toneIcons[tone]} size={20} color={theme.colors.inverse} />
+    <View role="alert" style={styles.bar}>
+      {(tone === 'danger' || tone === 'warning') && <Icon name={toneIcons[tone]} size={20} color={theme.tones[tone].border} />}
       <Text variant="small" color="inverse" style={styles.words} testID="snackBarMessage">
         {parts.map(({ text, link }) =>
           link ? (
@@ -44,12 +44,13 @@ const styles = StyleSheet.create({
     gap: 12,
     width: '100%',
     maxWidth: theme.readableWidth,
-    minHeight: 52,
+    minHeight: 48,
     paddingLeft: spacing.md,
     paddingRight: spacing.xs,
     paddingVertical: spacing.xs,
     borderRadius: theme.radii.control,
-    ...theme.shadows.high,
+    backgroundColor: theme.colors.text,
+    ...theme.shadows.middle,
   },
   words: { flex: 1, paddingVertical: spacing.sm },
   link: { textDecorationLine: 'underline' },

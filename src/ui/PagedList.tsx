@@ -10,6 +10,7 @@ import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
 import { IconButton } from './IconButton'
 import { keepRowOrder } from './rowOrder'
+import { ListWidth } from './rowShape'
 import { SectionHeader } from './SectionHeader'
 import { SkeletonRow } from './Skeleton'
 import { Text } from './Text'
@@ -86,13 +87,18 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
     return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
   }
 
+  const [width, setWidth] = useState<number>()
   const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh.
   const refreshButton = device.isWeb && onRefresh && rows
   const refreshesBesideHeader = refreshButton && props.header && !props.caption
   return (
-    <View style={[styles.fill, props.style]} testID={props.testId}>
+    <View
+      style={[styles.fill, props.style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      testID={props.testId}
+    >
       {refreshesBesideHeader ? (
         <View style={styles.headerRow}>
           <View style={styles.fill}>{props.header}</View>
@@ -110,47 +116,49 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
       ) : (
         props.header
       )}
-      <PauseWhileHidden>
-        <FlashList
-          data={entries}
-          renderItem={renderEntry}
-          keyExtractor={keyOf}
-          CellRendererComponent={Cell}
-          getItemType={typeOf}
-          stickyHeaderIndices={titles}
-          numColumns={props.columns}
-          initialScrollIndex={props.initialRow}
-          contentContainerStyle={props.contentStyle}
-          keyboardShouldPersistTaps="handled"
-          onEndReached={onMore && !loading && !failure ? loadMore : undefined}
-          onEndReachedThreshold={0.85}
-          onRefresh={device.isWeb ? undefined : onRefresh}
-          refreshing={loading === 'refresh'}
-          ListHeaderComponent={
-            props.caption || (refreshButton && !refreshesBesideHeader) ? (
-              <View style={styles.top}>
-                <Text variant="small" color="textMuted" style={styles.fill}>
-                  {props.caption}
-                </Text>
-                {refreshButton && (
-                  <BrandButton
-                    text={i18n.translate('virtualQ.refresh')}
-                    kind="plain"
-                    icon="refresh"
-                    small
-                    busy={loading === 'refresh'}
-                    onSubmit={onRefresh}
-                  />
-                )}
-              </View>
-            ) : undefined
-          }
-          ListEmptyComponent={renderNoRows()}
-          ListFooterComponent={
-            hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
-          }
-        />
-      </PauseWhileHidden>
+      <ListWidth value={width}>
+        <PauseWhileHidden>
+          <FlashList
+            data={entries}
+            renderItem={renderEntry}
+            keyExtractor={keyOf}
+            CellRendererComponent={Cell}
+            getItemType={typeOf}
+            stickyHeaderIndices={titles}
+            numColumns={props.columns}
+            initialScrollIndex={props.initialRow}
+            contentContainerStyle={props.contentStyle}
+            keyboardShouldPersistTaps="handled"
+            onEndReached={onMore && !loading && !failure ? loadMore : undefined}
+            onEndReachedThreshold={0.85}
+            onRefresh={device.isWeb ? undefined : onRefresh}
+            refreshing={loading === 'refresh'}
+            ListHeaderComponent={
+              props.caption || (refreshButton && !refreshesBesideHeader) ? (
+                <View style={styles.top}>
+                  <Text variant="small" color="textMuted" style={styles.fill}>
+                    {props.caption}
+                  </Text>
+                  {refreshButton && (
+                    <BrandButton
+                      text={i18n.translate('virtualQ.refresh')}
+                      kind="plain"
+                      icon="refresh"
+                      small
+                      busy={loading === 'refresh'}
+                      onSubmit={onRefresh}
+                    />
+                  )}
+                </View>
+              ) : undefined
+            }
+            ListEmptyComponent={renderNoRows()}
+            ListFooterComponent={
+              hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
+            }
+          />
+        </PauseWhileHidden>
+      </ListWidth>
     </View>
   )
 }

@@ -27,8 +27,6 @@ interface RadioButtonGroupProps<Option extends RadioOption> {
   labelStyle?: StyleProp<TextStyle>
   /** Added to the chosen label. */
   radioTextStyle?: StyleProp<TextStyle>
-  /** Border colour of the chosen ring. */
-  radioBorderStyle?: ViewStyle
   showLeftText?: boolean
   renderCustomRow?: (option: Option) => ReactNode
   customRowStyles?: StyleProp<ViewStyle>
@@ -81,13 +79,7 @@ export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonG
         >
           {showLeftText && content}
           <View style={props.customRowStyles ?? styles.row}>
-            <RadioIcon
-              iconWidth={styles.ringWidth}
-              iconHeight={styles.ringHeight}
-              iconRadius={styles.ringRadius}
-              iconBorderWidth={selected ? styles.ringSelected : styles.ringIdle}
-              iconBorderColor={selected ? (props.radioBorderStyle ?? styles.ringColor) : undefined}
-            />
+            <RadioIcon chosen={selected} disabled={disabled} />
             {!showLeftText && content}
           </View>
         </Touchable>
@@ -124,10 +116,4 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   selected: { fontWeight: '700' },
   faded: { opacity: 0.5 },
-  ringWidth: { width: 22 },
-  ringHeight: { height: 22 },
-  ringRadius: { borderRadius: 22 },
-  ringIdle: { borderWidth: 2 },
-  ringSelected: { borderWidth: 7 },
-  ringColor: { borderColor: theme.colors.chosen },
 })

@@ -1,26 +1,15 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { theme } from './theme'
 
-interface RadioIconProps {
-  iconBorderColor?: ViewStyle
-  iconBorderWidth?: ViewStyle
-  iconWidth?: ViewStyle
-  iconHeight?: ViewStyle
-  iconRadius?: ViewStyle
-}
+/** The ring of a choice; a thick one is the chosen one. */
+export const RadioIcon = ({ chosen, disabled }: { chosen?: boolean; disabled?: boolean }) => (
+  <View style={[styles.ring, chosen && styles.chosen, disabled && styles.disabled]} />
+)
 
-/** The ring of a radio button; a thick border makes it the chosen one. */
-export function RadioIcon({ iconBorderColor, iconBorderWidth, iconWidth, iconHeight, iconRadius }: RadioIconProps) {
-  return <View style={[styles.ring, iconBorderColor, iconBorderWidth, iconWidth, iconHeight, iconRadius]} />
-}
+const { colors } = theme
 
 const styles = StyleSheet.create({
-  ring: {
-    width: 12,
-    height: 12,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: theme.colors.borderStrong,
-    backgroundColor: theme.colors.surface,
-  },
+  ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 2, borderColor: colors.borderStrong, backgroundColor: colors.surface },
+  chosen: { borderWidth: 7, borderColor: colors.chosen },
+  disabled: { backgroundColor: colors.sunken, borderColor: colors.border },
 })

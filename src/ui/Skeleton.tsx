@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { device } from '../platform/device'
+import { useRowShape } from './rowShape'
 import { theme } from './theme'
 
 const { colors, radii, spacing } = theme
@@ -17,16 +18,16 @@ export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
   return <Animated.View style={[styles.block, style, { opacity }]} />
 }
 
-/** The outline of a lot in a list: a picture, its name, some facts and a price. */
+/** Stands in for a lot of a list, in its shape. */
 export function SkeletonRow() {
+  const { pictureWidth } = useRowShape()
   return (
     <View style={styles.row}>
-      <Skeleton style={styles.picture} />
+      <Skeleton style={[styles.picture, { width: pictureWidth }]} />
       <View style={styles.lines}>
         <Skeleton style={styles.title} />
         <Skeleton style={styles.line} />
-        <Skeleton style={styles.line} />
-        <Skeleton style={styles.shortLine} />
+        <Skeleton style={styles.longLine} />
         <Skeleton style={styles.price} />
       </View>
     </View>
@@ -37,17 +38,19 @@ const styles = StyleSheet.create({
   block: { backgroundColor: colors.sunken, borderRadius: radii.small },
   row: {
     flexDirection: 'row',
-    gap: 12,
+    gap: 14,
     paddingHorizontal: spacing.md,
-    paddingVertical: 12,
+    paddingTop: 14,
+    // The number under the picture.
+    paddingBottom: 36,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  picture: { width: 120, height: 90, borderRadius: radii.control },
-  lines: { flex: 1, gap: 12, paddingVertical: spacing.xs },
-  title: { height: 16, width: '80%' },
-  line: { height: 12, width: '55%' },
-  shortLine: { height: 12, width: '45%' },
-  price: { height: 20, width: '30%' },
+  picture: { aspectRatio: 4 / 3, borderRadius: radii.picture },
+  lines: { flex: 1, gap: 10, paddingTop: spacing.xs },
+  title: { height: 14, width: '90%' },
+  line: { height: 14, width: '60%' },
+  longLine: { height: 14, width: '70%' },
+  price: { height: 20, width: '40%' },
 })

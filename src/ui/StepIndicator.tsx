@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native'
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { Icon } from './Icon'
 import { Text } from './Text'
@@ -14,86 +14,61 @@ interface StepIndicatorProps {
   current: number
 }
 
-/** Names of all steps fit beside each other from this width on. */
-const WIDE = 600
-
-/** Where the reader is in a task of several screens. */
-export function StepIndicator({ steps, current }: StepIndicatorProps) {
-  const window = useWindowDimensions()
-  const [width, setWidth] = useState(window.width)
-  const position = `${current + 1} ${i18n.translate('global.of')} ${steps.length}`
-  const progress = {
-    role: 'progressbar',
-    'aria-label': `${position}: ${steps[current]}`,
-    'aria-valuemin': 1,
-    'aria-valuemax': steps.length,
-    'aria-valuenow': current + 1,
-    onLayout: (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width),
-  } as const
-
-  if (width < WIDE) {
-    return (
-      <View style={styles.narrow} {...progress}>
-        <View style={styles.words}>
-          <Text variant="subheading" numberOfLines={1} style={styles.name}>
-            {steps[current]}
-          </Text>
-          <Text variant="small" color="textMuted">
-            {position}
-          </Text>
+/** Where the reader is in a task of several screens: numbers joined by a line, with the name of the present one. */
+export const StepIndicator = ({ steps, current }: StepIndicatorProps) => (
+  <View
+    role="progressbar"
+    aria-label={`${current + 1} ${i18n.translate('global.of')} ${steps.length}: ${steps[current]}`}
+    aria-valuemin={1}
+    aria-valuemax={steps.length}
+    aria-valuenow={current + 1}
+    style={styles.bar}
+  >
+    {steps.map((step, index) => (
+      <Fragment key={step}>
+        {index > 0 && <View style={[styles.line, index <= current && styles.lineDone]} />}
+        <View style={[styles.disc, index <= current && styles.discDone]}>
+          {index < current ? (
+            <Icon name="check" size={16} color={colors.inverse} />
+          ) : (
+            <Text variant="noteStrong" color={index === current ? 'inverse' : 'textMuted'}>
+              {index + 1}
+            </Text>
+          )}
         </View>
-        <View style={styles.bars}>
-          {steps.map((step, index) => (
-            <View key={step} style={[styles.bar, index <= current && styles.barDone]} />
-          ))}
-        </View>
-      </View>
-    )
-  }
-  return (
-    <View style={styles.wide} {...progress}>
-      {steps.map((step, index) => (
-        <View key={step} style={[styles.step, index > 0 && styles.grows]}>
-          {index > 0 && <View style={[styles.line, index <= current && styles.barDone]} />}
-          <View style={[styles.disc, index < current && styles.discDone, index === current && styles.discCurrent]}>
-            {index < current ? (
-              <Icon name="check" size={18} color={colors.onPrimary} />
-            ) : (
-              <Text variant="label" color={index === current ? 'chosen' : 'textMuted'}>
-                {index + 1}
-              </Text>
-            )}
-          </View>
-          <Text variant="label" numberOfLines={1} color={index === current ? 'text' : 'textMuted'}>
+        {index === current && (
+          <Text variant="captionStrong" style={styles.name}>
             {step}
           </Text>
-        </View>
-      ))}
-    </View>
-  )
-}
+        )}
+      </Fragment>
+    ))}
+  </View>
+)
 
 const styles = StyleSheet.create({
-  narrow: { gap: spacing.sm },
-  words: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.sm },
-  name: { flexShrink: 1 },
-  bars: { flexDirection: 'row', gap: spacing.xs },
-  bar: { flex: 1, height: 4, borderRadius: 2, backgroundColor: colors.sunken },
-  barDone: { backgroundColor: colors.primary },
-  wide: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  step: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  grows: { flexGrow: 1 },
-  line: { flexGrow: 1, minWidth: spacing.md, height: 2, borderRadius: 1, backgroundColor: colors.sunken },
+  bar: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingBottom: spacing.sm,
+    backgroundColor: colors.surface,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+  line: { flex: 1, minWidth: 12, height: 2, borderRadius: 1, backgroundColor: colors.border },
+  lineDone: { backgroundColor: colors.chosen },
   disc: {
-    width: 32,
-    height: 32,
+    width: 26,
+    height: 26,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radii.round,
     borderWidth: 2,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
+    borderColor: colors.borderStrong,
   },
-  discDone: { backgroundColor: colors.primary, borderColor: colors.primary },
-  discCurrent: { borderColor: colors.chosen },
+  discDone: { backgroundColor: colors.chosen, borderColor: colors.chosen },
+  name: { flexShrink: 1 },
 })

@@ -32,6 +32,9 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
   onChange?: (text: string) => void
   /** Names the field where no words stand above it. */
   'aria-label'?: string
+  /** What is wrong stands elsewhere, under this id. */
+  'aria-describedby'?: string
+  isWrong?: boolean
   icon?: IconName
   /** Before the text: a choice that belongs to it, such as the country of a phone number. */
   leading?: ReactNode
@@ -51,7 +54,7 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
 export function TextInputField(props: TextInputFieldProps) {
   const {
     inputText = '', onChange, label, required, hint, error, icon, leading, trailing, maxLength, autoCompleteType = 'off',
-    height = 48, width, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
+    height = 52, width, isWrong = !!error, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
   } = props
   const renderInput = useContext(TextInputRenderer)
   const [focused, setFocused] = useState(false)
@@ -62,9 +65,10 @@ export function TextInputField(props: TextInputFieldProps) {
         ref={boxRef}
         style={[
           fieldBox.box,
+          styles.box,
           { minHeight: height },
           focused && fieldBox.focused,
-          !!error && fieldBox.wrong,
+          isWrong && fieldBox.wrong,
           props.editable === false && fieldBox.readOnly,
         ]}
         {...getTestProperty('textInputInnerView')}
@@ -78,8 +82,8 @@ export function TextInputField(props: TextInputFieldProps) {
           textContentType: 'none',
           placeholderTextColor: colors.textMuted,
           ...passedOn,
-          'aria-invalid': !!error,
-          'aria-describedby': error || hint ? noteId : undefined,
+          'aria-invalid': isWrong,
+          'aria-describedby': error || hint ? noteId : props['aria-describedby'],
           accessibilityHint: error || hint,
           'aria-required': required,
           allowFontScaling: false,
@@ -105,6 +109,8 @@ export function TextInputField(props: TextInputFieldProps) {
 }
 
 const styles = StyleSheet.create({
+  // For a field that is as wide as what it holds.
+  box: { justifyContent: 'center' },
   input: {
     flex: 1,
     alignSelf: 'stretch',

@@ -4,7 +4,7 @@ import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
-const { colors, radii, spacing, tones } = theme
+const { colors, radii, spacing } = theme
 
 interface ToggleSwitchProps {
   label: string
@@ -45,9 +45,9 @@ export function ToggleSwitch({ label, text, value, onChange, disabled, testId }:
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { flex: 1 },
-  track: { width: 48, height: 28, padding: 3, borderRadius: radii.round, backgroundColor: colors.borderStrong },
-  on: { alignItems: 'flex-end', backgroundColor: tones.success.solid },
-  knob: { width: 22, height: 22, borderRadius: radii.round, backgroundColor: colors.surface, ...theme.shadows.low },
+  track: { width: 52, height: 32, padding: 3, borderRadius: radii.round, backgroundColor: colors.borderStrong },
+  on: { alignItems: 'flex-end', backgroundColor: colors.chosen },
+  knob: { width: 26, height: 26, borderRadius: radii.round, backgroundColor: colors.surface, ...theme.shadows.low },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
 })

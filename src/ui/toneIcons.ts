@@ -5,7 +5,7 @@ import type { Tone } from './theme'
 export const toneIcons: Record<Tone, IconName> = {
   neutral: 'info',
   info: 'info',
-  success: 'check-circle-outline',
+  success: 'check-circle',
   warning: 'alert',
   danger: 'alert-circle',
 }

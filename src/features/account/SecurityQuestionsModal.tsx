@@ -5,7 +5,7 @@ import { showAlert } from '../../platform/alert'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { DropdownField } from '../../ui/DropdownField'
-import { Notice } from '../../ui/Notice'
+import { Banner } from '../../ui/Banner'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
 import { PromptDialog } from './PromptDialog'
@@ -49,7 +49,7 @@ export function SecurityQuestionsModal() {
       ]}
       testId="securityQuestionsPrompt"
     >
-      {request === 'failed' && <Notice tone="danger" text={i18n.translate('global.requestFailed')} />}
+      {request === 'failed' && <Banner tone="danger" text={i18n.translate('global.requestFailed')} />}
       {entries.map(({ question, answer }, index) => (
         <View key={index} style={styles.question}>
           <DropdownField

@@ -11,9 +11,9 @@ import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
 import { BrandButton } from '../../ui/BrandButton'
+import { Banner } from '../../ui/Banner'
 import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
-import { Notice } from '../../ui/Notice'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -93,7 +93,7 @@ export function SignInForm(props: SignInFormProps) {
   return (
     <View style={styles.form}>
       {isLocked && (
-        <Notice tone="danger" text={i18n.translate('Account.Unlock')}>
+        <Banner tone="danger" text={i18n.translate('Account.Unlock')}>
           <Touchable role="link" hitSlop={12} onPress={unlock} testID="unlockAccount">
             <Text variant="small">
               <Text variant="label" color="link">
@@ -102,7 +102,7 @@ export function SignInForm(props: SignInFormProps) {
               {i18n.translate('Account.UnlockText')}
             </Text>
           </Touchable>
-        </Notice>
+        </Banner>
       )}
       <Form
         form={form}

@@ -3,7 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
-import { Notice } from '../../ui/Notice'
+import { Banner } from '../../ui/Banner'
 import { TextInputField } from '../../ui/TextInputField'
 import { validators } from '../../ui/validation/validators'
 import { PromptDialog } from './PromptDialog'
@@ -60,7 +60,7 @@ export function UpdateBidderEmailModal() {
       ]}
       testId="missingEmailPrompt"
     >
-      {problem?.field === 'service' && <Notice tone="danger" text={problem.text} />}
+      {problem?.field === 'service' && <Banner tone="danger" text={problem.text} />}
       <TextInputField
         {...emailField}
         label={i18n.translate('registration.email')}

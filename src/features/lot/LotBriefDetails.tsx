@@ -98,7 +98,7 @@ export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden
         )}
         {lot.isQarvelSelectLot && (
           <Touchable hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
-            <Badge solid tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
+            <Badge tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
           </Touchable>
         )}
         {tag && (
@@ -107,7 +107,7 @@ export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden
             onPress={() => showAlert(tag.title, tag.message, [{ text: i18n.translate('global.ok') }])}
             {...getTestProperty('placeTag')}
           >
-            <Badge icon="map-marker" text={tag.label} />
+            <Badge tone="neutral" icon="map-marker" text={tag.label} />
           </Touchable>
         )}
       </View>

@@ -12,7 +12,7 @@ import { openWebLink } from '../../state/site/openWebLink'
 import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
 import { Icon } from '../../ui/Icon'
-import { Notice } from '../../ui/Notice'
+import { Banner } from '../../ui/Banner'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -155,14 +155,14 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
 
 /** Over a lot that was loaded before, but not again: nobody should bid by old figures. */
 const OutdatedNotice = () => (
-  <Notice tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
+  <Banner tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
     <BrandButton
       small
       kind="quiet"
       text={i18n.translate('epay.tryAgain')}
       onSubmit={() => void lotDetailsStore.getLotDetailsFromApi()}
     />
-  </Notice>
+  </Banner>
 )
 
 const LiveBanner = () => (

@@ -77,7 +77,7 @@ export function MasterListRow(props: MasterListRowProps) {
           </View>
           {(status || isSelect || hasLights) && (
             <View style={styles.badges}>
-              {status && <Badge solid tone={status.tone} text={status.text} />}
+              {status && <Badge tone={status.tone} text={status.text} />}
               {isSelect && <Badge tone="info" text="Qarvel Select" />}
               {hasLights && <RunLights data={row} size="small" />}
             </View>

@@ -5,7 +5,7 @@ import { useAppState } from '../../state/appStateStore'
 import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { OptionList, type OptionListProps } from '../../ui/OptionList'
-import { SegmentedControl } from '../../ui/SegmentedControl'
+import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { validators } from '../../ui/validation/validators'
 import type { NearbyPlace } from './finderForm'
@@ -29,7 +29,7 @@ export function FacilityOptionList(props: FacilityOptionListProps) {
   if (!knowsPostcodes) return yards
   return (
     <View style={styles.screen}>
-      <SegmentedControl
+      <Tabs
         values={[i18n.translate('global.facility'), i18n.translate('global.zipCodeCaps')]}
         selectedIndex={isNearby ? 1 : 0}
         onChange={(index) => setNearby(index === 1)}

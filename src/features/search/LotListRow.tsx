@@ -87,8 +87,8 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
                   {price}
                 </Text>
               )}
-              {position === 'winning' && <Badge solid tone="success" style={styles.badge} text={i18n.translate('bidStatus.winning')} />}
-              {position === 'outbid' && <Badge solid tone="danger" style={styles.badge} text={i18n.translate('bidStatus.outbid')} />}
+              {position === 'winning' && <Badge tone="success" style={styles.badge} text={i18n.translate('bidStatus.winning')} />}
+              {position === 'outbid' && <Badge tone="danger" style={styles.badge} text={i18n.translate('bidStatus.outbid')} />}
               {timeLeft && (
                 <View style={styles.timeLeft}>
                   <Icon name="clock" size={14} color={theme.tones.warning.text} />
@@ -119,7 +119,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
         )}
         {lot.qarvelSelectCode === 'C' && (
           <Touchable onPress={explainSelect} hitSlop={10} style={styles.select}>
-            <Badge solid tone="info" text={i18n.translate('lotdetails.select.title')} />
+            <Badge tone="info" text={i18n.translate('lotdetails.select.title')} />
           </Touchable>
         )}
       </View>

@@ -10,10 +10,11 @@ import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { LineItem } from '../../ui/LineItem'
 import { ListFilterSearchBar } from '../../ui/ListFilterSearchBar'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
 import { PagedList } from '../../ui/PagedList'
-import { SelectableSettingsRow } from '../../ui/SelectableSettingsRow'
+import { theme } from '../../ui/theme'
 import { loadQuickPicks } from './loadQuickPicks'
 import { searchActions } from './searchActions'
 
@@ -61,9 +62,9 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
         rowKey={({ group, filter_code }) => `${group} ${filter_code}`}
         sectionOf={({ group }) => group}
         renderRow={(pick) => (
-          <SelectableSettingsRow textValue={i18n.format(pick.filter_count)} onChange={() => run(pick)} testId="quickPick">
-            {pick.filter_name}
-          </SelectableSettingsRow>
+          <View style={styles.pick}>
+            <LineItem text={pick.filter_name} value={i18n.format(pick.filter_count)} onPress={() => run(pick)} testId="quickPick" />
+          </View>
         )}
         empty={<NoMatchingRecordsRow />}
         testId="quickPicks"
@@ -75,4 +76,5 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  pick: { backgroundColor: theme.colors.surface, borderBottomWidth: 1, borderBottomColor: theme.colors.border },
 })

@@ -40,7 +40,7 @@ export function FindSimilarVehicles({ lotDetails, navigator }: LotSoldViewProps)
   }
   return (
     <View style={styles.view}>
-      <Badge text={i18n.translate('lotSold.status')} tone="danger" solid />
+      <Badge text={i18n.translate('lotSold.status')} tone="danger" />
       <Text variant="title" heading={2}>
         {i18n.translate('lotSold.title')}
       </Text>

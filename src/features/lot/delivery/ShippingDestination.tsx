@@ -6,7 +6,7 @@ import type { Navigator } from '../../../shell/Navigator'
 import { layoutStore } from '../../../state/layoutStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { DropdownField } from '../../../ui/DropdownField'
-import { Notice } from '../../../ui/Notice'
+import { Banner } from '../../../ui/Banner'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { routeFromLot } from '../routeFromLot'
@@ -30,9 +30,9 @@ export const ShippingDestination = observer(function ShippingDestination({ navig
         {i18n.translate('intlShipping.intlShipping')}
       </Text>
       {countries === 'failed' && (
-        <Notice tone="warning" text={i18n.translate('global.requestFailed')}>
+        <Banner tone="warning" text={i18n.translate('global.requestFailed')}>
           <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={() => setCountries('loading')} />
-        </Notice>
+        </Banner>
       )}
       <DropdownField
         defaultText={i18n.translate('addressUpdate.selectCountry')}

@@ -4,8 +4,8 @@ import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
-import { Badge } from '../../../ui/Badge'
 import { Icon } from '../../../ui/Icon'
+import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -103,7 +103,7 @@ function TimeLeft({ lot }: { lot: LotRecord }) {
   if (!timeLeft) return null
   return (
     <View aria-label={`${i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft')}: ${timeLeft}`} {...getTestProperty('timeLeft')}>
-      <Badge tone="warning" icon="clock" text={timeLeft.trim()} />
+      <Standing icon="clock" text={timeLeft.trim()} />
     </View>
   )
 }
@@ -112,7 +112,7 @@ function SaleStatusView({ lot, siteCode }: { lot: LotRecord; siteCode?: SiteCode
   const { saleStatusDesc, saleStatus } = lot
   if (!saleStatusDesc) return null
   const explanation = saleStatusExplanation(saleStatus, siteCode)
-  if (!explanation) return <Badge text={saleStatusDesc} />
+  if (!explanation) return <Text variant="label">{saleStatusDesc}</Text>
   return (
     <Touchable
       hitSlop={10}
@@ -120,7 +120,7 @@ function SaleStatusView({ lot, siteCode }: { lot: LotRecord; siteCode?: SiteCode
       onPress={() => showAlert(saleStatusDesc, i18n.translate(explanation), [{ text: i18n.translate('global.ok') }])}
       {...getTestProperty('saleStatus')}
     >
-      <Badge icon="info" text={saleStatusDesc} />
+      <Standing tone="info" icon="info" text={saleStatusDesc} />
     </Touchable>
   )
 }

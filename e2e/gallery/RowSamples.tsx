@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { BillRow } from '../../src/ui/BillRow'
+import { BrandButton } from '../../src/ui/BrandButton'
+import { Card } from '../../src/ui/Card'
+import { Chip } from '../../src/ui/Chip'
+import { FactPairs } from '../../src/ui/FactPairs'
+import { IconButton } from '../../src/ui/IconButton'
+import { ListHead } from '../../src/ui/ListHead'
+import { LotRow } from '../../src/ui/LotRow'
+import { ListWidth } from '../../src/ui/rowShape'
+import { SkeletonRow } from '../../src/ui/Skeleton'
+import { Standing } from '../../src/ui/Standing'
+
+/** A lot in its lists: found, bid on, bought, offered for; then invoices. */
+export function RowSamples() {
+  const [ticked, setTicked] = useState(true)
+  const [unfolded, setUnfolded] = useState(false)
+  return (
+    <ListWidth value={360}>
+      <Card lines title="Rows of lots and invoices">
+        <ListHead end={<IconButton icon="refresh" label="Refresh" />}>
+          <Chip icon="calendar" text="Last 30 days" />
+          <Chip icon="arrow-up" text="Location" />
+        </ListHead>
+        <LotRow
+          title="2012 Ford E450 Super Duty Cutaway"
+          number="Lot # 41213035/3"
+          facts={['197,714 mi actual', 'CA - Sacramento', '01/01/2027 12:00 pm PST']}
+          amount={{ text: '$2,850' }}
+          besideAmount={<Standing icon="clock" text="12h 30m" />}
+          corner={<IconButton icon="star-outline" label="Watch" />}
+          onPress={() => undefined}
+        />
+        <LotRow
+          title="2014 Nissan Rogue SL"
+          number="Lot # 41209440"
+          facts={['NJ - Trenton']}
+          standing={{ text: 'Outbid', tone: 'danger', note: '10d 11h 29m' }}
+          amount={{ text: '$750', code: 'USD', name: 'Current Bid' }}
+          notes={['Your Max Bid $725']}
+          selected
+          onPress={() => undefined}
+        />
+        <LotRow
+          title="2014 Toyota Tacoma SR5"
+          number="Lot # 41210205"
+          facts={['VIN SNZ0GRWR5EE756613']}
+          amount={{ text: '$2,500', code: 'USD', name: 'Your Offer' }}
+          notes={['Current Bid $1,450']}
+          onPress={() => undefined}
+          foot={
+            <>
+              <BrandButton small kind="quiet" text="Raise Offer" customContainerStyles={{ flexGrow: 1 }} />
+              <BrandButton small kind="accept" text="Accept Offer $3,150" customContainerStyles={{ flexGrow: 1 }} />
+            </>
+          }
+        />
+        <SkeletonRow />
+        <BillRow
+          title="2022 Dodge Challenger R/T"
+          number="Lot # 41201339"
+          amount="$5,015.75"
+          standing={{ text: 'Past Due', tone: 'danger' }}
+          ticked={ticked}
+          onPress={() => setTicked(!ticked)}
+          unfolded={unfolded}
+          onUnfold={() => setUnfolded(!unfolded)}
+        >
+          <FactPairs
+            facts={[
+              { name: 'VIN', value: 'QDZ5GTRW8NH118204' },
+              { name: 'Damage Type', value: 'Front end' },
+            ]}
+          />
+        </BillRow>
+        <BillRow title="Storage" number="Invoice # 90013127" amount="$74.15" hasPicture={false} onPress={() => undefined} />
+      </Card>
+    </ListWidth>
+  )
+}

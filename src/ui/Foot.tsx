@@ -1,0 +1,40 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useScreenFoot } from './screenFoot'
+import { theme } from './theme'
+
+interface FootProps {
+  /** The sum, if there is one, then the buttons. */
+  children: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** What decides, always in reach at the lower edge of a screen or a sheet. */
+export function Foot({ children, style }: FootProps) {
+  const { bottom } = useSafeAreaInsets()
+  const [height, setHeight] = useState(0)
+  useScreenFoot(height)
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.foot, { paddingBottom: Math.max(bottom, spacing.ms) }, style]}
+    >
+      <View style={styles.content}>{children}</View>
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  foot: {
+    alignItems: 'center',
+    paddingTop: spacing.ms,
+    paddingHorizontal: spacing.md,
+    backgroundColor: colors.surface,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
+  content: { width: '100%', maxWidth: theme.readableWidth, gap: spacing.ms },
+})

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Badge } from './Badge'
+import { Icon } from './Icon'
+import type { IconName } from './iconPaths'
+import { Text } from './Text'
+import { theme, type Tone } from './theme'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+interface LineItemProps {
+  text: string
+  /** A second line in grey. */
+  note?: string
+  icon?: IconName
+  /** What is set, such as the chosen language. */
+  value?: string
+  count?: { value: number; tone?: Tone }
+  /** At the end: an arrow for a way to another screen, unless told otherwise. */
+  endIcon?: IconName | null
+  end?: ReactNode
+  /** Shown in the pane beside the list, or the option that holds. */
+  chosen?: boolean
+  disabled?: boolean
+  onPress?: () => void
+  testId?: string
+}
+
+/** A line of a card or a list that opens something or chooses it. */
+export function LineItem(props: LineItemProps) {
+  const { text, note, icon, value, count, end, chosen, disabled, onPress, testId } = props
+  const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
+  const spoken = [text, note, value, count?.value].filter(Boolean).join(', ')
+  return (
+    <Touchable
+      disabled={disabled || !onPress}
+      aria-label={spoken}
+      chosen={chosen}
+      onPress={onPress}
+      style={({ pressed, hovered }) => [styles.line, chosen && styles.chosen, hovered && styles.hovered, pressed && styles.pressed]}
+      {...(testId && getTestProperty(testId))}
+    >
+      {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
+      <View style={styles.words}>
+        <Text color={disabled ? 'textDisabled' : 'text'} style={styles.text}>
+          {text}
+        </Text>
+        {note && (
+          <Text variant="note" color="textMuted">
+            {note}
+          </Text>
+        )}
+      </View>
+      {value && (
+        <Text variant="small" color={disabled ? 'textDisabled' : 'textMuted'} numberOfLines={2} style={styles.value}>
+          {value}
+        </Text>
+      )}
+      {count && count.value > 0 && <Badge text={count.value > 99 ? '99+' : String(count.value)} tone={count.tone} style={styles.count} />}
+      {end}
+      {endIcon && !disabled && <Icon name={endIcon} size={20} color={colors.textDisabled} />}
+    </Touchable>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: spacing.sm,
+    paddingLeft: spacing.md,
+    paddingRight: 12,
+  },
+  hovered: { backgroundColor: colors.surfaceHovered },
+  pressed: { backgroundColor: colors.sunken },
+  chosen: { backgroundColor: colors.chosenSoft },
+  words: { flex: 1 },
+  text: { fontWeight: '500' },
+  value: { maxWidth: '50%', textAlign: 'right' },
+  count: { alignSelf: 'center' },
+})

@@ -1,0 +1,59 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { Icon } from './Icon'
+import { RadioIcon } from './RadioIcon'
+import { Text } from './Text'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+import { getTestProperty } from './uiUtils'
+
+interface MethodRowProps {
+  title: string
+  /** Until when it holds, or why it cannot be chosen. */
+  note?: string
+  mark?: ViewProps['children']
+  /** What is stored is a choice; left out, the row opens a step where something is typed. */
+  chosen?: boolean
+  disabled?: boolean
+  onPress?: () => void
+  testId?: string
+}
+
+/** A way to pay. One that cannot be chosen stays in sight, with its reason. */
+export function MethodRow({ title, note, mark, chosen, disabled, onPress, testId }: MethodRowProps) {
+  const isChoice = chosen !== undefined
+  return (
+    <Touchable
+      {...(isChoice && { role: 'radio', 'aria-checked': chosen })}
+      aria-label={[title, note].filter(Boolean).join(', ')}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed, hovered }) => [styles.row, chosen && styles.chosen, hovered && styles.hovered, pressed && styles.pressed]}
+      {...(testId && getTestProperty(testId))}
+    >
+      {isChoice && <RadioIcon chosen={chosen} disabled={disabled} />}
+      {mark}
+      <View style={styles.words}>
+        <Text variant="label" color={disabled ? 'textMuted' : 'text'} style={styles.title}>
+          {title}
+        </Text>
+        {note && (
+          <Text variant="note" color="textMuted">
+            {note}
+          </Text>
+        )}
+      </View>
+      {!isChoice && !disabled && <Icon name="chevron-right" size={20} color={colors.textMuted} />}
+    </Touchable>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 9 },
+  chosen: { backgroundColor: colors.chosenSoft },
+  hovered: { backgroundColor: colors.surfaceHovered },
+  pressed: { backgroundColor: colors.sunken },
+  words: { flex: 1 },
+  title: { fontSize: 15 },
+})

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { IconDisc } from './IconDisc'
+import type { IconName } from './iconPaths'
+import { Text } from './Text'
+import { theme, type Tone } from './theme'
+
+export type OutcomeKind = 'done' | 'unknown' | 'refused'
+
+interface OutcomeProps {
+  kind: OutcomeKind
+  title: string
+  /** What is true now: an amount, a method, what happens next. */
+  text?: string
+  children?: ReactNode
+}
+
+const signs: Record<OutcomeKind, { icon: IconName; tone: Tone }> = {
+  done: { icon: 'check', tone: 'success' },
+  unknown: { icon: 'clock', tone: 'info' },
+  refused: { icon: 'close', tone: 'danger' },
+}
+
+/** How something ended that was sent: the last step of a sheet. */
+export const Outcome = ({ kind, title, text, children }: OutcomeProps) => (
+  <View role="status" style={styles.outcome}>
+    <IconDisc {...signs[kind]} />
+    <Text variant="title" heading={2} center>
+      {title}
+    </Text>
+    {text && <Text center>{text}</Text>}
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  outcome: { alignItems: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.sm, paddingBottom: theme.spacing.lg },
+})

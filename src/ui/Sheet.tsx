@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { Animated, Easing, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
+import { AboveKeyboard } from './AboveKeyboard'
+import { Foot } from './Foot'
+import { IconButton } from './IconButton'
+import { Layer } from './Layer'
+import { SwipeToClose } from './SwipeToClose'
+import { Text } from './Text'
+import { theme } from './theme'
+
+/** From this width on a sheet is a dialog in the middle of the screen. */
+const DIALOG_FROM = 700
+
+interface SheetProps {
+  /** What is decided in this step. The last step, an outcome, has its own heading and passes `label` alone. */
+  title?: string
+  /** Names the sheet for a screen reader where no title stands. */
+  label?: string
+  /** Closes the sheet. Left out while something is on its way that must not be lost from sight. */
+  onClose?: () => void
+  /** From the second step on: returns one step. */
+  onBack?: () => void
+  children: ReactNode
+  /** The main button of the step, and the sum over it: in sight while the rest scrolls. */
+  foot?: ReactNode
+  /** Reaches to the upper edge from its first step on: for what takes several long steps. */
+  tall?: boolean
+  /** The cards of the step stand on grey. */
+  onGround?: boolean
+  /** As a dialog. */
+  width?: number
+  testId?: string
+}
+
+/**
+ * A decision about what lies behind it, over the whole screen. It has as many steps as it takes: its owner changes the
+ * contents, the sheet stays. It is open as long as it is drawn.
+ */
+export function Sheet(props: SheetProps) {
+  const { title, label = title, onClose, onBack, children, foot, tall, onGround, width = 480, testId } = props
+  const window = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
+  const isDialog = window.width >= DIALOG_FROM
+  const [rise] = useState(() => new Animated.Value(1))
+  useEffect(() => {
+    Animated.timing(rise, { toValue: 0, duration: 260, easing: Easing.out(Easing.cubic), useNativeDriver: !device.isWeb }).start()
+  }, [rise])
+
+  // Every step begins at its top.
+  const content = useRef<ScrollView>(null)
+  useEffect(() => content.current?.scrollTo({ y: 0, animated: false }), [title])
+
+  const room = window.height - (isDialog ? 2 * spacing.lg : Math.max(top, spacing.sm) + 36)
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
+  return (
+    <Layer kind="prompt" onBack={onBack ?? onClose}>
+      <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
+        <Pressable style={styles.scrim} tabIndex={-1} aria-hidden onPress={onClose} />
+        <Animated.View
+          role="dialog"
+          aria-label={label}
+          testID={testId}
+          style={[
+            styles.sheet,
+            isDialog ? [styles.dialog, { width: Math.min(width, window.width - 2 * spacing.lg) }] : undefined,
+            { maxHeight: room, transform: [{ translateY }] },
+            tall && { height: room },
+          ]}
+        >
+          <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
+            {!isDialog && <View style={styles.grip} />}
+            <View style={[styles.head, onBack && styles.headWithBack, onGround && styles.headLine]}>
+              {onBack && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} onPress={onBack} testId="sheetBack" />}
+              <Text variant="heading" heading={2} numberOfLines={2} style={styles.fill}>
+                {title}
+              </Text>
+              {onClose && <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="sheetClose" />}
+            </View>
+          </SwipeToClose>
+          <ScrollView
+            ref={content}
+            keyboardShouldPersistTaps="handled"
+            style={[styles.scroll, tall && styles.fill, onGround && styles.ground]}
+            contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
+          >
+            {children}
+          </ScrollView>
+          {foot && <Foot style={!tall && styles.footInSheet}>{foot}</Foot>}
+        </Animated.View>
+      </AboveKeyboard>
+    </Layer>
+  )
+}
+
+const { colors, radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: radii.sheet,
+    borderTopRightRadius: radii.sheet,
+    backgroundColor: colors.surface,
+    ...theme.shadows.high,
+  },
+  dialog: { borderRadius: radii.sheet },
+  grip: { alignSelf: 'center', width: 36, height: 4, marginTop: spacing.sm, borderRadius: 2, backgroundColor: colors.border },
+  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: 6 },
+  headWithBack: { paddingLeft: spacing.xs },
+  headLine: { borderBottomWidth: 1, borderBottomColor: colors.border },
+  fill: { flex: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  ground: { backgroundColor: colors.background },
+  content: { gap: 20, paddingTop: spacing.xs, paddingHorizontal: spacing.md, paddingBottom: 20 },
+  contentOnGround: { gap: spacing.ms, paddingTop: spacing.ms },
+  footInSheet: { paddingTop: 0, borderTopWidth: 0 },
+})

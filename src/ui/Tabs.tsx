@@ -1,0 +1,46 @@
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { Text } from './Text'
+import { theme } from './theme'
+import { Touchable } from './Touchable'
+
+interface TabsProps {
+  values: readonly string[]
+  selectedIndex: number
+  onChange: (index: number) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Lists that belong together, by their names over them. */
+export const Tabs = ({ values, selectedIndex, onChange, style }: TabsProps) => (
+  <View style={[styles.bar, style]}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.tabs}>
+      {values.map((value, index) => {
+        const chosen = index === selectedIndex
+        return (
+          <Touchable
+            key={value}
+            role="tab"
+            aria-selected={chosen}
+            onPress={() => onChange(index)}
+            style={({ pressed }) => [styles.tab, chosen && styles.chosen, pressed && styles.pressed]}
+          >
+            <Text variant="label" numberOfLines={1} color={chosen ? 'text' : 'textMuted'} style={styles.words}>
+              {value}
+            </Text>
+          </Touchable>
+        )
+      })}
+    </ScrollView>
+  </View>
+)
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
+  tabs: { paddingHorizontal: spacing.md, gap: spacing.lg },
+  tab: { minHeight: theme.target, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
+  chosen: { borderBottomColor: colors.chosen },
+  pressed: { opacity: 0.6 },
+  words: { fontSize: 15 },
+})
