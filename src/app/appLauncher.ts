@@ -1,5 +1,6 @@
 import { i18n } from '../i18n/i18n'
 import { languageRegistry } from '../i18n/languageRegistry'
+import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
 import { setApplicationStart } from '../shell/applicationStart'
 import { navigation, type FirstScreen } from '../shell/navigation'
@@ -39,7 +40,7 @@ async function readSettings(): Promise<UserDefaults | undefined> {
     appSettingsStore.setAppSettings(settings)
     return settings
   } catch (error) {
-    console.log('LDR Error: ', error)
+    logFailure('The settings could not be read', error)
     return undefined
   }
 }

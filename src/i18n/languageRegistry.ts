@@ -1,3 +1,4 @@
+import { logFailure } from '../platform/logFailure'
 import enCa from './tables/en-ca.json'
 import enDe from './tables/en-de.json'
 import enEs from './tables/en-es.json'
@@ -104,7 +105,7 @@ export const languageRegistry = {
       try {
         tables[name] = (await TABLE_FILES[name]()).default
       } catch (error) {
-        console.warn(`languageRegistry - load. The table ${name} is missing: `, error)
+        logFailure(`The texts of ${name} are missing`, error)
       }
     }))
   },

@@ -1,3 +1,4 @@
+import { logFailure } from '../platform/logFailure'
 import { memberApi } from '../services/memberApi'
 import { appStateStore } from '../state/appStateStore'
 import { AuthActions } from '../state/member/authActions'
@@ -22,7 +23,7 @@ export async function applyRegion(choice: UserDefaults, { close, restartsAlways 
   const isNewSite = choice.siteCode !== siteConfig.siteCode
   const isNewLanguage = choice.languageCode !== (settings.userLanguageCode || siteConfig.defaultlanguageCode)
 
-  memberApi.downloadSounds(choice.languageCode.toLowerCase()).catch((error) => console.log('Auction sounds were not loaded', error))
+  memberApi.downloadSounds(choice.languageCode.toLowerCase()).catch((error) => logFailure('Auction sounds were not loaded', error))
   await userDefaults.saveSettings(choice)
 
   if (isNewSite) {

@@ -1,4 +1,5 @@
 import { commonUtils } from '../i18n/commonUtils'
+import { logFailure } from '../platform/logFailure'
 import { storage } from '../platform/storage'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
 import type { SiteCode } from '../site/siteDefinition'
@@ -22,7 +23,7 @@ export const userDefaults = {
       const stored = await userDefaults.getUserDefaults()
       await storage.setItem(ENDPOINT_CONFIG.USER_DEFAULTS_STORAGE_KEY, JSON.stringify({ ...stored, ...choice }))
     } catch (error) {
-      console.warn('userDefaults - saveSettings. Error: ', error)
+      logFailure('The choice of region was not stored', error)
     }
   },
 }

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
 import { onLeavingScreen } from '../platform/appActivity'
+import { logFailure } from '../platform/logFailure'
 import { storage } from '../platform/storage'
 import { httpClient } from '../services/httpClient'
 import { memberConverter } from '../services/memberConverter'
@@ -57,7 +58,7 @@ async function restore() {
     const text = await storage.getItem(key)
     dispatch({ type: ACTION_TYPES.LOAD_STORED_STATE, response: JSON.parse(text ?? 'null') })
   } catch (error) {
-    console.log(`Failed to load previous state ${error}`)
+    logFailure('The state of the last run could not be read', error)
   }
   const saver = createStateSaver(appStateStore.getState, (text) => storage.setItem(key, text))
   appStateStore.subscribe(saver.saveSoon)

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { logFailure } from '../../platform/logFailure'
 import { openLink } from '../../platform/openLink'
 import { memberApi } from '../../services/memberApi'
 import { ENDPOINT_CONFIG } from '../../site/buildSettings'
@@ -13,7 +14,7 @@ async function readToken({ memberId, details }: Member): Promise<string | undefi
   try {
     return (await memberApi.generateSSOHandShakeToken({ ssoMemberOXUVO })).data?.token
   } catch (error) {
-    console.log('SSO HandShake Token generation failed', error)
+    logFailure('The tyre shop gives no token', error)
     return undefined
   }
 }

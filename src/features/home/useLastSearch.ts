@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
+import { logFailure } from '../../platform/logFailure'
 import { storage } from '../../platform/storage'
 import type { LastSearch } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
@@ -13,13 +14,13 @@ export function useLastSearch(isHomeCurrent: boolean): { lastSearch?: LastSearch
     if (!isHomeCurrent) return
     storage.getItem(LAST_SEARCH_ACTIVE).then(
       (flag) => setIsActive(flag === 'true'),
-      (error) => console.log('useLastSearch - the flag could not be read', error),
+      (error) => logFailure('Whether the last search shows could not be read', error),
     )
   }, [isHomeCurrent])
 
   const close = useCallback(() => {
     setIsActive(false)
-    storage.setItem(LAST_SEARCH_ACTIVE, 'false').catch((error) => console.log('useLastSearch - the flag was not stored', error))
+    storage.setItem(LAST_SEARCH_ACTIVE, 'false').catch((error) => logFailure('Whether the last search shows was not stored', error))
   }, [])
 
   return { lastSearch: isActive && searchText && queryParams ? { searchText, queryParams } : undefined, close }

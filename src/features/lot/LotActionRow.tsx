@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { deviceCalendar } from '../../platform/deviceCalendar'
+import { logFailure } from '../../platform/logFailure'
 import { shareText } from '../../platform/shareText'
 import type { Navigator } from '../../shell/Navigator'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -32,7 +33,7 @@ async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
   try {
     if (!(await deviceCalendar.save(saleEvent(lot, siteCode, appSettingsStore.getAppSettings()?.externalLinks?.webURL)))) return
   } catch (error) {
-    console.log('CREATE_EVENT_ERROR', error)
+    logFailure('The sale could not be put into the calendar', error)
     return
   }
   showAlert('', i18n.translate('calendar.eventAdded'), [{ text: i18n.translate('global.ok') }])
@@ -44,7 +45,7 @@ async function share({ lotNumber }: LotRecord, { defaultMobileBaseURL }: SiteDef
     const outcome = await shareText(`${defaultMobileBaseURL}/lot/${lotNumber}`)
     if (outcome === 'copied') snackbarStore.showGeneralMessage(i18n.translate('lotdetails.linkCopied'))
   } catch (error) {
-    console.log('ShareLotButton - share failed', error)
+    logFailure('A lot could not be shared', error)
   }
 }
 

@@ -1,7 +1,7 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
+import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
-import type { HttpFailure } from '../../services/httpClient'
 import { lotBiddingConverter, type DeliveryEstimate, type DynamicLotDetails } from '../../services/lotBiddingConverter'
 import { lotDetailsConverter } from '../../services/lotDetailsConverter'
 import type { LotImage, StaticLotDetails } from '../../services/lotDetailsRecords'
@@ -31,7 +31,7 @@ async function addFact(dispatch: AppDispatch, type: string, lotNumber: number, l
     const fact = await load
     if (fact) dispatch({ type, response: { ...fact, lotNumber } })
   } catch (error) {
-    console.log(`${type} failed`, (error as HttpFailure).status)
+    logFailure(type, error)
   }
 }
 
@@ -72,8 +72,8 @@ const warnCalifornians =
     try {
       const { data } = await commonApi.getGeoIP()
       if (data.region === 'CA') return void warn(data)
-    } catch {
-      console.log('Could not load geo ip')
+    } catch (error) {
+      logFailure('The address does not tell the place', error)
     }
     const zip = getState().settings.userDefaultZipCode
     if (!zip) return
@@ -147,7 +147,7 @@ const getStaticLotDetails =
         return
       }
     } catch (error) {
-      console.log('lotDetailsActions - getStaticLotDetails failed', (error as HttpFailure).status)
+      logFailure('A lot could not be read', error)
     }
     dispatch({ type: ACTION_TYPES.SET_LOT_NOT_FOUND, response: { lotNumber } })
   }
@@ -240,7 +240,7 @@ export const lotDetailsActions = {
           : mcs.getLotDeliveryEstimate(zip, lotNumber, yardNumber)
       const converted = await ask()
         .then((answer) => lotBiddingConverter.convertDeliveryEstimates(answer?.data, zip))
-        .catch((error) => console.log('lotDetailsActions - getDeliveryEstimate failed', error.status))
+        .catch((error) => logFailure('The delivery estimate could not be read', error))
       if (!isNewest()) return
       const failure: DeliveryEstimate = { estimates: { inputZip: zip, errorObject: 'global.requestFailed' } }
       const { estimates } = converted ?? failure
@@ -259,7 +259,7 @@ export const lotDetailsActions = {
       lotDetailsStore.setSaleHighlights(highlights ?? [])
       dispatch({ type: ACTION_TYPES.LOAD_SALE_HIGHLIGHTS, response: highlights ?? [] })
     } catch (error) {
-      console.log('lotDetailsActions - getAllSaleHighlights failed', (error as HttpFailure).status)
+      logFailure('The sale highlights could not be read', error)
     }
   },
 

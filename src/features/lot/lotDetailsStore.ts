@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
+import { logFailure } from '../../platform/logFailure'
 import { apiHandler } from '../../services/apiHandler'
 import type { SaleHighlight } from '../../services/lotDetailsRecords'
 import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
@@ -157,7 +158,7 @@ export class LotDetailsStore {
       if (reloadInLists) appStateStore.dispatch(updateBidsinAllResults(requested, data.lotDetails))
       this.askForMore(isNewest)
     } catch (error) {
-      console.log('LotDetailsStore - getLotDetailsFromApi. Error: ', error)
+      logFailure('A lot could not be read', error)
       if (isNewest()) runInAction(() => (this.load = 'failed'))
     }
   }
@@ -182,7 +183,7 @@ export class LotDetailsStore {
       const { data } = await memberApi.getBidIncrementsFromApi(country)
       if (Array.isArray(data) && data.length) this.increments.set(country, data)
     } catch (error) {
-      console.log('LotDetailsStore - getBidIncrementsFromApi. Error: ', error)
+      logFailure('The bid increments could not be read', error)
     }
   }
 
@@ -205,7 +206,7 @@ export class LotDetailsStore {
       .then(({ data }) => {
         if (isNewest()) runInAction(() => (this.isMemberEligible = data?.memberEligible === true))
       })
-      .catch((error) => console.log('LotDetailsStore - lotDetailsForTracking. Error: ', error))
+      .catch((error) => logFailure('The right to bid could not be read', error))
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit'
+import { logFailure } from '../../platform/logFailure'
 import type { AppState, AppStateAction } from '../appState'
 import { sendEvent } from './sendEvent'
 import { EVENT_TEMPLATES, TRACKING_RULES } from './trackingEvents'
@@ -21,7 +22,7 @@ export const analyticsMiddleware: Middleware<object, AppState> = (store) => (nex
   try {
     track(store.getState(), action as AppStateAction)
   } catch (error) {
-    console.log(`Analytics: ${(action as AppStateAction).type} could not be reported: ${error}`)
+    logFailure(`Analytics: ${(action as AppStateAction).type} could not be reported`, error)
   }
   return next(action)
 }

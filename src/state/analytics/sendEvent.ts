@@ -1,3 +1,4 @@
+import { logFailure } from '../../platform/logFailure'
 import { outsideClient } from '../../services/httpClient'
 import { getBuildSettings } from '../../site/buildSettings'
 
@@ -8,7 +9,5 @@ import { getBuildSettings } from '../../site/buildSettings'
 export function sendEvent(kind: 'event' | 'state' | 'action', name: string, data: object): void {
   const { analyticsAccount } = getBuildSettings()
   if (!analyticsAccount) return
-  outsideClient.post(analyticsAccount, { kind, name, data }).catch(() => {
-    console.log(`Analytics: ${name} was not taken`)
-  })
+  outsideClient.post(analyticsAccount, { kind, name, data }).catch((error) => logFailure(`Analytics: ${name} was not taken`, error))
 }

@@ -1,5 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
+import { logFailure } from '../../platform/logFailure'
 import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { memberConverter } from '../../services/memberConverter'
@@ -26,9 +27,6 @@ export interface TextMessagePhone {
 }
 
 const DOCUMENT_ALERTS = ['NOT_UPLOADED_POR_DOCUMENTS', 'NOT_UPLOADED_ID_DOCUMENTS']
-
-const log = (operation: string, error: unknown) =>
-  console.log(`AuthActions - ${operation} - failed. Status: ${(error as HttpFailure)?.status}`)
 
 /** The account service tells the store's digital members as guests. */
 function withDigitalMembership(account: Member, siteGroupCode?: string): Member {
@@ -61,7 +59,7 @@ const getAccountAlerts = (): DeferredAction<Promise<void>> => async (dispatch) =
     const answer = await secureMds.getAccountAlert()
     if (isSameSession() && answer.data?.accountAlert) dispatch(loadAccountAlert(answer))
   } catch (error) {
-    log('getAccountAlerts', error)
+    logFailure('The account alerts could not be read', error)
   }
 }
 
@@ -131,7 +129,7 @@ export const accountActions = {
       const details = { ...member.details, ...account.details }
       dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { ...member, ...account, details } })
     } catch (error) {
-      log('getAccountInfo', error)
+      logFailure('The account could not be read', error)
       throw error
     }
   },
@@ -198,7 +196,7 @@ export const accountActions = {
         await memberApi.saveSecurityQuestions(answers)
         dispatch({ type: ACTION_TYPES.SECURITY_QUES_USERS })
       } catch (error) {
-        log('PostSecurityQuestions', error)
+        logFailure('The security questions were not stored', error)
       }
     },
 

@@ -1,8 +1,9 @@
+import { logFailure } from '../../platform/logFailure'
 import { storage } from '../../platform/storage'
 
 const KEY = 'hasLoggedIn'
 
-const tell = (error: unknown) => console.log('earlierSignIn - the storage failed', error)
+const tell = (error: unknown) => logFailure('The storage does not tell of an earlier sign-in', error)
 
 /** Whether somebody has signed in on this device before. A storage that fails keeps nobody from going on. */
 export const earlierSignIn = {

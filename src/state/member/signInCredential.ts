@@ -1,3 +1,4 @@
+import { logFailure } from '../../platform/logFailure'
 import { secureStorage } from '../../platform/secureStorage'
 
 const KEY = 'signInCredential'
@@ -18,7 +19,7 @@ export const signInCredential = {
   },
   async store({ username, password }: StoredCredential): Promise<void> {
     await secureStorage.setItem(KEY, JSON.stringify({ username, password })).catch((error: unknown) => {
-      console.log(`The sign-in could not be kept: ${error}`)
+      logFailure('The sign-in could not be kept', error)
     })
   },
   async remove(): Promise<void> {

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../i18n/i18n'
+import { logFailure } from '../../platform/logFailure'
 import { listOf } from '../../services/answerRows'
 import type { HttpAnswer } from '../../services/httpClient'
 import { mcs } from '../../services/mcs'
@@ -87,8 +88,8 @@ export class CountryStore {
       try {
         const list = await request
         if (isNewest() && list.length) runInAction(() => keep(list))
-      } catch {
-        console.log(`CountryStore - ${what} could not be loaded`)
+      } catch (error) {
+        logFailure(`The ${what} could not be loaded`, error)
       }
     }
     await Promise.all([

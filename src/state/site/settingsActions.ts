@@ -3,6 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { languageRegistry } from '../../i18n/languageRegistry'
 import { TIME_ZONES } from '../../i18n/timeZones'
 import { device } from '../../platform/device'
+import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
 import { documentConverters } from '../../services/documentConverters'
 import type { HttpFailure } from '../../services/httpClient'
@@ -37,7 +38,7 @@ function siteLoader<Input extends unknown[]>(
         if (!isNewest() || getState().siteConfig.siteCode !== siteCode) return
         for (const action of actions) dispatch(action)
       } catch (error) {
-        console.log(`Loading ${what} failed`, (error as HttpFailure)?.status)
+        logFailure(`Loading ${what} failed`, error)
       }
     }
 }

@@ -1,3 +1,4 @@
+import { logFailure } from '../../../platform/logFailure'
 import { memberApi } from '../../../services/memberApi'
 import type { LotRecord } from '../lotRecord'
 
@@ -10,7 +11,7 @@ export async function loadOffer(lotNumber: number): Promise<Offer> {
     const offerAmt: number = data?.offerAmount ?? 0
     return { lotNumber, isOfferPlaced: offerAmt !== 0, offerAmt }
   } catch (error) {
-    console.log('Error occurred in getOfferForLot service call. error: ', error)
+    logFailure('The offer on a lot could not be read', error)
     return { lotNumber, isOfferPlaced: false }
   }
 }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { logFailure } from '../../../platform/logFailure'
 import { secureMds } from '../../../services/secureMds'
 
 /** A country to which vehicles are shipped. */
@@ -27,7 +28,7 @@ export class DeliveryEstStore {
       const { data } = await secureMds.getPortsCountries()
       if (Array.isArray(data)) runInAction(() => (this.countriesList = data))
     } catch (error) {
-      console.log('DeliveryEstStore - getCountriesApi failed', error)
+      logFailure('The countries with ports could not be read', error)
     }
     return this.countriesList.length > 0
   }
