@@ -3,6 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { watchBackground } from '../../platform/appActivity'
 import { beforeNextFrame } from '../../platform/beforeNextFrame'
 import { device } from '../../platform/device'
+import { logFailure } from '../../platform/logFailure'
 import { randomBytes } from '../../platform/randomBytes'
 import { watchReachability } from '../../platform/reachability'
 import { commonApi } from '../../services/commonApi'
@@ -150,7 +151,7 @@ export class LiveAuctionStore {
   }
 
   private fail(failure: unknown): void {
-    console.log('The live auction could not be loaded', failure instanceof Error ? failure.message : (failure as { status?: number })?.status)
+    logFailure('The live auction could not be loaded', failure)
     this.stage = 'failed'
   }
 
@@ -228,8 +229,8 @@ export class LiveAuctionStore {
   private receive(event: AuctionEvent): void {
     try {
       this.messages.push({ message: parseMessage(event), now: Date.now(), age: event.dictionary.age })
-    } catch {
-      return console.log('An auction message could not be read', event.tag)
+    } catch (error) {
+      return logFailure(`An auction message (${event.tag}) could not be read`, error)
     }
     this.callOffDrawing ??= beforeNextFrame(this.draw)
   }
