@@ -1,3 +1,4 @@
+import { loadSaleHighlights } from '../features/lot/loadSaleHighlights'
 import { device } from '../platform/device'
 import { setServiceSite } from '../services/serviceSite'
 import type { SiteDefinition } from '../site/siteDefinition'
@@ -35,6 +36,6 @@ export function bootstrapApp(siteCode: string | undefined): void {
   if (site.isWebViewSite) return
 
   actions.getCounterOnSignIn()
-  void actions.getAllSaleHighlights()
+  void appStateStore.dispatch(loadSaleHighlights())
   void actions.cacheSearchKeywords()
 }

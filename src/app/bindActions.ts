@@ -1,4 +1,3 @@
-import { lotDetailsActions } from '../features/lot/lotDetailsActions'
 import { masterListActions } from '../features/mylots/masterListActions'
 import { searchActions } from '../features/search/searchActions'
 import { trackingActions } from '../state/analytics/trackingActions'
@@ -28,7 +27,6 @@ const GROUPS = [
   licenseActions,
   snackbarActions,
   routeActions,
-  lotDetailsActions,
   searchActions,
   watchlistActions,
   masterListActions,

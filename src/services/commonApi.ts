@@ -76,7 +76,7 @@ export const commonApi = {
   getStatesList: () => sprocList('WB895SQL'),
   getGSCountryList: () => get('/gsapi/reference-ws/reference/countries'),
   getGSStatesList: (countryCode: string) => get('/gsapi/reference-ws/reference/states', { query: { countryCode } }),
-  getGeoData: (zip: string) => get<{ latitude: number; longitude: number }[]>(path`/geocode/zip/${zip}`),
+  getGeoData: (zip: string) => get<{ latitude: number; longitude: number; stateCode?: string }[]>(path`/geocode/zip/${zip}`),
 
   // Yards and lots
   /** The other sites choose among the yards of their inventory. */

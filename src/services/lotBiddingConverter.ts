@@ -73,7 +73,6 @@ export interface DeliveryEstimate {
     status?: string
     transportationOrderStatus?: string
     towZone?: number
-    isLoading?: boolean
   }
 }
 

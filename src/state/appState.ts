@@ -3,12 +3,11 @@ import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FinderOption } from '../services/finderDataConverter'
 import type { MemberLicense } from '../services/documentConverters'
 import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
-import type { DeliveryEstimate } from '../services/lotBiddingConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
 import type { SearchKeywords } from '../services/mcs'
-import type { AuthUser, MemberDetails } from '../services/memberRecords'
 import type { SearchContext } from '../services/searchContext'
+import type { AuthUser, MemberDetails } from '../services/memberRecords'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { SiteDefinition } from '../site/siteDefinition'
 
@@ -85,31 +84,6 @@ export interface LocationsState {
   resultForMaps?: readonly YardSummary[]
   facilityDetails?: FacilityDetails
   isLoading?: boolean
-}
-
-/** The service's estimate with the place that it was asked for; its message is the `error`. */
-export type DeliveryEstimateState = Omit<DeliveryEstimate['estimates'], 'errorObject'> & {
-  error?: unknown
-  zip?: string
-  yardNumber?: number
-}
-
-export interface LotDetailsState {
-  /** The lot now open; answers for any other lot are dropped. */
-  currentLot?: number | string
-  /** The lot's record as its separate answers build it up. */
-  lotdetails?: ServiceRecord
-  bidStatus?: ServiceRecord
-  buyitNowStatus?: ServiceRecord
-  isLoading?: boolean
-  isBidLoading?: boolean
-  isMakeAnOfferLoading?: boolean
-  isMakeAnOfferSuccess?: boolean
-  isLotNotFound?: boolean
-  error?: null
-  invalidUser?: boolean
-  searchContext?: SearchContext
-  deliveryEstimate: DeliveryEstimateState | null
 }
 
 /** An order as the search index takes it: "0" for the normal direction, "1" for the reverse. */
@@ -298,7 +272,6 @@ export interface AppState {
   /** Transporters' addresses that the member with this number has typed. */
   buyerpickup: { savedTransporters: readonly string[]; memberId?: number; ofOthers?: Record<number, readonly string[]> }
   appData: { saleHighLights?: readonly SaleHighlight[]; searchKeywords?: SearchKeywords }
-  lotDetails: LotDetailsState
   watchlist: WatchlistState
   lotlist: LotlistState
   auth: AuthState

@@ -10,7 +10,6 @@ export const initialstate: AppState = {
   locations: {},
   buyerpickup: { savedTransporters: [] },
   appData: {},
-  lotDetails: { deliveryEstimate: {} },
   watchlist: {},
   lotlist: { paymentsdue: { totalBalanceDue: 0 }, myOffers: {} },
   auth: {},

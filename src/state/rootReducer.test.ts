@@ -36,17 +36,6 @@ test('recent searches: newest first, each once, seven at most', () => {
   expect(after(...[...'abcdefgh', 'c'].map(search)).searchResults.recentSearches).toEqual([...'chgfedb'])
 })
 
-test('answers for a lot that has been left are dropped', () => {
-  const { lotdetails } = after(
-    { type: T.SET_LOADING_LOT_DETAILS },
-    { type: T.SET_CURRENT_LOT, response: 22 },
-    { type: T.LOAD_STATIC_LOT_DETAILS, response: { lotNumber: 22, make: 'FORD' } },
-    { type: T.LOAD_DYNAMIC_LOTDETAILS, response: { lotNumber: 11, currentBid: 900 } },
-    { type: T.LOAD_PROP_65_DETAILS, response: { lotNumber: 22, data: { stateCode: 'CA' } } },
-  ).lotDetails
-  expect(lotdetails).toEqual({ lotNumber: 22, make: 'FORD', prop65Warning: true })
-})
-
 test('the watch list keeps each lot once, and its numbers in step', () => {
   const { watchlist } = after(
     { type: T.LOAD_WATCHLIST_LOTS, response: [1, 2] },

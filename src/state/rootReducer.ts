@@ -1,7 +1,6 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit'
 import { ACTION_TYPES } from './actionTypes'
 import type { AppState, AppStateAction } from './appState'
-import { lotDetails } from './branches/lotDetails'
 import { publicRow } from './branches/lotRows'
 import { auth, licenses, notifications, registration, savedSearches } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
@@ -24,7 +23,6 @@ const combine = (liveAuction: LiveAuctionReducer) =>
     locations,
     buyerpickup,
     appData,
-    lotDetails,
     watchlist,
     lotlist,
     auth,
@@ -48,7 +46,7 @@ function startAnew(site: AppState['siteConfig']): AppState {
 
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
-  const { watchlist, lotlist, savedSearches, licenses, registration, lotDetails, liveAuction } = initialstate
+  const { watchlist, lotlist, savedSearches, licenses, registration, liveAuction } = initialstate
   const { searchResults, lotsAtLocation, auctions } = state
   return {
     ...state,
@@ -57,7 +55,6 @@ function withoutMember(state: AppState): AppState {
     savedSearches,
     licenses,
     registration,
-    lotDetails,
     liveAuction,
     auctions: { ...auctions, recommendedAuctions: undefined },
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, saveSearch: null },

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
-import type { SaleHighlight } from '../../services/lotDetailsRecords'
 import { explainSelect } from '../../shell/explainSelect'
 import type { Navigator } from '../../shell/Navigator'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import { useAppState } from '../../state/appStateStore'
 import { layoutStore } from '../../state/layoutStore'
 import { Badge } from '../../ui/Badge'
 import { RunLights } from '../../ui/RunLights'
@@ -21,7 +21,6 @@ import { routeFromLot } from './routeFromLot'
 interface LotBriefDetailsProps {
   lot: LotRecord
   site: SiteDefinition
-  saleHighlights: readonly SaleHighlight[]
   navigator: Navigator
   /** The reader learns the lot's name and number alone. */
   isHidden: boolean
@@ -42,7 +41,8 @@ const ownHighlights = (site: SiteDefinition) => {
 }
 
 /** Name, number and place of a lot, and what is special about it. */
-export function LotBriefDetails({ lot, site, saleHighlights, navigator, isHidden }: LotBriefDetailsProps) {
+export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDetailsProps) {
+  const saleHighlights = useAppState((state) => state.appData.saleHighLights) ?? []
   const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden)
   const tag = lotPlaceTag(lot, site)
 

@@ -139,7 +139,6 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
         <LotBriefDetails
           lot={lot}
           site={site}
-          saleHighlights={lotDetailsStore.getSaleHighlights()}
           navigator={navigator}
           isHidden={isHidden}
         />

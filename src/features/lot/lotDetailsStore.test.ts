@@ -57,6 +57,6 @@ test('fields that were asked for apart join the open lot only', async () => {
 
   store.setLotDetails({ lotNumber: 2, isOfferPlaced: true })
   expect(store.getLotDetails()?.isOfferPlaced).toBeUndefined()
-  store.setLotDetails({ estimates: { isLoading: true } })
-  expect(store.getLotDetails()).toMatchObject({ lotNumber: 1, estimates: { isLoading: true } })
+  store.setLotDetails({ offerAmt: 900 })
+  expect(store.getLotDetails()).toMatchObject({ lotNumber: 1, offerAmt: 900 })
 })

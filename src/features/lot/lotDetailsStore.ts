@@ -1,7 +1,6 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { logFailure } from '../../platform/logFailure'
 import { apiHandler } from '../../services/apiHandler'
-import type { SaleHighlight } from '../../services/lotDetailsRecords'
 import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
 import { memberApi } from '../../services/memberApi'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
@@ -28,20 +27,18 @@ export class LotDetailsStore {
   private pictures = NO_PICTURES
   private panoramas = NO_PANORAMAS
   private bidValues = NO_BIDS
-  private saleHighlights: readonly SaleHighlight[] = []
   private isMemberEligible = false
   /** By country; a country whose bands could not be loaded uses the built-in ones. */
   private readonly increments = new Map<string, readonly IncrementBand[]>()
   private readonly tickets = createRequestTickets()
 
   constructor() {
-    makeAutoObservable<this, 'lot' | 'pictures' | 'panoramas' | 'saleHighlights' | 'increments' | 'tickets'>(
+    makeAutoObservable<this, 'lot' | 'pictures' | 'panoramas' | 'increments' | 'tickets'>(
       this,
       {
         lot: observableRef,
         pictures: observableRef,
         panoramas: observableRef,
-        saleHighlights: observableRef,
         increments: false,
         tickets: false,
       },
@@ -108,13 +105,6 @@ export class LotDetailsStore {
     return { countryCode: appSettingsStore.getSiteConfig()?.countryCode, increments: this.getLotBidIncrements() }
   }
 
-  getSaleHighlights() {
-    return this.saleHighlights
-  }
-  setSaleHighlights(highlights: readonly SaleHighlight[]) {
-    this.saleHighlights = highlights
-  }
-
   /** As the analytics events carry it. */
   getMemberEligible() {
     return String(this.isMemberEligible)
@@ -168,7 +158,7 @@ export class LotDetailsStore {
       site: appSettingsStore.getSiteConfig() ?? {},
       isAuthenticated: authStore.getIsAuthenticated(),
       member: authStore.getUserDetails(),
-      saleHighlights: this.saleHighlights,
+      saleHighlights: appStateStore.getState().appData.saleHighLights ?? [],
     })
     this.pictures = lotsImageMapper(answer)
     this.panoramas = answer.lotPanoramicImages ?? NO_PANORAMAS

@@ -2,7 +2,6 @@ import { currencyCodes } from '../../i18n/currencyFormat'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { decryptVehicleNumber } from '../../services/decryptVehicleNumber'
-import type { DeliveryEstimate } from '../../services/lotBiddingConverter'
 import { odometerUnit, vehicleName } from '../../services/lotDetailsConverter'
 import type { SaleHighlight } from '../../services/lotDetailsRecords'
 import type { AuthUser } from '../../services/memberRecords'
@@ -174,7 +173,7 @@ interface LotServiceRecord {
 }
 
 /** The open lot of the phone's lot page. */
-export interface LotRecord extends LotServiceRecord, Partial<DeliveryEstimate> {
+export interface LotRecord extends LotServiceRecord {
   /** The sale's local date and time; empty for a classic lot without a sale. */
   saleDateString?: string
   /** Time left to the sale, such as "2d 3h 4m". */

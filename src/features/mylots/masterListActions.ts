@@ -97,18 +97,14 @@ const sorted = (result: Result, { sortBy, sortReverse }: ListState): Result => (
 })
 
 /** The lot page steps through the lots of the list that was loaded last. */
-const showInLotPage =
-  (kind: ListKind, { results = [], resultCount }: Result, isFirstPage: boolean): DeferredAction =>
-  (dispatch) => {
-    if (kind.withoutLots) return
-    const lots = results.filter(({ entity, lotNumber }) => lotNumber && entity !== 'bill')
-    const lotIds = [...new Set<number>(lots.map(({ lotNumber }) => lotNumber))]
-    const isPaged = lots.length === results.length
-    const response = { results: lots, resultCount: isPaged ? resultCount : lotIds.length, searchContext: { lotIds } }
-    if (isFirstPage) lotListStore.resetLotList()
-    lotListStore.setLotList(response)
-    dispatch({ type: isFirstPage ? ACTION_TYPES.SET_SEARCH_CONTEXT : ACTION_TYPES.UPDATE_SEARCH_CONTEXT, response })
-  }
+function showInLotPage(kind: ListKind, { results = [], resultCount }: Result, isFirstPage: boolean) {
+  if (kind.withoutLots) return
+  const lots = results.filter(({ entity, lotNumber }) => lotNumber && entity !== 'bill')
+  const lotIds = [...new Set<number>(lots.map(({ lotNumber }) => lotNumber))]
+  const isPaged = lots.length === results.length
+  if (isFirstPage) lotListStore.resetLotList()
+  lotListStore.setLotList({ results: lots, resultCount: isPaged ? resultCount : lotIds.length, searchContext: { lotIds } })
+}
 
 /** Members of the application store have this number until they have one of their own. */
 const NO_NUMBER_YET = 1
@@ -150,7 +146,7 @@ const loadPage =
         counts[kind.list].invalidate()
         dispatch({ type: kind.badge, response: result.resultCount ?? 0 })
       }
-      dispatch(showInLotPage(kind, result, isFirstPage))
+      showInLotPage(kind, result, isFirstPage)
       if (result.isIncomplete) dispatch(snackbarActions.showWarning(i18n.translate('myBids.incomplete')))
       return true
     } catch (error) {
@@ -196,7 +192,7 @@ const sort =
     if (!results || !sortsHere(kind, getState())) return dispatch(loadPage(kind, ordered, 0))
     const result = sorted({ results: [...results], resultCount }, ordered)
     dispatch({ type: kind.sort!, response: result.results, listState: ordered })
-    dispatch(showInLotPage(kind, result, true))
+    showInLotPage(kind, result, true)
     return true
   }
 

@@ -31,10 +31,8 @@ export const withoutCheckCharacter = (code: string): string => /^\s*(\d{8})\S\s*
 export function openLotByNumber(text: string, navigator: Navigator, backScreen: RouteEntry): boolean {
   if (!commonUtils.isMatchesLotNumber(text)) return false
   const id = Number(text)
-  const { dispatch, getState } = appStateStore
   lotListStore.resetLotList()
-  dispatch(searchActions.setSearchContext({ searchContext: { lotIds: [id] } }))
-  const { externalLinks } = getState().settings
+  const { externalLinks } = appStateStore.getState().settings
   navigator.push(routeWith('LOTDETAILS', { id, lotCount: 0, disableNextPrev: true, externalLinks, backScreen }))
   return true
 }

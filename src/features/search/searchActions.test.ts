@@ -46,7 +46,6 @@ test('pages follow each other; one that failed is asked for again', async () => 
   expect(requests.map(({ body }) => body.pageNumber)).toEqual([undefined, 2, 2])
   expect(lotNumbers()).toEqual([1, 2, 3])
   expect(lotListStore.getLotIds()).toEqual([1, 2, 3])
-  expect(getState().lotDetails.searchContext).toEqual({ lotIds: [1, 2, 3] })
 })
 
 test('answers of an earlier search are dropped, good or bad', async () => {

@@ -4,7 +4,6 @@ import { storage } from '../../platform/storage'
 import type { HttpFailure } from '../../services/httpClient'
 import { mcs } from '../../services/mcs'
 import { searchApi, type IndexAnswer } from '../../services/searchApi'
-import type { SearchContext } from '../../services/searchContext'
 import { searchResultConverter, suggestionConverter } from '../../services/searchResultConverter'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { trackingActions } from '../../state/analytics/trackingActions'
@@ -88,10 +87,8 @@ export const searchActions = {
         if (isNextPage) {
           dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
           dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
-          dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_CONTEXT, response })
         } else {
           dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
-          dispatch(searchActions.setSearchContext(response))
           dispatch(trackingActions.searchInventoryForTracking(response))
           lotListStore.resetLotList()
         }
@@ -126,7 +123,6 @@ export const searchActions = {
       const { data: results, resultCount } = kept.results
       const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
       dispatch({ type: ACTION_TYPES.RESTORE_SEARCH, response: kept })
-      dispatch(searchActions.setSearchContext({ searchContext }))
       lotListStore.resetLotList()
       lotListStore.setLotList({ results: [...results], resultCount: resultCount ?? undefined, searchContext })
     },
@@ -160,9 +156,6 @@ export const searchActions = {
       storage.setItem(LAST_SEARCH_ACTIVE, 'true').catch(() => {})
     },
   saveRecentSearches: (text: string) => ({ type: ACTION_TYPES.SAVE_RECENTSEARCHES, data: text }),
-
-  /** The lots through which the lot page steps. */
-  setSearchContext: (response: { searchContext?: SearchContext }) => ({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response }),
 
   getAutoSearchSuggestions:
     (text: string): DeferredAction<Promise<void>> =>

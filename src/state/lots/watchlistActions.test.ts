@@ -19,8 +19,6 @@ const answer = (data?: unknown) => Promise.resolve({ status: 200, headers: {}, d
 const page = (lotNumbers: number[], numFound: number) =>
   answer({ response: { docs: lotNumbers.map((lot_number) => ({ lot_number })), numFound } })
 
-const isOpenLotWatched = () => getState().lotDetails.lotdetails?.isLotWatched
-
 beforeEach(() => {
   vi.restoreAllMocks()
   vi.spyOn(sprocGateway, 'executeSproc').mockRejectedValue({ status: 500 })
@@ -61,20 +59,17 @@ test('a lot starred while the list is read is on it', async () => {
   expect(watchlistStore.getWatchlistLots()).toEqual([1, 5])
 })
 
-test('the star of the open lot follows the outcome', async () => {
+test('a star follows the outcome', async () => {
   const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer())
   const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 500 })
   expect(await dispatch(watchlistActions.addToWatchlist(7))).toBe(true)
-  expect(isOpenLotWatched()).toBe(true)
   const removal = dispatch(watchlistActions.removeFromWatchlist(7))
   expect(getState().watchlist.lotNumbers).toEqual([])
   expect(await removal).toBe(false)
-  expect(isOpenLotWatched()).toBe(true)
   expect(getState().watchlist.lotNumbers).toEqual([7])
 
   add.mockRejectedValue({ status: 500 })
   await dispatch(watchlistActions.addToWatchlist(8, true))
-  expect(isOpenLotWatched()).toBe(true)
   expect(watchlistStore.getIsLoading()).toBe(false)
   expect(remove).toHaveBeenCalledOnce()
 })

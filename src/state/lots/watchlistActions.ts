@@ -83,8 +83,6 @@ const change =
   (add: boolean, lotNumber: number, silent: boolean): DeferredAction<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { siteConfig, auth } = getState()
-    const { ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED, REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED } = ACTION_TYPES
-    const [done, failed] = add ? [ADD_TO_WATCH_SUCCESS, ADD_TO_WATCH_FAILED] : [REMOVE_FROM_WATCH_SUCCESS, REMOVE_FROM_WATCH_FAILED]
     const memberId = memberNumber(getState())
     const isSameMember = watchSession()
 
@@ -100,7 +98,7 @@ const change =
     function settle(isDone: boolean) {
       if (!isSameMember()) return isDone
       if (isLatest()) show(isDone === add)
-      if (!silent) dispatch({ type: isDone ? done : failed })
+      if (!silent && isDone) dispatch({ type: add ? ACTION_TYPES.ADD_TO_WATCH_SUCCESS : ACTION_TYPES.REMOVE_FROM_WATCH_SUCCESS })
       return isDone
     }
 

@@ -1,5 +1,4 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
-import { ACTION_TYPES } from '../actionTypes'
 import type { WatchlistState } from '../appState'
 import { appStateStore } from '../appStateStore'
 import { appSettingsStore } from '../site/appSettingsStore'
@@ -66,5 +65,4 @@ appStateStore.subscribe(() => {
     lotListStore.resetLotList()
     lotListStore.setLotList({ results, searchContext, resultCount: watchlist.resultCount ?? 0 })
   })
-  appStateStore.dispatch({ type: ACTION_TYPES.SET_SEARCH_CONTEXT, response: { searchContext } })
 })

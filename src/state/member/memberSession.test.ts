@@ -34,8 +34,6 @@ async function signIn() {
   dispatch({ type: 'LOAD_SAVED_SEARCHES', response: { results: [{ searchName: 'Vans' }], resultCount: 1 } })
   dispatch({ type: 'LOAD_RECOMMENDED_AUCTIONS', response: { data: [{ yardName: 'Hull' }] } })
   dispatch({ type: 'SOLR_CALL_SUCCESS', response: { results: [{ lotNumber: 11, make: 'FORD', userMaxBid: 800 }], resultCount: 1 } })
-  dispatch({ type: 'SET_CURRENT_LOT', response: 11 })
-  dispatch({ type: 'GET_LOT_DETAILS', response: { lotNumber: 11, myBid: 800 } })
 }
 
 function expectNobody() {

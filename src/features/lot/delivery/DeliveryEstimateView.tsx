@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -6,6 +7,7 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { openLink } from '../../../platform/openLink'
 import type { Navigator } from '../../../shell/Navigator'
+import { useQueryScope } from '../../../shell/useQueryScope'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
@@ -16,23 +18,15 @@ import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { DialogPanel } from '../DialogPanel'
-import { lotDetailsActions } from '../lotDetailsActions'
-import { lotDetailsStore } from '../lotDetailsStore'
 import type { LotRecord } from '../lotRecord'
 import { deliveryFailure, isCarried, isDeliveryCode, isShippedAbroad, ownDeliveryCode } from './deliveryCode'
+import { loadDeliveryEstimate } from './loadDeliveryEstimate'
 import { ShippingDestination } from './ShippingDestination'
 
 interface DeliveryEstimateViewProps {
   lot: LotRecord
   site: SiteDefinition
   navigator: Navigator
-}
-
-function ask(code: string, { lotNumber, yardNumber }: LotRecord) {
-  const { dispatch } = appStateStore
-  lotDetailsStore.setLotDetails({ lotNumber, estimates: { isLoading: true } })
-  void dispatch(lotDetailsActions.getDeliveryEstimate(code, lotNumber, yardNumber))
-  dispatch(trackingActions.trackLocationDeliveryEstimates({ Delivery_Estimate_Zip_Code: code, lot_number: lotNumber }))
 }
 
 function showRoute(code: string, { latitude, longitude }: LotRecord) {
@@ -48,11 +42,19 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
   const [code, setCode] = useState(() => ownDeliveryCode(member, site))
   const [isAsked, setIsAsked] = useState(false)
   const isValid = isDeliveryCode(code, site, member)
-  const estimates = lotDetailsStore.getLotDetails()?.estimates
+  const { lotNumber } = lot
+  const estimate = useQuery({
+    ...useQueryScope('deliveryEstimate', lotNumber, code),
+    queryFn: () => loadDeliveryEstimate(code, lot, site),
+    enabled: isAsked && isValid && isCarried(lot, site),
+  })
 
   const calculate = () => {
     setIsAsked(true)
-    if (isValid && isCarried(lot, site)) ask(code, lot)
+    if (!isValid || !isCarried(lot, site)) return
+    if (estimate.isError) void estimate.refetch()
+    const asked = { Delivery_Estimate_Zip_Code: code, lot_number: lotNumber }
+    appStateStore.dispatch(trackingActions.trackLocationDeliveryEstimates(asked))
   }
   // For the member's own address the price comes unasked; what is typed waits for the button.
   const askForOwnAddress = useEffectEvent(() => code && calculate())
@@ -70,14 +72,15 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
       )
     }
     if (!isCarried(lot, site)) return <Problem text={i18n.translate('global.noDelivery')} />
-    if (!estimates || estimates.isLoading) return <BusyWheel />
-    if (estimates.errorObject) return <Problem text={deliveryFailure(estimates.errorObject, estimates.selectedZipCode)} />
+    if (estimate.isFetching) return <BusyWheel />
+    const { errorObject, selectedZipCode, markupPrice = 0 } = estimate.data ?? { errorObject: 'global.requestFailed' }
+    if (errorObject) return <Problem text={deliveryFailure(errorObject, selectedZipCode)} />
     const currency = site.defaultCurrencyCode
     return (
       <View style={styles.result} testID="deliveryPrice">
         <Text variant="label">{`${i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}:`}</Text>
         <Text variant="heading" tone="success">
-          {i18n.formatCurrencyForLotWonLost(estimates.markupPrice ?? 0, currency)}
+          {i18n.formatCurrencyForLotWonLost(markupPrice, currency)}
         </Text>
         <Text variant="label">{currencyFormat.specialCodes(currency, true)}</Text>
       </View>

@@ -1,19 +1,19 @@
 import { setStringAsync } from 'expo-clipboard'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
+import { isWebAddress } from '../../../platform/isWebAddress'
 import { openLink } from '../../../platform/openLink'
 import { commonApi } from '../../../services/commonApi'
 import type { HttpAnswer } from '../../../services/httpClient'
+import { mcs } from '../../../services/mcs'
 import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { appStateStore } from '../../../state/appStateStore'
 import { layoutStore } from '../../../state/layoutStore'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { showBusy } from '../../../ui/busyOverlay'
 import { DialogPanel } from '../DialogPanel'
-import { lotDetailsActions } from '../lotDetailsActions'
 import { lotDetailsStore } from '../lotDetailsStore'
 import type { LotRecord } from '../lotRecord'
 import { AdditionalInfo } from '../reports/AdditionalInfo'
@@ -71,11 +71,12 @@ function reportLanguage(): string {
 }
 
 async function showGradeReport({ lot }: LotPage) {
-  const address = await load(lot, () => appStateStore.dispatch(lotDetailsActions.getConditionReport(lot.lotNumber)))
-  if (address === 'left') return
-  if (!address) return showAlert(translate('global.Alert'), translate('global.requestFailed'), okButton())
-  if (address === 'NO_VADOZEDAZ') return showAlert(translate('global.vadozedaz'), undefined, okButton())
-  void openLink(address)
+  const answer = await load(lot, () => mcs.getCRGradeReport(lot.lotNumber))
+  if (answer === 'left') return
+  if (!answer) return showAlert(translate('global.Alert'), translate('global.requestFailed'), okButton())
+  const address: string = answer.data?.conditionalReport ?? ''
+  if (isWebAddress(address)) void openLink(address)
+  else showAlert(translate('global.vadozedaz'), undefined, okButton())
 }
 
 async function copyVin({ lot, site, navigator }: LotPage) {
