@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { showAlert } from '../../src/platform/alert'
 import { snackbarStore } from '../../src/state/messages/snackbarStore'
@@ -9,11 +8,11 @@ import { DialogCard } from '../../src/ui/DialogCard'
 import { EmptyState } from '../../src/ui/EmptyState'
 import { ErrorState } from '../../src/ui/ErrorState'
 import { LoadingSpinner } from '../../src/ui/LoadingSpinner'
-import { ModalOverlay } from '../../src/ui/ModalOverlay'
 import { Banner } from '../../src/ui/Banner'
 import { SkeletonRow } from '../../src/ui/Skeleton'
 import { Text } from '../../src/ui/Text'
 import { theme } from '../../src/ui/theme'
+import { useCloseDialog, useDialog } from '../../src/ui/useDialog'
 
 const { radii, spacing } = theme
 
@@ -29,17 +28,20 @@ function workForAMoment() {
   setTimeout(done, 1500)
 }
 
-const OfferPrompt = ({ closeModal }: { closeModal: () => void }) => (
-  <DialogCard label="Counter offer" style={styles.prompt}>
-    <Text variant="heading">The seller asks for $6,500</Text>
-    <BrandButton text="Bid again" onSubmit={askBeforeBid} />
-    <BrandButton text="Remind me" kind="quiet" onSubmit={() => snackbarStore.showSuccess('We will remind you an hour before the sale.')} />
-    <BrandButton text="Not now" kind="plain" onSubmit={closeModal} />
-  </DialogCard>
-)
+function OfferPrompt() {
+  const close = useCloseDialog()
+  return (
+    <DialogCard label="Counter offer" style={styles.prompt}>
+      <Text variant="heading">The seller asks for $6,500</Text>
+      <BrandButton text="Bid again" onSubmit={askBeforeBid} />
+      <BrandButton text="Remind me" kind="quiet" onSubmit={() => snackbarStore.showSuccess('We will remind you an hour before the sale.')} />
+      <BrandButton text="Not now" kind="plain" onSubmit={close} />
+    </DialogCard>
+  )
+}
 
 export function FeedbackSamples() {
-  const [prompting, setPrompting] = useState(false)
+  const openDialog = useDialog()
   return (
     <Card title="Feedback">
       <Banner tone="success" title="Your bid counts" text="You are the highest bidder at $6,250." />
@@ -56,10 +58,9 @@ export function FeedbackSamples() {
       <View style={styles.row}>
         <BrandButton text="Dialog" kind="quiet" small onSubmit={askBeforeBid} testId="openAlert" />
         <BrandButton text="Busy overlay" kind="quiet" small onSubmit={workForAMoment} testId="openBusy" />
-        <BrandButton text="Prompt" kind="quiet" small onSubmit={() => setPrompting(true)} testId="openPrompt" />
+        <BrandButton text="Prompt" kind="quiet" small onSubmit={() => openDialog(<OfferPrompt />)} testId="openPrompt" />
         <BrandButton text="Message" kind="quiet" small onSubmit={() => snackbarStore.showError('Your bid was not placed.')} />
       </View>
-      <ModalOverlay showModal={prompting} closeModal={() => setPrompting(false)} InnerView={OfferPrompt} />
       <View style={styles.spinner}>
         <LoadingSpinner displayMessage="Loading the sale" />
       </View>

@@ -8,12 +8,13 @@ import { device } from '../platform/device'
 import { queryClient } from '../services/queryClient'
 import { navigation } from '../shell/navigation'
 import { NavigationHost } from '../shell/NavigationHost'
+import { RatingPrompt } from '../shell/RatingPrompt'
 import { ScreenLoading } from '../shell/ScreenLoading'
 import { appStateStore } from '../state/appStateStore'
 import { AlertHost } from '../ui/AlertHost'
 import { BusyOverlayHost } from '../ui/BusyOverlayHost'
 import { LayerHost } from '../ui/LayerHost'
-import { SnackbarToastHost } from '../ui/SnackbarToastHost'
+import { MessageHost } from '../ui/MessageHost'
 import { appLauncher } from './appLauncher'
 
 void appLauncher.launch()
@@ -38,8 +39,9 @@ export function App() {
             <QueryClientProvider client={queryClient}>
               <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
             </QueryClientProvider>
+            <MessageHost onGoodNews={offerRating} />
           </Provider>
-          <SnackbarToastHost onGoodNews={offerRating} />
+          <RatingPrompt />
           <BusyOverlayHost />
           <AlertHost />
         </SafeAreaProvider>

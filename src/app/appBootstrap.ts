@@ -1,14 +1,18 @@
 import { loadSaleHighlights } from '../features/lot/loadSaleHighlights'
+import { masterListActions } from '../features/mylots/masterListActions'
+import { searchActions } from '../features/search/searchActions'
 import { device } from '../platform/device'
 import { setServiceSite } from '../services/serviceSite'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore } from '../state/appStateStore'
+import { counterActions, setPaymentLists } from '../state/lots/counterActions'
 import { appSettingsStore } from '../state/site/appSettingsStore'
 import { settingsActions } from '../state/site/settingsActions'
 import { siteConfigActions } from '../state/site/siteConfigActions'
-import { bindActions } from './bindActions'
 import { keepCountriesLoaded } from './keepCountriesLoaded'
+
+setPaymentLists(masterListActions)
 
 /** Asks for everything that belongs to the site itself. Each request fails on its own; none is waited for. */
 function requestSiteSettings(site: SiteDefinition) {
@@ -29,13 +33,12 @@ export function bootstrapApp(siteCode: string | undefined): void {
   setServiceSite(site)
   keepCountriesLoaded(site)
 
-  const actions = bindActions(appStateStore.dispatch)
-  appSettingsStore.setBoundActions(actions)
   appSettingsStore.setBidIncrementCheckboxValue(appStateStore.getState().settings.bidIncrementCheckBox)
   requestSiteSettings(site)
   if (site.isWebViewSite) return
 
-  actions.getCounterOnSignIn()
-  void appStateStore.dispatch(loadSaleHighlights())
-  void actions.cacheSearchKeywords()
+  const { dispatch } = appStateStore
+  dispatch(counterActions.getCounterOnSignIn())
+  void dispatch(loadSaleHighlights())
+  void dispatch(searchActions.cacheSearchKeywords())
 }

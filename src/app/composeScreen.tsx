@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react'
-import type { ScreenComponentProps } from '../shell/screenRegistry'
+import { AccountPrompts } from '../features/account/AccountPrompts'
+import { ScreenLayout } from '../shell/ScreenLayout'
 import { getScreenList, type Panes, type ScreenComponent, type ScreenRegistration } from '../shell/screenList'
+import type { ScreenComponentProps } from '../shell/screenRegistry'
+import { withListDetailPane } from '../shell/withListDetailPane'
+import { withLiveAuctionPanes } from '../shell/withLiveAuctionPanes'
+import { withSwitchableDetailPane } from '../shell/withSwitchableDetailPane'
 import { isTablet } from '../site/buildSettings'
-import { AppStateScreenLayout } from './AppStateScreenLayout'
-import { RootStoreScreenLayout } from './RootStoreScreenLayout'
-import { withListDetailPane } from './withListDetailPane'
-import { withLiveAuctionPanes } from './withLiveAuctionPanes'
-import { withSwitchableDetailPane } from './withSwitchableDetailPane'
 
 type LoadComponent = (name: ScreenComponent) => Promise<ComponentType<any>>
 
@@ -28,23 +28,17 @@ async function composePanes(component: ScreenComponent, panes: Panes<ScreenCompo
   }
 }
 
-const loadContent = ({ component, panes }: ScreenRegistration, load: LoadComponent) =>
-  panes && isTablet() ? composePanes(component, panes, load) : load(component)
+async function loadScreen(registration: ScreenRegistration, load: LoadComponent) {
+  const { component, panes } = registration
+  const Component: ComponentType<any> = panes && isTablet() ? await composePanes(component, panes, load) : await load(component)
+  return { ...registration, Component }
+}
 
-/** Builds a screen out of its components, its tablet panes and its layout. */
-export async function composeScreen(
-  registration: ScreenRegistration,
-  load: LoadComponent,
-  store: object,
-): Promise<ComponentType<any>> {
-  const { layout, route, pair } = registration
-  const Screen: ComponentType<any> = await loadContent(registration, load)
-  if (layout === 'none') return Screen
-  if (layout === 'rootStore') {
-    return (props: ScreenComponentProps) => <RootStoreScreenLayout Screen={Screen} route={route} store={store} screenProps={props} />
-  }
-  const main = { Screen, route }
-  const paired = pair && getScreenList().find((other) => other.route === pair)
-  const other = paired && { Screen: await loadContent(paired, load), route: pair }
-  return (props: ScreenComponentProps) => <AppStateScreenLayout main={main} pair={other} screenProps={props} />
+/** Builds a screen out of its components, its tablet panes and the layout. */
+export async function composeScreen(registration: ScreenRegistration, load: LoadComponent): Promise<ComponentType<any>> {
+  const main = await loadScreen(registration, load)
+  if (main.isPlain) return main.Component
+  const paired = main.pair && getScreenList().find(({ route }) => route === main.pair)
+  const pair = paired && (await loadScreen(paired, load))
+  return (props: ScreenComponentProps) => <ScreenLayout main={main} pair={pair} Prompts={AccountPrompts} screenProps={props} />
 }

@@ -1,13 +1,15 @@
 import type { ComponentType } from 'react'
 import type { ScreenComponent } from '../shell/screenList'
+import type { RoutesTo, ScreenProps } from '../shell/screenProperties'
 
-type Load = () => Promise<ComponentType<any>>
+/** A component has to take what the openings of its routes pass. */
+type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<ComponentType<ScreenProps<RoutesTo<Name>>>> }
 
 /**
  * The components that stand so far, each loaded when its screen first opens.
  * A screen whose component is missing here shows `NotBuiltYet`.
  */
-export const screenComponents: Partial<Record<ScreenComponent, Load>> = {
+export const screenComponents: ScreenComponents = {
   AutoCheck: async () => (await import('../features/lot/reports/AutoCheck')).AutoCheck,
   AutoComplete: async () => (await import('../features/search/AutoComplete')).AutoComplete,
   CRView: async () => (await import('../features/lot/reports/CRView')).CRView,

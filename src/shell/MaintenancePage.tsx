@@ -7,19 +7,19 @@ import { useAppState } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
 import { brandName } from '../ui/brandName'
 import { theme } from '../ui/theme'
-import type { LayoutFunctions } from './layoutFunctions'
-import { RegionSettings } from './RegionSettings'
+import { useDialog } from '../ui/useDialog'
+import { RegionDialog } from './RegionDialog'
 
 /** Stands alone while the services are down: the host's own page, and the way to another region. */
-export function MaintenancePage({ showModal, closeModal }: Pick<LayoutFunctions, 'showModal' | 'closeModal'>) {
+export function MaintenancePage() {
   const apiHost = useAppState((state) => state.siteConfig.apiHost)
   const insets = useSafeAreaInsets()
-  const chooseRegion = () => showModal(() => <RegionSettings isModal restartsAlways handleCancel={closeModal} />)
+  const openDialog = useDialog()
   return (
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <WebViewWrapper url={`${ENDPOINT_CONFIG[apiHost ?? 'C3_API_HOST']}/`} title={brandName()} startInLoadingState />
       <View style={styles.footer}>
-        <BrandButton text={i18n.translate('global.selectRegionAndLanguage')} onSubmit={chooseRegion} testId="selectRegion" />
+        <BrandButton text={i18n.translate('global.selectRegionAndLanguage')} onSubmit={() => openDialog(<RegionDialog restartsAlways />)} testId="selectRegion" />
       </View>
     </View>
   )

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { layers } from '../ui/layers'
 import { navigation } from './navigation'
 import { Navigator } from './Navigator'
+import { getRoutes } from './routes'
 
-const route = (name: string, overrideBackPress = false) => ({ screen: `member_mobile.${name}`, overrideBackPress })
 const shown = () =>
   navigation.read().stacks.map(({ screens }) => screens.map((screen) => screen.route.screen.replace('member_mobile.', '')))
 
@@ -17,47 +17,56 @@ function topNavigator() {
 let home: Navigator
 
 beforeEach(() => {
-  navigation.startSingleScreenApp({ screen: route('Home') })
+  navigation.startSingleScreenApp({ screen: getRoutes().HOME })
   home = topNavigator()
 })
 
 test('a double press opens one screen; back on its screen, the next press counts at once', () => {
-  home.push(route('Search'))
-  home.push(route('WatchList'))
-  expect(shown()).toEqual([['Home', 'Search']])
+  home.push('SAVEDSEARCHES')
+  home.push('WATCHLIST')
+  expect(shown()).toEqual([['Home', 'SavedSearches']])
   topNavigator().pop()
-  home.push(route('WatchList'))
+  home.push('WATCHLIST')
   expect(shown()).toEqual([['Home', 'WatchList']])
 })
 
+test('a screen learns from which one it was opened, unless that is always the same', () => {
+  const wayBack = () => navigation.read().stacks.at(-1)!.screens.at(-1)!.route.passProps?.backScreen
+  home.push('SEARCH')
+  topNavigator().push('LOTDETAILS', { id: 1 })
+  expect(wayBack()).toBe('SEARCH')
+  topNavigator().push('FINDER')
+  expect(wayBack()).toBe('HOME')
+})
+
 test('a double press closes one screen', () => {
-  home.push(route('Search'))
-  topNavigator().push(route('LotDetails'))
+  home.push('SAVEDSEARCHES')
+  topNavigator().push('LOTDETAILS', { id: 1 })
   const lot = topNavigator()
   lot.pop()
   lot.pop()
-  expect(shown()).toEqual([['Home', 'Search']])
+  expect(shown()).toEqual([['Home', 'SavedSearches']])
 })
 
 test('a modal has a stack of its own; the back key empties it first', () => {
-  home.push(route('LotDetails'))
-  home.showModal(route('SignIn'))
-  topNavigator().push(route('Registration'))
+  home.push('LOTDETAILS', { id: 1 })
+  home.showModal('WEBVIEWMODAL')
+  topNavigator().push('LICENSES')
   const steps = []
   while (navigation.canGoBack()) {
     steps.push(shown())
     navigation.goBack()
   }
   expect(steps).toEqual([
-    [['Home', 'LotDetails'], ['SignIn', 'Registration']],
-    [['Home', 'LotDetails'], ['SignIn']],
+    [['Home', 'LotDetails'], ['WebViewModal', 'Licenses']],
+    [['Home', 'LotDetails'], ['WebViewModal']],
     [['Home', 'LotDetails']],
   ])
   expect(shown()).toEqual([['Home']])
 })
 
 test('the back key goes to the dialog in front, then to a screen that decides itself', () => {
-  home.push(route('Search', true))
+  home.push('SEARCH')
   const [onBack, onEvent] = [vi.fn(() => layers.remove(1)), vi.fn()]
   topNavigator().setOnNavigatorEvent(onEvent)
   layers.put({ id: 1, kind: 'prompt', content: null, onBack })
@@ -71,7 +80,7 @@ test('the back key goes to the dialog in front, then to a screen that decides it
 test('a deep link reaches every open screen that listens, with a payload only if it has one', () => {
   const [first, second, gone] = [vi.fn(), vi.fn(), vi.fn()]
   home.addOnNavigatorEvent(first)
-  home.push(route('Search'))
+  home.push('SAVEDSEARCHES')
   topNavigator().setOnNavigatorEvent(second)
   const closed = new Navigator('stack', 'closed', 'closed')
   closed.setOnNavigatorEvent(gone)

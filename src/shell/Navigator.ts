@@ -1,5 +1,6 @@
 import { navigation, type NavigatorEvent } from './navigation'
-import type { NavButton, RouteEntry } from './routes'
+import { getRoutes, type NavButton, type RouteEntry, type RouteKey } from './routes'
+import type { Opening } from './screenProperties'
 
 type EventHandler = (event: NavigatorEvent) => void
 
@@ -10,6 +11,7 @@ export class Navigator {
   private navigatorEventHandler: EventHandler | null = null
   private navigatorEventHandlers: EventHandler[] = []
   private navigatorEventSubscription: (() => void) | null = null
+  private layoutHandler: EventHandler = () => {}
 
   private readonly debouncedPush = this.debounced((route: RouteEntry) => navigation.push(this.navigatorID, route))
   private readonly debouncedPop = this.debounced(() => navigation.pop(this.navigatorID))
@@ -22,8 +24,10 @@ export class Navigator {
     readonly screenInstanceID: string,
   ) {}
 
-  push(route: RouteEntry, immediate = false): void {
-    if (immediate) navigation.push(this.navigatorID, route)
+  /** Opens a screen over this one, with the properties that it declares. */
+  push<Key extends RouteKey>(key: Key, ...opening: Opening<Key>): void {
+    const route = this.routeWith(key, opening)
+    if (opening[1]?.immediate) navigation.push(this.navigatorID, route)
     else this.debouncedPush(route)
   }
 
@@ -36,12 +40,13 @@ export class Navigator {
     navigation.popToRoot(this.navigatorID)
   }
 
-  resetTo(route: RouteEntry): void {
-    navigation.resetTo(this.navigatorID, route)
+  resetTo<Key extends RouteKey>(key: Key, ...opening: Opening<Key>): void {
+    navigation.resetTo(this.navigatorID, this.routeWith(key, opening))
   }
 
-  showModal(route: RouteEntry, immediate = false): void {
-    if (immediate) navigation.showModal(route)
+  showModal<Key extends RouteKey>(key: Key, ...opening: Opening<Key>): void {
+    const route = this.routeWith(key, opening)
+    if (opening[1]?.immediate) navigation.showModal(route)
     else this.debouncedShowModal(route)
   }
 
@@ -67,6 +72,16 @@ export class Navigator {
     navigation.setDrawerOpen(to ? to === 'open' : !navigation.read().drawerOpen)
   }
 
+  /** The layout answers what comes to a screen without a handler, and what a handler leaves to it. */
+  setLayoutHandler(handler: EventHandler): void {
+    this.layoutHandler = handler
+    this.registerNavigatorEvent()
+  }
+
+  leaveToLayout(event: NavigatorEvent): void {
+    this.layoutHandler(event)
+  }
+
   setOnNavigatorEvent(handler: EventHandler): void {
     if (this.navigatorEventHandlers.length > 0) {
       throw new Error('setOnNavigatorEvent can not be used after addOnNavigatorEvent has been called')
@@ -87,6 +102,7 @@ export class Navigator {
   }
 
   onNavigatorEvent(event: NavigatorEvent): void {
+    if (!this.navigatorEventHandler && this.navigatorEventHandlers.length === 0) return this.layoutHandler(event)
     this.navigatorEventHandler?.(event)
     for (const handler of this.navigatorEventHandlers) handler(event)
   }
@@ -107,6 +123,13 @@ export class Navigator {
     this.navigatorEventHandlers = []
   }
 
+  private routeWith<Key extends RouteKey>(key: Key, [properties, options]: Opening<Key>): RouteEntry {
+    const entry = getRoutes()[key]
+    const backScreen = navigation.getScreen(this.screenInstanceID)?.route.key
+    const { immediate: _, ...bar } = options ?? {}
+    return { ...entry, ...bar, passProps: { backScreen, ...entry.passProps, ...properties } }
+  }
+
   /** A double press opens one screen: what follows within the window is dropped, unless this screen is on top again. */
   private debounced<Argument>(run: (argument: Argument) => void): (argument: Argument) => void {
     let closedUntil = 0
@@ -118,7 +141,7 @@ export class Navigator {
     }
   }
 
-  private registerNavigatorEvent(): void {
+  protected registerNavigatorEvent(): void {
     this.navigatorEventSubscription ??= navigation.listen(this.navigatorEventID, (event) => this.onNavigatorEvent(event))
   }
 }

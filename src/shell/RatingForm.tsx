@@ -7,6 +7,7 @@ import { appInfo, BRAND_CONFIG } from '../site/buildSettings'
 import { storeRating } from '../state/storeRating'
 import { BrandButton } from '../ui/BrandButton'
 import { IconButton } from '../ui/IconButton'
+import { ModalOverlay } from '../ui/ModalOverlay'
 import { Text } from '../ui/Text'
 import { TextInputField } from '../ui/TextInputField'
 import { theme } from '../ui/theme'
@@ -32,42 +33,44 @@ export function RatingForm({ close }: { close: () => void }) {
   }
 
   return (
-    <View style={styles.panel} testID="ratingForm">
-      <Text variant="heading" heading={1}>
-        {i18n.translate('rating.title')}
-      </Text>
-      <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
-      <View style={styles.stars}>
-        {STARS.map((count) => (
-          <IconButton
-            key={count}
-            icon={count <= stars ? 'star' : 'star-outline'}
-            label={i18n.translate('rating.stars').replace('{0}', String(count))}
-            chosen={count === stars}
-            color={theme.colors.link}
-            size={36}
-            onPress={() => setStars(count)}
-            testId={`ratingStar${count}`}
+    <ModalOverlay onBack={finish}>
+      <View style={styles.panel} testID="ratingForm">
+        <Text variant="heading" heading={1}>
+          {i18n.translate('rating.title')}
+        </Text>
+        <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
+        <View style={styles.stars}>
+          {STARS.map((count) => (
+            <IconButton
+              key={count}
+              icon={count <= stars ? 'star' : 'star-outline'}
+              label={i18n.translate('rating.stars').replace('{0}', String(count))}
+              chosen={count === stars}
+              color={theme.colors.link}
+              size={36}
+              onPress={() => setStars(count)}
+              testId={`ratingStar${count}`}
+            />
+          ))}
+        </View>
+        {isUnhappy && (
+          <TextInputField
+            label={i18n.translate('rating.feedback')}
+            inputText={feedback}
+            onChange={setFeedback}
+            maxLength={Infinity}
+            multiline
+            numberOfLines={4}
+            height={96}
+            testId="ratingFeedback"
           />
-        ))}
+        )}
+        <View style={styles.buttons}>
+          <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
+          <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
+        </View>
       </View>
-      {isUnhappy && (
-        <TextInputField
-          label={i18n.translate('rating.feedback')}
-          inputText={feedback}
-          onChange={setFeedback}
-          maxLength={Infinity}
-          multiline
-          numberOfLines={4}
-          height={96}
-          testId="ratingFeedback"
-        />
-      )}
-      <View style={styles.buttons}>
-        <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
-        <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
-      </View>
-    </View>
+    </ModalOverlay>
   )
 }
 

@@ -8,15 +8,14 @@ it('has a text for every title', () => {
   expect(Object.values(BUTTONS).filter((button) => !('title' in button && button.title))).toEqual([])
 })
 
-it('speaks the language of the last update, in titles, buttons and the way back', () => {
+it('speaks the language of the last update, in titles and buttons', () => {
   const before = getRoutes().LOTSWON
   vi.spyOn(i18n, 'translate').mockImplementation((key) => `translated ${key}`)
   updateRoutes()
 
-  const { LOTSWON, SIGN_IN } = getRoutes()
+  const { LOTSWON } = getRoutes()
   expect(LOTSWON.title).toBe('translated notifications.lotswon')
   expect(LOTSWON.navigatorButtons?.rightButtons?.[0].title).toBe('translated notifications.lotslost')
-  expect(SIGN_IN.passProps?.backScreen).toMatchObject({ screen: 'member_mobile.Home', title: 'translated sidebar.home' })
   expect(BUTTONS.SIGN_IN_BTN).toMatchObject({ id: 'signin', title: 'translated sidebar.signIn' })
   expect(before.title).toBe('Lots Won')
 })

@@ -13,6 +13,7 @@ export interface NavButton {
 }
 
 export interface RouteEntry {
+  key?: RouteKey
   screen: string
   title?: string
   /** Translation key of `title`. */
@@ -49,15 +50,20 @@ export const ifNoBackKey = (button: NavButton): NavButton[] | null =>
 
 const button = (id: string, localizedTitle: string): NavButton => ({ id, localizedTitle })
 
-interface RouteData extends Omit<RouteEntry, 'screen' | 'localizedTitle' | 'navigatorButtons' | 'passProps'> {
+interface RouteData<Props> extends Omit<RouteEntry, 'key' | 'screen' | 'localizedTitle' | 'navigatorButtons' | 'passProps'> {
   left?: NavButton | NavButton[] | null
   right?: NavButton | NavButton[] | null
   /** Key of the route that the screen returns to. */
   back?: string
-  props?: Record<string, unknown>
+  /** What every opening of the screen passes. */
+  props?: Props
 }
 
-const route = (name: string, title?: string, data: RouteData = {}) => ({ name, title, data })
+const route = <const Name extends string, const Props extends object = object>(name: Name, title?: string, data: RouteData<Props> = {}) => ({
+  name,
+  title,
+  data,
+})
 
 const hidden = { navigatorStyle: { navBarHidden: true } }
 const modal = { props: { isModal: true } }
@@ -229,7 +235,11 @@ const ROUTES = {
   CONTACTUS_SUBPAGE: route('SubPage', 'contact.subPage', { back: 'CONTACTUS' }),
 }
 
-export type RouteKey = keyof typeof ROUTES
+type Routes = typeof ROUTES
+export type RouteKey = keyof Routes
+/** The name of the screen to which a route leads. */
+export type ScreenName<Key extends RouteKey> = Routes[Key]['name']
+export type TableProperties<Key extends RouteKey> = NonNullable<Routes[Key]['data']['props']>
 export type RouteTable = Record<RouteKey, RouteEntry> & { DRAWER: { left: { screen: string } } }
 
 const list = (buttons: NavButton | NavButton[] | null | undefined) => (buttons ? [buttons].flat() : buttons)
@@ -240,11 +250,12 @@ function buildEntry(key: RouteKey): RouteEntry {
   const { name, title, data } = ROUTES[key]
   const { left, right, back, props, ...flags } = data
   return titled({
+    key,
     screen: `member_mobile.${name}`,
     localizedTitle: title,
     ...flags,
     navigatorButtons: { leftButtons: list(left)?.map(titled), rightButtons: list(right)?.map(titled) },
-    passProps: { ...props, ...(back && { backScreen: buildEntry(back as RouteKey) }) },
+    passProps: { ...props, ...(back && { backScreen: back }) },
   })
 }
 
@@ -260,9 +271,3 @@ export function updateRoutes(): RouteTable {
 updateRoutes()
 
 export const getRoutes = () => routes
-
-/** An entry whose screen receives further properties. */
-export const routeWith = (key: RouteKey, props: object | undefined): RouteEntry => ({
-  ...routes[key],
-  passProps: { ...routes[key].passProps, ...props },
-})

@@ -9,42 +9,68 @@ export type Panes<Component extends string = string> =
   | { kind: 'switchable'; master: Component; pages: readonly Component[] }
   | { kind: 'liveAuction'; remainingLots: Component; lotDetails: Component }
 
-interface ScreenData {
+/** What the layout does otherwise on a screen than on most. */
+export interface ScreenTraits {
+  /** A message outlives the opening and the closing of the screen. A screen without a route is a part of the one below it, and keeps them too. */
+  keepsMessages?: boolean
+  /** The screen turns with a phone, by `useOrientation`; the others are held upright. */
+  turns?: boolean
+  /** Members who still owe an e-mail address, security questions or the like are not asked for them here. */
+  asksNothing?: boolean
+  /** Going back leads to the first screen, not to the one before. */
+  leadsHome?: boolean
+}
+
+interface ScreenData extends ScreenTraits {
   /** Name of the screen's component; the screen's own name when left out. */
   component?: string
   route?: RouteKey
   /** Route of the screen that the first right button swaps in, and back. */
   pair?: RouteKey
   panes?: Panes
-  only?: 'phone' | 'tablet'
+  /** The screen stands for itself, without the layout. */
+  isPlain?: boolean
+  /** What is different on a tablet. */
+  tablet?: Omit<ScreenData, 'tablet'>
 }
 
 const lotDetails = { kind: 'listDetail', detail: 'TabletLotDetails' } as const
 const invoice = { kind: 'listDetail', detail: 'PDFView' } as const
 const finderAndQuickPicks = { kind: 'switchable', master: 'Finder', pages: ['QuickPicks'] } as const
 
-/** Screens that read the app state, by screen name. */
-const APP_STATE_SCREENS = {
-  Home: { route: 'HOME' },
-  SplashScreen: { route: 'SPLASH_SCREEN' },
+/** For screens on which members are in the middle of something. */
+const undisturbed = { keepsMessages: true, asksNothing: true } as const
+
+/** Every screen, by its name. */
+const SCREENS = {
+  Home: { route: 'HOME', keepsMessages: true },
+  SplashScreen: { route: 'SPLASH_SCREEN', keepsMessages: true },
   MaintenancePage: { route: 'MAINTENANCE_PAGE' },
+  Sidebar: { isPlain: true },
+  WebView: { isPlain: true },
   OptionList: {},
   WebViewModal: {},
 
   SignIn: { route: 'SIGN_IN', pair: 'REGISTRATION' },
   SignIn2: { component: 'SignIn', route: 'SIGN_IN_2' },
   SignInModal: { component: 'SignIn', route: 'SIGN_IN_MODAL', pair: 'REGISTRATION' },
-  Registration: { route: 'REGISTRATION', pair: 'SIGN_IN' },
+  Registration: { route: 'REGISTRATION', pair: 'SIGN_IN', leadsHome: true },
   RegistrationModal: { component: 'Registration', route: 'REGISTRATION', pair: 'SIGN_IN' },
-  ThankYou: { route: 'THANKYOU' },
+  RegistrationNew: { route: 'REGISTRATION_NEW', ...undisturbed },
+  RegistrationNew2: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_2', ...undisturbed },
+  RegistrationNewModal: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_MODAL', ...undisturbed },
+  ThankYou: { route: 'THANKYOU', leadsHome: true },
   Subscriptions: { route: 'SUBSCRIPTIONS' },
+  membership: { route: 'UPGRADE_MEMBERSHIP', ...undisturbed },
+  MemberShipPayment: { route: 'MEMBERSHIP_PAYMENT', ...undisturbed },
+  IdVerification: { route: 'ID_VERIFICATION', ...undisturbed },
 
   Search: { route: 'SEARCH', panes: lotDetails },
   SearchFilters: { route: 'FILTER' },
   AutoComplete: {},
   VoiceSearch: {},
   BarcodeScanner: {},
-  Finder: { route: 'FINDER', pair: 'QUICKPICKS', panes: finderAndQuickPicks },
+  Finder: { route: 'FINDER', pair: 'QUICKPICKS', panes: finderAndQuickPicks, leadsHome: true },
   QuickPicks: { route: 'QUICKPICKS', pair: 'FINDER', panes: finderAndQuickPicks },
   FacilityOptionList: {},
   SavedSearches: { route: 'SAVEDSEARCHES' },
@@ -53,13 +79,20 @@ const APP_STATE_SCREENS = {
   LotsAtLocation: { route: 'LOTS_AT_LOCATION_MODAL', panes: lotDetails },
   VehiclesnearBy: { route: 'VEHICLESNEARBY', panes: lotDetails },
 
-  LotDetails: { component: 'TabletLotDetails', route: 'LOTDETAILS', only: 'tablet' },
+  LotDetails: {
+    route: 'LOTDETAILS',
+    ...undisturbed,
+    tablet: { component: 'TabletLotDetails', keepsMessages: false, asksNothing: false },
+  },
   recommendedLotDetails: { route: 'RECOMMENDED_LOT_DETAILS', panes: lotDetails },
   lotInfo: {},
   MakeAnOffer: {},
-  ImageGallery: { route: 'IMAGEGALLERY' },
-  PanoramicView: { route: 'PANORAMIC_IMAGE' },
+  ImageGallery: { route: 'IMAGEGALLERY', turns: true },
+  PanoramicView: { route: 'PANORAMIC_IMAGE', turns: true },
+  VideoFullScreen: { route: 'VIDEO_FULLSCREEN', turns: true, ...undisturbed },
   AutoCheck: { route: 'AUTOCHECK' },
+  CRView: { isPlain: true },
+  ShippingOptions: { route: 'SHIPPING_OPTIONS', ...undisturbed },
 
   Auctions: { route: 'AUCTIONS', pair: 'AUCTIONSCALENDAR' },
   AuctionsCalendar: { route: 'AUCTIONSCALENDAR', pair: 'AUCTIONS' },
@@ -67,6 +100,7 @@ const APP_STATE_SCREENS = {
   LiveAuctions: {
     route: 'LIVEAUCTIONS',
     panes: { kind: 'liveAuction', remainingLots: 'RemainingLots', lotDetails: 'TabletLotDetails' },
+    leadsHome: true,
   },
   RemainingLots: { route: 'REMAININGLOTSLIST' },
   liveAuctionLotInfo: {},
@@ -82,13 +116,34 @@ const APP_STATE_SCREENS = {
   WonLostFilter: {},
 
   PaymentsDue: { route: 'PAYMENTS_DUE' },
+  PDFView: { isPlain: true },
   PDFViewNew: {},
   InvoiceList: {},
+  MemberPayments: { route: 'MEMBER_PAYMENTS', ...undisturbed },
+  ViewTransaction: { route: 'VIEW_TRANSACTION', ...undisturbed },
+  DepositSummary: { route: 'DEPOSIT_SUMMARY', ...undisturbed },
+  PaymentsFilter: { route: 'PAYMENTS_FILTER', ...undisturbed },
+  PaymentHistory: { route: 'PAYMENT_HISTORY', ...undisturbed },
+  invoicePdf: { route: 'INVOICE_PDF', ...undisturbed },
+  PaymentMethods: { route: 'PAYMENT_METHODS', ...undisturbed },
+  AddPaymentMethod: { route: 'ADD_PAYMENT_METHOD', ...undisturbed },
+  WireTransfer: { route: 'WIRE_TRANSFER', ...undisturbed },
+  EpaySettings: { route: 'EPAY_SETTINGS', ...undisturbed },
+  DisclaimerWebView: { route: 'DISCLAIMER_WEBVIEW', ...undisturbed },
+  PricingCalculator: { route: 'PRICING_CALCULATOR', ...undisturbed },
+
+  AddDelivery: { route: 'ADD_DELIVERY', ...undisturbed },
+  AutomaticDeliveryUK: { route: 'AUTOMATIC_DELIVERY_UK', ...undisturbed },
+  virtualq: { route: 'VIRTUALQ', ...undisturbed },
+  reqSummary: { route: 'REQUEST_SUMMARY', ...undisturbed },
+  activeRequests: { route: 'ACTIVE_REQUESTS', ...undisturbed },
 
   AccountInfo: { route: 'ACCOUNTINFO' },
   ContactInfo: { route: 'CONTACTINFO' },
   Licenses: { route: 'LICENSES' },
+  LicensesNew: { route: 'LICENSES_NEW', ...undisturbed },
   ImageUpload: { route: 'IMAGEUPLOAD' },
+  ImageUploadNew: { route: 'IMAGE_UPLOAD_NEW', ...undisturbed },
   IdentificationMethodsList: {},
   AppSettings: {
     route: 'APPSETTINGS',
@@ -105,75 +160,30 @@ const APP_STATE_SCREENS = {
   SubPage: { route: 'CONTACTUS_SUBPAGE' },
 } as const satisfies Record<string, ScreenData>
 
-/** Screens that are handed the root store. */
-const ROOT_STORE_SCREENS = {
-  LotDetails: { route: 'LOTDETAILS', only: 'phone' },
-  VideoFullScreen: { route: 'VIDEO_FULLSCREEN' },
-  ShippingOptions: { route: 'SHIPPING_OPTIONS' },
+type Screens = typeof SCREENS
 
-  RegistrationNew: { route: 'REGISTRATION_NEW' },
-  RegistrationNew2: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_2' },
-  RegistrationNewModal: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_MODAL' },
-  membership: { route: 'UPGRADE_MEMBERSHIP' },
-  MemberShipPayment: { route: 'MEMBERSHIP_PAYMENT' },
-  IdVerification: { route: 'ID_VERIFICATION' },
-  LicensesNew: { route: 'LICENSES_NEW' },
-  ImageUploadNew: { route: 'IMAGE_UPLOAD_NEW' },
-
-  MemberPayments: { route: 'MEMBER_PAYMENTS' },
-  ViewTransaction: { route: 'VIEW_TRANSACTION' },
-  DepositSummary: { route: 'DEPOSIT_SUMMARY' },
-  PaymentsFilter: { route: 'PAYMENTS_FILTER' },
-  PaymentHistory: { route: 'PAYMENT_HISTORY' },
-  invoicePdf: { route: 'INVOICE_PDF' },
-  PaymentMethods: { route: 'PAYMENT_METHODS' },
-  AddPaymentMethod: { route: 'ADD_PAYMENT_METHOD' },
-  WireTransfer: { route: 'WIRE_TRANSFER' },
-  EpaySettings: { route: 'EPAY_SETTINGS' },
-  DisclaimerWebView: { route: 'DISCLAIMER_WEBVIEW' },
-  PricingCalculator: { route: 'PRICING_CALCULATOR' },
-
-  AddDelivery: { route: 'ADD_DELIVERY' },
-  AutomaticDeliveryUK: { route: 'AUTOMATIC_DELIVERY_UK' },
-  virtualq: { route: 'VIRTUALQ' },
-  reqSummary: { route: 'REQUEST_SUMMARY' },
-  activeRequests: { route: 'ACTIVE_REQUESTS' },
-} as const satisfies Record<string, ScreenData>
-
-/** Screens that stand for themselves, without a layout around them. */
-const PLAIN_SCREENS = {
-  Sidebar: {},
-  WebView: {},
-  PDFView: {},
-  CRView: {},
-} as const satisfies Record<string, ScreenData>
-
-type ComponentsOf<Screens> = {
-  [Name in keyof Screens]: Screens[Name] extends { component: infer Component } ? Component : Name
-}[keyof Screens]
+/** The component of the screen with a name. */
+export type ComponentOf<Name> = Name extends keyof Screens
+  ? Screens[Name] extends { component: infer Component }
+    ? Component
+    : Name
+  : never
 
 /** Names of all components that screens are made of. */
-export type ScreenComponent = ComponentsOf<typeof APP_STATE_SCREENS & typeof PLAIN_SCREENS> | ComponentsOf<typeof ROOT_STORE_SCREENS>
+export type ScreenComponent = ComponentOf<keyof Screens> | 'TabletLotDetails'
 
-export interface ScreenRegistration {
+export interface ScreenRegistration extends ScreenTraits {
   screenId: string
-  layout: 'appState' | 'rootStore' | 'none'
   component: ScreenComponent
   route?: RouteKey
   pair?: RouteKey
   panes?: Panes<ScreenComponent>
+  isPlain?: boolean
 }
 
-const registrations = (layout: ScreenRegistration['layout'], screens: Record<string, ScreenData>) =>
-  Object.entries(screens)
-    .filter(([, { only }]) => !only || only === (isTablet() ? 'tablet' : 'phone'))
-    .map(([name, { component = name, route, pair, panes }]) => {
-      return { screenId: `member_mobile.${name}`, layout, component, route, pair, panes } as ScreenRegistration
-    })
-
-/** Every screen of the application on this device, each once. */
-export const getScreenList = (): ScreenRegistration[] => [
-  ...registrations('appState', APP_STATE_SCREENS),
-  ...registrations('rootStore', ROOT_STORE_SCREENS),
-  ...registrations('none', PLAIN_SCREENS),
-]
+/** Every screen of the application, as this device shows it. */
+export const getScreenList = (): ScreenRegistration[] =>
+  Object.entries<ScreenData>(SCREENS).map(([name, { tablet, ...screen }]) => {
+    const { component = name, keepsMessages = !screen.route, ...traits } = { ...screen, ...(isTablet() && tablet) }
+    return { ...traits, screenId: `member_mobile.${name}`, component, keepsMessages } as ScreenRegistration
+  })

@@ -45,10 +45,12 @@ interface BottomPanelProps {
   children: ReactNode
   /** The panel cannot be dragged, nor closed by a press beside it. */
   locked?: boolean
+  /** What the back key and escape do in place of closing the panel, also while it is locked. */
+  onBack?: () => void
 }
 
 /** A panel over the lower part of the screen that it stands in, as high as its content. */
-export function BottomPanel({ open, onOpenChange, label, header, children, locked = false }: BottomPanelProps) {
+export function BottomPanel({ open, onOpenChange, label, header, children, locked = false, onBack }: BottomPanelProps) {
   const { width, height } = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
   const [roomHeight, setRoomHeight] = useState(height - top)
@@ -56,8 +58,9 @@ export function BottomPanel({ open, onOpenChange, label, header, children, locke
   const openIndex = header ? 1 : 0
   useScreenFoot(open ? height : header ? headHeight + bottom : 0)
   const isInSight = useContext(ScreenInSight)
-  const close = useEffectEvent(() => onOpenChange(false))
-  useEffect(() => (open && !locked && isInSight ? layers.putPanel(() => close()) : undefined), [open, locked, isInSight])
+  const goBack = useEffectEvent(() => (onBack ? onBack() : onOpenChange(false)))
+  const takesBack = open && isInSight && (!locked || !!onBack)
+  useEffect(() => (takesBack ? layers.putPanel(() => goBack()) : undefined), [takesBack])
   const backdrop = locked ? FixedBackdrop : header ? LoweringBackdrop : ClosingBackdrop
   return (
     <TextInputRenderer value={renderPanelInput}>

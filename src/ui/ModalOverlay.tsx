@@ -1,40 +1,21 @@
-import type { ComponentType, ReactNode } from 'react'
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
 import { AboveKeyboard } from './AboveKeyboard'
 import { Layer } from './Layer'
 import { theme } from './theme'
 
-type ModalOverlayProps<PanelProps> = PanelProps & {
-  showModal: boolean
-  /** The panel; it receives every property of the overlay. */
-  InnerView: ComponentType<PanelProps>
-  viewStyleFromProps?: StyleProp<ViewStyle>
-  /** For panels that need an answer. */
-  disableAndroidBack?: boolean
-  /** The back key closes through the owner, who keeps whether the panel shows. */
-  closeModal?: () => void
-  handleModalClose?: () => void
-  /** What lies behind, drawn whether the panel shows or not. */
-  children?: ReactNode
+interface ModalOverlayProps {
+  /** Without it the back key and escape leave the dialog open: it needs an answer. */
+  onBack?: () => void
+  children: ReactNode
 }
 
-/** The dimmed layer in which a screen shows a panel of its own. */
-export function ModalOverlay<PanelProps extends object>(props: ModalOverlayProps<PanelProps>) {
-  const { showModal, InnerView, viewStyleFromProps, disableAndroidBack, closeModal, handleModalClose, children } = props
-  const close = closeModal ?? handleModalClose
-  return (
-    <>
-      {showModal && (
-        <Layer kind="prompt" onBack={disableAndroidBack ? undefined : close}>
-          <AboveKeyboard style={[styles.layer, viewStyleFromProps]}>
-            <InnerView {...props} />
-          </AboveKeyboard>
-        </Layer>
-      )}
-      {children}
-    </>
-  )
-}
+/** The dimmed ground on which a dialog stands. */
+export const ModalOverlay = ({ onBack, children }: ModalOverlayProps) => (
+  <Layer kind="prompt" onBack={onBack}>
+    <AboveKeyboard style={styles.layer}>{children}</AboveKeyboard>
+  </Layer>
+)
 
 const styles = StyleSheet.create({
   layer: {

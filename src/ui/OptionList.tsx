@@ -12,8 +12,8 @@ import { ZipField } from './ZipField'
 export interface OptionListProps<Entry extends OptionEntry = OptionEntry> extends OptionNaming {
   data?: readonly Entry[]
   preSelectedValue?: unknown
-  /** The opener closes the list and applies the choice; it gets back what it passed, with the chosen entry. */
-  rowPressed: (rowId: number, row: this & { rowData: Entry }) => void
+  /** The opener closes the list and applies the choice. */
+  rowPressed(rowId: number, row: { rowData: Entry }): void
   /** The row in view when the list first shows. */
   rowNumber?: number
   isSearchAllowed?: boolean
@@ -22,10 +22,10 @@ export interface OptionListProps<Entry extends OptionEntry = OptionEntry> extend
 }
 
 /** The order by distance from a postcode, which has to be typed. It stays above the others while they scroll. */
-const isZipEntry = ({ value }: OptionEntry) => value === 'zip'
+const isZipEntry = (entry: OptionEntry) => 'value' in entry && entry.value === 'zip'
 
 /** The screen on which one of several entries is chosen: a sort order, a make, a time range. */
-export function OptionList(props: OptionListProps) {
+export function OptionList<Entry extends OptionEntry>(props: OptionListProps<Entry>) {
   const { data = [], keyType, code, preSelectedValue, isSearchAllowed, rowNumber } = props
   const [search, setSearch] = useState('')
   const byZip = data.find(isZipEntry)
@@ -53,7 +53,7 @@ export function OptionList(props: OptionListProps) {
           <OptionRow
             label={optionLabel(entry, keyType)}
             isChosen={isPreselected(entry, code, preSelectedValue)}
-            onPress={() => props.rowPressed(index, { ...props, rowData: entry })}
+            onPress={() => props.rowPressed(index, { rowData: entry })}
           />
         )}
       />

@@ -2,10 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { theme } from './theme'
 
-/**
- * The two sides of a tablet screen. What stands beside the screen itself gets a `testID` of its own: the title bar
- * listens to the screen alone.
- */
+/** The two sides of a tablet screen. */
 export function TwoPanes({ master, children }: { master: ReactNode; children: ReactNode }) {
   return (
     <View style={styles.row}>

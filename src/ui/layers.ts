@@ -28,28 +28,34 @@ export const lowestInReach = (open: readonly OpenLayer[]) => open.findLastIndex(
 
 const open = watchedValue<readonly OpenLayer[]>([])
 const dialogInFront = () => open.read().findLast(isDialog)
-/** What closes the panels that stand open within the screen in sight. */
-const panels = new Set<() => void>()
+/** What closes the panels that stand open within the screen in sight, or goes back a step in them. */
+const panels = watchedValue<readonly (() => void)[]>([])
 
 /** What is open over the screens. `Layer` fills it, `LayerHost` draws it. */
 export const layers = {
   read: open.read,
-  subscribe: open.subscribe,
+  subscribe(watcher: () => void) {
+    const stops = [open.subscribe(watcher), panels.subscribe(watcher)]
+    return () => stops.forEach((stop) => stop())
+  },
   put: (layer: OpenLayer) => open.replace(withLayer(open.read(), layer)),
   remove: (id: number) => open.replace(open.read().filter((layer) => layer.id !== id)),
 
-  /** Until the panel is taken out again, going back closes it before its screen. */
-  putPanel(close: () => void) {
-    panels.add(close)
-    return () => void panels.delete(close)
+  /** Until the panel is taken out again, going back means what it says, and not to leave its screen. */
+  putPanel(goBack: () => void) {
+    panels.replace([...panels.read(), goBack])
+    return () => panels.replace(panels.read().filter((other) => other !== goBack))
   },
+
+  /** Nothing is open that somebody may be busy with. */
+  isFree: () => !dialogInFront() && panels.read().length === 0,
 
   canGoBack: () => !!dialogInFront()?.onBack,
   /** Tells the dialog in front, else an open panel; false when there is neither. A dialog that needs an answer stays. */
   goBack() {
     const dialog = dialogInFront()
-    const close = dialog ? dialog.onBack : Array.from(panels).at(-1)
-    close?.()
-    return !!(dialog || close)
+    const goBack = dialog ? dialog.onBack : panels.read().at(-1)
+    goBack?.()
+    return !!(dialog || goBack)
   },
 }

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
-import type { Navigator } from '../../shell/Navigator'
-import type { RouteKey } from '../../shell/routes'
+import type { PromptsProps } from '../../shell/ScreenLayout'
 import { useAppState } from '../../state/appStateStore'
+import { WhenFree } from '../../ui/WhenFree'
 import { choosePrompt } from './choosePrompt'
 
 export interface PromptProps {
@@ -14,14 +14,8 @@ const SETTLING_TIME = 400
 
 const PromptModal = lazy(async () => ({ default: (await import('./PromptModal')).PromptModal }))
 
-interface AccountPromptsProps {
-  navigator: Navigator
-  screen?: RouteKey
-  isModal?: boolean
-}
-
 /** Asks the member, over the screen in sight, for the one thing that is pending. */
-export function AccountPrompts({ navigator, screen, isModal }: AccountPromptsProps) {
+export function AccountPrompts({ navigator, screen, isModal }: PromptsProps) {
   const due = useAppState((state) => choosePrompt(state, screen))
   const [settled, setSettled] = useState<typeof due>()
   useEffect(() => {
@@ -32,8 +26,10 @@ export function AccountPrompts({ navigator, screen, isModal }: AccountPromptsPro
 
   const leave = () => (isModal ? navigator.dismissModal() : navigator.pop())
   return (
-    <Suspense fallback={null}>
-      <PromptModal prompt={due} leave={leave} />
-    </Suspense>
+    <WhenFree>
+      <Suspense fallback={null}>
+        <PromptModal prompt={due} leave={leave} />
+      </Suspense>
+    </WhenFree>
   )
 }

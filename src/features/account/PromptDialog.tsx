@@ -26,12 +26,8 @@ interface PromptDialogProps {
 }
 
 /** Something that the member has to answer before going on. */
-export const PromptDialog = (prompt: PromptDialogProps) => (
-  <ModalOverlay showModal disableAndroidBack InnerView={PromptCard} prompt={prompt} />
-)
-
-function PromptCard({ prompt: { icon, title, text, children, answers, testId } }: { prompt: PromptDialogProps }) {
-  return (
+export const PromptDialog = ({ icon, title, text, children, answers, testId }: PromptDialogProps) => (
+  <ModalOverlay>
     <DialogCard label={title} testID={testId}>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={styles.badge}>
@@ -63,8 +59,8 @@ function PromptCard({ prompt: { icon, title, text, children, answers, testId } }
         ))}
       </View>
     </DialogCard>
-  )
-}
+  </ModalOverlay>
+)
 
 const { colors, radii, spacing } = theme
 

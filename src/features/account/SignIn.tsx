@@ -2,17 +2,26 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { isTablet } from '../../site/buildSettings'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { BrandLogo } from '../../ui/BrandLogo'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { SignInForm, type SignInFormProps } from './SignInForm'
+import { SignInForm, type SignInOpening } from './SignInForm'
 import { isSignInComplete } from './signInRules'
 
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    SIGN_IN: SignInOpening
+    SIGN_IN_2: SignInOpening
+    SIGN_IN_MODAL: SignInOpening
+  }
+}
+
 /** Closes by itself once a member is signed in. */
-export function SignIn(props: SignInFormProps) {
+export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MODAL'>) {
   const { navigator, isModal, fromRegistration } = props
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()

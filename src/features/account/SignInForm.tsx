@@ -4,7 +4,6 @@ import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
 import type { SignIn } from '../../services/secureMds'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes, routeWith } from '../../shell/routes'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -22,15 +21,18 @@ import { signInFields } from './signInRules'
 import { signInWithBiometrics } from './signInWithBiometrics'
 import { nameOfMethod, useBiometricMethod } from './useBiometricMethod'
 
-export interface SignInFormProps {
-  navigator: Navigator
-  isModal?: boolean
-  /** Part of the home screen: asks for nothing by itself. */
-  fromDashboard?: boolean
+export interface SignInOpening {
   /** Whoever comes from one of these is on the way to something else than a registration. */
   fromRegistration?: boolean
   fromAuctions?: boolean
   fromLotDetails?: boolean
+}
+
+interface SignInFormProps extends SignInOpening {
+  navigator: Navigator
+  isModal?: boolean
+  /** Part of the home screen: asks for nothing by itself. */
+  fromDashboard?: boolean
 }
 
 const NEWCOMER: Record<string, string> = { DEZUVI: 'registration.newToVyrda', WRKHUS: 'registration.newToWreckhaven' }
@@ -87,7 +89,7 @@ export function SignInForm(props: SignInFormProps) {
       navigator.handleDeepLink({ link: 'REGISTRATION_NEW_2' })
       return navigator.dismissModal()
     }
-    navigator.push(routeWith('REGISTRATION_NEW', { backScreen: getRoutes().HOME, fromSignIn: true }))
+    navigator.push('REGISTRATION_NEW', { backScreen: 'HOME', fromSignIn: true })
   }
 
   return (

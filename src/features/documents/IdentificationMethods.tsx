@@ -1,6 +1,13 @@
 import type { ComponentProps } from 'react'
 import { memberApi } from '../../services/memberApi'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { IdentificationMethodsList } from './IdentificationMethodsList'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    IDENTIFICATIONMETHODSLIST: Omit<Props, 'loadProviders'>
+  }
+}
 
 type Props = ComponentProps<typeof IdentificationMethodsList>
 
@@ -10,6 +17,6 @@ const loadProviders: Props['loadProviders'] = async ({ ssnAuthenticationRequired
 }
 
 /** The providers that the member service knows. */
-export const IdentificationMethods = (props: Omit<Props, 'loadProviders'>) => (
+export const IdentificationMethods = (props: ScreenProps<'IDENTIFICATIONMETHODSLIST'>) => (
   <IdentificationMethodsList {...props} loadProviders={loadProviders} />
 )

@@ -2,9 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import { BUTTONS } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -27,12 +26,16 @@ import { useLastSearch } from './useLastSearch'
 import { useLotLinks } from './useLotLinks'
 import { useVersionAlert } from './useVersionAlert'
 
-type HomeProps = ScreenComponentProps & Pick<LayoutFunctions, 'setScreenRightButtons' | 'parentNavigatorEvent'>
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    HOME: {}
+  }
+}
 
 const REFRESH_TIME = 3000
 
 /** Where everybody starts: search first, then what needs attention, then the ways into everything else. */
-export function Home({ testID, navigator, setScreenRightButtons, parentNavigatorEvent }: HomeProps) {
+export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
   const { bottom } = useSafeAreaInsets()
   const member = useAppState(({ auth: { user } }) => (user?.isAuthenticated ? user : undefined))
   const isHeld = useAppState(awaitsDocuments)
@@ -41,7 +44,7 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
   const lastSearchPlace = useRef<View>(null)
   const { refreshing, refresh } = useRefresh()
 
-  useHomeEvents(navigator, parentNavigatorEvent)
+  useHomeEvents(navigator)
   useLotLinks(navigator)
   useVersionAlert()
   useLicenses(member?.memberId)
@@ -50,8 +53,13 @@ export function Home({ testID, navigator, setScreenRightButtons, parentNavigator
 
   const isSignedIn = Boolean(member)
   useEffect(() => {
-    setScreenRightButtons({ screen: testID, rightButtons: [isSignedIn ? BUTTONS.SIGN_OUT_BTN : BUTTONS.SIGN_IN_BTN] })
-  }, [isSignedIn, setScreenRightButtons, testID])
+    navigator.setButtons({ rightButtons: [isSignedIn ? BUTTONS.SIGN_OUT_BTN : BUTTONS.SIGN_IN_BTN] })
+  }, [isSignedIn, navigator])
+
+  const country = useAppState((state) => state.siteConfig.countryCode)
+  useEffect(() => {
+    if (country) navigator.setTitle({ title: i18n.translate('screen.title.home').replace('{0}', country) })
+  }, [country, navigator])
 
   if (isHeld) return <PendingRegistration navigator={navigator} />
   return (

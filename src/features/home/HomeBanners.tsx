@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { routeWith } from '../../shell/routes'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
@@ -18,7 +17,7 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
     return openWebLink('MEMBERSHIP_EARLY_BIRD_DISCOUNT_URL', { promoCode })
   }
   if (name === 'registration') analyticsUtils.logEventToGoogleAnalytics('HOME', { fromScreenForAnalytics: 'memberShipAlertBanner' })
-  navigator.push(routeWith(opens, name === 'renewal' ? { isRenewal: true } : undefined))
+  navigator.push(opens, name === 'renewal' ? { isRenewal: true } : undefined)
 }
 
 /** What stands between the member and bidding, each with the way to settle it. */

@@ -2,7 +2,6 @@ import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { mayUse, type GuardedPart } from '../../platform/devicePermission'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes, routeWith } from '../../shell/routes'
 import { useAppState } from '../../state/appStateStore'
 import { IconButton } from '../../ui/IconButton'
 import { theme } from '../../ui/theme'
@@ -13,7 +12,7 @@ import { explainPermission } from './explainPermission'
 /** Finds vehicles by typed words, by spoken ones, and by the bar code on a vehicle. */
 export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
   const hasScanner = useAppState(({ siteConfig }) => !commonUtils.isUKCompany(siteConfig) && !commonUtils.isFinlandApp(siteConfig.siteCode))
-  const search = (text: string) => openKeywordSearch(text, navigator, getRoutes().HOME)
+  const search = (text: string) => openKeywordSearch(text, navigator)
 
   async function listenOrScan(part: GuardedPart) {
     if (!(await mayUse(part).catch(() => false))) return explainPermission(part)
@@ -26,11 +25,8 @@ export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
       rememberKeywords(text)
       search(text)
     }
-    navigator.showModal(
-      part === 'camera'
-        ? routeWith('BARCODESCANNER', { onBarCodeRead: searchOnce })
-        : routeWith('VOICESEARCH', { onVoiceRecognized: searchOnce }),
-    )
+    if (part === 'camera') navigator.showModal('BARCODESCANNER', { onBarCodeRead: searchOnce })
+    else navigator.showModal('VOICESEARCH', { onVoiceRecognized: searchOnce })
   }
 
   const { chosen } = theme.colors

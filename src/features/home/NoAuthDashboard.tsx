@@ -14,14 +14,10 @@ import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
 import { RegisterInvitation } from './RegisterInvitation'
 import { TileGrid } from './TileGrid'
 
-interface NoAuthDashboardProps {
-  navigator: Navigator
-}
-
 const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
 
 /** Invites newcomers to register; whoever has signed in on this device before can do so again right here. */
-export function NoAuthDashboard({ navigator }: NoAuthDashboardProps) {
+export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const [previousLogin, setPreviousLogin] = useState<boolean>()

@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { licensesRoute } from '../../shell/licensesRoute'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes } from '../../shell/routes'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { BrandButton } from '../../ui/BrandButton'
@@ -17,7 +16,7 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
   const showHome = () => dispatch(AuthActions.updateMemberStatusMDS())
 
   function upload() {
-    navigator.push(getRoutes()[licensesRoute(site)])
+    navigator.push(licensesRoute(site))
     showHome()
   }
 

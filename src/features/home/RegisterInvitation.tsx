@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes } from '../../shell/routes'
 import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
@@ -14,7 +13,7 @@ import { getTestProperty, goToRegister } from '../../ui/uiUtils'
 
 function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Navigator) {
   const { externalLinks = {} } = appStateStore.getState().settings
-  if (enableNewRegistration) navigator.push(getRoutes().REGISTRATION_NEW)
+  if (enableNewRegistration) navigator.push('REGISTRATION_NEW')
   else goToRegister({ navigator, externalLinks })
 }
 
@@ -49,7 +48,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
           <Text variant="small" style={styles.onBrand} {...getTestProperty('homeMessage_signin')}>
             {i18n.translate('general.haveAnAccount')}
           </Text>
-          <Touchable role="link" onPress={() => navigator.push(getRoutes().SIGN_IN)} style={styles.link} testID="homeSignIn">
+          <Touchable role="link" onPress={() => navigator.push('SIGN_IN')} style={styles.link} testID="homeSignIn">
             <Text variant="label" style={[styles.onBrand, styles.underlined]}>
               {i18n.translate('general.homeMessageSign')} ›
             </Text>

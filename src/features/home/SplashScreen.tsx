@@ -1,14 +1,14 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { device } from '../../platform/device'
 import { storage } from '../../platform/storage'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import { navigation } from '../../shell/navigation'
-import { RegionSettings } from '../../shell/RegionSettings'
+import { RegionDialog } from '../../shell/RegionDialog'
 import { getRoutes } from '../../shell/routes'
 import { ScreenLoading } from '../../shell/ScreenLoading'
 import { ENDPOINT_CONFIG } from '../../site/buildSettings'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { settingsActions } from '../../state/site/settingsActions'
+import { useDialog } from '../../ui/useDialog'
 import { IntroSlider } from './IntroSlider'
 import { introMarker, introSlides, showsIntro } from './introSlides'
 
@@ -23,7 +23,8 @@ async function finish() {
 }
 
 /** Opens every run of the main brand: the introduction once a version, otherwise straight to the home screen. */
-export function SplashScreen({ showModal, closeModal }: Pick<LayoutFunctions, 'showModal' | 'closeModal'>) {
+export function SplashScreen() {
+  const openDialog = useDialog()
   const site = useAppState((state) => state.siteConfig)
   const [isIntroducing, setIsIntroducing] = useState(false)
 
@@ -33,16 +34,12 @@ export function SplashScreen({ showModal, closeModal }: Pick<LayoutFunctions, 's
     storage.getItem(markerKey()).then(decide, () => decide(null))
   }, [])
 
-  const chooseRegion = useCallback(
-    () => showModal(() => <RegionSettings isModal handleCancel={closeModal} />),
-    [showModal, closeModal],
-  )
   if (!isIntroducing) return <ScreenLoading />
   return (
     <IntroSlider
       slides={introSlides(site.isGlobalStack)}
       firstIndex={site.siteCode ? 1 : 0}
-      onChooseRegion={chooseRegion}
+      onChooseRegion={() => openDialog(<RegionDialog />)}
       onDone={finish}
     />
   )

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { routeWith } from '../../shell/routes'
 import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { openWebLink } from '../../state/site/openWebLink'
@@ -20,7 +19,7 @@ function openTile({ navigationKey, webLink, passProps, enableGA }: DashboardTile
   if (navigationKey === 'TIRE_SEARCH') return void openTireShop()
   if (!navigationKey) return
   if (enableGA) analyticsUtils.logEventToGoogleAnalytics(navigationKey, { fromScreenForAnalytics: 'fromDashBoard' })
-  navigator.push(routeWith(navigationKey, passProps))
+  navigator.push(navigationKey, passProps)
 }
 
 interface TileGridProps {

@@ -1,7 +1,6 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes, routeWith } from '../../shell/routes'
 import type { LastSearch } from '../../state/appState'
 import { appStateStore } from '../../state/appStateStore'
 import { openLotByNumber } from '../search/keywordSearch'
@@ -19,8 +18,7 @@ export function describeLastSearch(searchText: LastSearch['searchText']): string
 }
 
 export function repeatLastSearch({ searchText, queryParams }: LastSearch, navigator: Navigator): void {
-  const { HOME } = getRoutes()
-  if (typeof searchText === 'string' && openLotByNumber(searchText, navigator, HOME)) return
+  if (typeof searchText === 'string' && openLotByNumber(searchText, navigator)) return
   appStateStore.dispatch(searchActions.setSearchQuery(queryParams))
-  navigator.push(routeWith('SEARCH', { backScreen: HOME }))
+  navigator.push('SEARCH')
 }

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { followAppLinks } from '../../platform/appLinks'
 import type { Navigator } from '../../shell/Navigator'
-import { routeWith } from '../../shell/routes'
 import { appStateStore } from '../../state/appStateStore'
 import { lotOfLink } from './lotOfLink'
 
@@ -17,7 +16,7 @@ export function useLotLinks(navigator: Navigator) {
       const id = lotOfLink(link)
       if (!id) return
       navigator.dismissAllModals()
-      navigator.push(routeWith('LOTDETAILS', { id, lotCount: 1 }))
+      navigator.push('LOTDETAILS', { id: Number(id) })
     })
   }, [navigator, hasSite])
 }

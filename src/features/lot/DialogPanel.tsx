@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import { layoutStore } from '../../state/layoutStore'
 import { DialogCard } from '../../ui/DialogCard'
 import { IconButton } from '../../ui/IconButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
+import { useCloseDialog } from '../../ui/useDialog'
 
 interface DialogPanelProps {
   title: string
@@ -14,15 +14,16 @@ interface DialogPanelProps {
   ownScroll?: boolean
 }
 
-/** What the lot page shows in the layout's dialog: a title with a way out, and the content. */
+/** A dialog of the lot page: a title with a way out, and the content. */
 export function DialogPanel({ title, children, ownScroll }: DialogPanelProps) {
+  const close = useCloseDialog()
   return (
     <DialogCard label={title} style={ownScroll && styles.tall}>
       <View style={styles.head}>
         <Text variant="heading" heading={2} style={styles.title}>
           {title}
         </Text>
-        <IconButton icon="close" label={i18n.translate('global.close')} onPress={layoutStore.hideLayoutModal} testId="closeDialog" />
+        <IconButton icon="close" label={i18n.translate('global.close')} onPress={close} testId="closeDialog" />
       </View>
       {ownScroll ? children : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content} style={styles.scroll}>

@@ -8,11 +8,11 @@ import { logFailure } from '../../platform/logFailure'
 import { shareText } from '../../platform/shareText'
 import type { Navigator } from '../../shell/Navigator'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import { layoutStore } from '../../state/layoutStore'
 import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
 import { appSettingsStore } from '../../state/site/appSettingsStore'
 import { theme } from '../../ui/theme'
+import { useDialog } from '../../ui/useDialog'
 import { ActionButton } from './ActionButton'
 import { BidEligibilityIndicator } from './bidding/BidEligibilityIndicator'
 import { DeliveryEstimateView } from './delivery/DeliveryEstimateView'
@@ -20,7 +20,6 @@ import { saleEvent } from './facts/saleEvent'
 import { logLotEvent } from './logLotEvent'
 import { isForCalendar, lotActions, type LotAction } from './lotActions'
 import type { LotRecord } from './lotRecord'
-import { routeFromLot } from './routeFromLot'
 import { WatchLotButton } from './WatchLotButton'
 
 interface LotActionRowProps {
@@ -52,6 +51,7 @@ async function share({ lotNumber }: LotRecord, { defaultMobileBaseURL }: SiteDef
 /** What a member does with a lot besides bidding on it. */
 export const LotActionRow = observer(function LotActionRow({ lot, site, navigator }: LotActionRowProps) {
   const { lotCountry, currencyCode, yardNumber } = lot
+  const openDialog = useDialog()
   const buttons: Record<LotAction, () => ReactNode> = {
     watch: () => <WatchLotButton key="watch" lot={lot} navigator={navigator} />,
     eligibility: () => <BidEligibilityIndicator key={`eligibility${lot.lotNumber}`} lot={lot} navigator={navigator} />,
@@ -61,7 +61,7 @@ export const LotActionRow = observer(function LotActionRow({ lot, site, navigato
         icon="calculator"
         text={i18n.translate('lotdetails.action.fees')}
         label={i18n.translate('pricingCalc.title')}
-        onPress={() => navigator.push(routeFromLot('PRICING_CALCULATOR', { lotCountry, currencyCode, yardNumber }))}
+        onPress={() => navigator.push('PRICING_CALCULATOR', { lotCountry, currencyCode, yardNumber })}
         testId="pricingCalculatorIcon"
       />
     ),
@@ -90,7 +90,7 @@ export const LotActionRow = observer(function LotActionRow({ lot, site, navigato
         icon="truck"
         text={i18n.translate('lotdetails.action.delivery')}
         label={i18n.translate('global.deliveryEstimate')}
-        onPress={() => layoutStore.showLayoutModalWrapper(() => <DeliveryEstimateView lot={lot} site={site} navigator={navigator} />)}
+        onPress={() => openDialog(<DeliveryEstimateView lot={lot} site={site} navigator={navigator} />)}
         testId="deliveryEstimateIcon"
       />
     ),

@@ -5,7 +5,6 @@ import { explainSelect } from '../../shell/explainSelect'
 import type { Navigator } from '../../shell/Navigator'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
-import { layoutStore } from '../../state/layoutStore'
 import { Badge } from '../../ui/Badge'
 import { RunLights } from '../../ui/RunLights'
 import { SaleHighlightBadges } from '../../ui/SaleHighlightBadges'
@@ -13,10 +12,10 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
+import { useDialog } from '../../ui/useDialog'
 import { lotNumberLine, lotPlaceTag } from './facts/lotNumberLine'
 import { SubLotLocationModal } from './facts/SubLotLocationModal'
 import type { LotRecord } from './lotRecord'
-import { routeFromLot } from './routeFromLot'
 
 interface LotBriefDetailsProps {
   lot: LotRecord
@@ -45,15 +44,16 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
   const saleHighlights = useAppState((state) => state.appData.saleHighLights) ?? []
   const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden)
   const tag = lotPlaceTag(lot, site)
+  const openDialog = useDialog()
 
   const showPlace = () => {
     if (!subLotLocation) {
       const id = lot.physicalYardNumber ?? lot.yardNumber
-      return navigator.push(routeFromLot('LOCATIONDETAILS', { data: id, id }))
+      return navigator.push('LOCATIONDETAILS', { data: id, id })
     }
     const more = {
       text: i18n.translate('more.info'),
-      onPress: () => layoutStore.showLayoutModalWrapper(() => <SubLotLocationModal lot={lot} site={site} />),
+      onPress: () => openDialog(<SubLotLocationModal lot={lot} site={site} />),
     }
     const buttons = [{ text: i18n.translate('global.ok') }, ...(lot.sublotFlag ? [more] : [])]
     showAlert(i18n.translate('lotdetails.lotInfo.sublot'), subLotLocation, buttons)

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import type { Navigator } from '../../shell/Navigator'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { lotListStore } from '../../state/lots/lotListStore'
 import { appSettingsStore } from '../../state/site/appSettingsStore'
@@ -30,11 +30,16 @@ import type { LotRecord } from './lotRecord'
 import { LotSkeleton } from './LotSkeleton'
 import { LotSwipeArea } from './LotSwipeArea'
 import { LotImageCarousel } from './pictures/LotImageCarousel'
-import { routeFromLot } from './routeFromLot'
 import { useOwnLot } from './useOwnLot'
 
-interface LotDetailsProps extends ScreenComponentProps {
-  id: number | string
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    LOTDETAILS: LotOpening
+  }
+}
+
+interface LotOpening {
+  id: number
   /** Has the list from which the page was opened load its next lots. */
   callBackNextLots?: () => void
   /** The page was opened from the lots that a live auction is still to call. */
@@ -43,8 +48,8 @@ interface LotDetailsProps extends ScreenComponentProps {
 
 /** A live auction that a member cannot join leads back here, with what he lacks. */
 const afterLiveAuction = (navigator: Navigator): OnLiveAuctionModalClose => (proceed, reason) => {
-  if (proceed && reason === 'signin') navigator.push(routeFromLot('SIGN_IN', { fromLotDetails: true }))
-  else if (proceed && reason === 'register') navigator.push(routeFromLot('REGISTRATION_NEW', { fromLotDetails: true }))
+  if (proceed && reason === 'signin') navigator.push('SIGN_IN', { fromLotDetails: true })
+  else if (proceed && reason === 'register') navigator.push('REGISTRATION_NEW', { fromLotDetails: true })
   else if (!proceed && reason === 'membershipAlert') {
     showAlert(i18n.translate('membership.gs.purchase.alert.title'), i18n.translate('membership.gs.purchase.alert.message'), [
       { text: i18n.translate('global.cancel'), style: 'cancel' },
@@ -54,9 +59,9 @@ const afterLiveAuction = (navigator: Navigator): OnLiveAuctionModalClose => (pro
 }
 
 /** The phone's page of one lot; it leafs through the list from which it was opened. */
-export const LotDetails = observer(function LotDetails(props: LotDetailsProps) {
+export const LotDetails = observer(function LotDetails(props: ScreenProps<'LOTDETAILS'>) {
   const { navigator, id, callBackNextLots, fromLiveAuctions } = props
-  const { lotNumber, isOpen, turnTo } = useOwnLot(navigator, Number(id))
+  const { lotNumber, isOpen, turnTo } = useOwnLot(navigator, id)
   const lotIds = lotListStore.getLotIds()
   const count = lotListStore.getResultCount()
   const { title, rightButtons } = useMemo(() => describePosition({ lotIds, count }, lotNumber), [lotIds, count, lotNumber])
@@ -111,7 +116,7 @@ interface ContentProps {
 
 const Content = observer(function Content({ lotNumber, isOpen, lot, site, navigator, onTurn }: ContentProps) {
   if (isOpen && lotDetailsStore.getLotNotFoundFlag()) {
-    return <LotNotFound lotNumber={lotNumber} handleLotNotFoundAction={() => navigator.push(routeFromLot('FINDER'))} />
+    return <LotNotFound lotNumber={lotNumber} handleLotNotFoundAction={() => navigator.push('FINDER')} />
   }
   if (!lot && isOpen && lotDetailsStore.getLotFailedFlag()) {
     return (

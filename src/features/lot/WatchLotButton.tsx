@@ -10,7 +10,6 @@ import { appSettingsStore } from '../../state/site/appSettingsStore'
 import { ActionButton } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
 import type { LotRecord } from './lotRecord'
-import { routeFromLot } from './routeFromLot'
 
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
 
@@ -36,7 +35,7 @@ export const WatchLotButton = observer(function WatchLotButton({ lot, navigator 
       disabled={Boolean(isSold && !appSettingsStore.getSiteConfig()?.isGlobalStack)}
       onPress={() => {
         if (authStore.getIsAuthenticated()) void toggleWatch(lot)
-        else navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
+        else navigator.showModal('SIGN_IN_MODAL')
       }}
       testId="watchIcon"
     />

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { navigation } from '../../shell/navigation'
 import type { Navigator } from '../../shell/Navigator'
-import { layoutStore } from '../../state/layoutStore'
 import { biddingStore } from './bidding/biddingStore'
 import { deliveryEstStore } from './delivery/deliveryEstStore'
 import { lotDetailsStore } from './lotDetailsStore'
@@ -32,7 +31,6 @@ export function useOwnLot(navigator: Navigator, firstLot: number) {
   const leave = useEffectEvent(() => {
     if (!isOpen) return
     biddingStore.resetBiddingStore()
-    layoutStore.hideLayoutModal()
     lotDetailsStore.resetLotDetailsStore()
     deliveryEstStore.resetShippingStore()
   })

@@ -11,6 +11,7 @@ import { PhoneNumberField } from '../../ui/PhoneNumberField'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
+import { useCloseDialog } from '../../ui/useDialog'
 import type { PinRequestType } from './describeRow'
 import { readPinForm, type PinForm } from './pinRequest'
 import { requestGatePassPin } from './requestGatePassPin'
@@ -19,11 +20,11 @@ interface GatePassPinProps {
   lotNumber: number
   type: PinRequestType
   title: string
-  onClose: () => void
 }
 
 /** Makes the PIN with which a lot leaves the yard, and sends it to a transporter. */
-export function GatePassPin({ lotNumber, type, title, onClose }: GatePassPinProps) {
+export function GatePassPin({ lotNumber, type, title }: GatePassPinProps) {
+  const close = useCloseDialog()
   const dispatch = useAppDispatch()
   const country = useAppState((state) => state.siteConfig.countryCode)
   const [form, setForm] = useState<PinForm>({ email: '' })
@@ -32,7 +33,7 @@ export function GatePassPin({ lotNumber, type, title, onClose }: GatePassPinProp
   async function submit() {
     const read = readPinForm(form, type, lotNumber)
     if ('fault' in read) return setFault(read.fault)
-    onClose()
+    close()
     const done = showBusy()
     await dispatch(requestGatePassPin(read.request))
     done()
@@ -66,7 +67,7 @@ export function GatePassPin({ lotNumber, type, title, onClose }: GatePassPinProp
           {i18n.translate('paymentHistory.gatePass.generationPin.instruction2')}
         </Text>
         <View style={styles.buttons}>
-          <BrandButton text={i18n.translate('global.close')} kind="quiet" onSubmit={onClose} customContainerStyles={styles.button} />
+          <BrandButton text={i18n.translate('global.close')} kind="quiet" onSubmit={close} customContainerStyles={styles.button} />
           <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} customContainerStyles={styles.button} testId="submitPin" />
         </View>
       </ScrollView>

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
-import { BUTTONS, getRoutes, ifNoBackKey, routeWith } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { SITE_CODES } from '../../site/appConstants'
 import type { DateRange } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
@@ -18,7 +17,7 @@ import { openSortSheet } from '../search/openSortSheet'
 import { SortDescriptionHeader } from '../search/SortDescriptionHeader'
 import { useOpenLot, type LotPaneProps } from '../search/useOpenLot'
 import { currencyOf, exactAmount, rowPress } from './describeRow'
-import { listPageData, type ListPage } from './listPages'
+import { listPageData } from './listPages'
 import { MasterListRow } from './MasterListRow'
 import { OfferRow } from './OfferRow'
 import { PayButton } from './PayButton'
@@ -28,11 +27,25 @@ import { useMemberList } from './useMemberList'
 import { useRowLinks } from './useRowLinks'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
-interface MemberListsProps extends ScreenComponentProps, LayoutFunctions, LotPaneProps {
-  page: ListPage
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    MYBIDS: ListOpening
+    MYOFFERS: ListOpening
+    LOTSWON: ListOpening
+    LOTSLOST: ListOpening
+    PAYMENTS_HISTORY: ListOpening
+    GS_PAYMENT_HISTORY: ListOpening
+    GS_PAYMENTS_DUE: ListOpening
+  }
+}
+
+interface ListOpening {
   /** Opened by a payment that went through. */
   fromPaymentSuccessfulScreen?: boolean
 }
+
+type ListRoute = 'MYBIDS' | 'MYOFFERS' | 'LOTSWON' | 'LOTSLOST' | 'PAYMENTS_HISTORY' | 'GS_PAYMENT_HISTORY' | 'GS_PAYMENTS_DUE'
+type MemberListsProps = ScreenProps<ListRoute> & LotPaneProps
 
 type Row = LotListItem & PaymentListItem & OfferListItem
 
@@ -41,7 +54,7 @@ const idOf = ({ invoice_number, invoiceNumber, lotNumber }: Row) => Number(invoi
 
 /** What the member has bid on, offered for, won, lost, paid and still has to pay: one screen, seven lists. */
 export function MemberLists(props: MemberListsProps) {
-  const { testID, page, navigator, changeScreenTitle, showModal, closeModal, fromPaymentSuccessfulScreen } = props
+  const { page, navigator, fromPaymentSuccessfulScreen } = props
   const { isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = props
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
@@ -52,12 +65,12 @@ export function MemberLists(props: MemberListsProps) {
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption, reversed } = list
   const payment = useInvoicePayment(navigator, rows ?? [])
-  const openRowLink = useRowLinks({ page, navigator, showModal, closeModal, reload: list.reload })
+  const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]
   const paysHere = page === 'GS_PAYMENTS_DUE' && site.siteCode === SITE_CODES.QXVLFI
 
   const title = `${i18n.translate(ownRoute.localizedTitle ?? '')}${resultCount ? ` (${resultCount})` : ''}`
-  useEffect(() => changeScreenTitle({ screen: testID, title }), [changeScreenTitle, testID, title])
+  useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
   const hasRows = !!rows?.length
   useListMessages({ hasPaid: !!fromPaymentSuccessfulScreen, canPay: paysHere && hasRows, reload: list.reload })
@@ -65,7 +78,6 @@ export function MemberLists(props: MemberListsProps) {
   const { openLot } = useOpenLot({
     navigator,
     results: { data: rows ?? [], resultCount },
-    listRoute: route,
     loadMore,
     isTablet: isTablet && opensFirstRow,
     selectedIndex,
@@ -81,7 +93,7 @@ export function MemberLists(props: MemberListsProps) {
     }
     const details = { id, url, isObject: true, paymentsUrl: externalLinks?.paymentsHistory }
     if (selectRow) selectRow(id, details)
-    else navigator.push(routeWith('PDFVIEW', details))
+    else navigator.push('PDFVIEW', details)
   }
 
   function pressRow(row: Row) {
@@ -92,13 +104,9 @@ export function MemberLists(props: MemberListsProps) {
   }
 
   function chooseRange() {
-    const { OPTIONLIST } = getRoutes()
-    navigator.showModal({
-      ...OPTIONLIST,
-      title: i18n.translate('global.timeRange'),
-      navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
-      passProps: {
-        ...OPTIONLIST.passProps,
+    navigator.showModal(
+      'OPTIONLIST',
+      {
         data: WON_LOST_FILTER_OPTIONS,
         keyType: 'localizedString',
         code: 'value',
@@ -108,7 +116,8 @@ export function MemberLists(props: MemberListsProps) {
           list.chooseRange(rowData.value)
         },
       },
-    })
+      { title: i18n.translate('global.timeRange'), navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) } },
+    )
   }
 
   function showTotalDue() {
@@ -128,7 +137,7 @@ export function MemberLists(props: MemberListsProps) {
         icon="account"
         title={i18n.translate('memberLists.signIn')}
         actionText={i18n.translate('sidebar.signIn')}
-        onAction={() => navigator.showModal(getRoutes().SIGN_IN_MODAL)}
+        onAction={() => navigator.showModal('SIGN_IN_MODAL')}
       />
     )
   }
@@ -169,7 +178,7 @@ export function MemberLists(props: MemberListsProps) {
             page={page}
             displayText={i18n.translate(emptyText)}
             buttonText={i18n.translate('global.searchText')}
-            buttonAction={() => navigator.push(routeWith('FINDER', { backScreen: ownRoute }))}
+            buttonAction={() => navigator.push('FINDER')}
           />
         }
         contentStyle={paysHere ? styles.abovePayButton : undefined}

@@ -13,13 +13,13 @@ import { OptionRow } from '../../ui/OptionRow'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
+import { useCloseDialog } from '../../ui/useDialog'
 import { validators } from '../../ui/validation/validators'
 import { buyerPickupActions } from './buyerPickupActions'
 
 interface TransporterPickupProps {
   invoice: PaymentListItem
   hasTransporter: boolean
-  onClose: () => void
   /** The lot's transporter is another one now. */
   onChange: () => void
 }
@@ -28,8 +28,9 @@ const RECENT = 10
 const translate = (key: string) => i18n.translate(key)
 
 /** Names the transporter who picks a paid lot up: whoever gets the gate pass gets the vehicle. */
-export function TransporterPickup({ invoice, hasTransporter, onClose, onChange }: TransporterPickupProps) {
+export function TransporterPickup({ invoice, hasTransporter, onChange }: TransporterPickupProps) {
   const { lotNumber, transporterEmail = '' } = invoice
+  const close = useCloseDialog()
   const dispatch = useAppDispatch()
   const saved = useAppState((state) => state.buyerpickup.savedTransporters)
   const shippingPage = useAppState((state) => state.settings.externalLinks?.domesticShippingPage)
@@ -44,7 +45,7 @@ export function TransporterPickup({ invoice, hasTransporter, onClose, onChange }
     try {
       await request()
       showAlert(doneText, undefined, [{ text: translate('global.ok') }])
-      onClose()
+      close()
       onChange()
     } catch (error) {
       const { data } = error as HttpFailure
@@ -119,7 +120,7 @@ export function TransporterPickup({ invoice, hasTransporter, onClose, onChange }
           )}
         </View>
         <View style={styles.buttons}>
-          <BrandButton text={translate('global.close')} kind="quiet" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
+          <BrandButton text={translate('global.close')} kind="quiet" disabled={busy} onSubmit={close} customContainerStyles={styles.button} />
           <BrandButton text={translate('global.submit')} busy={busy} onSubmit={() => send(address)} customContainerStyles={styles.button} testId="sendGatePass" />
         </View>
         {hasTransporter && (

@@ -4,7 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import { randomBytes } from '../../platform/randomBytes'
 import type { PaymentListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
-import { BUTTONS, getRoutes, ifNoBackKey, type RouteEntry } from '../../shell/routes'
+import { BUTTONS, ifNoBackKey } from '../../shell/routes'
 import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -24,11 +24,9 @@ interface CheckoutForm {
 const formBody = (parameters: NonNullable<CheckoutForm['parameters']>) =>
   parameters.map(({ name, value }) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`).join('&')
 
-const withProps = (route: RouteEntry, title: string, passProps: object): RouteEntry => ({
-  ...route,
+const titleBar = (title: string) => ({
   title: i18n.translate(title),
   navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
-  passProps: { ...route.passProps, ...passProps },
 })
 
 /** Which invoices are marked for payment, by their numbers, and the way through an outside company's checkout. */
@@ -56,9 +54,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
       email: details?.contact?.email,
     })
     const rowPressed = (_: number, { rowData }: { rowData: Provider }) => checkOut(rowData as CheckoutForm, selected)
-    navigator.showModal(
-      withProps(getRoutes().IDENTIFICATIONMETHODSLIST, 'payment.choosePaymentMethod', { info, siteConfig, rowPressed, fromPaymentsDue: true }),
-    )
+    navigator.showModal('IDENTIFICATIONMETHODSLIST', { info, rowPressed, fromPaymentsDue: true }, titleBar('payment.choosePaymentMethod'))
   }
 
   function checkOut({ url, parameters }: CheckoutForm, paid: readonly PaymentListItem[]) {
@@ -79,10 +75,8 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
       body: formBody(parameters),
     }
-    navigator.showModal(
-      withProps(getRoutes().WEBVIEWMODAL, 'payment.payInvoices.checkout', { webViewRequest, handleWebViewResponse, fromPaymentsDue: true }),
-      true,
-    )
+    const options = { ...titleBar('payment.payInvoices.checkout'), immediate: true }
+    navigator.showModal('WEBVIEWMODAL', { webViewRequest, handleWebViewResponse }, options)
   }
 
   /** Anybody can write "success" into an address: only the invoices tell whether they are paid. */
@@ -93,9 +87,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
     if (!hasLoaded || !arePaid(paid, appStateStore.getState().lotlist.paymentsdue.results)) {
       return void dispatch(snackbarActions.showGeneralMessage(i18n.translate('payment.payInvoices.processing')))
     }
-    const { GS_PAYMENT_HISTORY, GS_PAYMENTS_DUE } = getRoutes()
-    const passProps = { ...GS_PAYMENT_HISTORY.passProps, backScreen: GS_PAYMENTS_DUE, fromPaymentSuccessfulScreen: true }
-    navigator.push({ ...GS_PAYMENT_HISTORY, passProps }, true)
+    navigator.push('GS_PAYMENT_HISTORY', { fromPaymentSuccessfulScreen: true }, { immediate: true })
   }
 
   return { selected, toggle, clear: () => setMarked([]), pay }

@@ -1,18 +1,18 @@
 import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import type { Navigator } from '../../shell/Navigator'
-import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
+import { BUTTONS, ifNoBackKey } from '../../shell/routes'
 import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
+import { useDialog } from '../../ui/useDialog'
 import type { DocumentRequest, RowLink } from './describeRow'
 import { GatePassPin } from './GatePassPin'
 import type { ListPage } from './listPages'
 import { documentAddress, lotAlerts } from './lotAlerts'
 import { TransporterPickup } from './TransporterPickup'
 
-interface RowScreen extends Pick<LayoutFunctions, 'showModal' | 'closeModal'> {
+interface RowScreen {
   page: ListPage
   navigator: Navigator
   reload: () => void
@@ -21,13 +21,17 @@ interface RowScreen extends Pick<LayoutFunctions, 'showModal' | 'closeModal'> {
 const sheetButtons = () => ({ leftButtons: ifNoBackKey(BUTTONS.CANCEL) })
 
 /** Opens what stands behind the links of a row. */
-export function useRowLinks({ page, navigator, showModal, closeModal, reload }: RowScreen) {
+export function useRowLinks({ page, navigator, reload }: RowScreen) {
+  const openDialog = useDialog()
   const site = useAppState((state) => state.siteConfig)
   const inFinland = site.siteCode === SITE_CODES.QXVLFI
 
   function showDocument({ docType, invoiceNumber, screenTitle: title }: DocumentRequest) {
-    const passProps = { docType, invoiceNumber, sourceType: 'localFile', siteConfig: site, isModal: true }
-    navigator.showModal({ ...getRoutes().PDFVIEW_NEW, title, navigatorButtons: sheetButtons(), passProps }, true)
+    navigator.showModal(
+      'PDFVIEW_NEW',
+      { docType, invoiceNumber, sourceType: 'localFile', isModal: true },
+      { title, navigatorButtons: sheetButtons(), immediate: true },
+    )
   }
 
   /** The Finnish site keeps one document for each invoice, the others a list. */
@@ -39,8 +43,8 @@ export function useRowLinks({ page, navigator, showModal, closeModal, reload }: 
       if (inFinland) showDocument({ ...request, invoiceNumber: url })
       else void openLink(documentAddress(url))
     }
-    const passProps = { ...documents, keyType: 'localizedString', code: 'value', rowPressed, siteConfig: site, isModal: true }
-    navigator.showModal({ ...getRoutes().INVOICELIST, title, navigatorButtons: sheetButtons(), passProps })
+    const list = { ...documents, keyType: 'localizedString', code: 'value', rowPressed, siteConfig: site }
+    navigator.showModal('INVOICELIST', list, { title, navigatorButtons: sheetButtons() })
   }
 
   return (row: LotListItem & PaymentListItem, link: RowLink): void => {
@@ -55,12 +59,10 @@ export function useRowLinks({ page, navigator, showModal, closeModal, reload }: 
         return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.defaultTimezoneCode)
       case 'pinRequest': {
         const title = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
-        return showModal(() => <GatePassPin lotNumber={row.lotNumber || Number(row.invoice_number)} type={link.type} title={title} onClose={closeModal} />)
+        return openDialog(<GatePassPin lotNumber={row.lotNumber || Number(row.invoice_number)} type={link.type} title={title} />)
       }
       case 'transporter':
-        return showModal(() => (
-          <TransporterPickup invoice={row} hasTransporter={link.hasTransporter} onClose={closeModal} onChange={reload} />
-        ))
+        return openDialog(<TransporterPickup invoice={row} hasTransporter={link.hasTransporter} onChange={reload} />)
     }
   }
 }

@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { getRoutes } from '../../shell/routes'
-import { prepareScreen, type ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { prepareScreen } from '../../shell/screenRegistry'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { EmptyState } from '../../ui/EmptyState'
 import { Icon } from '../../ui/Icon'
@@ -17,7 +18,13 @@ import { keywordQuery, rememberKeywords } from './keywordSearch'
 import { searchActions } from './searchActions'
 import { EVERYTHING } from './searchQuery'
 
-interface AutoCompleteProps extends ScreenComponentProps {
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    AUTOCOMPLETE: AutoCompleteOpening
+  }
+}
+
+interface AutoCompleteOpening {
   text?: string
   /** Runs the search, after this screen has closed. */
   onSearch: (text: string) => void
@@ -27,7 +34,7 @@ interface AutoCompleteProps extends ScreenComponentProps {
 const withoutCount = (entry: string) => entry.split('(')[0].trim()
 
 /** The screen on which the words of a search are typed, or picked from suggestions and earlier searches. */
-export function AutoComplete({ navigator, text: firstText = '', onSearch }: AutoCompleteProps) {
+export function AutoComplete({ navigator, text: firstText = '', onSearch }: ScreenProps<'AUTOCOMPLETE'>) {
   const dispatch = useAppDispatch()
   const [text, setText] = useState(firstText)
   const isNarrow = useWindowDimensions().width < 380

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { useAppState } from '../../state/appStateStore'
 import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
@@ -11,18 +12,24 @@ import { validators } from '../../ui/validation/validators'
 import type { NearbyPlace } from './finderForm'
 import { locateZip } from './locateZip'
 
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    FACILITYOPTIONLIST: FacilityOptions
+  }
+}
+
 const DISTANCES = [50, 100, 200, 250, 500, 1000, 2000]
 
-interface FacilityOptionListProps {
+interface FacilityOptions {
   yards: OptionListProps
   /** The place that is in force. */
-  nearby?: Omit<NearbyPlace, 'latlng'>
+  nearby?: { zipCode: string; milesAway?: number }
   /** The opener closes the list and applies the place. */
   nearBySearchApplied: (place: NearbyPlace) => void
 }
 
 /** Where the vehicle finder looks: at one yard, or around a postcode where the site can search so. */
-export function FacilityOptionList(props: FacilityOptionListProps) {
+export function FacilityOptionList(props: ScreenProps<'FACILITYOPTIONLIST'>) {
   const knowsPostcodes = useAppState((state) => !!state.siteConfig.searchNearBy)
   const [isNearby, setNearby] = useState(!!props.nearby)
   const yards = <OptionList {...props.yards} />
@@ -39,7 +46,7 @@ export function FacilityOptionList(props: FacilityOptionListProps) {
   )
 }
 
-function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptionListProps) {
+function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptions) {
   const keyboardType = useAppState((state) => state.siteConfig.zipKeyboardType)
   const form = useFormAnswers({ zipCode: nearby?.zipCode ?? '', milesAway: nearby?.milesAway ?? DISTANCES[0] })
 

@@ -2,14 +2,13 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { FinderOption } from '../../services/finderDataConverter'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
 import { navigation } from '../../shell/navigation'
-import { getRoutes, routeWith } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { snackbarActions } from '../../state/messages/snackbarActions'
 import { DropdownField } from '../../ui/DropdownField'
 import { SubmitButton } from '../../ui/SubmitButton'
 import { theme } from '../../ui/theme'
@@ -20,14 +19,17 @@ import {
 import { searchActions } from './searchActions'
 import { vehicleFinderActions } from './vehicleFinderActions'
 
-const ANY = 0
-
-interface FinderProps extends ScreenComponentProps, LayoutFunctions {
-  isTablet?: boolean
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    FINDER: {}
+  }
 }
 
+const ANY = 0
+
+
 /** Finds vehicles by what they are and where they stand. */
-export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
+export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTablet?: boolean }) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const lists = useAppState((state) => state.vehicleFinder)
@@ -66,12 +68,12 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
 
   function openPicker(field: FinderField, options: readonly FinderOption[]) {
     if (!isOnTop()) return
-    const { OPTIONLIST, FACILITYOPTIONLIST } = getRoutes()
     const chosen = form[FINDER_FIELDS[field].code]
     const any = { code: ANY, description: i18n.translate('finder.form.anyLabel').toUpperCase() }
     const data = field === 'vehicleTypes' ? options : [any, ...options]
     const title = i18n.translate(FINDER_FIELDS[field].title)
     const list = {
+      isModal: false,
       data,
       keyType: 'description',
       code: 'code',
@@ -84,20 +86,21 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
         setForm((current) => choose(current, field, rowData))
       },
     }
-    if (field !== 'facilities') return navigator.push({ ...OPTIONLIST, title, passProps: list }, true)
+    if (field !== 'facilities') return navigator.push('OPTIONLIST', list, { title, immediate: true })
     const places = {
+      isModal: false,
       yards: list,
-      nearby: form.nearBySearch ? { zipCode: form.nearBySearchZip, milesAway: form.nearBySearchMiles } : undefined,
+      nearby: form.nearBySearch ? { zipCode: String(form.nearBySearchZip), milesAway: form.nearBySearchMiles } : undefined,
       nearBySearchApplied(place: NearbyPlace) {
         closePicker()
         setForm((current) => choosePlace(current, place))
       },
     }
-    navigator.push({ ...FACILITYOPTIONLIST, title, passProps: places }, true)
+    navigator.push('FACILITYOPTIONLIST', places, { title, immediate: true })
   }
 
   function submit() {
-    if (yearFromSelected > yearToSelected) return showErrorMessage(i18n.translate('finder.form.yearValidation'))
+    if (yearFromSelected > yearToSelected) return void dispatch(snackbarActions.showError(i18n.translate('finder.form.yearValidation')))
     const descriptionOf = (field: FinderField) =>
       getOptions(field, form, lists).find(({ code }) => code === form[FINDER_FIELDS[field].code])?.description ?? ''
     const lastSearch = {
@@ -105,7 +108,7 @@ export function Finder({ navigator, showErrorMessage, isTablet }: FinderProps) {
     }
     dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(form) }))
     dispatch(searchActions.constructAndSetSearchQuery(getSelection(form), lastSearch))
-    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().FINDER }))
+    navigator.push('SEARCH')
   }
 
   function drawField(field: FinderField) {

@@ -3,8 +3,7 @@ import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
-import { getRoutes, routeWith } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
@@ -17,6 +16,12 @@ import { PagedList } from '../../ui/PagedList'
 import { theme } from '../../ui/theme'
 import { loadQuickPicks } from './loadQuickPicks'
 import { searchActions } from './searchActions'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    QUICKPICKS: {}
+  }
+}
 
 interface QuickPick extends FacetItem {
   group: string
@@ -32,7 +37,7 @@ const listPicks = (groups: readonly FacetGroup[]): QuickPick[] =>
   )
 
 /** Categories of vehicles, each a search of its own. */
-export function QuickPicks({ navigator }: ScreenComponentProps) {
+export function QuickPicks({ navigator }: ScreenProps<'QUICKPICKS'>) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const [search, setSearch] = useState('')
@@ -48,7 +53,7 @@ export function QuickPicks({ navigator }: ScreenComponentProps) {
   function run({ filter_name: name, filter_code: qp, filter_sort: sort }: QuickPick) {
     dispatch(searchActions.constructAndSetSearchQuery({ qp, sort }, name))
     analyticsUtils.logEventToGoogleAnalytics('FINDER', { fromScreenForAnalytics: 'vehicleFinderQuickPickSearch' }, { v: name })
-    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().QUICKPICKS, qpicktitle: name }))
+    navigator.push('SEARCH', { qpicktitle: name })
   }
 
   return (

@@ -7,13 +7,13 @@ import { DialogCard } from '../../ui/DialogCard'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
+import { useCloseDialog } from '../../ui/useDialog'
 import { savedSearchActions } from './savedSearchActions'
 import type { SearchQuery } from './searchQuery'
 
 interface SaveSearchFormProps {
   query: SearchQuery
   onSaved: () => void
-  onClose: () => void
 }
 
 const LONGEST_NAME = 30
@@ -25,7 +25,8 @@ function nameFault(name: string): string | undefined {
 }
 
 /** Asks for the name under which the member keeps a search. */
-export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps) {
+export function SaveSearchForm({ query, onSaved }: SaveSearchFormProps) {
+  const close = useCloseDialog()
   const dispatch = useAppDispatch()
   const [name, setName] = useState('')
   const [fault, setFault] = useState<string>()
@@ -37,7 +38,7 @@ export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps)
     if (found || busy) return
     setBusy(true)
     if (await dispatch(savedSearchActions.saveSearch(name, query))) onSaved()
-    onClose()
+    close()
   }
 
   return (
@@ -56,7 +57,7 @@ export function SaveSearchForm({ query, onSaved, onClose }: SaveSearchFormProps)
         testId="savedSearchName"
       />
       <View style={styles.buttons}>
-        <BrandButton text={i18n.translate('global.cancel')} kind="quiet" disabled={busy} onSubmit={onClose} customContainerStyles={styles.button} />
+        <BrandButton text={i18n.translate('global.cancel')} kind="quiet" disabled={busy} onSubmit={close} customContainerStyles={styles.button} />
         <BrandButton text={i18n.translate('global.save')} busy={busy} onSubmit={save} customContainerStyles={styles.button} testId="saveSearch" />
       </View>
     </DialogCard>

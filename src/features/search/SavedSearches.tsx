@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
-import { getRoutes, routeWith } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import type { SavedSearch } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { Icon } from '../../ui/Icon'
@@ -18,12 +17,22 @@ import { ZeroResultsView } from '../../ui/ZeroResultsView'
 import { savedSearchActions } from './savedSearchActions'
 import { searchActions } from './searchActions'
 
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    SAVEDSEARCHES: {}
+  }
+}
+
 /** The searches that the member has saved: a press runs one again. */
-export function SavedSearches({ navigator }: ScreenComponentProps) {
+export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
   const dispatch = useAppDispatch()
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
-  const { data, isLoading, failure } = useAppState((state) => state.savedSearches)
+  const { data, resultCount, isLoading, failure } = useAppState((state) => state.savedSearches)
   const [deleted, setDeleted] = useState<readonly SavedSearch['searchKey'][]>([])
+  const title = i18n.translate('savedsearches.title')
+  useEffect(() => {
+    if (resultCount) navigator.setTitle({ title: `${title} (${resultCount})` })
+  }, [navigator, resultCount, title])
   const searches = data?.filter(({ searchKey }) => !deleted.includes(searchKey))
 
   const reload = () => void dispatch(savedSearchActions.getSavedSearches())
@@ -34,7 +43,7 @@ export function SavedSearches({ navigator }: ScreenComponentProps) {
   function run({ searchName, searchQuery }: SavedSearch) {
     dispatch(searchActions.saveLastSearch(searchName, searchQuery))
     dispatch(searchActions.setSearchQuery(searchQuery))
-    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().SAVEDSEARCHES }))
+    navigator.push('SEARCH')
   }
 
   async function remove({ searchKey }: SavedSearch) {
@@ -59,7 +68,7 @@ export function SavedSearches({ navigator }: ScreenComponentProps) {
             icon="search"
             displayText={i18n.translate('savedsearches.none')}
             buttonText={i18n.translate('global.vehicleFinder')}
-            buttonAction={() => navigator.push(getRoutes().FINDER)}
+            buttonAction={() => navigator.push('FINDER')}
           />
         }
         testId="savedSearches"

@@ -2,18 +2,18 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
-import type { LayoutFunctions } from '../../shell/layoutFunctions'
-import { getRoutes, routeWith, type RouteEntry } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { lotListStore } from '../../state/lots/lotListStore'
+import { snackbarActions } from '../../state/messages/snackbarActions'
 import { BottomToolbar } from '../../ui/BottomToolbar'
 import { EmptyState } from '../../ui/EmptyState'
 import { PagedList } from '../../ui/PagedList'
 import { toolbarOf } from '../../ui/toolbarItems'
+import { useDialog } from '../../ui/useDialog'
 import { chosenFilters } from './chosenFilters'
 import { FilterChips } from './FilterChips'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
@@ -30,29 +30,32 @@ import { BY_DISTANCE, createSortOptions, recogniseSort, reverseOption, type Sort
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
 import { useSearchList } from './useSearchList'
 
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    SEARCH: SearchOpening
+  }
+}
+
 const SHORTEST_ZIP = 3
 
 /** A browser has no pull to refresh, and whoever searches wants a new search rather than the same again. */
 const canPull = !device.isWeb
 
-interface SearchProps extends ScreenComponentProps, LayoutFunctions, LotPaneProps {
-  /** Where the screen was opened from. */
-  backScreen?: RouteEntry
+interface SearchOpening {
   /** Name of the quick pick or of the promotion that was searched for. */
   qpicktitle?: string
-  /** The opener's lot went to somebody else, and the member looks for another like it. */
-  fromLotsLost?: boolean
   onModalClose?: (isOpen: false) => void
 }
 
 /** The lots that a search finds; whoever opened the screen has begun it. */
-export function Search(props: SearchProps) {
-  const { navigator, backScreen, qpicktitle, onModalClose, parentNavigatorEvent } = props
+export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
+  const { navigator, backScreen, qpicktitle, onModalClose } = props
   const dispatch = useAppDispatch()
+  const openDialog = useDialog()
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
 
-  const isOverLot = backScreen?.screen === getRoutes().LOTDETAILS.screen
+  const isOverLot = backScreen === 'LOTDETAILS'
   useLayoutEffect(() => {
     if (isOverLot) lotListStore.saveList()
   }, [isOverLot])
@@ -62,7 +65,7 @@ export function Search(props: SearchProps) {
   const [zipCode, setZipCode] = useState('')
   /** The search as the member has it under a name already. */
   const [savedRequest, setSavedRequest] = useState(() =>
-    backScreen?.screen === getRoutes().SAVEDSEARCHES.screen ? request : undefined,
+    backScreen === 'SAVEDSEARCHES' ? request : undefined,
   )
 
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
@@ -70,11 +73,11 @@ export function Search(props: SearchProps) {
 
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
-      if (event.id !== 'backPress') return parentNavigatorEvent(event)
+      if (event.id !== 'backPress') return navigator.leaveToLayout(event)
       if (isOverLot) lotListStore.restoreList()
       navigator.pop()
     })
-  }, [isOverLot, navigator, parentNavigatorEvent])
+  }, [isOverLot, navigator])
 
   const { openLot, position } = useOpenLot({ ...props, results, loadMore })
   const title = searchTitle({ resultCount, name: qpicktitle, position }, site)
@@ -87,11 +90,11 @@ export function Search(props: SearchProps) {
   async function sortByZip(zip: string) {
     const latlng = zip.length < SHORTEST_ZIP ? undefined : await locateZip(zip)
     if (latlng) {
-      props.closeSnackBar()
+      dispatch(snackbarActions.closeSnackBar())
       setZipCode(zip)
       analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' }, { v: zip })
       change({ ...request, latlng, sort: BY_DISTANCE })
-    } else props.showErrorMessage(i18n.translate('transportation.error.invalidZip.lotDetails'))
+    } else dispatch(snackbarActions.showError(i18n.translate('transportation.error.invalidZip.lotDetails')))
     return !!latlng
   }
 
@@ -100,18 +103,16 @@ export function Search(props: SearchProps) {
     openSortSheet(navigator, { options: sortOptions, chosen: sortOption, onSort: sortBy, onSortByZip: sortByZip, zipCode })
   }
 
-  const openFilters = () => navigator.showModal(routeWith('FILTER', { query: request, onApply: change }))
+  const openFilters = () => request && navigator.showModal('FILTER', { query: request, onApply: change })
 
   function askForName() {
-    if (!user?.isAuthenticated) return navigator.showModal(getRoutes().SIGN_IN_MODAL)
+    if (!user?.isAuthenticated) return navigator.showModal('SIGN_IN_MODAL')
     dispatch(trackingActions.savedSearchForTracking())
-    props.showModal(() => (
-      <SaveSearchForm query={request!} onSaved={() => setSavedRequest(request)} onClose={props.closeModal} />
-    ))
+    openDialog(<SaveSearchForm query={request!} onSaved={() => setSavedRequest(request)} />, { closesOnSwipe: true })
   }
 
   function searchFor(text: string) {
-    if (openLotByNumber(text, navigator, getRoutes().SEARCH)) return
+    if (openLotByNumber(text, navigator)) return
     change(keywordQuery(text))
   }
 
@@ -145,7 +146,7 @@ export function Search(props: SearchProps) {
                 : i18n.translate('finder.zeroSearchResults')
             }
             actionText={i18n.translate('global.vehicleFinder')}
-            onAction={() => navigator.push(routeWith('FINDER', { backScreen: getRoutes().SEARCH }))}
+            onAction={() => navigator.push('FINDER')}
           />
         }
         testId="searchResults"

@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes, routeWith } from '../../shell/routes'
+import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
 import { Icon } from '../../ui/Icon'
 import { Text } from '../../ui/Text'
@@ -23,7 +23,7 @@ interface SearchBarProps {
 export function SearchBar({ navigator, text, onSearch, children }: SearchBarProps) {
   useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
 
-  const openAutoComplete = () => navigator.showModal(routeWith('AUTOCOMPLETE', { text, onSearch }))
+  const openAutoComplete = () => navigator.showModal('AUTOCOMPLETE', { text, onSearch })
   return (
     <View style={styles.bar}>
       <View style={styles.field}>

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { FacetGroup } from '../../services/facetGroupConverter'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
 import { BottomToolbar } from '../../ui/BottomToolbar'
@@ -17,15 +17,16 @@ import { chosenFilters, tickedItems, withoutFilters } from './chosenFilters'
 import { FilterItemList } from './FilterItemList'
 import type { SearchQuery } from './searchQuery'
 
-interface SearchFiltersProps extends ScreenComponentProps {
-  query: SearchQuery
-  onApply: (query: SearchQuery) => void
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    FILTER: { query: SearchQuery; onApply: (query: SearchQuery) => void }
+  }
 }
 
 const groupName = ({ name }: FacetGroup) => i18n.translate(name, name)
 
 /** Narrows a search by the values that its lots have. Nothing is searched for before "Apply". */
-export function SearchFilters({ navigator, query: firstQuery, onApply }: SearchFiltersProps) {
+export function SearchFilters({ navigator, query: firstQuery, onApply }: ScreenProps<'FILTER'>) {
   const { data: groups = [], isLoading, failure } = useAppState((state) => state.searchFilters)
   const [query, setQuery] = useState(firstQuery)
 

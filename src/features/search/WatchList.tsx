@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
 import { navigation } from '../../shell/navigation'
-import { getRoutes, routeWith } from '../../shell/routes'
-import type { ScreenComponentProps } from '../../shell/screenRegistry'
+import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
@@ -19,10 +18,16 @@ import { SortDescriptionHeader } from './SortDescriptionHeader'
 import { createSortOptions, reverseOption, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
 
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    WATCHLIST: {}
+  }
+}
+
 const orderOf = ({ solrQuery, sortReverse }: SortOption) => ({ sort: solrQuery, sortReverse })
 
 /** The lots that the member watches. */
-export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPaneProps) {
+export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & LotPaneProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
@@ -53,7 +58,7 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
     if (isOnTop && request && !lotNumbers.every((lotNumber) => listed.has(lotNumber))) reload()
   }, [isOnTop, reload])
 
-  const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount }, listRoute: 'WATCHLIST', loadMore })
+  const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount }, loadMore })
 
   const title = i18n.translate('watchlist.title')
   const shownTitle = resultCount && !pane.isTablet ? `${title} (${i18n.format(resultCount)})` : title
@@ -79,7 +84,7 @@ export function WatchList({ navigator, ...pane }: ScreenComponentProps & LotPane
             icon="star-outline"
             displayText={i18n.translate('watchlist.zeroWatchlist')}
             buttonText={i18n.translate('global.vehicleFinder')}
-            buttonAction={() => navigator.push(routeWith('FINDER', { backScreen: getRoutes().WATCHLIST }))}
+            buttonAction={() => navigator.push('FINDER')}
           />
         }
         testId="watchList"

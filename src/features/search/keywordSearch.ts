@@ -1,6 +1,5 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import type { Navigator } from '../../shell/Navigator'
-import { routeWith, type RouteEntry } from '../../shell/routes'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { appStateStore } from '../../state/appStateStore'
 import { lotListStore } from '../../state/lots/lotListStore'
@@ -28,18 +27,17 @@ export function rememberKeywords(text: string): void {
 export const withoutCheckCharacter = (code: string): string => /^\s*(\d{8})\S\s*$/.exec(code)?.[1] ?? code
 
 /** A lot number leads to its lot, from which there is no next one. */
-export function openLotByNumber(text: string, navigator: Navigator, backScreen: RouteEntry): boolean {
+export function openLotByNumber(text: string, navigator: Navigator): boolean {
   if (!commonUtils.isMatchesLotNumber(text)) return false
   const id = Number(text)
   lotListStore.resetLotList()
-  const { externalLinks } = appStateStore.getState().settings
-  navigator.push(routeWith('LOTDETAILS', { id, lotCount: 0, disableNextPrev: true, externalLinks, backScreen }))
+  navigator.push('LOTDETAILS', { id })
   return true
 }
 
 /** Shows what typed, spoken or scanned words find. */
-export function openKeywordSearch(text: string, navigator: Navigator, backScreen: RouteEntry): void {
-  if (openLotByNumber(text, navigator, backScreen)) return
+export function openKeywordSearch(text: string, navigator: Navigator): void {
+  if (openLotByNumber(text, navigator)) return
   appStateStore.dispatch(searchActions.setSearchQuery(searchQuery.write(keywordQuery(text))))
-  navigator.push(routeWith('SEARCH', { backScreen }))
+  navigator.push('SEARCH')
 }

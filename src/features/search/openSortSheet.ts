@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
+import { BUTTONS, ifNoBackKey } from '../../shell/routes'
 import type { SortOption } from './sortOptions'
 
 interface SortSheet {
@@ -22,13 +22,9 @@ function firstRowInView(options: readonly SortOption[], chosen?: SortOption): nu
 /** Lets somebody choose the order of a list. */
 export function openSortSheet(navigator: Navigator, { options, chosen, onSort, onSortByZip, zipCode }: SortSheet): void {
   const close = () => navigator.dismissModal(true)
-  const { OPTIONLIST } = getRoutes()
-  navigator.showModal({
-    ...OPTIONLIST,
-    title: i18n.translate('global.sort'),
-    navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
-    passProps: {
-      ...OPTIONLIST.passProps,
+  navigator.showModal(
+    'OPTIONLIST',
+    {
       data: options,
       keyType: 'localizedString',
       code: 'sortValue',
@@ -41,5 +37,6 @@ export function openSortSheet(navigator: Navigator, { options, chosen, onSort, o
         onSort(rowData)
       },
     },
-  })
+    { title: i18n.translate('global.sort'), navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) } },
+  )
 }

@@ -1,9 +1,8 @@
 import { useCallback, useEffect } from 'react'
 import type { Navigator } from '../../shell/Navigator'
-import { getRoutes, routeWith, type RouteKey } from '../../shell/routes'
+import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
 import type { PagedRows } from '../../state/appState'
-import { useAppState } from '../../state/appStateStore'
 
 /** What a list receives on a tablet, where the chosen lot stands beside it. */
 export interface LotPaneProps {
@@ -17,29 +16,23 @@ export interface LotPaneProps {
 interface LotOpener extends LotPaneProps {
   navigator: Navigator
   results: Pick<PagedRows, 'data' | 'resultCount'>
-  /** Where the lot page says that it came from. */
-  listRoute?: RouteKey
   /** The lot page asks for more lots when it steps past the last one of the list; left out when the list is whole. */
   loadMore?: () => void
-  fromLotsLost?: boolean
 }
 
 /** Opens a lot of a list on its own page, or beside the list, where there always is one as long as the list has any. */
 export function useOpenLot(opener: LotOpener) {
-  const { navigator, results, listRoute = 'SEARCH', loadMore, fromLotsLost } = opener
+  const { navigator, results, loadMore } = opener
   const { isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = opener
-  const { data: lots, resultCount } = results
-  const externalLinks = useAppState((state) => state.settings.externalLinks)
+  const { data: lots } = results
 
   const openLot = useCallback(
     ({ id }: { id: number }) => {
-      const backScreen = getRoutes()[listRoute]
-      const lotCount = resultCount ?? 0
-      const details = { id, lotCount, callBackNextLots: loadMore, backScreen, externalLinks, fromLotsLost }
+      const details = { id, callBackNextLots: loadMore }
       if (selectRow) selectRow(id, details)
-      else navigator.push(routeWith('LOTDETAILS', details))
+      else navigator.push('LOTDETAILS', details)
     },
-    [externalLinks, fromLotsLost, listRoute, loadMore, navigator, resultCount, selectRow],
+    [loadMore, navigator, selectRow],
   )
 
   const position = isTablet ? lots.findIndex(({ lotNumber }) => lotNumber === selectedIndex) : undefined

@@ -3,9 +3,16 @@ import { StyleSheet } from 'react-native'
 import { PdfView } from '../../platform/PdfView'
 import { memberApi } from '../../services/memberApi'
 import { BusyWheel } from '../../ui/BusyWheel'
+import type { ScreenProps } from '../screenProperties'
 import { DocumentMissing } from './DocumentMissing'
 
-interface PDFViewNewProps {
+declare module '../screenProperties' {
+  interface ScreenProperties {
+    PDFVIEW_NEW: PDFViewOpening
+  }
+}
+
+interface PDFViewOpening {
   /** "GTPASS" for a gate pass. */
   docType?: string
   invoiceNumber?: number | string
@@ -14,11 +21,11 @@ interface PDFViewNewProps {
   sourceType?: 'localFile' | 'base64' | 'url'
 }
 
-const addressOf = (source: string | undefined, sourceType: PDFViewNewProps['sourceType']) =>
+const addressOf = (source: string | undefined, sourceType: PDFViewOpening['sourceType']) =>
   source && sourceType === 'base64' ? `data:application/pdf;base64,${source}` : source
 
 /** An invoice or a gate pass. */
-export function PDFViewNew({ docType, invoiceNumber, source, sourceType }: PDFViewNewProps) {
+export function PDFViewNew({ docType, invoiceNumber, source, sourceType }: ScreenProps<'PDFVIEW_NEW'>) {
   const isLoaded = source || !docType || !invoiceNumber
   /** Undefined while it loads; there is no such document when it has no address. */
   const [pdf, setPdf] = useState<{ address?: string } | undefined>(isLoaded ? { address: addressOf(source, sourceType) } : undefined)

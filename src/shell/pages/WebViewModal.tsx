@@ -1,11 +1,17 @@
 import { useEffect } from 'react'
 import { isWebAddress } from '../../platform/isWebAddress'
 import { WebViewWrapper } from '../../platform/WebViewWrapper'
-import type { ScreenComponentProps } from '../screenRegistry'
+import type { ScreenProps } from '../screenProperties'
 import { DocumentMissing } from './DocumentMissing'
 import { formPage, type FormRequest } from './formPage'
 
-interface WebViewModalProps extends ScreenComponentProps {
+declare module '../screenProperties' {
+  interface ScreenProperties {
+    WEBVIEWMODAL: WebViewOpening
+  }
+}
+
+interface WebViewOpening {
   /** A page to show, or a form to send to it. */
   webViewRequest?: string | Partial<FormRequest>
   /** Given the address by which the page leads back to the application. */
@@ -15,7 +21,7 @@ interface WebViewModalProps extends ScreenComponentProps {
 }
 
 /** The pages of others that a member goes through in the middle of something: checkout, bank identification. */
-export function WebViewModal(props: WebViewModalProps) {
+export function WebViewModal(props: ScreenProps<'WEBVIEWMODAL'>) {
   const { webViewRequest, handleWebViewResponse, handleParentLoaderStatus } = props
   useEffect(() => () => handleParentLoaderStatus?.(false), [handleParentLoaderStatus])
 

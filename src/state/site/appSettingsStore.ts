@@ -22,29 +22,17 @@ export interface ScreenObject {
   [field: string]: unknown
 }
 
-/** Action creators of all groups, each already bound to the app state store. */
-export type BoundActions = Readonly<Record<string, (...args: any[]) => any>>
-
-/** Site, settings and the title bar of the screens that read observable stores. */
+/** Site and settings for those who read observable stores. */
 export class AppSettingsStore {
   private siteConfig?: SiteDefinition = undefined
-  private boundActions?: BoundActions = undefined
   private appSettings?: AppSettingsRecord = undefined
   private bidIncrementCheckboxValue?: boolean = undefined
   private screenObj?: ScreenObject = undefined
-  private screenTitle = ''
-  private screenRightButtons?: readonly object[] = undefined
 
   constructor() {
-    makeAutoObservable<this, 'siteConfig' | 'boundActions' | 'appSettings' | 'screenObj' | 'screenRightButtons'>(
+    makeAutoObservable<this, 'siteConfig' | 'appSettings' | 'screenObj'>(
       this,
-      {
-        siteConfig: observableRef,
-        boundActions: observableRef,
-        appSettings: observableRef,
-        screenObj: observableRef,
-        screenRightButtons: observableRef,
-      },
+      { siteConfig: observableRef, appSettings: observableRef, screenObj: observableRef },
       { autoBind: true },
     )
   }
@@ -54,14 +42,6 @@ export class AppSettingsStore {
   }
   setSiteConfig(site: SiteDefinition | undefined) {
     this.siteConfig = site
-  }
-
-  /** Nothing before start-up has bound the actions. */
-  getBoundActions() {
-    return this.boundActions
-  }
-  setBoundActions(actions: BoundActions) {
-    this.boundActions = actions
   }
 
   getAppSettings() {
@@ -86,27 +66,6 @@ export class AppSettingsStore {
   }
   setScreenObj(screen: ScreenObject | undefined) {
     this.screenObj = screen
-  }
-
-  getScreenTitle() {
-    return this.screenTitle
-  }
-  setScreenTitle(title: string) {
-    this.screenTitle = title
-  }
-
-  /** An empty list removes the buttons; no list leaves them to the route. */
-  getScreenRightButtons() {
-    return this.screenRightButtons
-  }
-  setScreenRightButtons(buttons: readonly object[] | undefined) {
-    this.screenRightButtons = buttons
-  }
-
-  resetScreenObjAndTitle() {
-    this.screenObj = undefined
-    this.screenTitle = ''
-    this.screenRightButtons = []
   }
 }
 

@@ -1,12 +1,12 @@
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
-import { layoutStore } from '../../../state/layoutStore'
 import { authStore } from '../../../state/member/authStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Form } from '../../../ui/form/Form'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { Text } from '../../../ui/Text'
+import { useCloseDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import { useOneAtATime } from './useOneAtATime'
 
@@ -27,6 +27,7 @@ function refusalText({ data }: HttpFailure): string {
 
 /** Asks for the member's password: only then is the vehicle bought. */
 export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: AuthorizeBuyItNowModalProps) {
+  const close = useCloseDialog()
   const form = useFormAnswers({ password: '' })
   const refuse = (message: string) => form.setError('password', { message })
 
@@ -42,7 +43,7 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
     if (!isShown()) return
     if (isRoleGuest) return refuse(i18n.translate('global.upgradeToPurchase'))
     snackbarStore.showSuccess(i18n.translate('global.buyItNowAuthorized'))
-    layoutStore.hideLayoutModal()
+    close()
     triggerPurchase()
   })
 

@@ -3,12 +3,11 @@ import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
-import { layoutStore } from '../../../state/layoutStore'
 import { authStore } from '../../../state/member/authStore'
 import { theme } from '../../../ui/theme'
+import { useDialog } from '../../../ui/useDialog'
 import { ActionButton } from '../ActionButton'
 import type { LotRecord } from '../lotRecord'
-import { routeFromLot } from '../routeFromLot'
 import type { BidEligibility } from './bidEligibleMapper'
 import { checkEligibility, UNKNOWN_MEMBER } from './checkEligibility'
 import { NotEligibleModal } from './NotEligibleModal'
@@ -35,6 +34,7 @@ function isOpenToBids({ saleDateString, bidState, soldFlag, bidStatus }: LotReco
 /** Tells a member on one press whether he may bid on the lot. Each lot has one of its own: give it the lot's number as key. */
 export const BidEligibilityIndicator = observer(function BidEligibilityIndicator(props: BidEligibilityIndicatorProps) {
   const { lot, navigator } = props
+  const openDialog = useDialog()
   const [eligibility, setEligibility] = useState<BidEligibility>()
   const isSignedIn = authStore.getIsAuthenticated()
 
@@ -44,7 +44,7 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
       if (!isShown()) return
       setEligibility(answer)
       if (answer.eligibleToBid) showAlert(i18n.translate('bidEligible.eligibleToBid'))
-      else layoutStore.showLayoutModalWrapper(() => <NotEligibleModal eligibility={answer} navigator={navigator} />)
+      else openDialog(<NotEligibleModal eligibility={answer} navigator={navigator} />)
     } catch {
       if (isShown()) showAlert(i18n.translate('bidEligible.checkLater'))
     }
@@ -60,7 +60,7 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
       color={color}
       busy={isChecking}
       disabled={!isOpenToBids(lot)}
-      onPress={isSignedIn ? check : () => navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))}
+      onPress={isSignedIn ? check : () => navigator.showModal('SIGN_IN_MODAL')}
       testId="bidEligibility"
     />
   )

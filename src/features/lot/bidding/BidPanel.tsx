@@ -4,13 +4,13 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import type { Navigator } from '../../../shell/Navigator'
 import { SITE_CODES } from '../../../site/appConstants'
-import { layoutStore } from '../../../state/layoutStore'
 import { lotListStore } from '../../../state/lots/lotListStore'
 import { watchlistStore } from '../../../state/lots/watchlistStore'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { BottomPanel } from '../../../ui/BottomPanel'
 import { showBusy } from '../../../ui/busyOverlay'
+import { useDialog } from '../../../ui/useDialog'
 import { lotDetailsStore } from '../lotDetailsStore'
 import type { LotRecord } from '../lotRecord'
 import { AcceptOfferPanelView } from './AcceptOfferPanelView'
@@ -63,6 +63,7 @@ interface BidPanelProps {
  * page that fills the screen, and draws nothing for a lot that offers nothing.
  */
 export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
+  const openDialog = useDialog()
   const lot = lotDetailsStore.getLotDetails()
   const isBusy = biddingStore.getBidActionInProgress()
   useEffect(() => (isBusy ? showBusy() : undefined), [isBusy])
@@ -73,8 +74,8 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
   useEffect(() => {
     if (!asksForLicense) return
     biddingStore.setLicenseOrBrokerRequired(false)
-    layoutStore.showLayoutModalWrapper(() => <NoLicenseView navigator={props.navigator} />)
-  }, [asksForLicense, props.navigator])
+    openDialog(<NoLicenseView navigator={props.navigator} />)
+  }, [asksForLicense, openDialog, props.navigator])
 
   return lot ? <LotPanel key={lot.lotNumber} lot={lot} {...props} /> : null
 })
@@ -119,6 +120,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
       onOpenChange={open}
       label={title}
       locked={!firstView || Boolean(next) || isLoading}
+      onBack={next && (() => setNext(undefined))}
       header={
         isOpen ? (
           <PanelTitle text={title} onClose={() => open(false)} />

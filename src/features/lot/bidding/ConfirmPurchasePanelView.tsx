@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
-import { layoutStore } from '../../../state/layoutStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { useDialog } from '../../../ui/useDialog'
 import { lotDetailsStore } from '../lotDetailsStore'
 import { committedAmountText } from './amountText'
 import { AuthorizeBuyItNowModal } from './AuthorizeBuyItNowModal'
@@ -15,6 +15,7 @@ import { useOneAtATime } from './useOneAtATime'
 
 export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelView(props: PanelViewProps) {
   const { lot, navigator, show, close } = props
+  const openDialog = useDialog()
   const price = committedAmountText(lotDetailsStore.getBidValue('buyItNowBid'), lot)
 
   const buy = () => void biddingStore.confirmPurchase((isAccepted) => (isAccepted ? close() : show()))
@@ -24,7 +25,7 @@ export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelVi
     try {
       const eligibility = await checkEligibility(lot)
       if (!isShown()) return
-      layoutStore.showLayoutModalWrapper(() =>
+      openDialog(
         eligibility.eligibleToBid ? (
           <AuthorizeBuyItNowModal vehicle={lot.lotDescription} price={price} triggerPurchase={buy} />
         ) : (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
-import { getRoutes, routeWith } from '../../../shell/routes'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { Badge } from '../../../ui/Badge'
@@ -36,7 +35,7 @@ export function FindSimilarVehicles({ lotDetails, navigator }: LotSoldViewProps)
     const { dispatch } = appStateStore
     dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(selection) }))
     dispatch(searchActions.constructAndSetSearchQuery(selection))
-    navigator.push(routeWith('SEARCH', { backScreen: getRoutes().FINDER }))
+    navigator.push('SEARCH', { backScreen: 'FINDER' })
   }
   return (
     <View style={styles.view}>
@@ -50,7 +49,7 @@ export function FindSimilarVehicles({ lotDetails, navigator }: LotSoldViewProps)
       <BrandButton
         kind="quiet"
         text={i18n.translate('global.vehicleFinder')}
-        onSubmit={() => navigator.push(getRoutes().FINDER)}
+        onSubmit={() => navigator.push('FINDER')}
         testId="vehicleFinder"
       />
     </View>

@@ -1,9 +1,9 @@
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
-import { layoutStore } from '../../../state/layoutStore'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
+import { useCloseDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import { openDocuments } from './openDocuments'
 
@@ -13,12 +13,13 @@ interface NoLicenseViewProps {
 
 /** After a refused bid: what a buyer without a licence can do. */
 export function NoLicenseView({ navigator }: NoLicenseViewProps) {
+  const close = useCloseDialog()
   function addLicense() {
-    layoutStore.hideLayoutModal()
+    close()
     openDocuments(navigator)
   }
   function hireBroker() {
-    layoutStore.hideLayoutModal()
+    close()
     openWebLink('brokersmarketmakers')
   }
   return (
@@ -26,7 +27,7 @@ export function NoLicenseView({ navigator }: NoLicenseViewProps) {
       <Text>{i18n.translate('global.licenseDescription')}</Text>
       <BrandButton text={i18n.translate('global.addLicense')} onSubmit={addLicense} testId="addLicense" />
       <BrandButton kind="quiet" text={i18n.translate('global.hireBroker')} onSubmit={hireBroker} testId="hireBroker" />
-      <BrandButton kind="plain" text={i18n.translate('global.cancel')} onSubmit={layoutStore.hideLayoutModal} testId="cancelLicense" />
+      <BrandButton kind="plain" text={i18n.translate('global.cancel')} onSubmit={close} testId="cancelLicense" />
     </DialogPanel>
   )
 }

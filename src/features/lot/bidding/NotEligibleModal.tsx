@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
-import { layoutStore } from '../../../state/layoutStore'
 import { authStore } from '../../../state/member/authStore'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { useCloseDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import type { BidEligibility } from './bidEligibleMapper'
 import { eligibilityReasons, type EligibilityLink, type ReasonPart } from './eligibilityReasons'
@@ -19,8 +19,9 @@ interface NotEligibleModalProps {
 
 /** Every reason why the member may not bid on the lot, each with the way to put it right. */
 export function NotEligibleModal({ eligibility, navigator }: NotEligibleModalProps) {
+  const close = useCloseDialog()
   function follow(link: EligibilityLink) {
-    layoutStore.hideLayoutModal()
+    close()
     if (link === 'documents') openDocuments(navigator)
     else openWebLink(link)
   }
@@ -46,7 +47,7 @@ export function NotEligibleModal({ eligibility, navigator }: NotEligibleModalPro
           ))}
         </View>
       ))}
-      <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={layoutStore.hideLayoutModal} />
+      <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={close} />
     </DialogPanel>
   )
 }

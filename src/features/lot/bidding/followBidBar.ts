@@ -1,5 +1,4 @@
 import type { Navigator } from '../../../shell/Navigator'
-import { getRoutes } from '../../../shell/routes'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { lotListStore } from '../../../state/lots/lotListStore'
@@ -9,7 +8,6 @@ import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { searchActions } from '../../search/searchActions'
 import { logLotEvent } from '../logLotEvent'
 import type { LotRecord } from '../lotRecord'
-import { routeFromLot } from '../routeFromLot'
 import type { BidBarAction } from './chooseBidPanel'
 
 /** Asks the lot page for the screen or the notice that a live auction could not show. */
@@ -17,11 +15,11 @@ export type OnLiveAuctionModalClose = (proceed?: boolean, reason?: 'signin' | 'r
 
 /** Shows lots like one that is lost; on the way back the lot page steps through its own list again. */
 export function findSimilarVehicles(lot: LotRecord, navigator: Navigator) {
-  const { lotMakeCode, lotModelDesc, lotYear, lotNumber } = lot
+  const { lotMakeCode, lotModelDesc, lotYear } = lot
   lotListStore.saveList()
   const selection = { makeCodeSelected: lotMakeCode, modelCodeSelected: lotModelDesc, forYear: lotYear }
   appStateStore.dispatch(searchActions.constructAndSetSearchQuery(selection))
-  navigator.push(routeFromLot('SEARCH', { prevLotNumber: lotNumber, fromLotsLost: true }))
+  navigator.push('SEARCH')
 }
 
 const logPress = (key: string, fromScreenForAnalytics: string, variables: Record<string, unknown>) =>
@@ -40,35 +38,33 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
     case 'openPanel':
       return context.openPanel()
     case 'signIn':
-      return navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
+      return navigator.showModal('SIGN_IN_MODAL')
     case 'completeRegistration':
       logLotEvent(lot, 'fromLotDetailsCompleteRegistration')
-      return navigator.push(routeFromLot('REGISTRATION_NEW', { backScreen: getRoutes().HOME, fromLotDetails: true }))
+      return navigator.push('REGISTRATION_NEW', { backScreen: 'HOME', fromLotDetails: true })
     case 'upgradeMembership': {
       const { details } = authStore.getUserDetails()
       logPress('LOTDETAILS', 'fromLotDetailsUpgradeMembership', { comm_id: String(details?.phyAddrCommunicationId ?? '') })
-      return navigator.push(routeFromLot('UPGRADE_MEMBERSHIP', { backScreen: getRoutes().HOME, isUpgrade: true }))
+      return navigator.push('UPGRADE_MEMBERSHIP', { backScreen: 'HOME' })
     }
     case 'returnToAuction':
       return navigator.pop()
     case 'joinAuction': {
       const { auctionHostId, yardNumber, auctionLane, auctionId } = lot
       logPress('LIVEAUCTIONS', 'fromLotDetails', { aid: `${yardNumber}${auctionLane}` })
-      return navigator.push(
-        routeFromLot('LIVEAUCTIONS', {
-          yardNumber: auctionHostId || yardNumber,
-          auctionLane,
-          auctionId,
-          onModalClose: onLiveAuctionModalClose,
-        }),
-      )
+      return navigator.push('LIVEAUCTIONS', {
+        yardNumber: auctionHostId || yardNumber,
+        auctionLane,
+        auctionId,
+        onModalClose: onLiveAuctionModalClose,
+      })
     }
     case 'explainMembership':
       return onLiveAuctionModalClose(false, 'membershipAlert')
     case 'pay': {
       const { countryGroupCode, isGlobalStack } = appSettingsStore.getSiteConfig() ?? {}
       const payments = isGlobalStack ? 'GS_PAYMENTS_DUE' : countryGroupCode === 'RUDAVA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE'
-      return navigator.push(routeFromLot(payments))
+      return navigator.push(payments)
     }
     case 'findSimilarVehicles':
       return findSimilarVehicles(lot, navigator)

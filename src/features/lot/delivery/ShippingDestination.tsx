@@ -3,13 +3,12 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
-import { layoutStore } from '../../../state/layoutStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { DropdownField } from '../../../ui/DropdownField'
 import { Banner } from '../../../ui/Banner'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { routeFromLot } from '../routeFromLot'
+import { useCloseDialog } from '../../../ui/useDialog'
 import { deliveryEstStore } from './deliveryEstStore'
 
 /** The country and the port to which a vehicle could be shipped, and the way to the quotes. */
@@ -20,9 +19,10 @@ export const ShippingDestination = observer(function ShippingDestination({ navig
     deliveryEstStore.getCountriesApi().then((isLoaded) => setCountries(isLoaded ? 'ready' : 'failed'))
   }, [countries])
   const country = deliveryEstStore.getSelectedCountry()
+  const close = useCloseDialog()
   const openQuotes = () => {
-    layoutStore.hideLayoutModal()
-    navigator.push(routeFromLot('SHIPPING_OPTIONS', { toggleShipModal: layoutStore.hideLayoutModal }))
+    close()
+    navigator.push('SHIPPING_OPTIONS')
   }
   return (
     <View style={styles.section}>

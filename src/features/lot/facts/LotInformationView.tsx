@@ -12,6 +12,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { useDialog } from '../../../ui/useDialog'
 import type { LotRecord } from '../lotRecord'
 import { getBidStatusObject } from './bidStatusBanner'
 import { followLotInfo } from './followLotInfo'
@@ -35,7 +36,8 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
     member: authStore.getUserDetails(),
     externalLinks: appSettingsStore.getAppSettings()?.externalLinks,
   }
-  const follow: Follow = (action) => followLotInfo(action, { lot, site, navigator })
+  const openDialog = useDialog()
+  const follow: Follow = (action) => followLotInfo(action, { lot, site, navigator, openDialog })
   return (
     <>
       {isSignedIn && <BidStatusBanner lot={lot} siteCode={site.siteCode} />}

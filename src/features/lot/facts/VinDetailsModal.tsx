@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { layoutStore } from '../../../state/layoutStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { useCloseDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import type { LotRecord } from '../lotRecord'
-import { routeFromLot } from '../routeFromLot'
 
 interface VinDetailsModalProps {
   lot: LotRecord
@@ -44,10 +43,11 @@ function vinFacts(lot: LotRecord, isBritish: boolean): [labelKey: string, value:
 
 /** What the vehicle's number says, for members of sites that look it up. */
 export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) {
+  const close = useCloseDialog()
   const openDisclaimer = () => {
-    layoutStore.hideLayoutModal()
+    close()
     const externalLinks = appSettingsStore.getAppSettings()?.externalLinks
-    navigator.push(routeFromLot('DISCLAIMER_WEBVIEW', { externalLinks, siteConfig: site }))
+    navigator.push('DISCLAIMER_WEBVIEW', { externalLinks, siteConfig: site })
   }
   return (
     <DialogPanel title={`${translate('lotdetails.lotInfo.vin')} ${translate('global.details')}`}>

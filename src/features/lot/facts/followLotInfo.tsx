@@ -9,16 +9,15 @@ import { mcs } from '../../../services/mcs'
 import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { layoutStore } from '../../../state/layoutStore'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { showBusy } from '../../../ui/busyOverlay'
+import type { OpenDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import { lotDetailsStore } from '../lotDetailsStore'
 import type { LotRecord } from '../lotRecord'
 import { AdditionalInfo } from '../reports/AdditionalInfo'
 import { BuildSheets } from '../reports/BuildSheets'
-import { routeFromLot } from '../routeFromLot'
 import type { LotInfoAction } from './lotInfoRows'
 import { VinDetailsModal } from './VinDetailsModal'
 
@@ -26,6 +25,7 @@ interface LotPage {
   lot: LotRecord
   site: SiteDefinition
   navigator: Navigator
+  openDialog: OpenDialog
 }
 
 const { translate } = i18n
@@ -45,7 +45,7 @@ async function load<Answer>(lot: LotRecord, request: () => Promise<Answer>): Pro
 }
 
 async function showReport(
-  { lot }: LotPage,
+  { lot, openDialog }: LotPage,
   titleKey: string,
   missingKey: string,
   request: () => Promise<HttpAnswer>,
@@ -54,11 +54,11 @@ async function showReport(
   const answer = await load(lot, request)
   if (answer === 'left') return
   if (!answer?.data) return showAlert(translate('global.Alert'), translate(missingKey), okButton())
-  layoutStore.showLayoutModalWrapper(() => (
+  openDialog(
     <DialogPanel ownScroll title={translate(titleKey)}>
       {draw(answer.data)}
-    </DialogPanel>
-  ))
+    </DialogPanel>,
+  )
 }
 
 /** American sheets are known under the country's long code. */
@@ -79,17 +79,17 @@ async function showGradeReport({ lot }: LotPage) {
   else showAlert(translate('global.vadozedaz'), undefined, okButton())
 }
 
-async function copyVin({ lot, site, navigator }: LotPage) {
+async function copyVin({ lot, site, navigator, openDialog }: LotPage) {
   await setStringAsync(lot.vin ?? '').catch(() => {})
   const hasDetails = (site.countryCode === 'UK' || site.isGlobalStack) && authStore.getIsAuthenticated()
-  if (hasDetails) layoutStore.showLayoutModalWrapper(() => <VinDetailsModal lot={lot} site={site} navigator={navigator} />)
+  if (hasDetails) openDialog(<VinDetailsModal lot={lot} site={site} navigator={navigator} />)
   else showAlert(translate('lotdetails.lotInfo.vin'), translate('lotdetails.lotInfo.vin.copy.clipboard'), okButton())
 }
 
 const askForHistory = ({ lot, navigator }: LotPage) =>
   showAlert(translate('global.disclaimer'), translate('lotdetails.lotInfo.autoCheckDisclaimer'), [
     { text: translate('global.cancel'), style: 'cancel' },
-    { text: translate('global.continue'), onPress: () => navigator.push(routeFromLot('AUTOCHECK', { VIN: lot.vin })) },
+    { text: translate('global.continue'), onPress: () => lot.vin && navigator.push('AUTOCHECK', { VIN: lot.vin }) },
   ])
 
 const MEMBERS_ONLY: LotInfoAction['kind'][] = ['gradeReport', 'moreInformation', 'vehicleHistory']
@@ -102,7 +102,7 @@ const needsMember = ({ kind }: LotInfoAction, { buildSheetFlag }: LotRecord) =>
 export function followLotInfo(action: LotInfoAction, page: LotPage) {
   const { lot, site, navigator } = page
   if (needsMember(action, lot) && !authStore.getIsAuthenticated()) {
-    return navigator.showModal(routeFromLot('SIGN_IN_MODAL', { isModal: true }))
+    return navigator.showModal('SIGN_IN_MODAL')
   }
   switch (action.kind) {
     case 'explain': {
@@ -120,7 +120,7 @@ export function followLotInfo(action: LotInfoAction, page: LotPage) {
       return void showGradeReport(page)
     case 'purchasedReport': {
       const reports = appSettingsStore.getAppSettings()?.externalLinks?.conditionReport
-      return navigator.push(routeFromLot('CRVIEW', { url: `${reports}/${lot.lotNumber}` }))
+      return navigator.push('CRVIEW', { url: `${reports}/${lot.lotNumber}` })
     }
     case 'buildSheet':
       return void showReport(

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import type { LayoutFunctions } from '../../../shell/layoutFunctions'
-import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import type { ScreenProps } from '../../../shell/screenProperties'
 import { useOrientation } from '../../../shell/useOrientation'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
@@ -15,13 +14,19 @@ import { pictureName } from './pictureName'
 import { PicturePager } from './PicturePager'
 import { ZoomablePicture } from './ZoomablePicture'
 
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    IMAGEGALLERY: GalleryOpening
+  }
+}
+
 interface GalleryPicture extends LotPicture {
   /** There is a high-definition form, and `pressed` shows it. */
   high_res?: boolean
   pressed?: boolean
 }
 
-interface ImageGalleryProps extends ScreenComponentProps, Pick<LayoutFunctions, 'changeScreenTitle'> {
+interface GalleryOpening {
   images: readonly GalleryPicture[]
   currentPage?: number
   lotNumber?: number
@@ -33,8 +38,8 @@ interface ImageGalleryProps extends ScreenComponentProps, Pick<LayoutFunctions, 
 }
 
 /** All pictures of a lot, one at a time on the whole screen. */
-export function ImageGallery(props: ImageGalleryProps) {
-  const { images, currentPage = 0, lotNumber, popToLotDetails, setBackScreenHeader, changeScreenTitle, testID } = props
+export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
+  const { images, currentPage = 0, lotNumber, popToLotDetails, setBackScreenHeader, navigator } = props
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   const dispatch = useAppDispatch()
   const [page, setPage] = useState(currentPage)
@@ -48,8 +53,8 @@ export function ImageGallery(props: ImageGalleryProps) {
   }, [dispatch, lotNumber])
   useEffect(() => () => setBackScreenHeader?.(), [setBackScreenHeader])
   useEffect(() => {
-    changeScreenTitle({ screen: testID, title: `${page + 1} ${i18n.translate('global.of')} ${count}` })
-  }, [changeScreenTitle, testID, page, count])
+    navigator.setTitle({ title: `${page + 1} ${i18n.translate('global.of')} ${count}` })
+  }, [navigator, page, count])
 
   const turnTo = (position: number) => {
     setPage(position)

@@ -4,7 +4,6 @@ import { lazy, Suspense, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
-import { routeWith } from '../../../shell/routes'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { Icon } from '../../../ui/Icon'
 import { Text } from '../../../ui/Text'
@@ -62,9 +61,9 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
       islotIconCodesSite: lot.lotIconCodes,
       ...(offersVideo && { popToLotDetails: showVideo }),
     }
-    navigator.push(routeWith('IMAGEGALLERY', gallery))
+    navigator.push('IMAGEGALLERY', gallery)
   }
-  const openPanorama = () => navigator.push(routeWith('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage }))
+  const openPanorama = () => navigator.push('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage })
 
   if (images.length === 0) {
     return (

@@ -3,7 +3,6 @@ import { useEffect } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
-import { routeFromLot } from '../routeFromLot'
 import { PictureButton } from './PictureButton'
 
 interface LotVideoPlayerProps {
@@ -24,7 +23,7 @@ export function LotVideoPlayer({ source, isAside, navigator, style }: LotVideoPl
   }, [player, isAside])
   const openFullScreen = () => {
     player.pause()
-    navigator.push(routeFromLot('VIDEO_FULLSCREEN', { source, currentTime: player.currentTime }))
+    navigator.push('VIDEO_FULLSCREEN', { source, currentTime: player.currentTime })
   }
   return (
     <View style={style} testID="lotVideo">

@@ -1,13 +1,19 @@
 import { useEffect, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { WebViewWrapper } from '../../../platform/WebViewWrapper'
-import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import type { ScreenProps } from '../../../shell/screenProperties'
 import { useOrientation } from '../../../shell/useOrientation'
 import { ENDPOINT_CONFIG } from '../../../site/buildSettings'
 import { exteriorSpin, type ExteriorImage } from './exteriorSpin'
 import { InteriorPanoramaView } from './InteriorPanoramaView'
 
-interface PanoramicViewProps extends ScreenComponentProps {
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    PANORAMIC_IMAGE: PanoramaOpening
+  }
+}
+
+interface PanoramaOpening {
   interiorPanoramicImage?: string
   exteriorPanoramicImage?: ExteriorImage
 }
@@ -16,7 +22,7 @@ const INTERIOR = { id: 'internalView', localizedTitle: 'global.interior' }
 const EXTERIOR = { id: 'externalView', localizedTitle: 'global.exterior' }
 
 /** The vehicle from all sides, and its interior all around. */
-export function PanoramicView({ interiorPanoramicImage, exteriorPanoramicImage, navigator }: PanoramicViewProps) {
+export function PanoramicView({ interiorPanoramicImage, exteriorPanoramicImage, navigator }: ScreenProps<'PANORAMIC_IMAGE'>) {
   const spin = exteriorSpin(exteriorPanoramicImage, ENDPOINT_CONFIG.C3_API_HOST)
   const [isInside, setIsInside] = useState(!spin)
   useOrientation('landscape')

@@ -3,17 +3,23 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../../i18n/i18n'
-import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import type { ScreenProps } from '../../../shell/screenProperties'
 import { useOrientation } from '../../../shell/useOrientation'
 import { PictureButton } from './PictureButton'
 
-interface VideoFullScreenProps extends ScreenComponentProps {
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    VIDEO_FULLSCREEN: VideoOpening
+  }
+}
+
+interface VideoOpening {
   source: string
   /** Seconds from the start. */
   currentTime?: number
 }
 
-export function VideoFullScreen({ source, currentTime = 0, navigator }: VideoFullScreenProps) {
+export function VideoFullScreen({ source, currentTime = 0, navigator }: ScreenProps<'VIDEO_FULLSCREEN'>) {
   const { top, left } = useSafeAreaInsets()
   const player = useVideoPlayer(source, (video) => {
     video.loop = true

@@ -4,12 +4,18 @@ import { i18n } from '../../../i18n/i18n'
 import { openLink } from '../../../platform/openLink'
 import { WebViewWrapper } from '../../../platform/WebViewWrapper'
 import { httpClient } from '../../../services/httpClient'
-import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import type { ScreenProps } from '../../../shell/screenProperties'
 import { authStore } from '../../../state/member/authStore'
 import { signInCredential } from '../../../state/member/signInCredential'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
+
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    CRVIEW: { url: string }
+  }
+}
 
 const FROM_APPLICATION = '?MobileAppUser=true'
 
@@ -35,7 +41,7 @@ async function signInToWebSite() {
 const signOutOfWebSite = () => httpClient.get(links().memberWebLogout, { isSignIn: true }).catch(() => {})
 
 /** The condition report that a member has bought. */
-export function CRView({ url, navigator }: ScreenComponentProps & { url: string }) {
+export function CRView({ url, navigator }: ScreenProps<'CRVIEW'>) {
   const [state, setState] = useState<'signingIn' | 'ready' | 'failed'>('signingIn')
   useEffect(() => {
     navigator.setOnNavigatorEvent(({ id }) => id === 'openBrowser' && void openLink(url))

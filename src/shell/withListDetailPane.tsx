@@ -1,6 +1,7 @@
 import { useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenComponentProps } from '../shell/screenRegistry'
+import type { ScreenComponentProps } from './screenRegistry'
+import { usePaneNavigator } from './usePaneNavigator'
 import { BrandLogo } from '../ui/BrandLogo'
 import { TwoPanes } from '../ui/TwoPanes'
 
@@ -22,6 +23,7 @@ type DetailProps = { id: number | string } & Record<string, unknown>
 /** A list, and beside it the details of its chosen row. */
 export function withListDetailPane(List: ComponentType<any>, Detail: ComponentType<any>) {
   return function ListDetailPane(props: ScreenComponentProps) {
+    const navigator = usePaneNavigator(props.navigator)
     const [chosen, setChosen] = useState<DetailProps>()
     const clear = () => setChosen(undefined)
     const listProps: ListPaneProps = {
@@ -34,7 +36,7 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
     return (
       <TwoPanes master={<List {...props} {...listProps} />}>
         {chosen ? (
-          <Detail key={chosen.id} {...props} {...chosen} testID="detailPane" isTablet />
+          <Detail key={chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />
         ) : (
           <View style={styles.nothingChosen}>
             <BrandLogo size={56} />

@@ -4,7 +4,8 @@ import { chooseLayoutStep } from './chooseLayoutStep'
 const [won, pdf] = ['member_mobile.LotsWon', 'member_mobile.PDFViewNew']
 
 test.each([
-  ['backPress', won, {}, 'popToRoot'],
+  ['backPress', won, {}, 'pop'],
+  ['backPress', 'member_mobile.Finder', { leadsHome: true }, 'popToRoot'],
   ['backPress', won, { isModal: true }, 'dismissModal'],
   ['leaveRegistration', 'member_mobile.Registration', {}, 'pop'],
   ['leaveRegistration', 'member_mobile.Registration', { isModal: true }, 'dismissModal'],

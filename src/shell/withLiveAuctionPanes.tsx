@@ -1,6 +1,7 @@
 import { useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { ScreenComponentProps } from '../shell/screenRegistry'
+import type { ScreenComponentProps } from './screenRegistry'
+import { usePaneNavigator } from './usePaneNavigator'
 import { useAppState } from '../state/appStateStore'
 import { theme } from '../ui/theme'
 import { TwoPanes } from '../ui/TwoPanes'
@@ -19,13 +20,14 @@ export function withLiveAuctionPanes(
       ({ liveAuction, siteConfig }) => !!liveAuction.lotList && (!siteConfig.isGlobalStack || !!liveAuction.isBuyerValid),
     )
     const selectRow = (lotNumber: number | string, lot?: LotProps) => setChosen(lotNumber ? lot : undefined)
+    const navigator = usePaneNavigator(props.navigator)
     const panes = { ...props, selectRow, isTablet: true }
     return (
-      <TwoPanes master={showsRemainingLots && <RemainingLots {...panes} selectedIndex={chosen?.id ?? 0} testID="masterPane" />}>
+      <TwoPanes master={showsRemainingLots && <RemainingLots {...panes} navigator={navigator} selectedIndex={chosen?.id ?? 0} testID="masterPane" />}>
         <LiveAuction {...panes} />
         {chosen && (
           <View style={styles.cover}>
-            <LotDetails key={chosen.id} {...chosen} {...panes} testID="detailPane" />
+            <LotDetails key={chosen.id} {...chosen} {...panes} navigator={navigator} testID="detailPane" />
           </View>
         )}
       </TwoPanes>

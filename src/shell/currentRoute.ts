@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react'
-import { navigation } from '../shell/navigation'
-import type { Navigator } from '../shell/Navigator'
-import { getRoutes, type RouteEntry, type RouteKey } from '../shell/routes'
+import { navigation } from './navigation'
+import type { Navigator } from './Navigator'
+import { getRoutes, type RouteKey } from './routes'
 import { appStateStore } from '../state/appStateStore'
 import { clearAuctionCounterTimeOut, startAuctionCounter } from '../state/lots/counterActions'
 import { routeActions } from '../state/routeActions'
@@ -23,13 +23,13 @@ export interface PassedProps {
   /** The screen was opened as a modal. */
   isModal?: boolean
   /** Where the screen was opened from. */
-  backScreen?: RouteEntry
+  backScreen?: RouteKey
 }
 
 /** Records the screen's route whenever it is the one in sight; what covers a screen for a while does not count. */
 export function useCurrentRoute(route: RouteKey | undefined, visible: boolean, { isModal, backScreen }: PassedProps) {
   const screen = route && getRoutes()[route].screen
-  const opener = backScreen?.screen
+  const opener = backScreen && getRoutes()[backScreen].screen
   useEffect(() => {
     if (screen && visible && !isModal) recordRoute(screen, opener)
   }, [screen, visible, isModal, opener])

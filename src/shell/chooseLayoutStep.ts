@@ -4,10 +4,12 @@ interface LayoutFacts {
   isModal?: boolean
   /** Id of the button that swaps the two screens of a pair. */
   swapButton?: string
+  /** Going back leads to the first screen. */
+  leadsHome?: boolean
 }
 
 /** What a press in the title bar, or the back key, does on a screen that does not answer it itself. */
-export function chooseLayoutStep(id: string | undefined, screenId: string, { isModal, swapButton }: LayoutFacts): LayoutStep {
+export function chooseLayoutStep(id: string | undefined, screenId: string, { isModal, swapButton, leadsHome }: LayoutFacts): LayoutStep {
   switch (id) {
     case undefined:
       return 'nothing'
@@ -17,7 +19,8 @@ export function chooseLayoutStep(id: string | undefined, screenId: string, { isM
     case 'iOSBack':
       return 'popToRoot'
     case 'backPress':
-      return isModal ? 'dismissModal' : 'popToRoot'
+      if (!isModal && leadsHome) return 'popToRoot'
+      return isModal ? 'dismissModal' : 'pop'
     case 'leaveRegistration':
       return isModal ? 'dismissModal' : 'pop'
     case 'dismissModal':

@@ -1,0 +1,136 @@
+import { useEffect, useMemo, useState, type ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import { lockOrientation } from '../platform/orientation'
+import { isTablet } from '../site/buildSettings'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { snackbarActions } from '../state/messages/snackbarActions'
+import { DialogHost } from '../ui/DialogHost'
+import { LoadingSpinner } from '../ui/LoadingSpinner'
+import { ModalOverlay } from '../ui/ModalOverlay'
+import { theme } from '../ui/theme'
+import { chooseLayoutStep } from './chooseLayoutStep'
+import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
+import type { NavigatorEvent } from './navigation'
+import type { Navigator } from './Navigator'
+import { RegionSettings } from './RegionSettings'
+import { getRoutes, type RouteKey } from './routes'
+import type { ScreenTraits } from './screenList'
+import type { ScreenComponentProps } from './screenRegistry'
+
+interface LaidOutScreen extends ScreenTraits {
+  Component: ComponentType<any>
+  route?: RouteKey
+}
+
+export interface PromptsProps {
+  navigator: Navigator
+  screen?: RouteKey
+  isModal?: boolean
+}
+
+interface ScreenLayoutProps {
+  main: LaidOutScreen
+  /** Takes the main screen's place, and gives it back, by the first right button of the title bar. */
+  pair?: LaidOutScreen
+  /** Asks the member for what is pending. */
+  Prompts: ComponentType<PromptsProps>
+  screenProps: ScreenComponentProps & PassedProps
+}
+
+/** Draws a screen with everything that all screens have in common. */
+export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutProps) {
+  const { navigator, testID, isModal } = screenProps
+  const isInSight = useIsVisible(navigator)
+  const [isSwapped, setSwapped] = useState(false)
+  const screen = isSwapped && pair ? pair : main
+  const { Component, route } = screen
+  const isSigningIn = useAppState((state) => state.auth.isLoading)
+  const hasSite = useAppState((state) => !!state.siteConfig.siteCode)
+  const asksForRegion = !hasSite && route !== undefined && route !== 'SPLASH_SCREEN'
+
+  useCurrentRoute(route, isInSight, screenProps)
+  useUprightPhone(isInSight && !screen.turns)
+  useOfflineMessage(isInSight)
+
+  const answer = useMemo(() => {
+    const swapButton = pair && route && getRoutes()[route].navigatorButtons?.rightButtons?.[0]?.id
+
+    function swapScreens() {
+      const next = isSwapped ? main : pair
+      if (!next?.route) return
+      const { title = '', navigatorButtons } = getRoutes()[next.route]
+      navigator.setTitle({ title })
+      navigator.setButtons({
+        leftButtons: navigatorButtons?.leftButtons ?? null,
+        rightButtons: navigatorButtons?.rightButtons ?? null,
+      })
+      setSwapped(!isSwapped)
+    }
+
+    return ({ id }: NavigatorEvent) => {
+      const step = chooseLayoutStep(id, testID, { isModal, swapButton, leadsHome: screen.leadsHome })
+      if (step === 'swap') swapScreens()
+      else if (step !== 'nothing') navigator[step]()
+    }
+  }, [isModal, isSwapped, main, navigator, pair, route, screen, testID])
+
+  // The route's own properties are defaults for the main screen; its pair is never opened by itself.
+  const defaults = pair && route ? getRoutes()[route].passProps : undefined
+  const passed = isSwapped ? { ...screenProps, ...defaults } : { ...defaults, ...screenProps }
+
+  return (
+    <View style={styles.screen}>
+      <ScreenOpening navigator={navigator} onEvent={answer} keepsMessages={screen.keepsMessages} />
+      <DialogHost inSight={isInSight}>
+        <Component key={route} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+      </DialogHost>
+      {isInSight && asksForRegion && (
+        <ModalOverlay>
+          <RegionSettings isModal />
+        </ModalOverlay>
+      )}
+      {isInSight && !asksForRegion && !screen.asksNothing && <Prompts navigator={navigator} screen={route} isModal={isModal} />}
+      {isInSight && isSigningIn && <LoadingSpinner />}
+    </View>
+  )
+}
+
+function useUprightPhone(isUpright: boolean) {
+  useEffect(() => {
+    if (isUpright) void lockOrientation(isTablet() ? 'landscape' : 'portrait')
+  }, [isUpright])
+}
+
+function useOfflineMessage(isInSight: boolean) {
+  const dispatch = useAppDispatch()
+  const isOffline = useAppState((state) => state.network.hasNetworkConnection === false)
+  useEffect(() => {
+    if (!isInSight || !isOffline) return
+    dispatch(snackbarActions.showError(i18n.translate('global.noConnection')))
+    return () => void dispatch(snackbarActions.closeSnackBar())
+  }, [dispatch, isInSight, isOffline])
+}
+
+interface ScreenOpeningProps {
+  navigator: Navigator
+  onEvent: (event: NavigatorEvent) => void
+  keepsMessages?: boolean
+}
+
+/** Stands before the screen, so that a message with which the screen opens comes after this and stays. */
+function ScreenOpening({ navigator, onEvent, keepsMessages }: ScreenOpeningProps) {
+  const dispatch = useAppDispatch()
+  useEffect(() => navigator.setLayoutHandler(onEvent), [navigator, onEvent])
+  useEffect(() => {
+    if (keepsMessages) return
+    const clear = () => void dispatch(snackbarActions.closeSnackBar())
+    clear()
+    return clear
+  }, [dispatch, keepsMessages])
+  return null
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.colors.background },
+})

@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useEffectEvent, useState } from 'react'
+import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
+import { i18n } from '../i18n/i18n'
+import type { SnackbarMessage } from '../state/appState'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { snackbarActions } from '../state/messages/snackbarActions'
+import { snackbarStore, type Toast, type ToastKind } from '../state/messages/snackbarStore'
+import { appSettingsStore } from '../state/site/appSettingsStore'
+import { Layer } from './Layer'
+import { MessageBar } from './MessageBar'
+import { messageParts, type Message } from './messageParts'
+import { MessagePlace } from './MessagePlace'
+import type { Tone } from './theme'
+
+const FADE = 240
+
+const looks: Record<ToastKind, { tone: Tone; duration: number; textWhenEmpty: string }> = {
+  success: { tone: 'success', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
+  warning: { tone: 'warning', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
+  general: { tone: 'neutral', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
+  error: { tone: 'danger', duration: 6000, textWhenEmpty: 'biddingResponse.default' },
+}
+
+/** There are links to read and to press. */
+const LONG_DURATION = 12000
+
+const screenTones: Record<SnackbarMessage['type'], Tone> = {
+  success: 'success',
+  error: 'danger',
+  message: 'info',
+  warning: 'warning',
+}
+
+/** Good news goes by itself; what went wrong on a screen stays until somebody has read it. */
+const GOOD_NEWS_DURATION = 5000
+
+interface MessageHostProps {
+  /** Hears every passing message that is not an error. */
+  onGoodNews?: (text: string) => void
+}
+
+/**
+ * Shows the messages of the whole application, one at a time: those that pass by themselves, and under them that of the
+ * screen in sight, which waits for its turn.
+ */
+export const MessageHost = observer(function MessageHost({ onGoodNews }: MessageHostProps) {
+  const pending = snackbarStore.getToast()
+  const [toast, setToast] = useState<Toast>()
+
+  useEffect(() => {
+    if (!pending) return
+    setToast(pending)
+    snackbarStore.hideSnackbar()
+    if (pending.kind !== 'error') onGoodNews?.(pending.text)
+  }, [pending, onGoodNews])
+
+  return toast ? <PassingMessage toast={toast} onEnd={() => setToast(undefined)} /> : <ScreenMessage />
+})
+
+const partsOf = (message: Message) => messageParts(message, appSettingsStore.getSiteConfig()?.siteCode)
+
+function PassingMessage({ toast, onEnd }: { toast: Toast; onEnd: () => void }) {
+  const look = looks[toast.kind]
+  const parts = partsOf({ ...toast, text: toast.text || i18n.translate(look.textWhenEmpty) })
+  const duration = parts.length > 1 ? LONG_DURATION : look.duration
+  const end = useEffectEvent(onEnd)
+
+  useEffect(() => {
+    const timer = setTimeout(() => end(), duration + 2 * FADE)
+    return () => clearTimeout(timer)
+  }, [toast, duration])
+
+  return (
+    <Layer kind="toast">
+      <MessagePlace>
+        <Animated.View entering={FadeInDown.duration(FADE)} exiting={FadeOutDown.duration(FADE)} style={{ width: '100%', alignItems: 'center' }}>
+          <MessageBar tone={look.tone} parts={parts} onClose={onEnd} />
+        </Animated.View>
+      </MessagePlace>
+    </Layer>
+  )
+}
+
+function ScreenMessage() {
+  const dispatch = useAppDispatch()
+  const message = useAppState((state) => state.snackBar.message)
+
+  useEffect(() => {
+    if (message?.type !== 'success') return
+    const timer = setTimeout(() => dispatch(snackbarActions.closeSnackBar()), GOOD_NEWS_DURATION)
+    return () => clearTimeout(timer)
+  }, [dispatch, message])
+
+  if (!message?.displayText) return null
+  const refusedBid = message.metaInfo as { category?: string } | undefined
+  return (
+    <Layer kind="toast">
+      <MessagePlace>
+        <MessageBar
+          tone={screenTones[message.type] ?? 'neutral'}
+          parts={partsOf({ text: message.displayText, category: refusedBid?.category })}
+          onClose={() => void dispatch(snackbarActions.closeSnackBar())}
+        />
+      </MessagePlace>
+    </Layer>
+  )
+}
