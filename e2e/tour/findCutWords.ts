@@ -1,0 +1,20 @@
+/** Words in sight that end in "…" or lie partly outside their box. It runs in the page. */
+export const findCutWords = () =>
+  Array.from(document.querySelectorAll<HTMLElement>('div, span, input'))
+    .filter((element) => {
+      const { overflowX, overflowY } = getComputedStyle(element)
+      const isInput = element instanceof HTMLInputElement
+      const hides = isInput || [overflowX, overflowY].some((overflow) => overflow === 'hidden' || overflow === 'clip')
+      const isText = isInput || Array.from(element.childNodes).some((node) => node instanceof Text && node.data.trim())
+      const { top, bottom, width } = element.getBoundingClientRect()
+      return (
+        hides &&
+        isText &&
+        width > 1 &&
+        bottom > 0 &&
+        top < innerHeight &&
+        element.checkVisibility({ opacityProperty: true }) &&
+        (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4)
+      )
+    })
+    .map((element) => (element instanceof HTMLInputElement ? element.value || element.placeholder : element.innerText).replace(/\s+/g, ' ').slice(0, 90))

@@ -1,0 +1,31 @@
+import type { BrandCode } from '../../src/site/buildSettings'
+
+/** A screen and who looks at it. */
+export interface Profile {
+  width: number
+  height: number
+  site: string
+  language: string
+  /** Another build of the application, with the one site that it has. */
+  brand?: BrandCode
+}
+
+const PHONE = { width: 390, height: 844 }
+const SMALL = { width: 360, height: 640 }
+const TABLET = { width: 1024, height: 768 }
+const UPRIGHT = { width: 768, height: 1024 }
+const US = { site: 'QXVLUS', language: 'en-US' }
+const DE = { site: 'QXVLDE', language: 'de-de' }
+
+export const PROFILES: Record<string, Profile> = {
+  'phone-us': { ...PHONE, ...US },
+  'phone-de': { ...PHONE, ...DE },
+  'small-us': { ...SMALL, ...US },
+  'small-de': { ...SMALL, ...DE },
+  'tablet-us': { ...TABLET, ...US },
+  'tablet-de': { ...TABLET, ...DE },
+  'upright-us': { ...UPRIGHT, ...US },
+  'phone-fi': { ...PHONE, site: 'QXVLFI', language: 'en-fi' },
+  'phone-wreckhaven': { ...PHONE, ...US, site: 'WRKHUS', brand: 'WRKHUS' },
+  'phone-vyrda': { ...PHONE, ...US, site: 'DEZUVI', brand: 'DEZUVI' },
+}

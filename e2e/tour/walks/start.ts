@@ -1,0 +1,21 @@
+import type { Walk } from '../Tour'
+
+/** The first start: the introduction, then country and language. */
+export const walk: Walk = {
+  isFirstStart: true,
+  async go(t) {
+    await t.step('introduction', t.home)
+    const skip = t.page.getByText(/Skip all|überspringen/)
+    if (!(await skip.isVisible())) return
+    for (const slide of [2, 3, 4]) {
+      await t.step(`introduction-${slide}`, async () => {
+        await t.page.mouse.move(t.profile.width / 2, 300)
+        await t.page.mouse.wheel(t.profile.width, 0)
+      })
+    }
+    await t.step('region', () => skip.click())
+    await t.step('region-list', () => t.tap('vehicleRegion'))
+    await t.step('region-chosen', () => t.page.getByRole('dialog').getByText(/^(Germany|Deutschland)$/).click())
+    await t.step('language-list', () => t.tap('language'))
+  },
+}
