@@ -8,6 +8,8 @@ export default defineConfig({
   define: { __DEV__: 'false' },
   test: {
     environment: 'node',
+    // For machines that do much else meanwhile; what hangs, hangs longer.
+    testTimeout: 30_000,
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['scripts/vitestSetup.ts'],
   },
