@@ -47,6 +47,12 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await typeAmount(page, 'maxBid', '$9,000.00')
   await inSight(page, 'maxBidViewContainer').getByTestId('bidIncrement').click()
   await press(page, 'maxBidButton')
+  // Back is one step, and the amount stays.
+  for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await expect(inSight(page, 'confirmBidPanelView')).toContainText('$9,100 USD')
+    await goBack()
+    await press(page, 'maxBidButton')
+  }
   await expect(inSight(page, 'confirmBidPanelView')).toContainText('$9,100 USD')
   await press(page, 'bidIncrementInfo')
   await expect(inSight(page, 'bidIncGuideLineView')).toContainText('5,000 - 25,000')

@@ -4,7 +4,7 @@ import { expect, test } from './test'
 
 const press = (page: Page, testId: string) => inSight(page, testId).click()
 
-test('after a first bid the member is asked for a rating; what went wrong goes to the business, and nobody is asked again soon', async ({ page, sandbox, request }) => {
+test('after a first bid the member is asked for a rating, but not in the middle of something else; what went wrong goes to the business, and nobody is asked again soon', async ({ page, sandbox, request }) => {
   const lots = sandbox.world().lots.filter((lot) => lot.site.code === 'QXVLUS' && !lot.maxBids.size && !lot.sealed && !lot.byOwner && sandbox.world().stateOf(lot) === 'open')
   const bid = async (number: number) => {
     await page.goto(`/?link=vyrdaapp://LOTDETAILS/${number}`)
@@ -18,6 +18,12 @@ test('after a first bid the member is asked for a rating; what went wrong goes t
 
   await bid(lots[0]!.number)
   const form = page.getByTestId('ratingForm')
+  await press(page, 'deliveryEstimateIcon')
+  await page.waitForTimeout(4000)
+  await expect(page.getByTestId('deliveryCode')).toBeVisible()
+  await expect(form).toHaveCount(0)
+  await page.keyboard.press('Escape')
+  await expect(page.getByTestId('deliveryCode')).toHaveCount(0)
   await form.getByTestId('ratingStar2').click()
   await form.getByTestId('ratingFeedback').fill('The pictures load slowly.')
   await form.getByTestId('ratingSubmit').click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { fail, title } from './steps'
+import { button, fail, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 async function chooseRegion(page: Page, region: string) {
@@ -104,6 +104,11 @@ test('without a connection: told, and a screen that cannot be loaded opens later
   await page.getByRole('button', { name: 'Sign In' }).first().click()
   await expect(page.getByText('This page could not be opened.')).toBeVisible()
   await page.goBack()
+  await expect(title(page, 'Home | US')).toBeVisible()
+  // This one decides itself what going back means, as soon as it is there.
+  await page.getByTestId(/Dashboard_Vehicle Finder$/i).first().click()
+  await expect(page.getByText('This page could not be opened.')).toBeVisible()
+  await button(page, 'Home').click()
   await expect(title(page, 'Home | US')).toBeVisible()
   await page.getByRole('button', { name: 'Sign In' }).first().click()
   await context.setOffline(false)

@@ -119,7 +119,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     if (!host) {
       const asked = url.searchParams.get('brand') as BrandCode | null
       const settings = sandboxSettings(url.origin, asked && BRANDS.includes(asked) ? asked : brand)
-      return send(response, await webFile(options.web, url.pathname, settings))
+      return send(response, await webFile(options.web, { path: url.pathname, encodings: String(request.headers['accept-encoding'] ?? '') }, settings))
     }
 
     const [prefix, router, ownSite] = host

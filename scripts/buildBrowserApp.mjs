@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
-import { existsSync, readdirSync, statSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
+import { publishBuild } from './publishBuild.mjs'
 
 const SHARED_SOURCES = ['package-lock.json', 'src']
 
@@ -27,15 +28,37 @@ export function expoExport(output, platforms, project = '.') {
   })
 }
 
+const read = (file) => JSON.parse(readFileSync(file, 'utf8'))
+
+/** The page names its brand before the first line of code is there; which one it is, the server knows. */
+function writeBrands(page) {
+  const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
+  const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
+  writeFileSync(page, readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands)))
+}
+
 /** Builds a browser application, unless nothing has changed since the last time. */
 async function buildWhenChanged(output, project, ownSources) {
   const page = join(output, 'index.html')
   const changed = Math.max(...[...SHARED_SOURCES, ...ownSources].map(newestChange))
   if (existsSync(page) && statSync(page).mtimeMs > changed) return
-  await expoExport(output, ['web'], project)
+  mkdirSync('dist', { recursive: true })
+  // Beside the last build: whoever is served from there goes on undisturbed.
+  const build = mkdtempSync('dist/build-')
+  const began = new Date()
+  try {
+    await expoExport(build, ['web'], project)
+    const newPage = join(build, 'index.html')
+    writeBrands(newPage)
+    // What has been changed meanwhile is for the next build.
+    utimesSync(newPage, began, began)
+    await publishBuild(build, output)
+  } finally {
+    rmSync(build, { recursive: true, force: true })
+  }
 }
 
-export const buildBrowserApp = () => buildWhenChanged('dist/web', '.', ['index.ts', 'app.config.ts', 'metro.config.js'])
+export const buildBrowserApp = () => buildWhenChanged('dist/web', '.', ['index.ts', 'app.config.ts', 'metro.config.js', 'public'])
 
 /** The page on which all controls stand side by side; it is no part of the application. */
 export const buildGallery = () => buildWhenChanged('dist/gallery', 'e2e/gallery', ['e2e/gallery'])

@@ -1,5 +1,6 @@
 import { readFile, stat } from 'node:fs/promises'
 import { extname, join, normalize, sep } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import type { BuildSettingValues } from '../../src/site/buildSettings'
 import { html, Refused, Reply } from './exchange'
 
@@ -10,8 +11,22 @@ const TYPES: Record<string, string> = {
   '.mp3': 'audio/mpeg', '.wasm': 'application/wasm',
 }
 
+/** The form of a file that a browser reads and that the build has made, the smallest first. */
+async function smallestForm(file: string, encodings: string) {
+  for (const [encoding, suffix] of [['br', '.br'], ['gzip', '.gz']]) {
+    const content = encodings.includes(encoding) && (await readFile(file + suffix).catch(() => undefined))
+    if (content) return { content, headers: { 'Content-Encoding': encoding } }
+  }
+}
+
+interface WebRequest {
+  path: string
+  /** Encodings that the browser reads. */
+  encodings: string
+}
+
 /** Serves the browser build; its page gets the settings before the first script runs. */
-export async function webFile(folder: string | undefined, path: string, settings: BuildSettingValues): Promise<Reply> {
+export async function webFile(folder: string | undefined, { path, encodings }: WebRequest, settings: BuildSettingValues): Promise<Reply> {
   if (path === '/favicon.ico') return new Reply(200, await readFile(join(__dirname, `../../icons/${settings.brandForApp}.png`)), TYPES['.png'])
   if (!folder) return html('<h1>The sandbox is running</h1><p>It was started without a browser build (--web FOLDER).</p>')
   const file = normalize(join(folder, path === '/' ? 'index.html' : decodeURIComponent(path)))
@@ -20,19 +35,26 @@ export async function webFile(folder: string | undefined, path: string, settings
   // Addresses of screens lead to the one page; a missing file stays missing.
   if (!found && extname(path)) throw new Refused(404, { errorId: 'NOT_FOUND' })
   const name = found ? file : join(folder, 'index.html')
+  if (!name.endsWith('.html')) {
+    const { content, headers } = (await smallestForm(name, encodings)) ?? { content: await readFile(name), headers: undefined }
+    return new Reply(200, content, TYPES[extname(name)] ?? 'application/octet-stream', {
+      'Cache-Control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      Vary: 'Accept-Encoding',
+      ...headers,
+    })
+  }
   const content = await readFile(name).catch(() => {
     throw new Refused(404, { errorId: 'NO_BROWSER_BUILD' })
   })
-  if (!name.endsWith('.html')) {
-    return new Reply(200, content, TYPES[extname(name)] ?? 'application/octet-stream', {
-      'Cache-Control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
-    })
-  }
   // "<" in a value must not end the script.
   const script = `<script>window.__BUILD_SETTINGS__ = ${JSON.stringify(settings).replace(/</g, '\\u003c')}</script>`
   const page = content.toString('utf8')
   const at = page.indexOf('<script')
-  return new Reply(200, at < 0 ? script + page : page.slice(0, at) + script + page.slice(at), TYPES['.html'], {
+  const whole = at < 0 ? script + page : page.slice(0, at) + script + page.slice(at)
+  const isPacked = encodings.includes('gzip')
+  return new Reply(200, isPacked ? gzipSync(whole) : whole, TYPES['.html'], {
     'Cache-Control': 'no-cache',
+    Vary: 'Accept-Encoding',
+    ...(isPacked && { 'Content-Encoding': 'gzip' }),
   })
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { AccountPrompts } from '../features/account/AccountPrompts'
+import { ScreenContent } from '../shell/ScreenContent'
 import { ScreenLayout } from '../shell/ScreenLayout'
 import { getScreenList, type Panes, type ScreenComponent, type ScreenRegistration } from '../shell/screenList'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
@@ -28,17 +29,14 @@ async function composePanes(component: ScreenComponent, panes: Panes<ScreenCompo
   }
 }
 
-async function loadScreen(registration: ScreenRegistration, load: LoadComponent) {
-  const { component, panes } = registration
-  const Component: ComponentType<any> = panes && isTablet() ? await composePanes(component, panes, load) : await load(component)
-  return { ...registration, Component }
-}
+/** Loads a screen's component, on a tablet with its panes. */
+export const composeContent = ({ component, panes }: ScreenRegistration, load: LoadComponent): Promise<ComponentType<any>> =>
+  panes && isTablet() ? composePanes(component, panes, load) : load(component)
 
-/** Builds a screen out of its components, its tablet panes and the layout. */
-export async function composeScreen(registration: ScreenRegistration, load: LoadComponent): Promise<ComponentType<any>> {
-  const main = await loadScreen(registration, load)
-  if (main.isPlain) return main.Component
-  const paired = main.pair && getScreenList().find(({ route }) => route === main.pair)
-  const pair = paired && (await loadScreen(paired, load))
-  return (props: ScreenComponentProps) => <ScreenLayout main={main} pair={pair} Prompts={AccountPrompts} screenProps={props} />
+/** What surrounds a screen. It is there before the screen's own code, so that there is always a way back. */
+export function composeFrame(main: ScreenRegistration): ComponentType<ScreenComponentProps> {
+  const { screenId, isPlain } = main
+  if (isPlain) return (props) => <ScreenContent screenId={screenId} {...props} />
+  const pair = main.pair && getScreenList().find(({ route }) => route === main.pair)
+  return (props) => <ScreenLayout main={main} pair={pair || undefined} Prompts={AccountPrompts} screenProps={props} />
 }

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { getScreenList, type ScreenComponent } from '../shell/screenList'
 import { registerScreen } from '../shell/screenRegistry'
-import { composeScreen } from './composeScreen'
+import { composeContent, composeFrame } from './composeScreen'
 import { screenComponents } from './screenComponents'
 
 /** Each component fits the routes that lead to it; the layout passes on what they bring. */
@@ -11,6 +11,6 @@ const load = async (name: ScreenComponent): Promise<ComponentType<any>> =>
 /** Registers every screen id anew; the titles and pairs of the screens follow the current language. */
 export function registerScreens(): void {
   for (const registration of getScreenList()) {
-    registerScreen(registration.screenId, () => composeScreen(registration, load))
+    registerScreen(registration.screenId, () => composeContent(registration, load), composeFrame(registration))
   }
 }

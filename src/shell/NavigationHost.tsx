@@ -13,10 +13,9 @@ import { Plane } from '../ui/Plane'
 import { theme } from '../ui/theme'
 import { BackButton } from './BackButton'
 import { HeaderButtons } from './HeaderButtons'
-import { navigation } from './navigation'
+import { DRAWER, navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
-import { ScreenLoading } from './ScreenLoading'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
 
 const DRAWER_WIDTH = 320
@@ -119,10 +118,9 @@ export function NavigationHost() {
           <RegisteredScreen
             screenId={drawer}
             navigatorID={stacks[0].id}
-            navigatorEventID="drawer"
-            screenInstanceID="drawer"
-            visible={drawerOpen}
-            loading={null}
+            navigatorEventID={DRAWER}
+            screenInstanceID={DRAWER}
+            inSight={drawerOpen}
           />
         </Plane>
       )}
@@ -180,9 +178,7 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
         navigatorID={stackId}
         navigatorEventID={key}
         screenInstanceID={key}
-        visible={navigation.isVisible(key)}
-        inSight={isTablet() ? isUncovered : undefined}
-        loading={<ScreenLoading />}
+        inSight={isTablet() ? isUncovered : navigation.isVisible(key)}
       />
     </Plane>
   )

@@ -3,6 +3,8 @@ import { getRoutes, type NavButton, type RouteEntry, type RouteKey } from './rou
 import type { Opening } from './screenProperties'
 
 type EventHandler = (event: NavigatorEvent) => void
+/** Tells whether the layout had an answer. */
+export type LayoutHandler = (event: NavigatorEvent) => boolean
 
 const DEBOUNCE_MS = 500
 
@@ -11,7 +13,9 @@ export class Navigator {
   private navigatorEventHandler: EventHandler | null = null
   private navigatorEventHandlers: EventHandler[] = []
   private navigatorEventSubscription: (() => void) | null = null
-  private layoutHandler: EventHandler = () => {}
+  private layoutHandler: LayoutHandler = () => false
+  /** The last press that neither the layout nor the screen could answer: the screen's code was still to come. */
+  private earlyPress?: NavigatorEvent
 
   private readonly debouncedPush = this.debounced((route: RouteEntry) => navigation.push(this.navigatorID, route))
   private readonly debouncedPop = this.debounced(() => navigation.pop(this.navigatorID))
@@ -73,9 +77,8 @@ export class Navigator {
   }
 
   /** The layout answers what comes to a screen without a handler, and what a handler leaves to it. */
-  setLayoutHandler(handler: EventHandler): void {
+  setLayoutHandler(handler: LayoutHandler): void {
     this.layoutHandler = handler
-    this.registerNavigatorEvent()
   }
 
   leaveToLayout(event: NavigatorEvent): void {
@@ -87,7 +90,7 @@ export class Navigator {
       throw new Error('setOnNavigatorEvent can not be used after addOnNavigatorEvent has been called')
     }
     this.navigatorEventHandler = handler
-    this.registerNavigatorEvent()
+    this.listen()
   }
 
   addOnNavigatorEvent(handler: EventHandler): () => void {
@@ -95,14 +98,26 @@ export class Navigator {
       throw new Error('addOnNavigatorEvent can not be used after setOnNavigatorEvent has been called')
     }
     if (!this.navigatorEventHandlers.includes(handler)) this.navigatorEventHandlers.push(handler)
-    this.registerNavigatorEvent()
+    this.listen()
     return () => {
       this.navigatorEventHandlers = this.navigatorEventHandlers.filter((other) => other !== handler)
     }
   }
 
+  listen(): void {
+    this.navigatorEventSubscription ??= navigation.listen(this.navigatorEventID, (event) => this.onNavigatorEvent(event))
+    const press = this.earlyPress
+    if (!press || !(this.navigatorEventHandler || this.navigatorEventHandlers.length)) return
+    this.earlyPress = undefined
+    // Later, when the screen that opens is there as a whole.
+    setTimeout(() => this.onNavigatorEvent(press))
+  }
+
   onNavigatorEvent(event: NavigatorEvent): void {
-    if (!this.navigatorEventHandler && this.navigatorEventHandlers.length === 0) return this.layoutHandler(event)
+    if (!this.navigatorEventHandler && this.navigatorEventHandlers.length === 0) {
+      if (!this.layoutHandler(event) && event.type === 'NavBarButtonPress') this.earlyPress = event
+      return
+    }
     this.navigatorEventHandler?.(event)
     for (const handler of this.navigatorEventHandlers) handler(event)
   }
@@ -141,7 +156,5 @@ export class Navigator {
     }
   }
 
-  protected registerNavigatorEvent(): void {
-    this.navigatorEventSubscription ??= navigation.listen(this.navigatorEventID, (event) => this.onNavigatorEvent(event))
-  }
+
 }

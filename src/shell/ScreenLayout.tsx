@@ -12,16 +12,12 @@ import { theme } from '../ui/theme'
 import { chooseLayoutStep } from './chooseLayoutStep'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
 import type { NavigatorEvent } from './navigation'
-import type { Navigator } from './Navigator'
+import type { LayoutHandler, Navigator } from './Navigator'
 import { RegionSettings } from './RegionSettings'
 import { getRoutes, type RouteKey } from './routes'
-import type { ScreenTraits } from './screenList'
+import { ScreenContent } from './ScreenContent'
+import type { ScreenRegistration } from './screenList'
 import type { ScreenComponentProps } from './screenRegistry'
-
-interface LaidOutScreen extends ScreenTraits {
-  Component: ComponentType<any>
-  route?: RouteKey
-}
 
 export interface PromptsProps {
   navigator: Navigator
@@ -30,9 +26,9 @@ export interface PromptsProps {
 }
 
 interface ScreenLayoutProps {
-  main: LaidOutScreen
+  main: ScreenRegistration
   /** Takes the main screen's place, and gives it back, by the first right button of the title bar. */
-  pair?: LaidOutScreen
+  pair?: ScreenRegistration
   /** Asks the member for what is pending. */
   Prompts: ComponentType<PromptsProps>
   screenProps: ScreenComponentProps & PassedProps
@@ -44,7 +40,7 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
   const isInSight = useIsVisible(navigator)
   const [isSwapped, setSwapped] = useState(false)
   const screen = isSwapped && pair ? pair : main
-  const { Component, route } = screen
+  const { route } = screen
   const isSigningIn = useAppState((state) => state.auth.isLoading)
   const hasSite = useAppState((state) => !!state.siteConfig.siteCode)
   const asksForRegion = !hasSite && route !== undefined && route !== 'SPLASH_SCREEN'
@@ -70,8 +66,10 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
 
     return ({ id }: NavigatorEvent) => {
       const step = chooseLayoutStep(id, testID, { isModal, swapButton, leadsHome: screen.leadsHome })
+      if (step === 'nothing') return false
       if (step === 'swap') swapScreens()
-      else if (step !== 'nothing') navigator[step]()
+      else navigator[step]()
+      return true
     }
   }, [isModal, isSwapped, main, navigator, pair, route, screen, testID])
 
@@ -83,7 +81,7 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
     <View style={styles.screen}>
       <ScreenOpening navigator={navigator} onEvent={answer} keepsMessages={screen.keepsMessages} />
       <DialogHost inSight={isInSight}>
-        <Component key={route} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+        <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
       </DialogHost>
       {isInSight && asksForRegion && (
         <ModalOverlay>
@@ -114,7 +112,7 @@ function useOfflineMessage(isInSight: boolean) {
 
 interface ScreenOpeningProps {
   navigator: Navigator
-  onEvent: (event: NavigatorEvent) => void
+  onEvent: LayoutHandler
   keepsMessages?: boolean
 }
 

@@ -21,7 +21,10 @@ export function chooseLayoutStep(id: string | undefined, screenId: string, { isM
     case 'backPress':
       if (!isModal && leadsHome) return 'popToRoot'
       return isModal ? 'dismissModal' : 'pop'
+    // A screen that has more to do before it is left answers these itself, once it is there.
     case 'leaveRegistration':
+    case 'leaveThankYou':
+    case 'leaveAuctions':
       return isModal ? 'dismissModal' : 'pop'
     case 'dismissModal':
     case 'close':

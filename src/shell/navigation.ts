@@ -37,12 +37,13 @@ interface Shown {
   drawerOpen: boolean
 }
 
+/** Stands for the key of a screen: the drawer is none, but is drawn like one. */
+export const DRAWER = 'drawer'
+
 const shown = watchedValue<Shown>({ stacks: [], drawer: null, drawerOpen: false })
 /** Also the screens that have been closed: they are drawn until their transition ends. */
 const screens = new Map<string, OpenScreen>()
 const channels = new Map<string, (event: NavigatorEvent) => void>()
-/** The last press in the bar of each screen whose code was still loading. */
-const earlyPresses = new Map<string, NavigatorEvent>()
 let lastKey = 0
 
 const nextKey = (kind: string) => `${kind}${(lastKey += 1)}`
@@ -122,21 +123,15 @@ export const navigation = {
   /** What a screen's bar and content are made of. */
   getScreen: (screenKey: string) => screens.get(screenKey),
 
-  isVisible: (screenKey: string) => topScreen(shown.read().stacks)?.key === screenKey,
+  isVisible: (screenKey: string) =>
+    screenKey === DRAWER ? shown.read().drawerOpen : topScreen(shown.read().stacks)?.key === screenKey,
 
   /** Events reach a screen on the channel named after its key. */
   listen(channel: string, receiver: (event: NavigatorEvent) => void) {
     channels.set(channel, receiver)
-    const press = earlyPresses.get(channel)
-    // Later, because a screen that opens may still replace the receiver that its layout has installed.
-    if (press && earlyPresses.delete(channel)) setTimeout(() => navigation.sendEvent(channel, press))
     return () => void channels.delete(channel)
   },
-  sendEvent(channel: string, event: NavigatorEvent) {
-    const receiver = channels.get(channel)
-    if (receiver) receiver(event)
-    else if (event.type === 'NavBarButtonPress') earlyPresses.set(channel, event)
-  },
+  sendEvent: (channel: string, event: NavigatorEvent) => channels.get(channel)?.(event),
   broadcast(event: NavigatorEvent) {
     for (const receiver of Array.from(channels.values())) receiver(event)
   },

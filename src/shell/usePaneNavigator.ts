@@ -4,7 +4,7 @@ import { Navigator } from './Navigator'
 class PaneNavigator extends Navigator {
   override setTitle(): void {}
   override setButtons(): void {}
-  protected override registerNavigatorEvent(): void {}
+  override listen(): void {}
 }
 
 /** For what stands beside a screen on a tablet: it opens screens as the screen does, but the title bar is not its own. */

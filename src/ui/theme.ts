@@ -1,5 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native'
 import { BRAND_CONFIG, type BrandCode } from '../site/buildSettings'
+import brandColors from './brandColors.json'
 
 /**
  * What differs between the brands. Grounds are white and grey: the brand's colour marks the band of the home screen, the
@@ -8,7 +9,7 @@ import { BRAND_CONFIG, type BrandCode } from '../site/buildSettings'
 const brands = {
   QXVLUS: {
     /** Logo, the band of the home screen. */
-    brand: '#005abc',
+    brand: brandColors.QXVLUS,
     onBrand: '#ffffff',
     /** The main button of a screen, ticks. */
     primary: '#005abc',
@@ -21,7 +22,7 @@ const brands = {
     link: '#005abc',
   },
   WRKHUS: {
-    brand: '#e3242b',
+    brand: brandColors.WRKHUS,
     onBrand: '#ffffff',
     // Ink: red is left to the logo, the band and alarms.
     primary: '#1b2530',
@@ -33,7 +34,7 @@ const brands = {
     link: '#1f5bba',
   },
   DEZUVI: {
-    brand: '#4a4947',
+    brand: brandColors.DEZUVI,
     onBrand: '#ffffff',
     primary: '#f6bc25',
     primaryHovered: '#f0b113',
@@ -113,9 +114,9 @@ const shadows = {
 } satisfies Record<string, ViewStyle>
 
 export function createTheme(brandCode: BrandCode) {
-  const brandColors = brands[brandCode] ?? brands.QXVLUS
+  const ownColors = brands[brandCode] ?? brands.QXVLUS
   return {
-    colors: { ...neutrals, ...brandColors },
+    colors: { ...neutrals, ...ownColors },
     tones,
     type,
     spacing,
