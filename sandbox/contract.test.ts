@@ -3,11 +3,8 @@ import { billingService } from '../src/services/billingService'
 import { cadApi } from '../src/services/cadApi'
 import { commonApi } from '../src/services/commonApi'
 import { httpClient } from '../src/services/httpClient'
-import { lotBiddingConverter } from '../src/services/lotBiddingConverter'
-import { lotDetailsConverter } from '../src/services/lotDetailsConverter'
 import { mcs } from '../src/services/mcs'
 import { memberApi } from '../src/services/memberApi'
-import { memberConverter } from '../src/services/memberConverter'
 import { searchApi } from '../src/services/searchApi'
 import { secureMds } from '../src/services/secureMds'
 import { setServiceSite, site } from '../src/services/serviceSite'
@@ -37,9 +34,7 @@ async function signIn(siteCode: string) {
   const { data, headers } = await memberApi.login({ username: anna.user, password: PASSWORD })
   const [cookie] = [headers['set-cookie']].flat()
   httpClient.setCommonHeaders({ cookie: cookie.split(';')[0] })
-  return site.isGlobalStack ? memberConverter.gsconvert(data)
-    : site.enableMds ? memberConverter.convertMdsLogin(data)
-    : memberConverter.convert(data)
+  return data.result === 'signedIn' ? data.member : undefined
 }
 
 /** Each of the three speaks the dialect of another back end; behind the converters nobody can tell. */
@@ -60,8 +55,7 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
 
   test('a lot that the member leads is opened', async () => {
     const lot = world().openBids(anna, home).find(({ highBidder }) => highBidder === anna.number)!
-    const document = await searchApi.getSolrLotDetails({ lotNumber: lot.number })
-    expect(lotDetailsConverter.convertSolrLotDetails(document.data, site)).toMatchObject({
+    expect((await searchApi.getSolrLotDetails({ lotNumber: lot.number })).data).toMatchObject({
       lotNumber: lot.number,
       lotYear: lot.year,
       vin: expect.stringContaining(lot.vin.slice(0, 11)),
@@ -71,13 +65,10 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
       color: lot.colour.name,
       currencyCode: home.currency,
       yardNumber: lot.yard.number,
-      lotCountry: home.countryCode,
       auctionAssignmentNumber: lot.item,
-      isLotClosed: false,
+      ...(!site.isGlobalStack && { lotCountry: home.countryCode, isLotClosed: false }),
     })
-    const bidding = await memberApi.getDynamicLotDetails(anna.number, lot.number)
-    const convert = site.isGlobalStack ? lotBiddingConverter.GsDynamicLotDetails : lotBiddingConverter.convertCADDynamicLotDetails
-    expect(convert(bidding.data)).toMatchObject({
+    expect((await memberApi.getDynamicLotDetails(anna.number, lot.number)).data).toMatchObject({
       currentBid: lot.currentBid,
       displayBidAmount: lot.currentBid,
       bidIncrement: expect.any(Number),
@@ -150,6 +141,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   const list = { memberId, filter: { from: '20200101', to: '20991231', forDays: 90 }, pageNumber: 0 }
   const search = { searchName: 'Sweep', searchString: '{"query":["*"]}' }
   const record = {}
+  const open = { userStartUtcDatetime: '2020-01-01T00:00:00Z' }
 
   const common: Arguments<typeof commonApi> = {
     getVehicleTypes: [], getVehicleTypesAndMakes: ['V'], getMakeModels: ['1'], getInventoryList: [], getCategoryDefinitions: [],
@@ -169,8 +161,8 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getFileTypes: ['USA'], getStates: ['USA'],
   }
   const index: Arguments<typeof searchApi> = {
-    getSolrResults: [record], getSolrWatchlist: [[lotNumber], record], getAutoSearchSuggestions: ['for', record], getQuickPicks: [record],
-    getQuickPicksCategory: [record], getQuickPicksItems: [record], getFacilities: [], getGSFacilities: [], getFacilitiesForInventory: [],
+    getSolrResults: [open], getSolrWatchlist: [[lotNumber], record], getAutoSearchSuggestions: ['for', open], getQuickPicks: [open],
+    getQuickPicksCategory: [{ isUK: false }], getQuickPicksItems: [{ isUK: false }], getFacilities: [], getGSFacilities: [], getFacilitiesForInventory: [],
     getFacilityInfo: [yardNumber], getSolrLotDetails: [{ lotNumber }], getLotImages: [lotNumber], getSolrLotVideo: [{ lotNumber }],
     getSolrPublicBidInfoDetails: [{ lotNumber }], getHighLightIcons: [],
   }
@@ -190,7 +182,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   }
   const memberData: Arguments<typeof secureMds, 'onRolesRefreshed'> = {
     login: [{ username: anna.user, password: PASSWORD }], getAccountInfo: [], updateAccount: [record], updateSitePreferences: [record],
-    acceptTermsAndConditions: [], getAccountAlert: [], updateAccountAlert: [record],
+    acceptTermsAndConditions: [], getAccountAlert: [], updateAccountAlert: [{ actionStatus: 'COMPLETED' }],
     updatePhnNumTextSub: [{ phoneNumber: '4695550101', intlDialCode: 1, isoTwoCharCntryCode: 'US' }], register: [record],
     getAuthKey: ['R-1'], createPassword: [record], getMemberChoices: [], getCountries: [], getCountryStates: [], searchPostalCode: ['Elm St'],
     getPricingDetailsFromApi: ['USD'], getUpgradePricingDetailsFromApi: ['USD'], getWalletQuestions: [record], validateWalletQuestions: [record],
@@ -207,7 +199,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     login: [{ username: anna.user, password: PASSWORD }], acceptTermsAndConditions: [memberId], getBuyerInfo: [memberId],
     getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
     getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: [record],
-    generateSSOHandShakeToken: [record], submitBid: [{ lotNumber, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ lotNumber, maxBid: 1, memberId }],
+    generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ lotNumber, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ lotNumber, maxBid: 1, memberId }],
     submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId: 1, bidAmount: 1, bidType: {} }],
     acceptOffer: [{ lotNumber, offerAmt: 1 }], getOfferForLot: [lotNumber], getMyOffers: [], getBidEligibility: [{ lotNumber, memberId }],
     getBidIncrementsFromApi: ['USA'], getDynamicLotDetails: [memberId, lotNumber], getUpdatedBidInfo: [[lotNumber], memberId],
@@ -221,7 +213,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     processIdentification: [record], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token']],
     setNotificationPreferenceSproc: [[memberId, 'token', 'BID', 'Y']], checkNotificationPreferencesSproc: [[memberId, 'token']],
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], getPayInvoiceMethodsList: [record], getInvoicePDFURL: [{ invoiceNumber: 1 }],
-    getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber }],
+    getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber, regeneratePin: false }],
     emailGatePass: ['driver@example.com', lotNumber], cancelBuyerPickup: [lotNumber], getLotPickUpEventLog: [lotNumber], getQuote: [record],
     getDeliveryQuoteUK: ['SW1A 1AA', lotNumber, yardNumber], validateAddress: ['London', 'SW1A 1AA'], addNewDeliveryAddress: [record],
     cancelDelivery: [memberId, lotNumber, memberId, 'A'], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ lotNumber }],

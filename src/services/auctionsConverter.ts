@@ -2,7 +2,6 @@ import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { listOf, type ServiceRow } from './answerRows'
-import type { HttpAnswer } from './httpClient'
 
 /** One sale of a yard. Each back end fills its own share. */
 export interface AuctionRow {
@@ -119,9 +118,9 @@ const isStillToCome = ({ closedFlag, cacheStatus }: ServiceRow) =>
 /** Sales of today and the days to come, out of the auction services of two back ends. */
 export const auctionsConverter = {
   /** Today's sales and the calendar of the global stack. The calendar knows which yards a sale of today sells for. */
-  convertGsAuctions([today, calendar]: (HttpAnswer | undefined)[], site: SiteDefinition): AuctionSchedule {
-    const sales = listOf(today?.data?.data)
-    const entries = listOf(calendar?.data?.data)
+  convertGsAuctions(today: any, calendar: any, site: SiteDefinition): AuctionSchedule {
+    const sales = listOf(today?.data)
+    const entries = listOf(calendar?.data)
     const facilities = new Map(entries.map((entry) => [entry.auctionId, facilityIds(entry)]))
     const todaysIds = new Set(sales.map((sale) => sale.auctionId))
     const convert = (isLive: boolean) => (sale: ServiceRow) => convertSale(sale, site, isLive, facilities.get(sale.auctionId))

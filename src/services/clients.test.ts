@@ -47,7 +47,7 @@ afterAll(() => {
 
 beforeEach(() => {
   seen = []
-  answer = { status: 200, body: '{}' }
+  answer = { status: 200, body: '{"response":{"docs":[],"numFound":0}}' }
 })
 
 const use = (siteCode: string) => setServiceSite(siteRegistry.getSiteBySiteCode(siteCode))
@@ -110,7 +110,7 @@ const cases: Record<string, Case[]> = {
       + '?lotNumber=41&objectType=VEHICLE&fileType=DOCUMENT&country=us&documentType=VGLK_CONDITION_REPORT'],
     ['QXVLDE', 'billing, which knows one host only', () => billingService.getPaymentModes({ invoices: null }),
       'POST /main/billing-api/v1/payment/payment-modes', { body: { invoices: null } }],
-    ['QXVLUS', 'watched lots in the index', () => searchApi.getSolrWatchlist([41], { page: 1 }), 'POST /main/solrwatchlist/', { body: { page: 1, lotNumbers: [41] } }],
+    ['QXVLUS', 'watched lots in the index', () => searchApi.getSolrWatchlist([41], { pageNumber: 1 }), 'POST /main/solrwatchlist/', { body: { pageNumber: 1, lotNumbers: [41] } }],
     ['QXVLUS', 'a refund', () => secureMds.submitRefund('P', 'R'), 'POST /main/mds-api/v1/member/submit-refund',
       { body: { productCode: 'P', eventCode: 'REFUND_SUBMIT', reasonCode: 'R', reasonDescription: '' } }],
     ['QXVLUS', 'a typed address', () => secureMds.searchPostalCode('1/2 Elm'), 'GET /main/mds-api/v1/member/address-suggestions/1%2F2%20Elm'],

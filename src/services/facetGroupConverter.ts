@@ -25,6 +25,12 @@ export interface FacetItem {
   isFilterQuery?: boolean
 }
 
+/** How many lots the index has counted, by field and value and by condition. */
+export interface FacetCounts {
+  facet_fields?: Record<string, unknown>
+  facet_queries?: Record<string, number>
+}
+
 export interface FacetFormatOptions {
   formatDate?: (name: string) => string
   isUK?: boolean
@@ -97,13 +103,13 @@ function createFacetGroupConverter({ fields, itemFields, ...dialect }: FacetDial
   return {
     /** The filters of a page: what the site defines, as far as the search has counted lots for it. */
     convert(
-      definitions: unknown,
-      itemDefinitions: unknown,
-      counts: { facet_fields?: Record<string, unknown>; facet_queries?: Record<string, number> } | undefined,
+      definitions: readonly ServiceRow[],
+      itemDefinitions: readonly ServiceRow[],
+      counts: FacetCounts | undefined,
       pageLocation: string,
       options: FacetFormatOptions = {},
     ): FacetGroup[] {
-      if (!counts || !Array.isArray(definitions) || !Array.isArray(itemDefinitions)) return []
+      if (!counts) return []
       const ofPage = (page: string) => (row: ServiceRow) => trimmed(row[page]) === pageLocation
       const pageDefinitions: ServiceRow[] = definitions
         .filter(ofPage(fields.page))

@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { listOf, resultSetOf, rowsOf } from './answerRows'
+import { listOf, resultSetOf, rowsOf, type ServiceRow } from './answerRows'
 
 /** A choice of the vehicle finder. It is offered for those vehicle types and makes that it names; missing ones don't matter. */
 export interface FinderOption {
@@ -76,8 +76,8 @@ export const finderDataConverter = {
       .map(({ ITEM_CODE, ITEM_NAME }) => ({ code: trim(ITEM_CODE), description: nameOf(ITEM_NAME) })),
 
   /** The code of a rating is a whole condition of the search index. */
-  convertConditionReport: (answer: any): FinderOption[] =>
-    rowsOf(answer)
+  convertConditionReport: (categoryItems: readonly ServiceRow[]): FinderOption[] =>
+    categoryItems
       .filter((row) => trim(row.QUICKPICK_CODE) === 'CRGD' && trim(row.PAGE_LOCATION) === 'VEHF')
       .map(({ SOLR_QUERY, QUICKPICK_ITEM_NAME }) => ({ code: trim(SOLR_QUERY), description: nameOf(QUICKPICK_ITEM_NAME) }))
       .sort(byDescription),

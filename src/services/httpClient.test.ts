@@ -57,7 +57,7 @@ test('an answer that is not JSON arrives as text, and as false at a converter', 
 })
 
 test('values in paths and queries are encoded once', async () => {
-  const { data } = await httpClient.get(path`/geocode/zip/${'SW1A 1AA/?'}`, { query: { city: 'A&B C', none: undefined, lots: '41,42' } })
+  const { data } = await httpClient.get<{ url: string }>(path`/geocode/zip/${'SW1A 1AA/?'}`, { query: { city: 'A&B C', none: undefined, lots: '41,42' } })
   expect(data.url).toBe('/geocode/zip/SW1A%201AA%2F%3F?city=A%26B%20C&lots=41%2C42')
 })
 

@@ -5,7 +5,7 @@ import { ENDPOINT_CONFIG } from '../site/buildSettings'
  * What every request completes with. A request that fails rejects with the same record;
  * without an answer (no connection, time-out) it has neither `status` nor `data`.
  */
-export interface HttpAnswer<T = any> {
+export interface HttpAnswer<T = unknown> {
   status: number
   data: T
   headers: Record<string, string>
@@ -20,7 +20,7 @@ export interface HttpFailure extends Partial<HttpAnswer> {
 export const errorIdOf = (data: any): HttpFailure['errorId'] =>
   (Array.isArray(data) ? data.map((entry) => entry?.data?.errorId).findLast(Boolean) : data?.errorId) ?? undefined
 
-export interface RequestOptions<T = any> {
+export interface RequestOptions<T = unknown> {
   /** Sent as query parameters; absent values are left out. */
   query?: Record<string, unknown>
   headers?: Record<string, string>
@@ -30,6 +30,15 @@ export interface RequestOptions<T = any> {
   convert?: (parsed: any) => T
   /** A refused sign-in says nothing about the session that may be open meanwhile. */
   isSignIn?: boolean
+}
+
+/**
+ * Makes a record of an answer once it is there, whichever request gave it. The compiler lets nobody read an answer that
+ * is neither converted nor named by its operation.
+ */
+export const converted = async <T>(request: Promise<HttpAnswer>, convert: (answer: any) => T): Promise<HttpAnswer<T>> => {
+  const answer = await request
+  return { ...answer, data: convert(answer.data) }
 }
 
 /** Marks a request that only a signed-in member may make. */
@@ -79,10 +88,10 @@ function createClient({ instance, baseAddress, watchSession }: Transport, prefix
   }
 
   return {
-    get: <T = any>(url: string, options?: RequestOptions<T>) => send<T>('GET', url, undefined, options),
-    post: <T = any>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('POST', url, body, options),
-    put: <T = any>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('PUT', url, body, options),
-    delete: <T = any>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('DELETE', url, body, options),
+    get: <T = unknown>(url: string, options?: RequestOptions<T>) => send<T>('GET', url, undefined, options),
+    post: <T = unknown>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('POST', url, body, options),
+    put: <T = unknown>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('PUT', url, body, options),
+    delete: <T = unknown>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('DELETE', url, body, options),
   }
 }
 

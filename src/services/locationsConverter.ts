@@ -57,6 +57,13 @@ export interface FacilityDetails {
   wifi?: string
 }
 
+/** Where a lot outside of the yards can be seen and fetched. */
+export interface SublotPlace {
+  name: string
+  hasLoadingEquipment: boolean
+  facility: FacilityDetails
+}
+
 /** Business hours of one weekday. */
 export interface OfficeHours {
   /** "monday" to "sunday" */
@@ -304,6 +311,13 @@ export const locationsConverter = {
       yard_days: i18n.trServiceData(yard.yard_days?.replace('through', through) ?? ''),
     }
   },
+
+  convertSublot: (place: any): SublotPlace | undefined =>
+    place ? {
+      name: place.site_name,
+      hasLoadingEquipment: Boolean(place.has_loading_equipment),
+      facility: locationsConverter.convertFinlandSubLotDetails(place),
+    } : undefined,
 
   /** Place of a sub-lot that has no yard of its own. */
   convertFinlandSubLotDetails(place: any): FacilityDetails {

@@ -330,6 +330,4 @@ export const lotDetailsConverter = {
   },
 
   convertSolrLotVideoResponse: (answer: any): string | null => documentsOf(answer)[0]?.url ?? null,
-
-  convertSolrTestReport: (answer: any): string | null => answer?.conditionalReport ?? null,
 }

@@ -1,8 +1,8 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
-import { getBuildSettings } from '../site/buildSettings'
 import { SITE_CODES } from '../site/appConstants'
+import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, listOf, rowsOf, type ServiceRow } from './answerRows'
 import { decryptVehicleNumber } from './decryptVehicleNumber'
@@ -259,9 +259,6 @@ function classicPaidRow(row: ServiceRow, dayFirst: boolean): PaymentListItem {
   }
 }
 
-/** An entry without a lot number could open nothing. */
-const popularLotsOf = (answer: any) => listOf(answer?.data).filter((lot) => lot.lotNumber)
-
 /** Turns the answers behind the member's lists into rows with one set of field names. */
 export const lotListConverter = {
   convertMyBidsOpenSprocs: (answer: any): LotListResult => ({
@@ -344,16 +341,17 @@ export const lotListConverter = {
   convertGInvoicesList: (answer: any): { results: ServiceRow[] } => ({ results: listOf(answer?.results) }),
 
   convertPopularLots: (answer: any): PopularLot[] =>
-    popularLotsOf(answer).map((lot) => ({
-      lotNumber: lot.lotNumber,
-      title: lot.lotDesc || '',
-      location: lot.yardName || '',
-      currentBid: lot.currentHighBid,
-      currencyCode: lot.currencyCode,
-      ...(lot.imageUrl && { illustration: { uri: pictureAddress(lot.imageUrl) } }),
-      mltFlag: lot.mltFlag,
-      iconCodes: lot.lotIconCodes,
-    })),
-
-  convertPopularLotIDS: (answer: any): number[] => popularLotsOf(answer).map((lot) => lot.lotNumber),
+    listOf(answer?.data)
+      // An entry without a lot number could open nothing.
+      .filter((lot) => lot.lotNumber)
+      .map((lot) => ({
+        lotNumber: lot.lotNumber,
+        title: lot.lotDesc || '',
+        location: lot.yardName || '',
+        currentBid: lot.currentHighBid,
+        currencyCode: lot.currencyCode,
+        ...(lot.imageUrl && { illustration: { uri: pictureAddress(lot.imageUrl) } }),
+        mltFlag: lot.mltFlag,
+        iconCodes: lot.lotIconCodes,
+      })),
 }

@@ -1,13 +1,37 @@
+import { listOf } from './answerRows'
 import { cacheBuster } from './cacheBuster'
-import { httpClient, path } from './httpClient'
+import type { CountryEntry } from './countryRecords'
+import { converted, httpClient, path } from './httpClient'
+import { lotBiddingConverter } from './lotBiddingConverter'
 import { site } from './serviceSite'
 
 const { get, post } = httpClient.under(() => '/mcs')
 
-const getReference = (name: string) => get<any[]>(path`/public/data/referenceDataByObject/${name}`)
+/** An entry of a reference list, for a picker. */
+export interface ReferenceEntry {
+  code: string
+  description: string
+}
 
+export interface DocumentCategory {
+  documentCategoryName: string
+  documentCategoryCode: string
+}
+
+/** Preliminary bids between two prices rise by the increment. */
+export interface BidIncrementGuideline {
+  bidType: string
+  lowPrice: number
+  highPrice: number
+  bidInc: number
+}
+
+const getReference = <Entry>(name: string) =>
+  converted(get(path`/public/data/referenceDataByObject/${name}`), (entries) => listOf(entries) as Entry[])
+
+/** `conditionalReport` is the address of the document. */
 const getReport = (lotNumber: number, country: 'us' | 'uk', documentType: string) =>
-  get(path`/public/data/lotDetails/conditionalReport/${lotNumber}`, {
+  get<{ conditionalReport?: string } | undefined>(path`/public/data/lotDetails/conditionalReport/${lotNumber}`, {
     query: { lotNumber, objectType: 'VEHICLE', fileType: 'DOCUMENT', country, documentType },
   })
 
@@ -34,15 +58,18 @@ export const mcs = {
   /** Nothing on the global stack, which knows no estimates, and while a fact is missing. */
   getLotDeliveryEstimate: async (zipCode?: string, lotNumber?: number, yardNumber?: number) =>
     !site.isGlobalStack && zipCode && lotNumber && yardNumber
-      ? post('/delivery/estimates', {
-          zipCode, newZipCode: zipCode, lotNumber, yardNumber, requestType: 'ESTIMATES', module: 'lotDetails',
-        })
+      ? converted(
+          post('/delivery/estimates', {
+            zipCode, newZipCode: zipCode, lotNumber, yardNumber, requestType: 'ESTIMATES', module: 'lotDetails',
+          }),
+          (answer) => lotBiddingConverter.convertDeliveryEstimates(answer, zipCode),
+        )
       : undefined,
 
   /** Increments of preliminary bids have `bidType` "P". */
-  getBidIncrements: () => getReference('bidIncrements'),
-  getGlobalCountryList: () => getReference('countries'),
-  getDocCategories: () => getReference('documentCategories'),
-  getFileTypes: (countryCode: string) => get<any[]>(path`/public/data/documentTypesByCountry/${countryCode}`),
-  getStates: (countryCode: string) => get<{ statesOfCountry: any[] }>(path`/public/data/states/${countryCode}`),
+  getBidIncrements: () => getReference<BidIncrementGuideline>('bidIncrements'),
+  getGlobalCountryList: () => getReference<CountryEntry>('countries'),
+  getDocCategories: () => getReference<DocumentCategory>('documentCategories'),
+  getFileTypes: (countryCode: string) => get<ReferenceEntry[]>(path`/public/data/documentTypesByCountry/${countryCode}`),
+  getStates: (countryCode: string) => get<{ statesOfCountry: ReferenceEntry[] }>(path`/public/data/states/${countryCode}`),
 }

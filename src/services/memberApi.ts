@@ -2,14 +2,24 @@ import { commonUtils } from '../i18n/commonUtils'
 import { device } from '../platform/device'
 import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer, type FormPart } from '../platform/fileTransfer'
+import { listOf, rowsOf } from './answerRows'
+import { bidEligibleMapper } from './bidEligibleMapper'
 import { cadApi, type CounterBidType } from './cadApi'
-import { asMember, httpClient, path, type HttpAnswer } from './httpClient'
+import { documentConverters, type MemberLicense } from './documentConverters'
+import { asMember, converted, httpClient, path, type HttpAnswer } from './httpClient'
+import { locationsConverter } from './locationsConverter'
+import { lotBiddingConverter, type DynamicLotDetails } from './lotBiddingConverter'
+import { lotDetailsConverter } from './lotDetailsConverter'
 import { lotListConverter } from './lotListConverter'
-import type { LotListResult } from './lotListRecords'
+import type { LotListItem, LotListResult } from './lotListRecords'
+import type { BuildSheet, MoreInformationReport } from './lotReports'
 import { memberConverter } from './memberConverter'
+import type { MemberDetails } from './memberRecords'
 import { searchApi } from './searchApi'
+import { searchResultConverter } from './searchResultConverter'
 import { secureMds, type SignIn } from './secureMds'
 import { apiHost, site } from './serviceSite'
+import { readSignIn, type SignInOutcome } from './signInAnswer'
 import { sprocGateway } from './sprocGateway'
 
 const { get, post, put, delete: remove } = httpClient
@@ -88,6 +98,81 @@ export interface AuctionJoin {
   appMode?: string
 }
 
+/** What a member asks of a lot's gate pass: a PIN, and perhaps whom to send it to. */
+export interface GatePassPinRequest {
+  lotNumber: number
+  regeneratePin: boolean
+  sendToTransporter?: boolean
+  email?: string
+  phone?: string
+}
+
+export interface GatePassPinResults {
+  status?: string
+  gate_pin_cd: string
+  /** "SENT" when the text message went out. */
+  message?: string
+  /** "SENT" when the e-mail went out. */
+  email?: string
+}
+
+export interface GatePassPinAnswer {
+  results: GatePassPinResults
+}
+
+/** When the certificate of export of a lot went from hand to hand. */
+export interface CoeDetails {
+  coeSentDateUTC?: string | null
+  coeSentDocumentUrl?: string
+  coeReceivedDateUTC?: string | null
+  coeReceivedDocumentUrl?: string
+  coeReversedDateUTC?: string | null
+}
+
+export interface PickupEvent {
+  updated_at: string
+  event_name: string
+  event_notes: string
+}
+
+/** An outside company that identifies members or takes their payments. */
+export interface Provider {
+  image?: string
+  icon?: string
+  /** A name, or the key of one. */
+  name: string
+  group?: string
+  readonly [field: string]: unknown
+}
+
+interface SsoMember {
+  first_name?: string
+  last_name?: string
+  email?: string
+  member_id: number
+}
+
+/** How the bids on a row of a list stand now. */
+export type BidUpdate = Partial<LotListItem> & Pick<LotListItem, 'lotNumber'>
+
+export interface WatchedLot {
+  lotNumber: number
+  /** Only where a site chooses among the yards itself. */
+  yardNumber?: number
+}
+
+export interface WatchlistChange {
+  /** A lot on which the member's high bid stands cannot be watched: it has not been added. */
+  hasHighBid?: boolean
+}
+
+/** A search as the services keep it; the text is JSON. */
+export interface StoredSearch {
+  searchKey: string | number
+  searchName: string
+  searchString: unknown
+}
+
 export interface LicenseUpload {
   category: string
   fileUri?: string
@@ -119,6 +204,25 @@ function submitGlobalStackBid({ lotNumber, currentBid, maxBid, myCurrentMaxBid }
     : post('/gssubmitbid/acs/api/v1/lot/prelimbid', { lotNumber, currentBid, incrementBid, maxBid, ...where }, asMember)
 }
 
+/** The services' number for somebody who is not signed in. */
+export const VISITOR = 1
+
+/** How the procedure calls a lot that cannot be watched; it says so in a good answer. */
+const HAS_HIGH_BID = 'WB94806'
+
+const storedSearch = (searchKey: unknown, searchName: unknown, searchString: unknown): StoredSearch => ({
+  searchKey: commonUtils.safeTrim(searchKey as string),
+  searchName: commonUtils.safeTrim(searchName as string) ?? '',
+  searchString,
+})
+
+const storedSearches = {
+  ofGlobalStack: (answer: any) =>
+    listOf(answer?.data).map((row) => storedSearch(row.searchId, row.searchName, row.searchCriteriaAsString)),
+  ofMemberData: (answer: any) => listOf(answer).map((row) => storedSearch(row.savedSearchId, row.searchName, row.searchString)),
+  ofProcedure: (answer: any) => rowsOf(answer).map((row) => storedSearch(row.SEARCHKEY, row.SEARCHNAME, row.SEARCHSTRING)),
+}
+
 const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
 
 function uploadGlobalStackDocument({ fileUri, document = {} }: LicenseUpload) {
@@ -137,10 +241,14 @@ export const memberApi = {
   getApiHost: apiHost,
 
   // Session and account
-  login: ({ keepSession, username, password }: SignIn) =>
-    site.isGlobalStack ? post('/gslogin', { username, password }, { isSignIn: true })
-    : site.enableMds ? secureMds.login({ keepSession, username, password })
-    : post('/login', { username, password }, { isSignIn: true }),
+  /** What a refusal means `explainRefusal` tells. */
+  login: ({ keepSession, username, password }: SignIn): Promise<HttpAnswer<SignInOutcome>> =>
+    converted(
+      site.isGlobalStack ? post('/gslogin', { username, password }, { isSignIn: true })
+      : site.enableMds ? secureMds.login({ keepSession, username, password })
+      : post('/login', { username, password }, { isSignIn: true }),
+      (answer) => readSignIn(site, answer, username),
+    ),
   logout: () =>
     site.isGlobalStack ? get('/gslogout', { headers: { countryCode: 'es' } })
     : site.enableMds ? secureMds.logout()
@@ -149,9 +257,11 @@ export const memberApi = {
     site.isGlobalStack ? post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms)
     : site.enableMds ? secureMds.acceptTermsAndConditions()
     : sproc('C2710SQL', [memberId]),
-  getBuyerInfo: (memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack ? get('/gsapi/members-ws/members/me') : sproc('C2350SQL', [memberId], asMember, site.siteCode),
-  getSecurityQuestions: () => get('/data/gs/v1/security-questions'),
+  getBuyerInfo: (memberId: number): Promise<HttpAnswer<MemberDetails>> =>
+    site.isGlobalStack
+      ? converted(get('/gsapi/members-ws/members/me'), memberConverter.gsConvertBuyerInfo)
+      : converted(sproc('C2350SQL', [memberId], asMember, site.siteCode), memberConverter.convertBuyerInfo),
+  getSecurityQuestions: () => converted(get('/data/gs/v1/security-questions'), memberConverter.gsSecurityQuestions),
   saveSecurityQuestions: async (answers: unknown) =>
     site.isGlobalStack ? post('/gsapipost/members-ws/v1/members/security/questions', answers, asMember) : undefined,
   updateBidderEmailData: ({ bidderNumber, bidderEmail }: { bidderNumber: number; bidderEmail: string }) =>
@@ -160,7 +270,7 @@ export const memberApi = {
   updateBidderAccount: (bidderNumber: number, masterReseller: string) =>
     sproc('C2034SQL', [parseInt(masterReseller, 10), bidderNumber]),
   updateSubscription: (preferences: object) => post('/member/uk/subscriptions/marketing', preferences),
-  generateSSOHandShakeToken: (request: object) => post<{ token: string }>('/sso/handshake/initiate', request, asMember),
+  generateSSOHandShakeToken: (request: { ssoMemberOXUVO: SsoMember }) => post<{ token: string }>('/sso/handshake/initiate', request, asMember),
 
   // Bids and offers. The global stack reports refusals in `data.metadata.errorCode` of a successful answer
   submitBid(bid: PreliminaryBid) {
@@ -195,17 +305,25 @@ export const memberApi = {
 
   // A lot's bidding
   getBidEligibility: (request: { lotNumber: number; memberId: number; lotCountry?: string }) =>
-    post('/bid-eligibility/', request, { ...asMember, timeout: 30_000 }),
+    converted(post('/bid-eligibility/', request, { ...asMember, timeout: 30_000 }), bidEligibleMapper),
   getBidIncrementsFromApi: cadApi.getBidIncrements,
-  getDynamicLotDetails: (memberId: number, lotNumber: number) =>
-    site.isGlobalStack
-      ? get('/gsauctions/acs/api/v1/dynamic-lot-details', { query: { buyerNumber: memberId, lotId: lotNumber } })
-      : cadApi.getDynamicLotDetails(lotNumber),
-  /** Nothing to ask for a guest or without lots. */
-  getUpdatedBidInfo: async (lotNumbers: readonly number[], memberId: number): Promise<Partial<HttpAnswer>> =>
-    memberId <= 0 || lotNumbers.length === 0 ? {}
-    : site.isGlobalStack ? searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') })
-    : cadApi.getBidsForLots(lotNumbers.join(',')),
+  /** Where a lot stands in its sale, for the member or for a visitor; each back end tells it in its own way. */
+  getDynamicLotDetails: (memberId: number, lotNumber: number): Promise<HttpAnswer<DynamicLotDetails | null>> =>
+    !site.isGlobalStack ? converted(cadApi.getDynamicLotDetails(lotNumber), lotBiddingConverter.convertCADDynamicLotDetails)
+    : memberId === VISITOR
+      ? converted(searchApi.getSolrPublicBidInfoDetails({ lotNumber }), (answer) => lotBiddingConverter.getGsDynamicLotDetails(answer, site))
+    : converted(
+        get('/gsauctions/acs/api/v1/dynamic-lot-details', { query: { buyerNumber: memberId, lotId: lotNumber } }),
+        lotBiddingConverter.GsDynamicLotDetails,
+      ),
+  /** Nothing without lots, nor for a guest: but the global stack tells everybody. */
+  getUpdatedBidInfo: async (lotNumbers: readonly number[], memberId = 0): Promise<{ data?: BidUpdate[] }> =>
+    lotNumbers.length === 0 ? {}
+    : site.isGlobalStack
+      ? converted(searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') }), (answer) =>
+          searchResultConverter.convertUpdateDynamicResult(answer, site, memberId))
+    : memberId > 0 ? converted(cadApi.getBidsForLots(lotNumbers.join(',')), (bids) => listOf(bids) as BidUpdate[])
+    : {},
 
   // Lists
   /** Two requests off the global stack, whose results belong together; the open bids may be missing. */
@@ -241,30 +359,47 @@ export const memberApi = {
       ...asMember, convert: (answer) => lotListConverter.convertGSPaymentsDue(answer, site),
     }),
 
-  addToWatchlist: (lotNumber: number, memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack ? post(path`/secure/mcs/api/v1/member/add/watch-list/${lotNumber}`, undefined, asMember)
-    : site.enableMds ? secureMds.addToWatchlist(lotNumber)
-    : sproc('WB948SQL', [memberId, lotNumber], asMember),
-  removeFromWatchlist: (lotNumber: number, memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack ? remove(path`/secure/mcs/api/v1/member/remove/watch-list/${lotNumber}`, undefined, asMember)
-    : site.enableMds ? secureMds.removeFromWatchlist(lotNumber)
-    : sproc('WB949SQL', [memberId, lotNumber], asMember),
-  getWatchlistLots: (memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack ? get('/secure/mcs/api/v1/member/watchList', asMember)
-    : site.enableMds ? secureMds.getWatchlistLots()
-    : sproc('WB925SQL', [memberId], asMember),
+  addToWatchlist: (lotNumber: number, memberId: number): Promise<HttpAnswer<WatchlistChange>> =>
+    converted(
+      site.isGlobalStack ? post(path`/secure/mcs/api/v1/member/add/watch-list/${lotNumber}`, undefined, asMember)
+      : site.enableMds ? secureMds.addToWatchlist(lotNumber)
+      : sproc('WB948SQL', [memberId, lotNumber], asMember),
+      (answer) => ({ hasHighBid: answer?.outParams?.[0]?.paramValue === HAS_HIGH_BID }),
+    ),
+  removeFromWatchlist: (lotNumber: number, memberId: number): Promise<HttpAnswer<WatchlistChange>> =>
+    converted(
+      site.isGlobalStack ? remove(path`/secure/mcs/api/v1/member/remove/watch-list/${lotNumber}`, undefined, asMember)
+      : site.enableMds ? secureMds.removeFromWatchlist(lotNumber)
+      : sproc('WB949SQL', [memberId, lotNumber], asMember),
+      () => ({}),
+    ),
+  getWatchlistLots: (memberId: number): Promise<HttpAnswer<WatchedLot[]>> => {
+    if (site.isGlobalStack) {
+      return converted(get('/secure/mcs/api/v1/member/watchList', asMember), (answer) =>
+        listOf(answer?.watchList).map(({ lotId }) => ({ lotNumber: Number(lotId) })))
+    }
+    if (site.enableMds) {
+      return converted(secureMds.getWatchlistLots(), (answer) =>
+        listOf(answer?.lotNumbers).map((lotNumber) => ({ lotNumber: Number(lotNumber) })))
+    }
+    return converted(sproc('WB925SQL', [memberId], asMember), (answer) =>
+      rowsOf(answer).map(({ SLLOTNBR, SLYRDNBR }) => ({ lotNumber: Number(SLLOTNBR), yardNumber: SLYRDNBR })))
+  },
 
-  getSavedSearches: (memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack ? get('/secure/mcs/api/v1/member/saved-searches')
-    : site.enableMds ? secureMds.getSavedSearches()
-    : sproc('MBRWBSSRCHSQL', [site.siteCode, memberId], asMember),
+  getSavedSearches: (memberId: number): Promise<HttpAnswer<StoredSearch[]>> =>
+    site.isGlobalStack ? converted(get('/secure/mcs/api/v1/member/saved-searches'), storedSearches.ofGlobalStack)
+    : site.enableMds ? converted(secureMds.getSavedSearches(), storedSearches.ofMemberData)
+    : converted(sproc('MBRWBSSRCHSQL', [site.siteCode, memberId], asMember), storedSearches.ofProcedure),
   /** The search string is JSON on the global stack, which keeps its fields beside the name. */
-  async saveSearch(search: { searchName: string; searchString: string }, memberId: number): Promise<HttpAnswer> {
+  async saveSearch(search: { searchName: string; searchString: string }, memberId: number): Promise<HttpAnswer<{ refusal?: string }>> {
     const { searchName, searchString } = search
-    return site.isGlobalStack
-      ? post('/secure/mcs/api/v1/member/save-search', { searchName, ...JSON.parse(searchString) }, asMember)
+    return converted(
+      site.isGlobalStack ? post('/secure/mcs/api/v1/member/save-search', { searchName, ...JSON.parse(searchString) }, asMember)
       : site.enableMds ? secureMds.saveSearch(search)
-      : sproc('MBRWBCRSDSSQL', [site.siteCode, memberId, 0, searchName, searchString], asMember)
+      : sproc('MBRWBCRSDSSQL', [site.siteCode, memberId, 0, searchName, searchString], asMember),
+      // The procedure reports a refusal in an answer that otherwise succeeds.
+      (answer) => ({ refusal: String(answer?.outParams?.[0]?.paramValue ?? '').trim() || undefined }),
+    )
   },
   deleteSavedSearch: (searchId: number | string, memberId: number): Promise<HttpAnswer> =>
     site.isGlobalStack ? remove(path`/secure/mcs/api/v1/member/delete/saved-searches/${searchId}`, undefined, asMember)
@@ -272,26 +407,28 @@ export const memberApi = {
     : sproc('MBRWBDLSSRSQL', [site.siteCode, memberId, searchId], asMember),
 
   // What else is known of a lot
-  getAllIcons: (company: string | undefined) => sproc('WB390SQL', [company]),
+  getAllIcons: (company: string | undefined) => converted(sproc('WB390SQL', [company]), lotDetailsConverter.convertSaleHighLights),
   getMemberCRDetails: (lotNumber: number, memberId?: number) =>
     post<{ isPurchased?: boolean }>('/member/conditionreport/details/', { memberId, lotNumber }),
   getMoreInformation: (lotNumber: number, language?: string) =>
-    get(path`/V2/data/conditionreport/${lotNumber}`, language ? { headers: { language } } : {}),
-  getBuildSheets: (vin: string, country: string) => get(path`/data/gbuildsheetdetail/${vin}/${country}`, asMember),
+    get<MoreInformationReport | undefined>(path`/V2/data/conditionreport/${lotNumber}`, language ? { headers: { language } } : {}),
+  getBuildSheets: (vin: string, country: string) => get<BuildSheet | undefined>(path`/data/gbuildsheetdetail/${vin}/${country}`, asMember),
   getSprocAutoCheckInfo: (lotNumber: number, memberId?: number) =>
     post('/validateForAutoCheck/', { memberId, lotNumber }, asMember),
-  getCOEDetails: (lotNumber: number) => get(path`/data/gs/coedetails/${lotNumber}`, asMember),
-  getSublotLocationDetails: (sublotKey: string) => get(path`/data/gs/sublot/location/${sublotKey}`),
+  getCOEDetails: (lotNumber: number) => get<CoeDetails[]>(path`/data/gs/coedetails/${lotNumber}`, asMember),
+  getSublotLocationDetails: (sublotKey: string) =>
+    converted(get(path`/data/gs/sublot/location/${sublotKey}`), locationsConverter.convertSublot),
   getPopularLots: ({ latitude, longitude }: { latitude: number; longitude: number }) =>
-    get('/popular-lots', { query: { latitude, longitude } }),
+    converted(get('/popular-lots', { query: { latitude, longitude } }), (lots) => lotListConverter.convertPopularLots({ data: lots })),
   getRecommendedAuctions: ({ memberId }: { memberId?: number }) =>
-    get(path`/g2/api/v1/recommendations/QARVEL/${memberId}`),
+    get<{ data?: Readonly<Record<string, unknown>>[] }>(path`/g2/api/v1/recommendations/QARVEL/${memberId}`),
 
   // Documents and identity
-  getMemberLicenses: (memberId: number): Promise<HttpAnswer> =>
-    site.isGlobalStack ? get('/members-ws/members/documents')
-    : site.enableMds ? secureMds.getDocument()
-    : sproc('WB096SQL', [memberId]),
+  getMemberLicenses: (memberId: number): Promise<HttpAnswer<MemberLicense[]>> =>
+    site.enableMds && !site.isGlobalStack
+      ? converted(secureMds.getDocument(), documentConverters.convertMdsLicenses)
+      : converted(site.isGlobalStack ? get('/members-ws/members/documents') : sproc('WB096SQL', [memberId]), (answer) =>
+          documentConverters.convertMemberLicenses(answer, site.isGlobalStack)),
   uploadLicense: (upload: LicenseUpload) =>
     site.isGlobalStack ? uploadGlobalStackDocument(upload)
     : site.enableMds ? secureMds.uploadDocument(upload.category, upload.fileUri)
@@ -300,7 +437,7 @@ export const memberApi = {
       }),
   approveGSMemberLicense: (documentId: number | string) =>
     put<{ status: string; description?: string }>('/members-ws/members/document/approve', { documentId }, asMember),
-  getIdentificationMethodDetails: () => get<{ results: any[] }>('/g2/ext/api/v1/public/identify/methods'),
+  getIdentificationMethodDetails: () => get<{ results: Provider[] }>('/g2/ext/api/v1/public/identify/methods'),
   processIdentification: (request: object) =>
     post<{ results: string }>('/g2/ext/api/v1/public/identify/process', request),
   getIdentificationStatus: (identificationId: string) =>
@@ -313,7 +450,7 @@ export const memberApi = {
 
   // Payments, invoices and gate passes
   generateTokenForPaymentType: (request: object) => post('/payment-api/v1/generate-token', request),
-  getPayInvoiceMethodsList: (request: object) => post('/data/gs/invoice/paymentMethods', request, asMember),
+  getPayInvoiceMethodsList: (request: object) => post<{ results?: { providers?: Provider[] } }>('/data/gs/invoice/paymentMethods', request, asMember),
   /** Takes the facts of an invoice, or the link that carries them in its query. */
   getInvoicePDFURL(invoice: object | string) {
     const facts = typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice
@@ -325,21 +462,22 @@ export const memberApi = {
     }),
   /** Address of the invoice's PDF; nothing when there is no such document. */
   async getGInvoice(docType: string, invoiceNumber: number | string): Promise<string | undefined> {
-    const { data } = await get(path`/data/gs/invoice/${docType}/${invoiceNumber}`, asMember)
-    const bytes: number[] | undefined = data?.results?.data
+    const { data } = await get<{ results?: { data?: number[] } }>(path`/data/gs/invoice/${docType}/${invoiceNumber}`, asMember)
+    const bytes = data?.results?.data
     return bytes && documentsFolder.write('paymentHistoryInvoice.pdf', Uint8Array.from(bytes))
   },
-  getGSGatePassPin: (request: object) => post('/data/gs/gatepass/generate-pin', request, asMember),
+  getGSGatePassPin: (request: GatePassPinRequest) => post<GatePassPinAnswer>('/data/gs/gatepass/generate-pin', request, asMember),
   emailGatePass: async (email: string, lotNumber: number) =>
     site.isGlobalStack ? undefined : post('/buyer_pickup/email_gate_passes', { email, lotNumber }),
   cancelBuyerPickup: async (lotNumber: number) =>
     site.isGlobalStack ? undefined : remove('/buyer_pickup/cancel', { lotNumber }, asMember),
-  getLotPickUpEventLog: (lotNumber: number) => get(path`/lot/pickup/events/${lotNumber}`, asMember),
+  getLotPickUpEventLog: (lotNumber: number) => get<{ data?: PickupEvent[] }>(path`/lot/pickup/events/${lotNumber}`, asMember),
 
   // Delivery; two services whose names differ by a letter
   getQuote: (quote: object) => post('/g2mext/getQuote', quote),
   getDeliveryQuoteUK: (zipCode: string, lotNumber: number, yardNumber: number, changeAddress = true) =>
-    get('/member-payment-api/v1/delivery-estimate', { query: { zipCode, lotNumber, yardNumber, changeAddress } }),
+    converted(get('/member-payment-api/v1/delivery-estimate', { query: { zipCode, lotNumber, yardNumber, changeAddress } }), (answer) =>
+      lotBiddingConverter.convertDeliveryEstimates(answer, zipCode)),
   validateAddress: (city: string, zip: string) =>
     get('/member-payment-api/v1/validate-address', { query: { city, state: 'UK', zip, extension: '', country: 'GBR' } }),
   addNewDeliveryAddress: (address: object) => post('/member-payment-api/v1/delivery-address', address),

@@ -4,6 +4,7 @@ import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../sit
 import { resultSetOf, rowsOf, type ServiceRow } from './answerRows'
 import type { HttpFailure } from './httpClient'
 import type { AuthUser, ContactAddress, ContactDetails, ContactPhone, ContactPreferences, MemberDetails } from './memberRecords'
+import { refusalOf } from './refusal'
 
 const MILLISECONDS_OF_A_DAY = 24 * 60 * 60 * 1000
 
@@ -299,7 +300,7 @@ export const memberConverter = {
 
   /** Terms that were accepted before are refused a second time: that is no failure. */
   gsConvertAcceptTerms(failure: HttpFailure): Record<string, never> {
-    if (String(failure.data?.[0]?.message).includes('ConstraintViolationException')) return {}
+    if (refusalOf(failure).text?.includes('ConstraintViolationException')) return {}
     throw failure
   },
 

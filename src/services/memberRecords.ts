@@ -50,6 +50,8 @@ export interface MemberDetails extends ContactDetails {
   expiringMember?: boolean
   daysToMembershipExpiry?: number
   membershipExpired?: boolean
+  /** … and neither a renewal nor the coming end is to be told first. */
+  expiredMember?: boolean
   missingSubscription?: boolean
   showSubscription?: boolean
   isPasswordExpired?: boolean

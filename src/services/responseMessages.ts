@@ -1,4 +1,5 @@
 import { i18n } from '../i18n/i18n'
+import type { Refusal } from './refusal'
 
 /** Refusals of the CAD service by code: a key of the string tables, or a text that has no translation. */
 const CAD_TEXTS: Record<string, string> = {
@@ -48,10 +49,7 @@ const CAD_TEXTS: Record<string, string> = {
   ACCEPT_TERMS_CONDITIONS: 'biddingResponse.ACCEPT_TERMS_CONDITIONS',
 }
 
-interface CadRefusal {
-  code?: number | string
-  minBid?: number
-  nextBid?: number
+interface CadRefusal extends Refusal {
   /** Currency of the lot; the amounts show without one otherwise. */
   currencyCode?: string
 }
@@ -70,14 +68,11 @@ export const responseMessages = {
   },
 
   /** The global stack names no amounts, but sends a text of its own for codes without one here. */
-  gsBidErrors(code: unknown, details?: { errorMessage?: string }): string {
+  gsBidErrors(code: unknown, ownText = ''): string {
     const text = i18n.translate(`biddingResponse.${code}`)
-    return text && !text.includes('{0}') ? text : i18n.trServiceData(details?.errorMessage ?? '') || defaultText()
+    return text && !text.includes('{0}') ? text : i18n.trServiceData(ownText) || defaultText()
   },
 
   gsGatePassPinErrors: (code: unknown): string =>
     i18n.translate(`paymentHistory.gatePass.error.${code}`) || defaultText(),
-
-  /** Refusals of the procedure that saves a search. */
-  errorMessages: (code: unknown): string => i18n.translate(`saveSearchResponse.${code}`) || defaultText(),
 }

@@ -1,12 +1,18 @@
-import { httpClient } from './httpClient'
+import { documentsOf } from './answerRows'
+import type { FacetCounts } from './facetGroupConverter'
+import { converted, httpClient } from './httpClient'
 import { locationsConverter } from './locationsConverter'
+import { lotDetailsConverter } from './lotDetailsConverter'
+import type { LotListResult } from './lotListRecords'
+import { searchResultConverter, suggestionConverter } from './searchResultConverter'
+import { site } from './serviceSite'
 
 const { post } = httpClient
 
 /** An answer of the search index. */
 export interface IndexAnswer<Document = Record<string, any>> {
   response: { docs: Document[]; numFound: number }
-  facet_counts?: { facet_fields?: Record<string, any>; facet_queries?: Record<string, any>; latlngFacets?: any }
+  facet_counts?: FacetCounts
 }
 
 /** The index names the lists of some collections differently. */
@@ -14,27 +20,71 @@ export interface IndexResultSet<Document = Record<string, any>> {
   'result-set': { docs: Document[] }
 }
 
-export const searchApi = {
-  getSolrResults: (query: object) => post<IndexAnswer>('/srch/', query),
-  getSolrWatchlist: (lotNumbers: unknown, query: object) =>
-    post<IndexAnswer>('/solrwatchlist/', { ...query, lotNumbers }),
-  getAutoSearchSuggestions: (searchKey: string, query: object) =>
-    post<IndexAnswer>('/autosuggest/', { searchKey, query }),
+interface OpenSales {
+  /** Start of the member's day: sales before it are over. */
+  userStartUtcDatetime: string
+}
 
-  getQuickPicks: (request: object) => post<IndexAnswer>('/srchfilters/', request),
-  getQuickPicksCategory: (request: object) => post('/quickpickcategory/', request),
-  getQuickPicksItems: (request: object) => post('/quickpickitems/', request),
+export interface LotQuery extends OpenSales {
+  q?: string
+  MISC?: string | readonly string[]
+  filter?: string | readonly string[]
+  sort?: readonly string[]
+  latlng?: string
+  pageNumber?: number
+  /** Asks for the yards of all lots found. */
+  latlngFacets?: boolean
+}
+
+export interface WatchedLotsQuery {
+  pageNumber?: number
+  sort?: readonly string[]
+  sortReverse?: string
+}
+
+/** A page of lots, with the numbers by which the whole result can be narrowed. */
+export interface SearchPage extends LotListResult {
+  facetCounts?: FacetCounts
+}
+
+function readPage(answer: IndexAnswer | undefined): SearchPage {
+  if (!answer?.response) throw new Error('The search index has sent no page')
+  const page = site.isGlobalStack ? searchResultConverter.gsconvert(answer) : searchResultConverter.convert(answer)
+  return { ...page, facetCounts: answer.facet_counts }
+}
+
+export const searchApi = {
+  getSolrResults: (query: LotQuery) => converted(post('/srch/', query), readPage),
+  getSolrWatchlist: (lotNumbers: readonly number[], query: WatchedLotsQuery) =>
+    converted(post('/solrwatchlist/', { ...query, lotNumbers }), readPage),
+  getAutoSearchSuggestions: (searchKey: string, query: OpenSales) =>
+    converted(post('/autosuggest/', { searchKey, query }), (answer) =>
+      suggestionConverter.convert(answer?.facet_counts?.facet_fields?.suggest_facet)),
+
+  getQuickPicks: (request: OpenSales) =>
+    converted(post('/srchfilters/', request), (answer): FacetCounts | undefined => answer?.facet_counts),
+  getQuickPicksCategory: (request: { isUK: boolean }) => converted(post('/quickpickcategory/', request), documentsOf),
+  getQuickPicksItems: (request: { isUK: boolean }) => converted(post('/quickpickitems/', request), documentsOf),
 
   getFacilities: () => post<IndexAnswer>('/yards/'),
   getGSFacilities: () => post('/yards/', undefined, { convert: locationsConverter.convertGSVFFacilities }),
   getFacilitiesForInventory: () => post<IndexResultSet>('/yards-for-inventory/'),
-  getFacilityInfo: (yardNumber: number | string) => post<IndexAnswer>('/yards/', { yardNumber }),
+  /** Nothing for a yard that the global stack does not know. */
+  getFacilityInfo: (yardNumber: number | string) =>
+    converted(post('/yards/', { yardNumber }), (answer) =>
+      documentsOf(answer).length ? locationsConverter.convertGSFacilityDetails(answer, site) : undefined),
 
-  getSolrLotDetails: (request: { lotNumber: number }) => post<IndexAnswer>('/solrlotdetails/', request),
-  getLotImages: (lotNumber: number) => post<IndexAnswer>('/solrlotimages/', { lotNumber }),
-  getSolrLotVideo: (request: { lotNumber: number }) => post<IndexAnswer>('/solrlotvideo/', request),
+  getSolrLotDetails: (request: { lotNumber: number }) =>
+    converted(post('/solrlotdetails/', request), (answer) =>
+      site.isGlobalStack
+        ? lotDetailsConverter._getGsStaticSolrLotDetails(answer, site)
+        : lotDetailsConverter.convertSolrLotDetails(answer, site)),
+  getLotImages: (lotNumber: number) => converted(post('/solrlotimages/', { lotNumber }), lotDetailsConverter.convertLotImages),
+  /** The address of a film. */
+  getSolrLotVideo: (request: { lotNumber: number }) =>
+    converted(post('/solrlotvideo/', request), lotDetailsConverter.convertSolrLotVideoResponse),
   /** One lot number, or several with blanks between. */
   getSolrPublicBidInfoDetails: (request: { lotNumber: number | string }) =>
     post<IndexResultSet>('/solrpublicbiddetails/', request),
-  getHighLightIcons: () => post<IndexAnswer>('/highlight-icons/'),
+  getHighLightIcons: () => converted(post('/highlight-icons/'), lotDetailsConverter.convertGSSaleHighLights),
 }

@@ -97,12 +97,6 @@ export const searchResultConverter = {
         isSoldLot: !isLiveBid && (lot.lot_status_code === 'C' || lot.lot_status_code === 'Y'),
       }
     }),
-
-  /** Why a search could not be saved; nothing for a failure that names no reason. */
-  getSaveSearchError: (failure: unknown): string | undefined =>
-    Array.isArray(failure)
-      ? i18n.translate(failure[0]?.code === 'SS09' ? 'saveSearch.SS09' : 'search.saveFailed')
-      : undefined,
 }
 
 /** Suggestions alternate with their counts. */

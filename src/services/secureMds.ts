@@ -1,6 +1,10 @@
 import { device } from '../platform/device'
 import { fileTransfer } from '../platform/fileTransfer'
-import { errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { listOf, rowsOf } from './answerRows'
+import type { CountryEntry, CountryStateEntry } from './countryRecords'
+import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { memberConverter } from './memberConverter'
+import type { AccountAlert, ContactPhone } from './memberRecords'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
 
@@ -23,21 +27,43 @@ export interface AppRoles {
 let rolesRefreshed: (roles: AppRoles) => void = () => {}
 
 function open<Answer extends HttpFailure>(answer: Answer): Answer {
-  const roles = answer.data?.appRoles
-  if (!roles) return answer
-  rolesRefreshed(roles)
-  const { result } = answer.data
+  const { appRoles, result } = (answer.data ?? {}) as { appRoles?: AppRoles; result?: unknown }
+  if (!appRoles) return answer
+  rolesRefreshed(appRoles)
   return { ...answer, data: result, errorId: errorIdOf(result) }
 }
 
 /** Hands on the member's fresh roles, then leaves the answer proper, of a success and of a failure. */
-const opened = <T = any>(request: Promise<HttpAnswer>): Promise<HttpAnswer<T>> =>
-  request.then(open, (failure: HttpFailure) => { throw open(failure) })
+const opened = <T = unknown>(request: Promise<HttpAnswer>) =>
+  request.then(open, (failure: HttpFailure) => { throw open(failure) }) as Promise<HttpAnswer<T>>
 
 export interface SignIn {
   username: string
   password: string
   keepSession?: boolean
+}
+
+/** The member's answer to one alert. */
+export interface AlertUpdate {
+  userActionId?: number
+  actionStatus: string
+}
+
+export interface AccountAlertAnswer {
+  accountAlert?: AccountAlert
+  isRoleDowngraded?: boolean
+}
+
+export interface TextMessagePhone {
+  phoneNumber: string
+  intlDialCode: number
+  isoTwoCharCntryCode: string
+}
+
+export interface AddressSuggestion {
+  street: string
+  city: string
+  postalCode: string
 }
 
 export interface DocumentFacts {
@@ -73,23 +99,24 @@ export const secureMds = {
     return post('/login', body, { ...HALF_MINUTE, isSignIn: true })
   },
   logout: () => get('/logout'),
-  getAccountInfo: () => opened(get('/account')),
+  getAccountInfo: () => converted(opened(get('/account')), memberConverter.convertAccountInfo),
   updateAccount: (account: object) => opened(post('/account', account)),
   updateSitePreferences: (preferences: object) => opened(post('/site-preferences', preferences)),
   acceptTermsAndConditions: () => opened(put('/accept-tnc')),
-  getAccountAlert: () => opened(get('/account-alerts')),
-  updateAccountAlert: (alert: object) => opened(post('/account-alerts', alert)),
-  updatePhnNumTextSub: (phone: { phoneNumber: string; intlDialCode: number; isoTwoCharCntryCode: string }) =>
-    post('/mobile-no', phone),
+  getAccountAlert: () => opened<AccountAlertAnswer | undefined>(get('/account-alerts')),
+  updateAccountAlert: (update: AlertUpdate) => opened<AccountAlertAnswer | undefined>(post('/account-alerts', update)),
+  updatePhnNumTextSub: (phone: TextMessagePhone) =>
+    converted(post('/mobile-no', phone), (phones): ContactPhone | undefined => listOf(phones)[0]),
 
   // Registration and membership
   register: (account: object) => post('/register', account),
   getAuthKey: (referenceId: string) => post<{ authKey: string }>('/auth-key', { referenceId }),
   createPassword: (request: object) => put('/create-password', request),
   getMemberChoices: () => get('/member-choices'),
-  getCountries: () => get('/countries'),
-  getCountryStates: () => get('/country-states'),
-  searchPostalCode: (text: string) => get(path`/address-suggestions/${text}`),
+  getCountries: () => converted(get('/countries'), (countries) => listOf(countries) as CountryEntry[]),
+  getCountryStates: () => converted(get('/country-states'), (states) => listOf(states) as CountryStateEntry[]),
+  searchPostalCode: (text: string) =>
+    converted(get(path`/address-suggestions/${text}`), (suggestions) => listOf(suggestions) as AddressSuggestion[]),
   getPricingDetailsFromApi: (currency: string) => post('/membership-pricing', { currency }, HALF_MINUTE),
   getUpgradePricingDetailsFromApi: (currency: string) => post('/membership-upgrade-pricing', { currency }),
   getWalletQuestions: (request: object) => opened(post('/wallet-questions', request)),
@@ -104,8 +131,8 @@ export const secureMds = {
   getSavedSearches: () => opened(get('/saved-searches')),
   saveSearch: (search: object) => opened(post('/saved-searches', search)),
   deleteSavedSearch: (id: number | string) => opened(remove(path`/saved-searches/${id}`)),
-  getQuickPicksCategory: () => get('/quick-picks-categories'),
-  getQuickPicksItems: () => get('/quick-picks-items'),
+  getQuickPicksCategory: () => converted(get('/quick-picks-categories'), rowsOf),
+  getQuickPicksItems: () => converted(get('/quick-picks-items'), rowsOf),
 
   // Documents
   getDocument: () => opened(get('/document')),

@@ -12,6 +12,10 @@ export interface SprocResult<Row = Record<string, any>> {
   outParams: { paramName?: string; paramValue?: any }[]
 }
 
+/** A value that a procedure gives beside its rows, as text; the names come back in any letter case. */
+export const outParam = (answer: SprocResult | undefined, name: string): string =>
+  String(answer?.outParams?.find(({ paramName }) => paramName?.toUpperCase() === name.toUpperCase())?.paramValue ?? '').trim()
+
 /** A site among the options picks the schema of its company. */
 export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, SprocSite {}
 

@@ -1,14 +1,14 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
-import type { FinderOption } from '../services/finderDataConverter'
 import type { MemberLicense } from '../services/documentConverters'
+import type { FacetGroup } from '../services/facetGroupConverter'
+import type { FinderOption } from '../services/finderDataConverter'
 import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
 import type { SearchKeywords } from '../services/mcs'
-import type { SearchContext } from '../services/searchContext'
 import type { AuthUser, MemberDetails } from '../services/memberRecords'
-import type { FacetGroup } from '../services/facetGroupConverter'
+import type { SearchContext } from '../services/searchContext'
 import type { SiteDefinition } from '../site/siteDefinition'
 
 /** A service's record that is kept as it came; its readers know its fields. */
@@ -42,7 +42,6 @@ export interface LastSearch {
 
 export interface SearchResultsState extends PagedRows {
   mapMarkers?: unknown
-  saveSearch?: { isSuccess: boolean; errorMessage?: string } | null
   searchContext?: SearchContext | Record<string, never>
   /** The query that these rows answer; each search screen knows its own. */
   request?: object
@@ -54,7 +53,6 @@ export interface SearchResultsState extends PagedRows {
 
 export interface LotsAtLocationState extends PagedRows {
   searchQuery?: string | null
-  saveSearch?: null
 }
 
 /** The lists from which the vehicle finder lets choose. */
@@ -163,7 +161,6 @@ export interface Member extends AuthUser {
     /** An answer to a prompt is on its way. */
     isLoading?: boolean
     isBidderLoading?: boolean
-    expiredMember?: boolean
   }
 }
 
@@ -187,24 +184,6 @@ export interface RegistrationState {
   hasError?: boolean
   countryList?: readonly ServiceRecord[]
   statesList?: readonly ServiceRecord[]
-}
-
-/** A search that a member keeps under a name. */
-export interface SavedSearch {
-  /** By it the service deletes the search. */
-  searchKey: string | number
-  searchName: string
-  /** Text of the query, ready to be searched for. */
-  searchQuery: string
-}
-
-export interface SavedSearchesState {
-  data?: readonly SavedSearch[]
-  resultCount?: number
-  searchName?: string
-  isLoading?: boolean
-  /** Why the list could not be loaded. */
-  failure?: string
 }
 
 export interface SettingsState {
@@ -278,7 +257,6 @@ export interface AppState {
   registration: RegistrationState
   /** Right after a change of site only `siteCode` and `languageCode`. */
   siteConfig: SiteDefinition & { languageCode?: string }
-  savedSearches: SavedSearchesState
   settings: SettingsState
   notifications: NotificationsState
   licenses: LicensesState

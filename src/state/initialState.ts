@@ -15,7 +15,6 @@ export const initialstate: AppState = {
   auth: {},
   registration: {},
   siteConfig: {},
-  savedSearches: {},
   settings: { useLocalTime: true, bidIncrementCheckBox: false },
   notifications: {},
   licenses: {},

@@ -2,7 +2,7 @@ import { combineReducers, type Reducer } from '@reduxjs/toolkit'
 import { ACTION_TYPES } from './actionTypes'
 import type { AppState, AppStateAction } from './appState'
 import { publicRow } from './branches/lotRows'
-import { auth, licenses, notifications, registration, savedSearches } from './branches/member'
+import { auth, licenses, notifications, registration } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
 import { appData, auctions, buyerpickup, locations, userLocation } from './branches/places'
 import { lotsAtLocation, searchFilters, searchResults, vehicleFinder } from './branches/search'
@@ -28,7 +28,6 @@ const combine = (liveAuction: LiveAuctionReducer) =>
     auth,
     registration,
     siteConfig,
-    savedSearches,
     settings,
     notifications,
     licenses,
@@ -46,18 +45,17 @@ function startAnew(site: AppState['siteConfig']): AppState {
 
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
-  const { watchlist, lotlist, savedSearches, licenses, registration, liveAuction } = initialstate
+  const { watchlist, lotlist, licenses, registration, liveAuction } = initialstate
   const { searchResults, lotsAtLocation, auctions } = state
   return {
     ...state,
     watchlist,
     lotlist,
-    savedSearches,
     licenses,
     registration,
     liveAuction,
     auctions: { ...auctions, recommendedAuctions: undefined },
-    searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, saveSearch: null },
+    searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {} },
     lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },
   }
 }

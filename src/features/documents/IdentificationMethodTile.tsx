@@ -2,10 +2,10 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { Provider } from '../../services/memberApi'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
-import type { Provider } from './providerGroups'
 
 /** A provider's picture, or its name where there is no picture that can be shown. */
 export function IdentificationMethodTile({ provider, onPress }: { provider: Provider; onPress: () => void }) {

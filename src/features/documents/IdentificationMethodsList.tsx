@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { Provider } from '../../services/memberApi'
 import { CollapsibleSection } from '../../ui/CollapsibleSection'
 import { EmptyState } from '../../ui/EmptyState'
 import { Skeleton } from '../../ui/Skeleton'
 import { theme } from '../../ui/theme'
 import { IdentificationMethodTile } from './IdentificationMethodTile'
-import { groupProviders, type Provider } from './providerGroups'
+import { groupProviders } from './providerGroups'
 
 interface IdentificationMethodsListProps {
   /** For whom: a member to be identified, or invoices to be paid. */

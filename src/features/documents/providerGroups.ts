@@ -1,12 +1,4 @@
-/** An outside company that identifies members or takes their payments. */
-export interface Provider {
-  image?: string
-  icon?: string
-  /** A name, or the key of one. */
-  name: string
-  group?: string
-  readonly [field: string]: unknown
-}
+import type { Provider } from '../../services/memberApi'
 
 const GROUP_TITLES: Record<string, string | undefined> = {
   mobile: 'payment.paymentMethod.mobile',

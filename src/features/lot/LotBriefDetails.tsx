@@ -53,7 +53,7 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
     }
     const more = {
       text: i18n.translate('more.info'),
-      onPress: () => openDialog(<SubLotLocationModal lot={lot} site={site} />),
+      onPress: () => openDialog(<SubLotLocationModal lot={lot} />),
     }
     const buttons = [{ text: i18n.translate('global.ok') }, ...(lot.sublotFlag ? [more] : [])]
     showAlert(i18n.translate('lotdetails.lotInfo.sublot'), subLotLocation, buttons)

@@ -1,5 +1,4 @@
 import { logFailure } from '../../platform/logFailure'
-import { lotDetailsConverter } from '../../services/lotDetailsConverter'
 import { memberApi } from '../../services/memberApi'
 import { searchApi } from '../../services/searchApi'
 import { ACTION_TYPES } from '../../state/actionTypes'
@@ -9,9 +8,7 @@ import type { DeferredAction } from '../../state/appState'
 export const loadSaleHighlights = (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
   const { isGlobalStack, company } = getState().siteConfig
   try {
-    const highlights = isGlobalStack
-      ? lotDetailsConverter.convertGSSaleHighLights((await searchApi.getHighLightIcons()).data)
-      : lotDetailsConverter.convertSaleHighLights((await memberApi.getAllIcons(company)).data)
+    const { data: highlights } = await (isGlobalStack ? searchApi.getHighLightIcons() : memberApi.getAllIcons(company))
     dispatch({ type: ACTION_TYPES.LOAD_SALE_HIGHLIGHTS, response: highlights ?? [] })
   } catch (error) {
     logFailure('Lots show no highlights', error)

@@ -1,15 +1,13 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
-import { lotBiddingConverter, type DynamicLotDetails } from '../../services/lotBiddingConverter'
-import { lotDetailsConverter } from '../../services/lotDetailsConverter'
+import type { DynamicLotDetails } from '../../services/lotBiddingConverter'
 import type { LotImage, LotImages, OffsiteInfo, StaticLotDetails } from '../../services/lotDetailsRecords'
 import { mcs } from '../../services/mcs'
-import { memberApi } from '../../services/memberApi'
+import { memberApi, VISITOR } from '../../services/memberApi'
 import { searchApi } from '../../services/searchApi'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import type { AppState } from '../../state/appState'
 import { appStateStore } from '../../state/appStateStore'
 import { loadOffer } from './bidding/loadOffer'
 
@@ -35,11 +33,6 @@ export type LotFacts = Partial<
 /** Takes facts as they come; each is laid over those before. */
 type AddFacts = (facts: LotFacts) => void
 
-/** The services' number for somebody who is not signed in. */
-const VISITOR = 1
-
-const memberNumber = ({ auth }: AppState) => auth.user?.memberId ?? VISITOR
-
 /** A lot does without a fact that cannot be had. */
 async function addWhenLoaded(add: AddFacts, what: string, load: Promise<LotFacts | null | undefined | false>) {
   try {
@@ -59,12 +52,11 @@ function withoutEleventh(pictures: LotImage[], site: SiteDefinition): LotImage[]
 }
 
 async function loadPictures(lotNumber: number, site: SiteDefinition): Promise<LotFacts> {
-  const { data } = await searchApi.getLotImages(lotNumber)
-  const { lotImages = [], interiorImage, exteriorImage } = lotDetailsConverter.convertLotImages(data)
+  const { lotImages = [], interiorImage, exteriorImage } = (await searchApi.getLotImages(lotNumber)).data
   const lotLargeImageUrls =
     lotImages.length || site.isGlobalStack
       ? withoutEleventh(lotImages, site)
-      : lotDetailsConverter.convertSprocLotImages((await commonApi.getSprocLotImages(lotNumber)).data)
+      : (await commonApi.getSprocLotImages(lotNumber)).data
   return { lotLargeImageUrls, interiorImage, exteriorImage }
 }
 
@@ -87,7 +79,7 @@ function loadFollowUps({ lotNumber, lotIconCodes: codes = [], ...lot }: StaticLo
   if (siteConfig.isGlobalStack) return
 
   add({ isSellerInsuranceCompany: Boolean(lot.isInsuranceSeller) })
-  const history = memberApi.getSprocAutoCheckInfo(lotNumber).then(({ data }) => data && { autoCheckFlag: data })
+  const history = memberApi.getSprocAutoCheckInfo(lotNumber).then(({ data }) => Boolean(data) && { autoCheckFlag: data })
   void addWhenLoaded(add, 'vehicle history', history)
   if (commonUtils.isUSCompany(siteConfig)) {
     const warning = isCalifornian(settings.userDefaultZipCode).then((isWarned) => isWarned && { prop65Warning: true })
@@ -98,20 +90,14 @@ function loadFollowUps({ lotNumber, lotIconCodes: codes = [], ...lot }: StaticLo
     void addWhenLoaded(add, 'offer', loadOffer(lotNumber))
   }
   if (lot.offsiteFlag && !lot.kivoAppUser) {
-    const place = commonApi
-      .getSprocOffsiteSaleInfo(lotNumber)
-      .then(({ data }) => lotDetailsConverter.convertSprocOffsiteInfo(data, lotNumber))
-    void addWhenLoaded(add, 'place', place)
+    void addWhenLoaded(add, 'place', commonApi.getSprocOffsiteSaleInfo(lotNumber).then(({ data }) => data))
   }
   if (codes.includes('ADDL-INFO')) {
-    const notes = commonApi
-      .getSprocAdditionalInfoNotes(lotNumber)
-      .then(({ data }) => lotDetailsConverter.convertSprocLotAdditionalInfoNotes(data, lotNumber))
-    void addWhenLoaded(add, 'notes', notes)
+    void addWhenLoaded(add, 'notes', commonApi.getSprocAdditionalInfoNotes(lotNumber).then(({ data }) => data))
   }
   if (codes.includes('CR') && commonUtils.isMEAYard(lot.site_code)) {
     const report = mcs.getvehicleTestReport(lotNumber).then(({ data }) => {
-      const pdfURL = lotDetailsConverter.convertSolrTestReport(data)
+      const pdfURL = data?.conditionalReport
       return pdfURL ? { pdfURL } : null
     })
     void addWhenLoaded(add, 'test report', report)
@@ -126,34 +112,20 @@ export const lotDetailsActions = {
     void addWhenLoaded(add, 'pictures', loadPictures(lotNumber, siteConfig))
     void addWhenLoaded(add, 'bids', lotDetailsActions.getDynamicLotDetails(lotNumber))
     if (siteConfig.siteCode === SITE_CODES.WRKHUS) {
-      const video = searchApi.getSolrLotVideo({ lotNumber }).then(({ data }) => {
-        const videoUrl = lotDetailsConverter.convertSolrLotVideoResponse(data)
-        return videoUrl ? { videoUrl } : null
-      })
+      const video = searchApi.getSolrLotVideo({ lotNumber }).then(({ data: videoUrl }) => (videoUrl ? { videoUrl } : null))
       void addWhenLoaded(add, 'video', video)
     }
-    const { data } = await searchApi.getSolrLotDetails({ lotNumber })
-    const lot = siteConfig.isGlobalStack
-      ? lotDetailsConverter._getGsStaticSolrLotDetails(data, siteConfig)
-      : lotDetailsConverter.convertSolrLotDetails(data, siteConfig)
+    const { data: lot } = await searchApi.getSolrLotDetails({ lotNumber })
     if (!lot) return false
     add(lot as LotFacts)
     loadFollowUps(lot, add)
     return true
   },
 
-  /** Where the lot stands in its sale, for the member or for a visitor; each back end tells it in its own way. */
+  /** Where the lot stands in its sale, for the member or for a visitor. */
   async getDynamicLotDetails(lotNumber: number): Promise<DynamicLotDetails | null> {
-    const state = appStateStore.getState()
-    const { siteConfig, auth } = state
-    if (siteConfig.isGlobalStack && !auth.user?.isAuthenticated) {
-      const { data } = await searchApi.getSolrPublicBidInfoDetails({ lotNumber })
-      return lotBiddingConverter.getGsDynamicLotDetails(data, siteConfig)
-    }
-    const { data } = await memberApi.getDynamicLotDetails(memberNumber(state), lotNumber)
-    return siteConfig.isGlobalStack
-      ? lotBiddingConverter.GsDynamicLotDetails(data)
-      : lotBiddingConverter.convertCADDynamicLotDetails(data)
+    const { user } = appStateStore.getState().auth
+    return (await memberApi.getDynamicLotDetails(user?.memberId ?? VISITOR, lotNumber)).data
   },
 
   async getMemberCRDetails(lotNumber: number): Promise<Pick<LotFacts, 'isCRPurchased'> | undefined> {

@@ -194,7 +194,7 @@ export class LotDetailsStore {
     memberApi
       .getBidEligibility({ lotNumber, memberId, lotCountry })
       .then(({ data }) => {
-        if (isNewest()) runInAction(() => (this.isMemberEligible = data?.memberEligible === true))
+        if (isNewest()) runInAction(() => (this.isMemberEligible = data.eligibleToBid === true))
       })
       .catch((error) => logFailure('The right to bid could not be read', error))
   }

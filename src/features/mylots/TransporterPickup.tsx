@@ -6,6 +6,7 @@ import { openLink } from '../../platform/openLink'
 import type { HttpFailure } from '../../services/httpClient'
 import type { PaymentListItem } from '../../services/lotListRecords'
 import { memberApi } from '../../services/memberApi'
+import { refusalOf } from '../../services/refusal'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
@@ -48,9 +49,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
       close()
       onChange()
     } catch (error) {
-      const { data } = error as HttpFailure
-      const [lot] = data?.data?.failed_lots ?? data?.failed_lots ?? []
-      showAlert(failedText(lot?.message), undefined, [{ text: translate('global.ok') }])
+      showAlert(failedText(refusalOf(error as HttpFailure).text), undefined, [{ text: translate('global.ok') }])
       setBusy(false)
     }
   }

@@ -2,6 +2,7 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import type { OfferListItem } from '../../services/lotListRecords'
 import { memberApi } from '../../services/memberApi'
+import { refusalOf } from '../../services/refusal'
 import { responseMessages } from '../../services/responseMessages'
 import type { DeferredAction } from '../../state/appState'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -23,7 +24,7 @@ export const acceptOffer =
         }
         const text =
           outcome.result === 'refused'
-            ? responseMessages.cadBidErrors(outcome.answer.data)
+            ? responseMessages.cadBidErrors(refusalOf(outcome.answer))
             : i18n.translate('biddingResponse.unknownOutcome')
         dispatch(snackbarActions.showError(text))
       },

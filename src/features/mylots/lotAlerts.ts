@@ -3,21 +3,13 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert, type AlertButton } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
 import { pathValue } from '../../services/httpClient'
-import { memberApi } from '../../services/memberApi'
+import { memberApi, type CoeDetails, type PickupEvent } from '../../services/memberApi'
 
 const translate = (key: string) => i18n.translate(key)
 const ok = (): AlertButton => ({ text: translate('global.ok') })
 
 /** Address of a document that the global stack keeps. */
 export const documentAddress = (location: string) => `${memberApi.getApiHost()}/gs/document?entityLocation=${pathValue(location)}`
-
-interface CoeDetails {
-  coeSentDateUTC?: string | null
-  coeSentDocumentUrl?: string
-  coeReceivedDateUTC?: string | null
-  coeReceivedDocumentUrl?: string
-  coeReversedDateUTC?: string | null
-}
 
 /** What is to be said of the certificate of export, with the documents that exist. */
 export function coeMessage(status: string, zone: string | undefined, details: CoeDetails = {}) {
@@ -43,12 +35,6 @@ const DOCUMENT_MESSAGES: Record<string, string | undefined> = {
   Mailed: 'lotswon.mailedMesg',
   'In Process': 'lotswon.inProcessMesg',
   'At Qarvel': 'lotswon.atQarvelMesg',
-}
-
-interface PickupEvent {
-  updated_at: string
-  event_name: string
-  event_notes: string
 }
 
 const describeEvents = (events: readonly PickupEvent[], zone: string | undefined) =>
@@ -77,7 +63,7 @@ export const lotAlerts = {
   },
 
   async showPickupEvents(lotNumber: number, title: string, zone: string | undefined): Promise<void> {
-    const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data?.data ?? [], () => [])
+    const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data.data ?? [], () => [])
     showAlert(title, describeEvents(events, zone) || translate('global.notAvailable'), [ok()])
   },
 }

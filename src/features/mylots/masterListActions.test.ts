@@ -136,7 +136,7 @@ test('popular lots belong to the site and the member for whom they were asked', 
   await dispatch(masterListActions.getPopularLots(position))
   expect(getPopularLots).not.toHaveBeenCalled()
   openSite(US)
-  getPopularLots.mockResolvedValue({ data: [{ lotNumber: 3, lotDesc: '2015 FORD F150' }] })
+  getPopularLots.mockResolvedValue({ data: [{ lotNumber: 3, title: '2015 FORD F150' }] })
   await dispatch(masterListActions.getPopularLots(position))
   expect(getState().lotlist.popularLots).toMatchObject({ lotIds: [3], results: [{ title: '2015 FORD F150' }] })
   const underWay = dispatch(masterListActions.getPopularLots(position))

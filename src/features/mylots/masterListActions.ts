@@ -1,6 +1,5 @@
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
-import { lotListConverter } from '../../services/lotListConverter'
 import type { LotListResult, PaymentListItem } from '../../services/lotListRecords'
 import { memberApi, type MemberListRequest } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
@@ -233,13 +232,9 @@ export const masterListActions = {
       if (!auth.user?.isAuthenticated || siteConfig.isGlobalStack) return
       const isSameSession = watchSession()
       try {
-        const answer = await memberApi.getPopularLots(position)
+        const { data: lots } = await memberApi.getPopularLots(position)
         if (!isSameSession()) return
-        dispatch({
-          type: ACTION_TYPES.LOAD_POPULAR_LOTS,
-          response: lotListConverter.convertPopularLots(answer),
-          lotIds: lotListConverter.convertPopularLotIDS(answer),
-        })
+        dispatch({ type: ACTION_TYPES.LOAD_POPULAR_LOTS, response: lots, lotIds: lots.map(({ lotNumber }) => lotNumber) })
       } catch (error) {
         dispatch(errorActions.handleError(error))
       }

@@ -1,21 +1,6 @@
 import { i18n } from '../../i18n/i18n'
+import type { GatePassPinRequest, GatePassPinResults } from '../../services/memberApi'
 
-/** What a member asks of a lot's gate pass: a PIN, and perhaps whom to send it to. */
-export interface GatePassPinRequest {
-  lotNumber: number
-  regeneratePin: boolean
-  sendToTransporter?: boolean
-  email?: string
-  phone?: string
-}
-
-interface GatePassPinResults {
-  gate_pin_cd: string
-  /** "SENT" when the text message went out. */
-  message?: string
-  /** "SENT" when the e-mail went out. */
-  email?: string
-}
 
 const TEXTS = 'paymentHistory.gatePass.generationPin'
 

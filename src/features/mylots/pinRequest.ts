@@ -1,8 +1,8 @@
 import { i18n } from '../../i18n/i18n'
+import type { GatePassPinRequest } from '../../services/memberApi'
 import type { Phone } from '../../ui/phoneNumber'
 import { validators } from '../../ui/validation/validators'
 import type { PinRequestType } from './describeRow'
-import type { GatePassPinRequest } from './pinOutcome'
 
 export interface PinForm {
   email: string

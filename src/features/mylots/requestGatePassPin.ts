@@ -1,5 +1,6 @@
 import { i18n } from '../../i18n/i18n'
-import { memberApi } from '../../services/memberApi'
+import { memberApi, type GatePassPinAnswer, type GatePassPinRequest } from '../../services/memberApi'
+import { refusalOf } from '../../services/refusal'
 import { responseMessages } from '../../services/responseMessages'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { DeferredAction } from '../../state/appState'
@@ -7,7 +8,7 @@ import { snackbarActions } from '../../state/messages/snackbarActions'
 import { judgeAnswer } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { masterListActions } from './masterListActions'
-import { pinOutcome, type GatePassPinRequest } from './pinOutcome'
+import { pinOutcome } from './pinOutcome'
 
 /** Makes a lot's gate-pass PIN, sends it to a transporter where one is named, and tells the member how that went. */
 export const requestGatePassPin =
@@ -19,17 +20,17 @@ export const requestGatePassPin =
       send: () => memberApi.getGSGatePassPin(request),
       judge(answer) {
         const verdict = judgeAnswer(answer)
-        return verdict === 'done' && answer.data?.results?.status !== 'success' ? 'refused' : verdict
+        return verdict === 'done' && (answer.data as GatePassPinAnswer | undefined)?.results?.status !== 'success' ? 'refused' : verdict
       },
       tell(outcome) {
         if (outcome.result === 'unknown') {
           return void dispatch(snackbarActions.showError(i18n.translate('biddingResponse.unknownOutcome')))
         }
         if (outcome.result === 'refused') {
-          const { code } = outcome.answer.data?.results?.error ?? {}
-          return void dispatch(snackbarActions.showError(responseMessages.gsGatePassPinErrors(code)))
+          return void dispatch(snackbarActions.showError(responseMessages.gsGatePassPinErrors(refusalOf(outcome.answer).code)))
         }
-        const { results } = outcome.data
+        // Only an answer ends this request well: reading again does not tell whether there is a new PIN.
+        const { results } = outcome.data!
         const { isError, text } = pinOutcome(request, results)
         dispatch(isError ? snackbarActions.showError(text) : snackbarActions.showSuccess(text))
         const response = { ...results, lot_number: request.lotNumber }

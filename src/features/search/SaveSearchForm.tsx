@@ -8,7 +8,7 @@ import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
 import { useCloseDialog } from '../../ui/useDialog'
-import { savedSearchActions } from './savedSearchActions'
+import { saveSearch } from './saveSearch'
 import type { SearchQuery } from './searchQuery'
 
 interface SaveSearchFormProps {
@@ -37,7 +37,7 @@ export function SaveSearchForm({ query, onSaved }: SaveSearchFormProps) {
     setFault(found)
     if (found || busy) return
     setBusy(true)
-    if (await dispatch(savedSearchActions.saveSearch(name, query))) onSaved()
+    if (await dispatch(saveSearch(name, query))) onSaved()
     close()
   }
 

@@ -1,10 +1,15 @@
+import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
+import { memberApi } from '../../services/memberApi'
+import { queryClient } from '../../services/queryClient'
 import type { ScreenProps } from '../../shell/screenProperties'
-import type { SavedSearch } from '../../state/appState'
+import { usePagedQuery } from '../../shell/usePagedQuery'
+import { useQueryScope } from '../../shell/useQueryScope'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { errorActions } from '../../state/messages/errorActions'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
 import { PagedList } from '../../ui/PagedList'
@@ -14,7 +19,7 @@ import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
-import { savedSearchActions } from './savedSearchActions'
+import { savedSearchConverter, type SavedSearch } from './savedSearchConverter'
 import { searchActions } from './searchActions'
 
 declare module '../../shell/screenProperties' {
@@ -23,22 +28,21 @@ declare module '../../shell/screenProperties' {
   }
 }
 
+const loadSearches = async (memberId: number) => savedSearchConverter.convert((await memberApi.getSavedSearches(memberId)).data)
+
 /** The searches that the member has saved: a press runs one again. */
 export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
   const dispatch = useAppDispatch()
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
-  const { data, resultCount, isLoading, failure } = useAppState((state) => state.savedSearches)
+  const memberId = useAppState((state) => state.auth.user?.memberId ?? 0)
+  const query = useQuery({ ...useQueryScope('savedSearches'), queryFn: () => loadSearches(memberId), enabled: isMember })
+  const list = usePagedQuery(query)
   const [deleted, setDeleted] = useState<readonly SavedSearch['searchKey'][]>([])
-  const title = i18n.translate('savedsearches.title')
-  useEffect(() => {
-    if (resultCount) navigator.setTitle({ title: `${title} (${resultCount})` })
-  }, [navigator, resultCount, title])
-  const searches = data?.filter(({ searchKey }) => !deleted.includes(searchKey))
+  const searches = isMember ? list.rows?.filter(({ searchKey }) => !deleted.includes(searchKey)) : []
 
-  const reload = () => void dispatch(savedSearchActions.getSavedSearches())
-  useEffect(() => {
-    if (isMember) void dispatch(savedSearchActions.getSavedSearches())
-  }, [dispatch, isMember])
+  const title = i18n.translate('savedsearches.title')
+  const shownTitle = searches?.length ? `${title} (${searches.length})` : title
+  useEffect(() => navigator.setTitle({ title: shownTitle }), [navigator, shownTitle])
 
   function run({ searchName, searchQuery }: SavedSearch) {
     dispatch(searchActions.saveLastSearch(searchName, searchQuery))
@@ -48,21 +52,25 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
 
   async function remove({ searchKey }: SavedSearch) {
     setDeleted((keys) => [...keys, searchKey])
-    const isGone = await dispatch(savedSearchActions.deleteSavedSearch(searchKey))
-    if (!isGone) setDeleted((keys) => keys.filter((key) => key !== searchKey))
+    try {
+      await memberApi.deleteSavedSearch(searchKey, memberId)
+      void queryClient.invalidateQueries({ queryKey: ['savedSearches'] })
+    } catch (error) {
+      setDeleted((keys) => keys.filter((key) => key !== searchKey))
+      dispatch(errorActions.handleError(error))
+    }
   }
 
   return (
     <View style={styles.screen}>
       <PagedList
-        rows={isMember ? searches : []}
+        {...list}
+        rows={searches}
+        onRefresh={undefined}
         rowKey={({ searchKey }) => String(searchKey)}
         renderRow={(search) => (
           <SavedSearchRow search={search} canDelete={isMember} onPress={() => run(search)} onDelete={() => void remove(search)} />
         )}
-        loading={isLoading && 'first'}
-        failure={failure}
-        onRetry={reload}
         empty={
           <ZeroResultsView
             icon="search"

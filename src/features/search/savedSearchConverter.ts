@@ -1,11 +1,15 @@
 import { commonUtils } from '../../i18n/commonUtils'
-import type { SavedSearch } from '../../state/appState'
+import type { StoredSearch } from '../../services/memberApi'
 import { filterQueryBuilder, withoutBrackets } from './filterQueryBuilder'
 import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
 
-export interface SavedSearchList {
-  results: SavedSearch[]
-  resultCount: number
+/** A search that a member keeps under a name. */
+export interface SavedSearch {
+  /** By it the service deletes the search. */
+  searchKey: string | number
+  searchName: string
+  /** Text of the query, ready to be searched for. */
+  searchQuery: string
 }
 
 /** How the member services keep a search, as JSON; the web site reads the same. */
@@ -48,29 +52,15 @@ function queryTextOf(stored: unknown): string {
   }
 }
 
-type Fields = Record<'key' | 'name' | 'query', string>
-
-function listOf(rows: unknown, fields: Fields): SavedSearchList {
-  const results = (Array.isArray(rows) ? rows : []).map(
-    (row): SavedSearch => ({
-      searchKey: commonUtils.safeTrim(row[fields.key]),
-      searchName: commonUtils.safeTrim(row[fields.name]) ?? '',
-      searchQuery: queryTextOf(row[fields.query]),
-    }),
-  )
-  const byName = (one: SavedSearch, other: SavedSearch) =>
-    one.searchName.toLowerCase().localeCompare(other.searchName.toLowerCase())
-  return { results: results.sort(byName), resultCount: results.length }
-}
+const byName = (one: SavedSearch, other: SavedSearch) =>
+  one.searchName.toLowerCase().localeCompare(other.searchName.toLowerCase())
 
 export const savedSearchConverter = {
-  /** Answer of the stored procedure. */
-  convert: (answer: any): SavedSearchList =>
-    listOf(answer?.resultList, { key: 'SEARCHKEY', name: 'SEARCHNAME', query: 'SEARCHSTRING' }),
-  mdsconvert: (answer: unknown): SavedSearchList =>
-    listOf(answer, { key: 'savedSearchId', name: 'searchName', query: 'searchString' }),
-  gsConvert: (answer: any): SavedSearchList =>
-    listOf(answer?.data, { key: 'searchId', name: 'searchName', query: 'searchCriteriaAsString' }),
+  /** In the order of their names. */
+  convert: (searches: readonly StoredSearch[]): SavedSearch[] =>
+    searches
+      .map(({ searchKey, searchName, searchString }) => ({ searchKey, searchName, searchQuery: queryTextOf(searchString) }))
+      .sort(byName),
 
   /** What the services store. */
   parseQuery({ q = EVERYTHING, MISC, filter, sort = [] }: SearchQuery): string {

@@ -10,10 +10,10 @@ const { dispatch, getState } = appStateStore
 const results = () => getState().searchResults
 const lotNumbers = () => results().data.map(({ lotNumber }) => lotNumber)
 
-const page = (numFound: number, ...numbers: number[]) => ({
+const page = (resultCount: number, ...numbers: number[]) => ({
   status: 200,
   headers: {},
-  data: { response: { docs: numbers.map((lot_number) => ({ lot_number })), numFound } },
+  data: { results: numbers.map((lotNumber) => ({ lotNumber })), resultCount, searchContext: { lotIds: numbers } },
 })
 
 /** Requests wait until the test answers them. */

@@ -1,10 +1,10 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { logFailure } from '../../platform/logFailure'
 import { storage } from '../../platform/storage'
-import type { HttpFailure } from '../../services/httpClient'
+import type { FacetCounts } from '../../services/facetGroupConverter'
+import { loadFacetGroups } from '../../services/loadFacetGroups'
 import { mcs } from '../../services/mcs'
-import { searchApi, type IndexAnswer } from '../../services/searchApi'
-import { searchResultConverter, suggestionConverter } from '../../services/searchResultConverter'
+import { searchApi } from '../../services/searchApi'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import type { AppState, DeferredAction, LastSearch } from '../../state/appState'
@@ -13,7 +13,6 @@ import { refreshBidInfo } from '../../state/lots/refreshBidInfo'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { createRequestTickets } from '../../state/requestTickets'
-import { loadFacetGroups } from './loadFacetGroups'
 import { limitCount, rewriteFreeText } from './rewriteFreeText'
 import { searchQuery, type SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
@@ -40,7 +39,7 @@ const startOfToday = () => dateTimeUtils.getSolrUserCurrentDayinUTC()
 const unlisted = (values?: readonly string[]) => (values?.length === 1 ? values[0] : values)
 
 const loadSearchFilters =
-  (counts: IndexAnswer['facet_counts']): DeferredAction<Promise<void>> =>
+  (counts: FacetCounts | undefined): DeferredAction<Promise<void>> =>
   async (dispatch, getState) => {
     const isNewest = filterLoads.take()
     const { siteConfig } = getState()
@@ -72,7 +71,7 @@ export const searchActions = {
       }
       const rewritten = siteConfig.isGlobalStack ? query : rewriteFreeText(query, appData.searchKeywords)
       try {
-        const { data, status } = await searchApi.getSolrResults({
+        const { data: page } = await searchApi.getSolrResults({
           ...rewritten,
           MISC: unlisted(rewritten.MISC),
           filter: unlisted(rewritten.filter),
@@ -81,9 +80,8 @@ export const searchActions = {
           ...(isNextPage && { pageNumber: searchResults.pageNumber + 1 }),
         })
         if (!isNewest()) return
-        if (!data?.response) throw { status } satisfies HttpFailure
-        const page = siteConfig.isGlobalStack ? searchResultConverter.gsconvert(data) : searchResultConverter.convert(data)
-        const response = { ...page, resultCount: limitCount(page.resultCount, rewritten) }
+        const { facetCounts, ...lots } = page
+        const response = { ...lots, resultCount: limitCount(page.resultCount, rewritten) }
         if (isNextPage) {
           dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
           dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
@@ -95,7 +93,7 @@ export const searchActions = {
         lotListStore.setLotList(response)
         void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
         if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
-        if (!isNextPage) void dispatch(loadSearchFilters(data.facet_counts))
+        if (!isNextPage) void dispatch(loadSearchFilters(facetCounts))
       } catch (error) {
         logFailure('The search failed', error)
         if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error) })
@@ -162,8 +160,7 @@ export const searchActions = {
     async (dispatch) => {
       const isNewest = suggestionLoads.take()
       try {
-        const { data } = await searchApi.getAutoSearchSuggestions(text, { userStartUtcDatetime: startOfToday() })
-        const response = suggestionConverter.convert(data?.facet_counts?.facet_fields?.suggest_facet)
+        const { data: response } = await searchApi.getAutoSearchSuggestions(text, { userStartUtcDatetime: startOfToday() })
         if (isNewest()) dispatch({ type: ACTION_TYPES.SET_AUTO_SUGGESTIONS, response })
       } catch (error) {
         logFailure('No suggestions', error)

@@ -1,11 +1,12 @@
 import type { LotListItem, LotListResult } from '../../services/lotListRecords'
+import type { BidUpdate } from '../../services/memberApi'
 import type { PagedRows } from '../appState'
 import type { BranchTable } from './branchReducer'
 
 /** Fresh bid data of some rows of a list. */
 export interface BidRefresh {
   lotNumbers?: readonly number[]
-  updatedBids?: readonly (Partial<LotListItem> & Pick<LotListItem, 'lotNumber'>)[]
+  updatedBids?: readonly BidUpdate[]
 }
 
 export function refreshBids(rows: readonly LotListItem[] = [], { lotNumbers, updatedBids }: BidRefresh): readonly LotListItem[] {
@@ -36,12 +37,12 @@ export const pagedSearch = <Branch extends PagedRows>(types: {
   nextPage: string
   bidsRefreshed: string
 }) => {
-  const table: BranchTable<PagedRows & { saveSearch?: null }> = {
+  const table: BranchTable<PagedRows> = {
     [types.start]: () => ({
-      data: [], resultCount: null, pageNumber: 1, isLoading: true, isBidInfoUpdated: false, saveSearch: null, failure: undefined,
+      data: [], resultCount: null, pageNumber: 1, isLoading: true, isBidInfoUpdated: false, failure: undefined,
     }),
     [types.loaded]: (_, { results = [], resultCount }: LotListResult) => ({
-      data: results, resultCount, pageNumber: 1, isLoading: false, isBidInfoUpdated: false, saveSearch: null,
+      data: results, resultCount, pageNumber: 1, isLoading: false, isBidInfoUpdated: false,
     }),
     [types.nextStart]: (_, response) => ({ isLoading: response !== false, isBidInfoUpdated: false, failure: undefined }),
     [types.nextLoaded]: ({ data }, { results = [], resultCount }: LotListResult) => ({

@@ -1,6 +1,6 @@
 import type { MemberLicense } from '../../services/documentConverters'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AuthState, Member, PreferenceValue, SavedSearch, ServiceRecord } from '../appState'
+import type { AuthState, Member, PreferenceValue, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 type Details = NonNullable<Member['details']>
@@ -79,23 +79,6 @@ export const auth = branchReducer('auth', {
   }),
   [T.LOAD_SECURITY_QUES]: (_, answer: { results: AuthState['securityQuestions'] }) => ({ securityQuestions: answer.results }),
   [T.SECURITY_QUES_USERS]: inDetails({ securityQuestionsPresent: true, isLoading: false }),
-})
-
-export const savedSearches = branchReducer('savedSearches', {
-  [T.SET_LOADER_SAVEDSEARCHES]: (_, response, { failure }) =>
-    response === false
-      ? { isLoading: false, failure: failure as string | undefined }
-      : { data: [], isLoading: true, resultCount: 0, failure: undefined },
-  [T.LOAD_SAVED_SEARCHES]: (_, response: { results?: SavedSearch[]; resultCount?: number }) => ({
-    data: response.results ?? [],
-    resultCount: Math.max(response.resultCount ?? 0, 0),
-    isLoading: false,
-  }),
-  [T.INCREMENT_SAVEDSEARCH_COUNT]: ({ resultCount = 0 }, _, action) => ({
-    resultCount: resultCount + 1,
-    searchName: action.searchName as string,
-  }),
-  [T.DECREMENT_SAVEDSEARCH_COUNT]: ({ resultCount = 0 }) => ({ resultCount: Math.max(resultCount - 1, 0) }),
 })
 
 export const licenses = branchReducer('licenses', {

@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
-import type { LotListItem, LotListResult } from '../../services/lotListRecords'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
+import type { LotListItem, LotListResult } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { AppState, LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
@@ -37,9 +37,6 @@ export const searchResults = branchReducer('searchResults', {
   [T.ZIP_EMPTY_RESULTS]: () => ({ isLoading: false, data: [], resultCount: 0, searchContext: {}, request: undefined }),
   [T.SORT_SEARCH_RESUTLS]: (_, data: LotListItem[]) => ({ data, isBidInfoUpdated: false }),
   [T.UPDATE_SEARCH_RESULTS_BIDINFO]: (_, data?: LotListItem[]) => data && { data },
-  [T.SAVE_SEARCH_SUCCESS]: () => ({ saveSearch: { isSuccess: true } }),
-  [T.SAVE_SEARCH_FAILED]: (_, errorMessage: string) => ({ saveSearch: { isSuccess: false, errorMessage } }),
-  [T.EMPTY_SAVE_SEARCH]: () => ({ saveSearch: null }),
   [T.SAVE_LAST_SEARCH]: (_, lastSearch: ServiceRecord = {}) => ({ lastSearch }),
   [T.SAVE_RECENTSEARCHES]: ({ recentSearches }, _, { data }) => ({
     recentSearches: [...new Set([data as string, ...recentSearches])].slice(0, RECENT_SEARCHES),

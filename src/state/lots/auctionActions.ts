@@ -1,7 +1,5 @@
-import { auctionsConverter } from '../../services/auctionsConverter'
 import { commonApi } from '../../services/commonApi'
 import { memberApi } from '../../services/memberApi'
-import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction, Member } from '../appState'
 import { watchSession } from '../member/memberSession'
@@ -10,22 +8,15 @@ import { createRequestTickets } from '../requestTickets'
 
 const tickets = createRequestTickets()
 
-async function loadSchedule(site: SiteDefinition) {
-  const request = commonApi.getAuctions()
-  return Array.isArray(request)
-    ? auctionsConverter.convertGsAuctions(await Promise.all(request), site)
-    : auctionsConverter.convertCadAuctions((await request).data)
-}
-
 export const auctionActions = {
   /** Loads the sales; `countOnly` keeps the schedule on screen and refreshes just the number of live ones. */
   getAuctions:
     (showErrors = true, countOnly = false): DeferredAction<Promise<void>> =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       const isNewest = tickets.take()
       dispatch({ type: ACTION_TYPES.SET_LOADER_AUCTIONS })
       try {
-        const schedule = await loadSchedule(getState().siteConfig)
+        const schedule = await commonApi.getAuctions()
         if (!isNewest()) return
         dispatch({ type: countOnly ? ACTION_TYPES.LOAD_AUCTIONS_COUNT : ACTION_TYPES.LOAD_AUCTIONS, response: schedule })
       } catch (failure) {

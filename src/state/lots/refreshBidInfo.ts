@@ -1,6 +1,4 @@
 import { memberApi } from '../../services/memberApi'
-import { searchApi } from '../../services/searchApi'
-import { searchResultConverter } from '../../services/searchResultConverter'
 import type { DeferredAction } from '../appState'
 import { watchSession } from '../member/memberSession'
 import { errorActions } from '../messages/errorActions'
@@ -17,12 +15,7 @@ export const refreshBidInfo =
     if (!lotNumbers.length || !(siteConfig.isGlobalStack || memberId)) return
     const isSameSession = watchSession()
     try {
-      const { data } = await (memberId
-        ? memberApi.getUpdatedBidInfo(lotNumbers, memberId)
-        : searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') }))
-      const updatedBids = siteConfig.isGlobalStack
-        ? searchResultConverter.convertUpdateDynamicResult(data, siteConfig, memberId)
-        : data
+      const { data: updatedBids } = await memberApi.getUpdatedBidInfo(lotNumbers, memberId)
       if (updatedBids && isSameSession()) dispatch({ type, response: { lotNumbers, updatedBids } })
     } catch (error) {
       if (isSameSession()) dispatch(errorActions.handleError(error))

@@ -15,9 +15,10 @@ const { dispatch, getState } = appStateStore
 const { US, MEA } = siteRegistry.siteCodes
 const order = { sort: ['auction_date_utc asc'], sortReverse: '1' } as const
 
-const answer = (data?: unknown) => Promise.resolve({ status: 200, headers: {}, data: data as any })
-const page = (lotNumbers: number[], numFound: number) =>
-  answer({ response: { docs: lotNumbers.map((lot_number) => ({ lot_number })), numFound } })
+const answer = <Data>(data: Data) => Promise.resolve({ status: 200, headers: {}, data })
+const done = () => answer({})
+const rows = (...lotNumbers: number[]) => lotNumbers.map((lotNumber) => ({ lotNumber }))
+const page = (lotIds: number[], resultCount: number) => answer({ results: rows(...lotIds), resultCount, searchContext: { lotIds } })
 
 beforeEach(() => {
   vi.restoreAllMocks()
@@ -27,8 +28,8 @@ beforeEach(() => {
 })
 
 test('a lot taken off the list does not shift the pages behind it', async () => {
-  vi.spyOn(memberApi, 'getWatchlistLots').mockReturnValue(answer({ lotNumbers: [1, 2, 3, 4, 2] }))
-  vi.spyOn(memberApi, 'removeFromWatchlist').mockReturnValue(answer())
+  vi.spyOn(memberApi, 'getWatchlistLots').mockReturnValue(answer(rows(1, 2, 3, 4, 2)))
+  vi.spyOn(memberApi, 'removeFromWatchlist').mockReturnValue(done())
   const pages = vi.spyOn(searchApi, 'getSolrWatchlist').mockReturnValueOnce(page([1, 2], 4)).mockRejectedValueOnce({ status: 500 })
     .mockReturnValueOnce(page([3, 4], 4))
   appSettingsStore.setScreenObj({ screen: 'member_mobile.WatchList' })
@@ -49,18 +50,18 @@ test('a lot taken off the list does not shift the pages behind it', async () => 
 test('a lot starred while the list is read is on it', async () => {
   let finish: (read: unknown) => void = () => {}
   const reads = vi.spyOn(memberApi, 'getWatchlistLots').mockReturnValueOnce(new Promise((resolve) => (finish = resolve as typeof finish)))
-    .mockReturnValueOnce(answer({ lotNumbers: [1, 5] }))
-  vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer())
+    .mockReturnValueOnce(answer(rows(1, 5)))
+  vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(done())
   const read = dispatch(watchlistActions.getWatchlist())
   await dispatch(watchlistActions.addToWatchlist(5, true))
-  finish({ data: { lotNumbers: [1] } })
+  finish({ data: rows(1) })
   await read
   expect(reads).toHaveBeenCalledTimes(2)
   expect(watchlistStore.getWatchlistLots()).toEqual([1, 5])
 })
 
 test('a star follows the outcome', async () => {
-  const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer())
+  const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(done())
   const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockRejectedValue({ status: 500 })
   expect(await dispatch(watchlistActions.addToWatchlist(7))).toBe(true)
   const removal = dispatch(watchlistActions.removeFromWatchlist(7))
@@ -76,8 +77,8 @@ test('a star follows the outcome', async () => {
 
 test('of a star that is pressed on and off at once, the last press counts', async () => {
   let finish = () => {}
-  const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(new Promise((resolve) => (finish = () => resolve({} as any))))
-  const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockReturnValue(answer())
+  const add = vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(new Promise((resolve) => (finish = () => resolve(done()))))
+  const remove = vi.spyOn(memberApi, 'removeFromWatchlist').mockReturnValue(done())
   const presses = [dispatch(watchlistActions.addToWatchlist(7, true)), dispatch(watchlistActions.removeFromWatchlist(7, true))]
   await vi.waitFor(() => expect(add).toHaveBeenCalled())
   expect(remove).not.toHaveBeenCalled()
@@ -100,7 +101,7 @@ test('a session that has ended leaves no lot behind', async () => {
 
 test('a lot on which the member bids highest is refused', async () => {
   dispatch({ type: ACTION_TYPES.SET_SITE_CONFIG, response: MEA })
-  vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer({ outParams: [{ paramValue: 'WB94806' }] }))
+  vi.spyOn(memberApi, 'addToWatchlist').mockReturnValue(answer({ hasHighBid: true }))
   expect(await dispatch(watchlistActions.addToWatchlist(7))).toBe(false)
   expect(getState().snackBar.message?.displayText).toBe('Unable to add to watchlist. Lot Number high bid has been set.')
   expect(getState().watchlist.lotNumbers).toEqual([])

@@ -1,10 +1,9 @@
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
 import { memberActivityLog } from '../../services/memberActivityLog'
-import { memberApi } from '../../services/memberApi'
+import { memberApi, type WatchedLot } from '../../services/memberApi'
 import { searchApi } from '../../services/searchApi'
 import { searchContextUtils } from '../../services/searchContext'
-import { searchResultConverter } from '../../services/searchResultConverter'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction, WatchlistOrder, WatchlistRequest } from '../appState'
 import { onMemberLeft, watchSession } from '../member/memberSession'
@@ -30,21 +29,14 @@ function sendInTurn<T>(lotNumber: number, send: () => Promise<T>) {
   return { answer, isLatest: () => changesUnderWay.get(lotNumber) === end }
 }
 
-/** A lot on which the member's high bid stands cannot be watched; the stored procedure says so in a good answer. */
-const HAS_HIGH_BID = 'WB94806'
-
 const memberNumber = ({ auth }: AppState) => auth.user?.memberId ?? 0
 
 async function readWatchedLots(state: AppState): Promise<number[]> {
   const { siteConfig, settings } = state
-  const { data } = await memberApi.getWatchlistLots(memberNumber(state))
-  const lots: unknown[] =
-    siteConfig.isGlobalStack ? (data?.watchList ?? []).map(({ lotId }: { lotId: unknown }) => lotId)
-    : siteConfig.enableMds ? (data?.lotNumbers ?? [])
-    : (data?.resultList ?? [])
-        .filter((row: object) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'SLYRDNBR'))
-        .map(({ SLLOTNBR }: { SLLOTNBR: unknown }) => SLLOTNBR)
-  return [...new Set(lots.map(Number))]
+  const { data: lots } = await memberApi.getWatchlistLots(memberNumber(state))
+  const isOfSite = (lot: WatchedLot) =>
+    lot.yardNumber === undefined || searchContextUtils.filterResultsByYard(siteConfig, settings, lot, 'yardNumber')
+  return [...new Set(lots.filter(isOfSite).map(({ lotNumber }) => lotNumber))]
 }
 
 /**
@@ -56,11 +48,9 @@ const loadPage =
   async (dispatch, getState) => {
     const isNewest = pageLoads.take()
     const { lotNumbers, sort, sortReverse } = request
-    const { siteConfig } = getState()
     try {
-      const { data } = await searchApi.getSolrWatchlist(lotNumbers, { pageNumber, sort, sortReverse })
+      const { data: page } = await searchApi.getSolrWatchlist(lotNumbers, { pageNumber, sort, sortReverse })
       if (!isNewest()) return
-      const page = siteConfig.isGlobalStack ? searchResultConverter.gsconvert(data) : searchResultConverter.convert(data)
       const watched = new Set(getState().watchlist.lotNumbers)
       const gone = lotNumbers.filter((lotNumber) => !watched.has(lotNumber)).length
       dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response: { ...page, resultCount: (page.resultCount ?? 0) - gone } })
@@ -109,7 +99,7 @@ const change =
     if (!silent) watchlistStore.setIsLoading(true)
     try {
       const { data } = await answer
-      if (data?.outParams?.[0]?.paramValue === HAS_HIGH_BID) {
+      if (data.hasHighBid) {
         dispatch(snackbarActions.showError(i18n.translate('lotdetails.WB94806')))
         return settle(false)
       }

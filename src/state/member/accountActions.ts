@@ -5,26 +5,14 @@ import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { memberConverter } from '../../services/memberConverter'
 import type { ContactPreferences } from '../../services/memberRecords'
-import { secureMds } from '../../services/secureMds'
-import type { SprocResult } from '../../services/sprocGateway'
+import { secureMds, type AccountAlertAnswer, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
+import { outParam, type SprocResult } from '../../services/sprocGateway'
 import { GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../../site/appConstants'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction, Member } from '../appState'
 import { errorActions } from '../messages/errorActions'
 import { snackbarActions } from '../messages/snackbarActions'
 import { watchSession } from './memberSession'
-
-/** The member's answer to one alert. */
-export interface AlertUpdate {
-  userActionId?: number
-  actionStatus: string
-}
-
-export interface TextMessagePhone {
-  phoneNumber: string
-  intlDialCode: number
-  isoTwoCharCntryCode: string
-}
 
 const DOCUMENT_ALERTS = ['NOT_UPLOADED_POR_DOCUMENTS', 'NOT_UPLOADED_ID_DOCUMENTS']
 
@@ -44,20 +32,17 @@ function withDigitalMembership(account: Member, siteGroupCode?: string): Member 
   }
 }
 
-const loadAccountAlert = (answer: HttpAnswer) => {
-  const { accountAlert, isRoleDowngraded } = answer.data
-  return { type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response: { accountAlert, isRoleDowngraded } }
-}
+const loadAccountAlert = ({ accountAlert, isRoleDowngraded }: AccountAlertAnswer) =>
+  ({ type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response: { accountAlert, isRoleDowngraded } })
 
 /** A procedure reports its own errors in a successful answer. */
-const technicalMessage = ({ data }: HttpAnswer<SprocResult>): string =>
-  String(data?.outParams?.find(({ paramName }) => paramName?.toUpperCase() === 'OUT_TECHNICAL_MESSAGE')?.paramValue ?? '').trim()
+const technicalMessage = ({ data }: HttpAnswer<SprocResult>) => outParam(data, 'Out_Technical_Message')
 
 const getAccountAlerts = (): DeferredAction<Promise<void>> => async (dispatch) => {
   const isSameSession = watchSession()
   try {
-    const answer = await secureMds.getAccountAlert()
-    if (isSameSession() && answer.data?.accountAlert) dispatch(loadAccountAlert(answer))
+    const { data } = await secureMds.getAccountAlert()
+    if (isSameSession() && data?.accountAlert) dispatch(loadAccountAlert(data))
   } catch (error) {
     logFailure('The account alerts could not be read', error)
   }
@@ -65,13 +50,11 @@ const getAccountAlerts = (): DeferredAction<Promise<void>> => async (dispatch) =
 
 const getBuyerInfo =
   (memberId: number): DeferredAction<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const isSameSession = watchSession()
     try {
-      const { data } = await memberApi.getBuyerInfo(memberId)
-      if (!isSameSession()) return
-      const convert = getState().siteConfig.isGlobalStack ? memberConverter.gsConvertBuyerInfo : memberConverter.convertBuyerInfo
-      dispatch({ type: ACTION_TYPES.LOAD_BUYER_DETAILS, response: convert(data) })
+      const { data: response } = await memberApi.getBuyerInfo(memberId)
+      if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_BUYER_DETAILS, response })
     } catch (failure) {
       if (isSameSession()) dispatch(errorActions.handleError(failure))
     }
@@ -100,14 +83,14 @@ const acceptTerms =
 
 /** Records the answer to one alert; the caller reports a failure. */
 const updateAccountAlert =
-  (update: AlertUpdate, successText?: string): DeferredAction<Promise<HttpAnswer | undefined>> =>
+  (update: AlertUpdate, successText?: string): DeferredAction<Promise<AccountAlertAnswer | undefined>> =>
   async (dispatch) => {
     const isSameSession = watchSession()
-    const answer = await secureMds.updateAccountAlert(update)
-    if (!isSameSession() || !answer.data?.accountAlert) return
-    dispatch(loadAccountAlert(answer))
+    const { data } = await secureMds.updateAccountAlert(update)
+    if (!isSameSession() || !data?.accountAlert) return
+    dispatch(loadAccountAlert(data))
     if (successText) dispatch(snackbarActions.showSuccess(successText))
-    return answer
+    return data
   }
 
 const putOffTextConsent = () => ({ type: ACTION_TYPES.SET_TEXT_SUBSCRIPTION })
@@ -124,8 +107,8 @@ export const accountActions = {
     try {
       const { data } = await secureMds.getAccountInfo()
       const member = getState().auth.user
-      if (!data || !member || !isSameSession()) return
-      const account = withDigitalMembership(memberConverter.convertAccountInfo(data), member.siteGroupCode)
+      if (!member || !isSameSession()) return
+      const account = withDigitalMembership(data, member.siteGroupCode)
       const details = { ...member.details, ...account.details }
       dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { ...member, ...account, details } })
     } catch (error) {
@@ -170,8 +153,7 @@ export const accountActions = {
         let objection = technicalMessage(await memberApi.updateBidderEmailData(bidder))
         if (objection) return objection
         const { data } = await memberApi.getBrokerDetails(bidder)
-        const reseller = data?.outParams?.find(({ paramName }) => paramName === 'Out_Master_Reseller')?.paramValue ?? ''
-        objection = technicalMessage(await memberApi.updateBidderAccount(bidder.bidderNumber, reseller))
+        objection = technicalMessage(await memberApi.updateBidderAccount(bidder.bidderNumber, outParam(data, 'Out_Master_Reseller')))
         if (objection) return objection
         isUpdated = true
       } finally {
@@ -182,8 +164,8 @@ export const accountActions = {
   securityQuestions: (): DeferredAction<Promise<void>> => async (dispatch) => {
     const isSameSession = watchSession()
     try {
-      const { data } = await memberApi.getSecurityQuestions()
-      if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_SECURITY_QUES, response: memberConverter.gsSecurityQuestions(data) })
+      const { data: response } = await memberApi.getSecurityQuestions()
+      if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_SECURITY_QUES, response })
     } catch (failure) {
       if (isSameSession()) dispatch(errorActions.handleError(failure))
     }
@@ -217,10 +199,9 @@ export const accountActions = {
       const isSameSession = watchSession()
       dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING })
       try {
-        const { data } = await secureMds.updatePhnNumTextSub(phone)
+        const { data: stored } = await secureMds.updatePhnNumTextSub(phone)
         if (!isSameSession()) return
-        const [first] = Array.isArray(data) ? data : []
-        if (first) dispatch({ type: ACTION_TYPES.SET_MOBILE_NUMBER, response: memberConverter.mapMobilePhone(first) })
+        if (stored) dispatch({ type: ACTION_TYPES.SET_MOBILE_NUMBER, response: memberConverter.mapMobilePhone(stored) })
         await dispatch(updateAccountAlert(update, i18n.translate('communicationModal.contactUpdated')))
         dispatch({ type: ACTION_TYPES.CONFIRM_TEXT_SUBSCRIPTION_LOADING, response: false })
       } catch (failure) {

@@ -1,6 +1,7 @@
 import type { HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import type { SignIn } from '../../services/secureMds'
+import { explainRefusal, loginMessages, type SignInOutcome } from '../../services/signInAnswer'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction } from '../appState'
 import { counterActions } from '../lots/counterActions'
@@ -9,7 +10,6 @@ import { createRequestTickets } from '../requestTickets'
 import { accountActions } from './accountActions'
 import { licenseActions } from './licenseActions'
 import { forgetMember, onMemberLeft } from './memberSession'
-import { explainRefusal, loginMessages, readSignIn, type SignInOutcome } from './signInAnswer'
 import { signInCredential } from './signInCredential'
 
 const tickets = createRequestTickets()
@@ -46,9 +46,8 @@ const login =
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOGIN })
     const site = getState().siteConfig
     try {
-      const { data } = await memberApi.login(credentials)
+      const { data: outcome } = await memberApi.login(credentials)
       if (!isNewest()) return
-      const outcome = readSignIn(site, data, credentials.username)
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
       void signInCredential.store(credentials)
       dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))

@@ -5,23 +5,18 @@ import type { DeferredAction } from '../appState'
 import { createRequestTickets } from '../requestTickets'
 import { onMemberLeft } from './memberSession'
 
-const { convertMdsLicenses, convertMemberLicenses } = documentConverters
-
 const tickets = createRequestTickets()
 onMemberLeft(tickets.invalidate)
 
 export const licenseActions = {
   getMemberLicenses:
     (memberId: number): DeferredAction<Promise<void>> =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       const isNewest = tickets.take()
-      const { enableMds, isGlobalStack } = getState().siteConfig
       dispatch({ type: ACTION_TYPES.LOADING_MEMBER_LICENSES })
       try {
-        const { data } = await memberApi.getMemberLicenses(memberId)
-        if (!isNewest()) return
-        const response = enableMds ? convertMdsLicenses(data) : convertMemberLicenses(data, isGlobalStack)
-        dispatch({ type: ACTION_TYPES.GET_MEMBER_LICENSES, response })
+        const { data: response } = await memberApi.getMemberLicenses(memberId)
+        if (isNewest()) dispatch({ type: ACTION_TYPES.GET_MEMBER_LICENSES, response })
       } catch {
         if (isNewest()) dispatch({ type: ACTION_TYPES.LOADING_MEMBER_LICENSES, response: false })
       }
@@ -30,6 +25,6 @@ export const licenseActions = {
   /** Takes over documents that another screen has loaded from the member-data service. */
   setMemberLicenses: (documents?: readonly object[]) => ({
     type: ACTION_TYPES.GET_MEMBER_LICENSES,
-    response: convertMdsLicenses(documents),
+    response: documentConverters.convertMdsLicenses(documents),
   }),
 }

@@ -5,6 +5,7 @@ vi.mock('../../services/memberApi', () => ({
   memberApi: new Proxy(answers, { get: (known, name) => Reflect.get(known, name) ?? (() => new Promise(() => {})) }),
 }))
 
+import type { SignInOutcome } from '../../services/signInAnswer'
 import { appStateStore } from '../appStateStore'
 import { AuthActions } from './authActions'
 import { authStore } from './authStore'
@@ -25,13 +26,20 @@ appStateStore.subscribe(() => {
   if (message && messages.at(-1) !== message.displayText) messages.push(message.displayText)
 })
 
+const signedIn = (memberId: number, firstName?: string): SignInOutcome => ({
+  result: 'signedIn',
+  member: { isAuthenticated: true, memberId, details: { firstName } },
+  userName: memberId,
+  loadsLicenses: false,
+  asksSecurityQuestions: false,
+})
+
 async function signIn() {
-  answers.login.mockResolvedValue({ data: { resultList: [{ USER_ID: '123456', FIRSTNAME: 'Anna' }], trafficCopStatus: {} } })
+  answers.login.mockResolvedValue({ data: signedIn(123456, 'Anna') })
   await dispatch(AuthActions.login(credentials))
   dispatch({ type: 'LOAD_LOTSWON', response: { results: [{ lotNumber: 11, deliveryOrdered: true }], resultCount: 1 } })
   dispatch({ type: 'LOAD_PAYMENTS_DUE', response: { results: [{ lotNumber: 11 }], resultCount: 1, totalBalanceDue: 900 } })
   dispatch({ type: 'LOAD_WATCHLIST_LOTS', response: [11] })
-  dispatch({ type: 'LOAD_SAVED_SEARCHES', response: { results: [{ searchName: 'Vans' }], resultCount: 1 } })
   dispatch({ type: 'LOAD_RECOMMENDED_AUCTIONS', response: { data: [{ yardName: 'Hull' }] } })
   dispatch({ type: 'SOLR_CALL_SUCCESS', response: { results: [{ lotNumber: 11, make: 'FORD', userMaxBid: 800 }], resultCount: 1 } })
 }
@@ -42,7 +50,7 @@ function expectNobody() {
   expect(authStore.getUserDetails()).toEqual({})
   expect(state.auth.user ?? {}).toEqual({})
   const { settings: _settings, siteConfig: _site, snackBar: _message, ...rest } = state
-  expect(JSON.stringify(rest)).not.toMatch(/Anna|Vans|Hull|800|900/)
+  expect(JSON.stringify(rest)).not.toMatch(/Anna|Hull|800|900/)
 }
 
 beforeEach(async () => {
@@ -109,7 +117,7 @@ test('of two sign-ins the later one counts', async () => {
   answers.login.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
   const first = dispatch(AuthActions.login({ username: 'bert', password: 'x' }))
   await signIn()
-  answerFirst({ data: { resultList: [{ USER_ID: '99' }] } })
+  answerFirst({ data: signedIn(99) })
   await first
   expect(getState().auth.user?.memberId).toBe(123456)
 })

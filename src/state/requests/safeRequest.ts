@@ -94,7 +94,7 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   })
   const answer = await within<HttpFailure>(limit, answered, {})
   const verdict = judge(answer)
-  const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data } : { result: verdict, answer }
+  const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data as Data } : { result: verdict, answer }
   // An ended session has refused the request; the member hears of the session alone.
   if (answer.status === 401) await forgetNotes?.()
   if (!isSameSession()) return

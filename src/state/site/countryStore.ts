@@ -1,27 +1,12 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
-import { listOf } from '../../services/answerRows'
-import type { HttpAnswer } from '../../services/httpClient'
+import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
 import { mcs } from '../../services/mcs'
 import { secureMds } from '../../services/secureMds'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { createRequestTickets } from '../requestTickets'
 import { appSettingsStore } from './appSettingsStore'
-
-export interface CountryEntry {
-  /** Three letters, as sites and states name the country. */
-  code: string
-  twoCharCountryCode: string
-  description: string
-  validationRules?: { stateRequired?: boolean }
-}
-
-export interface CountryStateEntry {
-  stateCode: string
-  stateDesc: string
-  countryCode: string
-}
 
 /** Countries that most members of a site live in. */
 const FIRST_COUNTRIES: Record<string, string[]> = {
@@ -44,13 +29,11 @@ const compareNames = (a: CountryEntry, b: CountryEntry) =>
   a.description < b.description ? -1 : Number(a.description > b.description)
 
 async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<CountryEntry[]> {
-  if (!isGlobalStack) return entriesOf(await secureMds.getCountries())
-  return entriesOf<CountryEntry>(await mcs.getGlobalCountryList())
+  if (!isGlobalStack) return (await secureMds.getCountries()).data
+  return (await mcs.getGlobalCountryList()).data
     .map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
     .sort(compareNames)
 }
-
-const entriesOf = <Entry>({ data }: HttpAnswer) => listOf(data) as Entry[]
 
 /** Countries and their states, which every address and document form offers. */
 export class CountryStore {
@@ -96,7 +79,7 @@ export class CountryStore {
       load('countries', requestCountries(site), (list) => (this.countries = orderCountries(list, site.siteCode))),
       // The global stack's addresses have no states.
       !site.isGlobalStack &&
-        load('states', secureMds.getCountryStates().then(entriesOf<CountryStateEntry>), (list) => (this.states = list)),
+        load('states', secureMds.getCountryStates().then(({ data }) => data), (list) => (this.states = list)),
     ])
   }
 }

@@ -126,14 +126,14 @@ export const settingsActions = {
   }),
 
   getYardsBySiteCode: siteLoader('yards', async () => {
-    const { data } = await commonApi.getYardsBySiteCode()
-    const yards = (data?.resultList ?? []).map((row: ServiceRecord) => row.YDYRDNBR)
+    const { data: yards } = await commonApi.getYardsBySiteCode()
     return yards.length ? [{ type: ACTION_TYPES.LOAD_SITE_YARDS, response: yards }] : []
   }),
 
-  getIrelandSublots: siteLoader('sub-lots', async () => [
-    { type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: await commonApi.getIrelandSublots() },
-  ]),
+  getIrelandSublots: siteLoader('sub-lots', async () => {
+    const { data } = await commonApi.getIrelandSublots()
+    return [{ type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: data }]
+  }),
 
   getGlobalCountryList: siteLoader('countries', async () => {
     const { data } = await mcs.getGlobalCountryList()

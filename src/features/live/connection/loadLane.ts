@@ -1,9 +1,10 @@
 import { i18n } from '../../../i18n/i18n'
 import { cadApi } from '../../../services/cadApi'
-import { commonApi } from '../../../services/commonApi'
+import { commonApi, type PrelimBidLimits } from '../../../services/commonApi'
 import type { HttpFailure } from '../../../services/httpClient'
 import { liveLotConverter, type MaxBid } from '../../../services/liveLotConverter'
 import { liveSaleConverter, type LaneOpener, type LiveSaleSummary } from '../../../services/liveSaleConverter'
+import { refusalOf } from '../../../services/refusal'
 import { apiHost } from '../../../services/serviceSite'
 import { getBuildSettings } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -11,7 +12,7 @@ import { appStateStore } from '../../../state/appStateStore'
 import { forgetMember } from '../../../state/member/memberSession'
 import { snackbarActions } from '../../../state/messages/snackbarActions'
 import type { BidIncrementData } from '../sale/bidSteps'
-import { openSale, type PrelimBidLimits, type SaleState } from '../sale/saleState'
+import { openSale, type SaleState } from '../sale/saleState'
 import { liveRealms } from './liveRealms'
 
 /** Who takes part, as the live auction knows him. Kept in memory alone, and never logged. */
@@ -60,7 +61,7 @@ async function readTokens(memberId: number | undefined, { isGlobalStack }: SiteD
 async function readIncrements(): Promise<(summary: LiveSaleSummary) => BidIncrementData> {
   const { bidIncrements, bidIncrementsByCountry } = (await commonApi.liveBidIncrementModel()).data.data
   return ({ country = '' }) => {
-    const rows: { highPrice: number; incrementAmount: number }[] = bidIncrementsByCountry?.[country] ?? bidIncrements ?? []
+    const rows = bidIncrementsByCountry?.[country] ?? bidIncrements ?? []
     return { priceLimit: rows.map(({ highPrice }) => Number(highPrice)), bidIncrement: rows.map(({ incrementAmount }) => Number(incrementAmount)) }
   }
 }
@@ -72,9 +73,10 @@ const REFUSALS: Record<string, string | undefined> = {
   MEMBER_MISSING_EMAIL: 'global.missingEmail',
 }
 
-function explainRefusal({ status, data }: HttpFailure): void {
-  const text = status === 412 ? REFUSALS[data?.errorCode] : undefined
-  if (data?.errorCode === 'REGISTRATION_FEE') appStateStore.dispatch(forgetMember())
+function explainRefusal(failure: HttpFailure): void {
+  const { code = '' } = refusalOf(failure)
+  const text = failure.status === 412 ? REFUSALS[code] : undefined
+  if (code === 'REGISTRATION_FEE') appStateStore.dispatch(forgetMember())
   if (text) appStateStore.dispatch(snackbarActions.showError(i18n.translate(text)))
 }
 

@@ -1,6 +1,7 @@
+import type { PrelimBidLimits } from '../../../services/commonApi'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { MessageOf } from './parseMessage'
-import type { PrelimBidLimits, SaleContext, SaleState, SaleStep } from './saleState'
+import type { SaleContext, SaleState, SaleStep } from './saleState'
 
 /** What the member had committed to a lot that he no longer leads is free again. */
 export const giveBack = (limits: PrelimBidLimits | undefined, amount: number): PrelimBidLimits | undefined => limits && {

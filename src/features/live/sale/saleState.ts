@@ -1,3 +1,4 @@
+import type { PrelimBidLimits } from '../../../services/commonApi'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { CueName } from '../sounds/soundNames'
@@ -30,14 +31,6 @@ export type MeterSign =
   | 'getReady' | 'bid' | 'winning' | 'outbid' | 'monsterBid' | 'monsterWinning' | 'monsterOutbid' | 'bonusTime' | 'sold' | 'soldOnApproval' | 'youWon'
 
 export type SaleType = 'onApproval' | 'pureSale' | 'onReserve'
-
-/** How much a member may commit by maximum bids, and has. */
-export interface PrelimBidLimits {
-  maxPrebidCount: number
-  maxPrebidAmount: number
-  usedPrebidCount: number
-  usedPrebidAmount: number
-}
 
 export interface SaleState {
   /** In running order. */

@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
+import { refusalOf } from '../../../services/refusal'
 import { authStore } from '../../../state/member/authStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Form } from '../../../ui/form/Form'
@@ -19,11 +20,8 @@ interface AuthorizeBuyItNowModalProps {
 /** How the services call a wrong password. */
 const WRONG_PASSWORD = ['BAD_CREDENTIALS', 'MBRWBLOGIN13']
 
-/** Member-data sites may put the code into a list, the classic service puts it into an error. */
-function refusalText({ data }: HttpFailure): string {
-  const code = data?.code ?? data?.[0]?.code ?? data?.error?.errorCode
-  return i18n.translate(WRONG_PASSWORD.includes(code) ? 'global.incorrectPassword' : 'global.loginFail')
-}
+const refusalText = (failure: HttpFailure) =>
+  i18n.translate(WRONG_PASSWORD.includes(String(refusalOf(failure).code)) ? 'global.incorrectPassword' : 'global.loginFail')
 
 /** Asks for the member's password: only then is the vehicle bought. */
 export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: AuthorizeBuyItNowModalProps) {

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
+import { refusalOf } from '../../../services/refusal'
 import { responseMessages } from '../../../services/responseMessages'
 import { LICENSE_REQUIRED_FOR_ERROR_CODES, RELOAD_LOT_DETAILS_FOR_ERROR_CODES } from '../../../site/appConstants'
 
@@ -22,12 +23,14 @@ const isAmong = (codes: ReadonlySet<unknown>, code: number | string) => codes.ha
  * What the answer to a bid, a purchase or an offer means; a failed request is an answer too. The global stack puts its
  * verdict into the answer, the other service into the status.
  */
-export function readBidOutcome({ status, data }: HttpFailure, isGlobalStack: boolean, currencyCode?: string): BidOutcome {
-  const isAccepted = isGlobalStack ? Number(data?.metadata?.errorCode) === 200 : status === 200
+export function readBidOutcome(answer: HttpFailure, isGlobalStack: boolean, currencyCode?: string): BidOutcome {
+  const { status, errorId } = answer
+  const refusal = refusalOf(answer)
+  const isAccepted = isGlobalStack ? Number(refusal.code) === 200 : status === 200
   if (isAccepted) return { result: 'accepted' }
   if (status === 401) return { result: 'refused', message: i18n.translate('global.sessionExpiredError') }
 
-  const code: number | string | undefined = isGlobalStack ? (data?.metadata?.errorCode ?? data?.errorId) : data?.code
+  const code = refusal.code ?? (isGlobalStack ? errorId : undefined)
   if (code === undefined) {
     const isAnswered = status !== undefined && status < 500
     return {
@@ -38,8 +41,8 @@ export function readBidOutcome({ status, data }: HttpFailure, isGlobalStack: boo
   return {
     result: 'refused',
     message: isGlobalStack
-      ? responseMessages.gsBidErrors(code, data.metadata)
-      : responseMessages.cadBidErrors({ currencyCode, ...data }),
+      ? responseMessages.gsBidErrors(code, refusal.text)
+      : responseMessages.cadBidErrors({ currencyCode, ...refusal }),
     code,
     isLotOutdated: isAmong(RELOAD_LOT_DETAILS_FOR_ERROR_CODES, code),
     needsLicense: !isGlobalStack && isAmong(LICENSE_REQUIRED_FOR_ERROR_CODES, code),

@@ -1,7 +1,7 @@
+import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import { memberApi } from '../../../services/memberApi'
 import { authStore } from '../../../state/member/authStore'
 import type { LotRecord } from '../lotRecord'
-import { bidEligibleMapper, type BidEligibility } from './bidEligibleMapper'
 
 /** The number of everybody whose own account does not stand yet: there is nobody to ask about. */
 export const UNKNOWN_MEMBER = 1
@@ -10,6 +10,5 @@ export const UNKNOWN_MEMBER = 1
 export async function checkEligibility({ lotNumber, lotCountry }: LotRecord): Promise<BidEligibility> {
   const { memberId = UNKNOWN_MEMBER } = authStore.getUserDetails()
   if (memberId === UNKNOWN_MEMBER) return {}
-  const { data } = await memberApi.getBidEligibility({ lotNumber, memberId, lotCountry })
-  return bidEligibleMapper(data)
+  return (await memberApi.getBidEligibility({ lotNumber, memberId, lotCountry })).data
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { i18n } from '../../../i18n/i18n'
+import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { AuthUser } from '../../../services/memberRecords'
-import type { BidEligibility } from './bidEligibleMapper'
 import { eligibilityReasons } from './eligibilityReasons'
 
 const ACTIVE: AuthUser = { memberActive: true }

@@ -1,6 +1,6 @@
+import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { ExternalLinkKey } from '../../../site/externalLinks'
-import type { BidEligibility } from './bidEligibleMapper'
 
 /** Where a member can put right what keeps him from bidding: his documents, or a page of the web site. */
 export type EligibilityLink = 'documents' | ExternalLinkKey

@@ -1,5 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
-import { lotBiddingConverter, type DeliveryEstimate } from '../../../services/lotBiddingConverter'
+import type { DeliveryEstimate } from '../../../services/lotBiddingConverter'
 import { mcs } from '../../../services/mcs'
 import { memberApi } from '../../../services/memberApi'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -14,8 +14,8 @@ export async function loadDeliveryEstimate(
   const isBritish = estimates?.configType === 'UK'
   // The quote service knows the first half of a postcode.
   const zip = isBritish && code.length >= 5 ? i18n.formatZipCodeUK(code) : code
-  const answer: { data?: unknown } | undefined = isBritish
+  const answer = isBritish
     ? await memberApi.getDeliveryQuoteUK(zip, lotNumber, yardNumber)
     : await mcs.getLotDeliveryEstimate(zip, lotNumber, yardNumber)
-  return lotBiddingConverter.convertDeliveryEstimates(answer?.data, zip)?.estimates ?? { errorObject: 'global.requestFailed' }
+  return answer?.data?.estimates ?? { errorObject: 'global.requestFailed' }
 }

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { locationsConverter } from '../../../services/locationsConverter'
+import type { SublotPlace } from '../../../services/locationsConverter'
 import { memberApi } from '../../../services/memberApi'
 import { searchApi } from '../../../services/searchApi'
-import type { SiteDefinition } from '../../../site/siteDefinition'
+import { useQueryScope } from '../../../shell/useQueryScope'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ExternalLink } from '../../../ui/ExternalLink'
@@ -15,34 +15,26 @@ import { theme } from '../../../ui/theme'
 import { DialogPanel } from '../DialogPanel'
 import type { LotRecord } from '../lotRecord'
 
-type Place = Awaited<ReturnType<typeof loadPlace>>
-
-async function loadPlace(lot: LotRecord, site: SiteDefinition) {
+async function loadPlace(lot: LotRecord): Promise<SublotPlace | null> {
   const { data: place } = await memberApi.getSublotLocationDetails(String(lot.lotNumber))
-  if (!place) return undefined
-  const { data: yards } = await searchApi.getFacilityInfo(lot.auctionHostId || lot.yardNumber || '')
-  const facility = yards?.response?.docs?.length
-    ? locationsConverter.convertGSFacilityDetails(yards, site)
-    : locationsConverter.convertFinlandSubLotDetails(place)
-  return { name: place.site_name as string, hasLoadingEquipment: Boolean(place.has_loading_equipment), facility }
+  if (!place) return null
+  const { data: facility = place.facility } = await searchApi.getFacilityInfo(lot.auctionHostId || lot.yardNumber || '')
+  return { ...place, facility }
 }
 
 /** Where a Finnish lot outside of the yards can be seen and fetched. */
-export function SubLotLocationModal({ lot, site }: { lot: LotRecord; site: SiteDefinition }) {
-  const [place, setPlace] = useState<Place | 'loading'>('loading')
-  useEffect(() => {
-    loadPlace(lot, site).then(setPlace, () => setPlace(undefined))
-  }, [lot, site])
+export function SubLotLocationModal({ lot }: { lot: LotRecord }) {
+  const place = useQuery({ ...useQueryScope('sublotPlace', lot.lotNumber), queryFn: () => loadPlace(lot) })
   return (
     <DialogPanel title={i18n.translate('lotdetails.lotInfo.sublotModal')}>
-      {place === 'loading' ? <BusyWheel />
-      : place ? <PlaceFacts place={place} />
+      {place.isPending ? <BusyWheel />
+      : place.data ? <PlaceFacts place={place.data} />
       : <Text>{i18n.translate('moreInformation.unavailable')}</Text>}
     </DialogPanel>
   )
 }
 
-function PlaceFacts({ place }: { place: NonNullable<Place> }) {
+function PlaceFacts({ place }: { place: SublotPlace }) {
   const { facility, hasLoadingEquipment } = place
   const { line1, line2, city, state, zip } = facility.mailing_address ?? {}
   const address = [line1, line2, [zip, city, state].filter(Boolean).join(' ')].filter(Boolean).join('\n')

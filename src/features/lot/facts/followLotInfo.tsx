@@ -44,19 +44,20 @@ async function load<Answer>(lot: LotRecord, request: () => Promise<Answer>): Pro
   }
 }
 
-async function showReport(
+async function showReport<Report>(
   { lot, openDialog }: LotPage,
   titleKey: string,
   missingKey: string,
-  request: () => Promise<HttpAnswer>,
-  draw: (data: any) => React.ReactNode,
+  request: () => Promise<HttpAnswer<Report | undefined>>,
+  draw: (data: Report) => React.ReactNode,
 ) {
   const answer = await load(lot, request)
   if (answer === 'left') return
-  if (!answer?.data) return showAlert(translate('global.Alert'), translate(missingKey), okButton())
+  const report = answer?.data
+  if (!report) return showAlert(translate('global.Alert'), translate(missingKey), okButton())
   openDialog(
     <DialogPanel ownScroll title={translate(titleKey)}>
-      {draw(answer.data)}
+      {draw(report)}
     </DialogPanel>,
   )
 }

@@ -1,5 +1,6 @@
+import type { MoreInformationReport } from '../../../services/lotReports'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { conditionSections, type MoreInformationReport } from './conditionSections'
+import { conditionSections } from './conditionSections'
 import { FactSections } from './FactSections'
 
 interface AdditionalInfoProps {

@@ -1,4 +1,5 @@
-import { buildSheetSections, type BuildSheet } from './buildSheetSections'
+import type { BuildSheet } from '../../../services/lotReports'
+import { buildSheetSections } from './buildSheetSections'
 import { FactSections } from './FactSections'
 
 /** The build sheet of a vehicle. */

@@ -1,22 +1,7 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
+import type { BuildSheet, Facts } from '../../../services/lotReports'
 import type { Fact, FactSection } from './FactSections'
-
-type Facts = Record<string, any>
-
-/** What the factory built: any fact of the vehicle, and these lists. */
-export interface BuildSheet extends Facts {
-  equipment?: {
-    standard?: Record<string, Facts[]>
-    specialEquipment?: Facts[]
-    seriesEquipment?: Facts[]
-    genericEquipment?: Record<string, Facts[]>
-  }
-  technicalSpecification?: Facts
-  engines?: Facts[]
-  styles?: Facts[]
-  factoryOptions?: Facts[]
-}
 
 const VISIBLE_VIN_LENGTH = 7
 

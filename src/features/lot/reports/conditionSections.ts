@@ -1,24 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
+import type { FirstReport, MoreInformationReport, Question, SecondReport } from '../../../services/lotReports'
 import { SITE_CODES } from '../../../site/appConstants'
 import type { FactSection } from './FactSections'
-
-interface Question {
-  key?: string
-  qid?: string
-  text?: string
-  value?: unknown
-}
-
-/** Sections by name, each with notes or with questions. */
-type FirstReport = Record<string, string | Question[] | Record<string, Question> | null | undefined>
-
-interface SecondReport {
-  condtionReportV2: true
-  body: { report?: { text?: string; questions?: Question[] }[]; additionalNotes?: string }
-}
-
-/** What a seller answered about the condition of a vehicle, in one of two forms. */
-export type MoreInformationReport = FirstReport | SecondReport
 
 type AnswerKey = 'Y' | 'N' | 'N/A'
 

@@ -1,8 +1,8 @@
-import { i18n } from '../../i18n/i18n'
-import type { HttpFailure } from '../../services/httpClient'
-import { memberConverter } from '../../services/memberConverter'
-import type { SiteDefinition } from '../../site/siteDefinition'
-import type { Member } from '../appState'
+import { i18n } from '../i18n/i18n'
+import type { SiteDefinition } from '../site/siteDefinition'
+import type { HttpFailure } from './httpClient'
+import { memberConverter } from './memberConverter'
+import type { AuthUser } from './memberRecords'
 
 export type SignInOutcome =
   /** An answer without a member. */
@@ -10,7 +10,7 @@ export type SignInOutcome =
   | { result: 'passwordExpired' }
   | {
       result: 'signedIn'
-      member: Member
+      member: AuthUser
       /** What to offer at the next sign-in; unchanged for members whose membership needs attention first. */
       userName?: string | number
       loadsLicenses: boolean
@@ -32,7 +32,7 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
     }
   }
 
-  const member: Member = site.enableMds ? memberConverter.convertMdsLogin(answer) : memberConverter.convert(answer)
+  const member: AuthUser = site.enableMds ? memberConverter.convertMdsLogin(answer) : memberConverter.convert(answer)
   const { isPasswordExpired, memberMissingEmail, requiresRenewal, expiringMember, membershipExpired } = member.details ?? {}
   // Whatever stands before the service answers too, such as the sign-in page of a hotel's network.
   if (!member.memberId && !member.mdsMemberId) return { result: 'refused' }
@@ -90,7 +90,8 @@ function outageText(status = 0): string | undefined {
 }
 
 /** Why a sign-in failed, in words for the member; a locked account has a view of its own. */
-export function explainRefusal(site: SiteDefinition, { status, data: answer }: HttpFailure): { isLocked: true } | { text: string } {
+export function explainRefusal(site: SiteDefinition, { status, data }: HttpFailure): { isLocked: true } | { text: string } {
+  const answer = data as any
   const outage = outageText(status)
   if (site.enableMds) return { text: mdsLoginMessages(answer, outage) }
   const { error, error_code: code, error_description: description } = answer ?? {}

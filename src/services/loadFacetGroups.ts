@@ -1,0 +1,23 @@
+import { commonUtils } from '../i18n/commonUtils'
+import type { SiteDefinition } from '../site/siteDefinition'
+import { commonApi } from './commonApi'
+import { facetGroupConverter, gsFacetGroupConverter, type FacetCounts, type FacetGroup } from './facetGroupConverter'
+import { searchApi } from './searchApi'
+import { secureMds } from './secureMds'
+
+/** SRCH: the filters of a search. VEHF: the quick picks. */
+type FacetPage = 'SRCH' | 'VEHF'
+
+/** Asks how a site groups what the index has counted. */
+export async function loadFacetGroups(counts: FacetCounts | undefined, site: SiteDefinition, page: FacetPage): Promise<FacetGroup[]> {
+  const isUK = commonUtils.isUKCompany(site)
+  const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
+  const options = { isUK, formatDate: isUK ? dayFirst : undefined }
+  const [groups, items] = await Promise.all(
+    site.isGlobalStack ? [searchApi.getQuickPicksCategory({ isUK }), searchApi.getQuickPicksItems({ isUK })]
+    : site.enableMds ? [secureMds.getQuickPicksCategory(), secureMds.getQuickPicksItems()]
+    : [commonApi.getCategoryDefinitions(), commonApi.getCategoryItemDefinitions()],
+  )
+  const converter = site.isGlobalStack ? gsFacetGroupConverter : facetGroupConverter
+  return converter.convert(groups.data, items.data, counts, page, options)
+}
