@@ -1,6 +1,7 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { biddingStore } from '../src/features/lot/bidding/biddingStore'
-import { lotDetailsStore } from '../src/features/lot/lotDetailsStore'
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import type { BidDraft } from '../src/features/lot/bidding/bidDraft'
+import { createLotPage } from '../src/features/lot/lotPage'
+import type { LotRecord } from '../src/features/lot/lotRecord'
 import { httpClient } from '../src/services/httpClient'
 import { memberApi } from '../src/services/memberApi'
 import { setServiceSite } from '../src/services/serviceSite'
@@ -8,7 +9,6 @@ import { installBuildSettings } from '../src/site/buildSettings'
 import { siteRegistry } from '../src/site/siteRegistry'
 import { ACTION_TYPES } from '../src/state/actionTypes'
 import { appStateStore } from '../src/state/appStateStore'
-import { appSettingsStore } from '../src/state/site/appSettingsStore'
 import { sandboxSettings } from './buildSettings'
 import type { Lot } from './data/lots'
 import { PASSWORD, type Member } from './data/members'
@@ -21,8 +21,8 @@ let anna: Member
 interface Deed {
   deed: string
   fits: (lot: Lot) => boolean
-  act: (onDone: (isAccepted: boolean) => void) => Promise<void>
-  amounts?: () => void
+  act: 'submitBid' | 'confirmPurchase' | 'submitCounterBid'
+  choose?: (lot: LotRecord) => Pick<Partial<BidDraft>, 'counterBidChoice'> & { amounts?: Partial<BidDraft['amounts']> }
   isAccepted?: boolean
   bidStatus: string
 }
@@ -32,25 +32,23 @@ const isNew = (lot: Lot) => isOpen(lot) && !lot.maxBids.has(anna.number)
 const isMine = (stage: string) => ({ outcome }: Lot) => outcome?.stage === stage && outcome.buyer === anna.number
 
 const DEEDS: Deed[] = [
-  { deed: 'bids first', fits: (lot) => isNew(lot) && lot.currentBid === 0, act: biddingStore.submitBid, bidStatus: 'WINNING' },
+  { deed: 'bids first', fits: (lot) => isNew(lot) && lot.currentBid === 0, act: 'submitBid', bidStatus: 'WINNING' },
   {
-    deed: 'bids too little', fits: (lot) => isNew(lot) && lot.currentBid > 500, act: biddingStore.submitBid,
-    amounts: () => lotDetailsStore.setBidValue('setMaxBid', 101),
-    isAccepted: false, bidStatus: 'NEVERBID',
+    deed: 'bids too little', fits: (lot) => isNew(lot) && lot.currentBid > 500, act: 'submitBid',
+    choose: () => ({ amounts: { setMaxBid: 101 } }), isAccepted: false, bidStatus: 'NEVERBID',
   },
-  { deed: 'buys', fits: (lot) => isOpen(lot) && lot.buyNow > 0, act: biddingStore.confirmPurchase, bidStatus: 'PAYMENT DUE' },
   {
-    deed: 'accepts the minimum', fits: isMine('countered'), act: biddingStore.submitCounterBid,
-    amounts() {
-      biddingStore.setCounterBidTypes('acceptSellerMinimum')
-      lotDetailsStore.setBidValue('counterBid', lotDetailsStore.getLotDetails()!.sellerMinimum!)
-    },
+    deed: 'buys', fits: (lot) => isOpen(lot) && lot.buyNow > 0, act: 'confirmPurchase',
+    choose: ({ buyTodayBid }) => ({ amounts: { buyItNowBid: buyTodayBid } }), bidStatus: 'PAYMENT DUE',
+  },
+  {
+    deed: 'accepts the minimum', fits: isMine('countered'), act: 'submitCounterBid',
+    choose: ({ sellerMinimum }) => ({ amounts: { counterBid: sellerMinimum }, counterBidChoice: 'acceptSellerMinimum' }),
     bidStatus: 'PAYMENT DUE',
   },
   {
-    deed: 'raises the bid', fits: isMine('countered'), act: biddingStore.submitCounterBid,
-    amounts: () => biddingStore.setCounterBidTypes('increaseBid'),
-    bidStatus: 'AWAITING SELLER RESPONSE',
+    deed: 'raises the bid', fits: isMine('countered'), act: 'submitCounterBid',
+    choose: () => ({ counterBidChoice: 'increaseBid' }), bidStatus: 'AWAITING SELLER RESPONSE',
   },
 ]
 
@@ -66,27 +64,21 @@ describe.each(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('a member of %s', (site
   beforeAll(async () => {
     const site = siteRegistry.getSiteBySiteCode(siteCode)
     setServiceSite(site)
-    appSettingsStore.setSiteConfig(site)
+    appStateStore.dispatch({ type: ACTION_TYPES.SET_SITE_CONFIG, response: site })
     const { headers } = await memberApi.login({ username: anna.user, password: PASSWORD })
     httpClient.setCommonHeaders({ cookie: [headers['set-cookie']].flat()[0].split(';')[0] })
     const response = { isAuthenticated: true, memberId: anna.number }
     appStateStore.dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response })
   })
 
-  beforeEach(() => {
-    lotDetailsStore.resetLotDetailsStore()
-    biddingStore.resetBiddingStore()
-  })
-
-  test.each(DEEDS)('$deed', async ({ fits, act, amounts, isAccepted = true, bidStatus }) => {
+  test.each(DEEDS)('$deed', async ({ fits, act, choose, isAccepted = true, bidStatus }) => {
     const lot = sandbox.world().lots.find((candidate) => candidate.site.code === siteCode && fits(candidate))!
-    lotDetailsStore.setCurrentLotNumber(lot.number)
-    await lotDetailsStore.getLotDetailsFromApi()
-    amounts?.()
+    const { store, bidding } = createLotPage(lot.number)
+    await store.open()
+    if (choose) store.changeDraft(choose(store.lot!))
     const outcomes: boolean[] = []
-    await act((outcome) => outcomes.push(outcome))
+    await bidding[act]((outcome) => outcomes.push(outcome))
     expect(outcomes).toEqual([isAccepted])
-    await lotDetailsStore.getLotDetailsFromApi()
-    expect(lotDetailsStore.getLotDetails()).toMatchObject({ lotNumber: lot.number, bidStatus })
+    expect(store.lot).toMatchObject({ lotNumber: lot.number, bidStatus })
   })
 })

@@ -1,36 +1,38 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useMemo, useRef } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
+import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import type { ScreenProps } from '../../shell/screenProperties'
-import type { SiteDefinition } from '../../site/siteDefinition'
-import { lotListStore } from '../../state/lots/lotListStore'
-import { appSettingsStore } from '../../state/site/appSettingsStore'
+import { appStateStore, useAppState } from '../../state/appStateStore'
+import { NO_LIST, type FollowedLotList } from '../../state/lots/lotList'
 import { openWebLink } from '../../state/site/openWebLink'
 import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
 import { Icon } from '../../ui/Icon'
 import { Banner } from '../../ui/Banner'
+import { PageContext } from '../../ui/PageContext'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
 import { BidPanel } from './bidding/BidPanel'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
 import type { OnLiveAuctionModalClose } from './bidding/followBidBar'
+import { deliveryEstStore } from './delivery/deliveryEstStore'
 import { LotInformationView } from './facts/LotInformationView'
 import { hidesSale } from './hidesSale'
 import { LotActionRow } from './LotActionRow'
 import { LotBriefDetails } from './LotBriefDetails'
-import { lotDetailsStore } from './lotDetailsStore'
 import { LotNotFound } from './LotNotFound'
 import { describePosition, findNeighbour, isNearEnd, type PagingStep } from './lotPaging'
+import { createLotPage, LotPageContext, useLotPage } from './lotPage'
 import type { LotRecord } from './lotRecord'
 import { LotSkeleton } from './LotSkeleton'
 import { LotSwipeArea } from './LotSwipeArea'
 import { LotImageCarousel } from './pictures/LotImageCarousel'
-import { useOwnLot } from './useOwnLot'
+import { useLotReadings } from './useLotReadings'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -40,8 +42,8 @@ declare module '../../shell/screenProperties' {
 
 interface LotOpening {
   id: number
-  /** Has the list from which the page was opened load its next lots. */
-  callBackNextLots?: () => void
+  /** The list from which the lot is opened. */
+  list?: FollowedLotList
   /** The page was opened from the lots that a live auction is still to call. */
   fromLiveAuctions?: boolean
 }
@@ -59,23 +61,22 @@ const afterLiveAuction = (navigator: Navigator): OnLiveAuctionModalClose => (pro
 }
 
 /** The phone's page of one lot; it leafs through the list from which it was opened. */
-export const LotDetails = observer(function LotDetails(props: ScreenProps<'LOTDETAILS'>) {
-  const { navigator, id, callBackNextLots, fromLiveAuctions } = props
-  const { lotNumber, isOpen, turnTo } = useOwnLot(navigator, id)
-  const lotIds = lotListStore.getLotIds()
-  const count = lotListStore.getResultCount()
+export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: ScreenProps<'LOTDETAILS'>) {
+  const [lotNumber, turnTo] = useState(id)
+  const { lots, count, loadMore } = useSyncExternalStore(list.subscribe, list.read)
+  const lotIds = useMemo(() => lots.map((lot) => lot.lotNumber), [lots])
   const { title, rightButtons } = useMemo(() => describePosition({ lotIds, count }, lotNumber), [lotIds, count, lotNumber])
   const needsMoreLots = isNearEnd({ lotIds, count }, lotNumber)
 
   const turn = (step: PagingStep) => {
     const neighbour = findNeighbour(lotIds, lotNumber, step)
     if (neighbour) turnTo(neighbour)
-    else if (step === 'next' && needsMoreLots) callBackNextLots?.()
+    else if (step === 'next' && needsMoreLots) loadMore?.()
   }
 
   useEffect(() => {
-    if (needsMoreLots) callBackNextLots?.()
-  }, [needsMoreLots, callBackNextLots])
+    if (needsMoreLots) loadMore?.()
+  }, [needsMoreLots, loadMore])
   useEffect(() => {
     navigator.setTitle({ title })
     navigator.setButtons({ rightButtons })
@@ -85,54 +86,76 @@ export const LotDetails = observer(function LotDetails(props: ScreenProps<'LOTDE
       if (event.id === 'next' || event.id === 'prev') turn(event.id)
     })
   })
-
-  const lot = isOpen ? lotDetailsStore.getLotDetails() : undefined
-  const site = appSettingsStore.getSiteConfig() ?? {}
-  useSellersNotice(lot, site)
+  useEffect(() => () => deliveryEstStore.resetShippingStore(), [])
+  const tellSellersNotice = useSellersNotice()
 
   return (
-    <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
-      <Content lotNumber={lotNumber} isOpen={isOpen} lot={lot} site={site} navigator={navigator} onTurn={turn} />
-      {lot && (
-        <BidPanel
-          navigator={navigator}
-          fromLiveAuctions={fromLiveAuctions}
-          onLiveAuctionModalClose={afterLiveAuction(navigator)}
-        />
-      )}
-    </View>
+    <OpenLot
+      key={lotNumber}
+      lotNumber={lotNumber}
+      row={lots.find((row) => row.lotNumber === lotNumber)}
+      navigator={navigator}
+      fromLiveAuctions={fromLiveAuctions}
+      onTurn={turn}
+      onRead={tellSellersNotice}
+    />
+  )
+}
+
+interface OpenLotProps {
+  lotNumber: number
+  /** What the list knows of the lot. */
+  row?: LotListItem
+  navigator: Navigator
+  fromLiveAuctions?: boolean
+  onTurn: (step: PagingStep) => void
+  onRead: (lot: LotRecord) => void
+}
+
+const OpenLot = observer(function OpenLot({ lotNumber, row, navigator, fromLiveAuctions, onTurn, onRead }: OpenLotProps) {
+  const [page] = useState(() => createLotPage(lotNumber))
+  const { lot } = page.store
+  useLotReadings(page.store)
+  useEffect(() => {
+    if (lot) onRead(lot)
+  }, [lot, onRead])
+
+  return (
+    <PageContext of={LotPageContext} value={page}>
+      <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
+        <Content row={row} navigator={navigator} onTurn={onTurn} />
+        {lot && (
+          <BidPanel
+            navigator={navigator}
+            listedMaxBid={row?.userMaxBid}
+            fromLiveAuctions={fromLiveAuctions}
+            onLiveAuctionModalClose={afterLiveAuction(navigator)}
+          />
+        )}
+      </View>
+    </PageContext>
   )
 })
 
-interface ContentProps {
-  lotNumber: number
-  /** The store holds this lot, and not that of a page over this one. */
-  isOpen: boolean
-  lot?: LotRecord
-  site: SiteDefinition
-  navigator: Navigator
-  onTurn: (step: PagingStep) => void
-}
-
-const Content = observer(function Content({ lotNumber, isOpen, lot, site, navigator, onTurn }: ContentProps) {
-  if (isOpen && lotDetailsStore.getLotNotFoundFlag()) {
+const Content = observer(function Content({ row, navigator, onTurn }: Pick<OpenLotProps, 'row' | 'navigator' | 'onTurn'>) {
+  const { store } = useLotPage()
+  const { lot, load, lotNumber } = store
+  const site = useAppState((state) => state.siteConfig)
+  if (load === 'notFound') {
     return <LotNotFound lotNumber={lotNumber} handleLotNotFoundAction={() => navigator.push('FINDER')} />
   }
-  if (!lot && isOpen && lotDetailsStore.getLotFailedFlag()) {
-    return (
-      <ErrorState
-        title={i18n.translate('lotdetails.loadFailed')}
-        onRetry={() => void lotDetailsStore.getLotDetailsFromApi()}
-      />
+  if (!lot) {
+    return load === 'failed' ? (
+      <ErrorState title={i18n.translate('lotdetails.loadFailed')} onRetry={() => void store.open()} />
+    ) : (
+      <LotSkeleton row={row} />
     )
   }
-  const row = lotListStore.getResults().find((listed) => listed.lotNumber === lotNumber)
-  if (!lot) return <LotSkeleton row={row} />
 
   const isHidden = hidesSale(lot, site)
   return (
-    <ScrollView key={lotNumber} contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
-      {lotDetailsStore.getLotFailedFlag() && <OutdatedNotice />}
+    <ScrollView contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
+      {load === 'failed' && <OutdatedNotice onRetry={() => void store.readAgain()} />}
       {lot.bidState === 'LIVEBID' && lot.saleDateString && <LiveBanner />}
       {!isHidden && (
         <>
@@ -141,12 +164,7 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
         </>
       )}
       <LotSwipeArea onTurn={onTurn}>
-        <LotBriefDetails
-          lot={lot}
-          site={site}
-          navigator={navigator}
-          isHidden={isHidden}
-        />
+        <LotBriefDetails lot={lot} site={site} navigator={navigator} isHidden={isHidden} />
         {isHidden ? (
           <FindSimilarVehicles lotDetails={lot} navigator={navigator} />
         ) : (
@@ -158,14 +176,9 @@ const Content = observer(function Content({ lotNumber, isOpen, lot, site, naviga
 })
 
 /** Over a lot that was loaded before, but not again: nobody should bid by old figures. */
-const OutdatedNotice = () => (
+const OutdatedNotice = ({ onRetry }: { onRetry: () => void }) => (
   <Banner tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
-    <BrandButton
-      small
-      kind="quiet"
-      text={i18n.translate('epay.tryAgain')}
-      onSubmit={() => void lotDetailsStore.getLotDetailsFromApi()}
-    />
+    <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={onRetry} />
   </Banner>
 )
 
@@ -179,18 +192,19 @@ const LiveBanner = () => (
 )
 
 /** British members are told once a visit that a lot of the seller programme is fetched from its owner. */
-function useSellersNotice(lot: LotRecord | undefined, { siteCode }: SiteDefinition) {
+function useSellersNotice() {
   const isTold = useRef(false)
-  useEffect(() => {
-    if (isTold.current || !lot?.kivoAppUser || (siteCode !== 'QXVLUK' && siteCode !== 'QXVLIE')) return
+  return useCallback(({ kivoAppUser, offsiteOwnerDetails }: LotRecord) => {
+    const { siteCode } = appStateStore.getState().siteConfig
+    if (isTold.current || !kivoAppUser || (siteCode !== 'QXVLUK' && siteCode !== 'QXVLIE')) return
     isTold.current = true
-    const { ownerVehicleCity, ownerVehicleZipcode } = lot.offsiteOwnerDetails ?? {}
+    const { ownerVehicleCity, ownerVehicleZipcode } = offsiteOwnerDetails ?? {}
     const place = `${i18n.translate('lotdetails.lotInfo.physicalLocation')}: ${ownerVehicleCity} (${ownerVehicleZipcode})`
     const text = i18n.translate('lotdetails.lotInfo.offsite.description')
     showAlert(i18n.translate('lotdetails.lotInfo.offsite.title'), ownerVehicleCity ? `${text}\n\n${place}` : text, [
       { text: i18n.translate('global.ok') },
     ])
-  }, [lot, siteCode])
+  }, [])
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,9 @@
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
-import { lotDetailsStore } from './lotDetailsStore'
 import type { LotRecord } from './lotRecord'
 
-export const logLotEvent = ({ lotNumber, saleDate = '' }: LotRecord, fromScreenForAnalytics: string) =>
+export const logLotEvent = ({ lotNumber, saleDate = '', isMemberEligible }: LotRecord, fromScreenForAnalytics: string) =>
   analyticsUtils.logEventToGoogleAnalytics(
     'LOTDETAILS',
     { fromScreenForAnalytics },
-    { ln: String(lotNumber), sd: saleDate, es: lotDetailsStore.getMemberEligible() },
+    { ln: String(lotNumber), sd: saleDate, es: String(Boolean(isMemberEligible)) },
   )

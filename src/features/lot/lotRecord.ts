@@ -193,6 +193,8 @@ export interface LotRecord extends LotServiceRecord {
   /** The member's own offer, once it has been asked for. */
   isOfferPlaced?: boolean
   offerAmt?: number
+  /** The member may bid on it, as far as it has been asked for. */
+  isMemberEligible?: boolean
 }
 
 export interface LotPicture {

@@ -3,7 +3,6 @@ import { memberApi } from '../../services/memberApi'
 import { siteRegistry } from '../../site/siteRegistry'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { appStateStore } from '../../state/appStateStore'
-import { lotListStore } from '../../state/lots/lotListStore'
 import { forgetMember } from '../../state/member/memberSession'
 import { masterListActions } from './masterListActions'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
@@ -49,7 +48,6 @@ test('pages are appended, a failed one keeps the rows and can be asked for again
   expect(getLotsWon.mock.calls.map(([{ pageNumber }]) => pageNumber)).toEqual([0, 1, 1])
   expect(shown()).toEqual([1, 2, 3, 4])
   expect(getState().lotlist.lotswon).toMatchObject({ failure: undefined, pageNumber: 1 })
-  expect(new Set(lotListStore.getLotIds())).toEqual(new Set([1, 2, 3, 4]))
 })
 
 test('a failed first load is no empty list; a failed refresh keeps rows and range', async () => {
@@ -128,7 +126,6 @@ test('whoever signs in next sees nothing of the last member, not even an answer 
   answerLate(page([1, 2]))
   await underWay
   expect(getState().lotlist).toEqual({ paymentsdue: { totalBalanceDue: 0 }, myOffers: {} })
-  expect(lotListStore.getLotIds()).toEqual([])
 })
 
 test('popular lots belong to the site and the member for whom they were asked', async () => {

@@ -5,7 +5,6 @@ import { memberApi, type MemberListRequest } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { AppState, DeferredAction, ListState, MemberList, MemberListName, Position } from '../../state/appState'
-import { lotListStore } from '../../state/lots/lotListStore'
 import { onMemberLeft, watchSession } from '../../state/member/memberSession'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -26,8 +25,6 @@ interface ListKind {
   badge?: string
   /** The service gives the whole list in an order of its own, on every site. */
   sortedHere?: boolean
-  /** The rows stand for invoices, which have no place in the lot page. */
-  withoutLots?: boolean
 }
 
 const {
@@ -60,7 +57,7 @@ const MASTER_LIST_KINDS = {
     list: 'lotslost', request: memberApi.getLotsLost, load: LOAD_LOTSLOST, more: UPDATE_MASTERRESULTS_SUCCESSLOST,
     sort: SORT_LOTSLOST, badge: SET_LOTSLOST_BADGE_COUNT,
   },
-  PaymentHistory: { ...paymentHistory, request: requestPaidInvoices, withoutLots: true },
+  PaymentHistory: { ...paymentHistory, request: requestPaidInvoices },
   gsPaymentHistory: { ...paymentHistory, request: memberApi.getGSPaymentsHistory },
   gsPaymentsDue: {
     list: 'paymentsdue', request: memberApi.getGSPaymentsDue, load: LOAD_PAYMENTS_DUE, sort: SORT_PAYMENTS_DUE,
@@ -94,16 +91,6 @@ const sorted = (result: Result, { sortBy, sortReverse }: ListState): Result => (
   ...result,
   results: result.results && [...sortUtils.sortData(result.results, sortBy, sortReverse === '0')],
 })
-
-/** The lot page steps through the lots of the list that was loaded last. */
-function showInLotPage(kind: ListKind, { results = [], resultCount }: Result, isFirstPage: boolean) {
-  if (kind.withoutLots) return
-  const lots = results.filter(({ entity, lotNumber }) => lotNumber && entity !== 'bill')
-  const lotIds = [...new Set<number>(lots.map(({ lotNumber }) => lotNumber))]
-  const isPaged = lots.length === results.length
-  if (isFirstPage) lotListStore.resetLotList()
-  lotListStore.setLotList({ results: lots, resultCount: isPaged ? resultCount : lotIds.length, searchContext: { lotIds } })
-}
 
 /** Members of the application store have this number until they have one of their own. */
 const NO_NUMBER_YET = 1
@@ -145,7 +132,6 @@ const loadPage =
         counts[kind.list].invalidate()
         dispatch({ type: kind.badge, response: result.resultCount ?? 0 })
       }
-      showInLotPage(kind, result, isFirstPage)
       if (result.isIncomplete) dispatch(snackbarActions.showWarning(i18n.translate('myBids.incomplete')))
       return true
     } catch (error) {
@@ -191,7 +177,6 @@ const sort =
     if (!results || !sortsHere(kind, getState())) return dispatch(loadPage(kind, ordered, 0))
     const result = sorted({ results: [...results], resultCount }, ordered)
     dispatch({ type: kind.sort!, response: result.results, listState: ordered })
-    showInLotPage(kind, result, true)
     return true
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
@@ -7,7 +7,6 @@ import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { lotListStore } from '../../state/lots/lotListStore'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { BottomToolbar } from '../../ui/BottomToolbar'
 import { EmptyState } from '../../ui/EmptyState'
@@ -55,11 +54,6 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
 
-  const isOverLot = backScreen === 'LOTDETAILS'
-  useLayoutEffect(() => {
-    if (isOverLot) lotListStore.saveList()
-  }, [isOverLot])
-
   const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator)
   const { data: lots, resultCount, isLoading, failure } = results
   const [zipCode, setZipCode] = useState('')
@@ -74,10 +68,9 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
       if (event.id !== 'backPress') return navigator.leaveToLayout(event)
-      if (isOverLot) lotListStore.restoreList()
       navigator.pop()
     })
-  }, [isOverLot, navigator])
+  }, [navigator])
 
   const { openLot, position } = useOpenLot({ ...props, results, loadMore })
   const title = searchTitle({ resultCount, name: qpicktitle, position }, site)

@@ -2,7 +2,6 @@ import { commonUtils } from '../../i18n/commonUtils'
 import type { Navigator } from '../../shell/Navigator'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { appStateStore } from '../../state/appStateStore'
-import { lotListStore } from '../../state/lots/lotListStore'
 import { searchActions } from './searchActions'
 import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
 
@@ -29,9 +28,7 @@ export const withoutCheckCharacter = (code: string): string => /^\s*(\d{8})\S\s*
 /** A lot number leads to its lot, from which there is no next one. */
 export function openLotByNumber(text: string, navigator: Navigator): boolean {
   if (!commonUtils.isMatchesLotNumber(text)) return false
-  const id = Number(text)
-  lotListStore.resetLotList()
-  navigator.push('LOTDETAILS', { id })
+  navigator.push('LOTDETAILS', { id: Number(text) })
   return true
 }
 

@@ -3,7 +3,6 @@ import { searchApi } from '../../services/searchApi'
 import { siteRegistry } from '../../site/siteRegistry'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { appStateStore } from '../../state/appStateStore'
-import { lotListStore } from '../../state/lots/lotListStore'
 import { searchActions } from './searchActions'
 
 const { dispatch, getState } = appStateStore
@@ -45,7 +44,6 @@ test('pages follow each other; one that failed is asked for again', async () => 
   await again
   expect(requests.map(({ body }) => body.pageNumber)).toEqual([undefined, 2, 2])
   expect(lotNumbers()).toEqual([1, 2, 3])
-  expect(lotListStore.getLotIds()).toEqual([1, 2, 3])
 })
 
 test('answers of an earlier search are dropped, good or bad', async () => {
@@ -68,7 +66,6 @@ test('a covered list comes back whole', async () => {
   requests[1].answer(page(1, 9))
   await other
   expect(lotNumbers()).toEqual([1, 2])
-  expect(lotListStore.getLotIds()).toEqual([1, 2])
 })
 
 test('a place that nobody knows has no lots around it', () => {

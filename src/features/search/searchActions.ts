@@ -8,7 +8,6 @@ import { searchApi } from '../../services/searchApi'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import type { AppState, DeferredAction, LastSearch } from '../../state/appState'
-import { lotListStore } from '../../state/lots/lotListStore'
 import { refreshBidInfo } from '../../state/lots/refreshBidInfo'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
@@ -88,9 +87,7 @@ export const searchActions = {
         } else {
           dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
           dispatch(trackingActions.searchInventoryForTracking(response))
-          lotListStore.resetLotList()
         }
-        lotListStore.setLotList(response)
         void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
         if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
         if (!isNextPage) void dispatch(loadSearchFilters(facetCounts))
@@ -118,11 +115,7 @@ export const searchActions = {
     (dispatch) => {
       searches.invalidate()
       filterLoads.invalidate()
-      const { data: results, resultCount } = kept.results
-      const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
       dispatch({ type: ACTION_TYPES.RESTORE_SEARCH, response: kept })
-      lotListStore.resetLotList()
-      lotListStore.setLotList({ results: [...results], resultCount: resultCount ?? undefined, searchContext })
     },
 
   /** Begins the search of the search screen that opens next: the answer is on its way before the screen is drawn. */

@@ -1,8 +1,11 @@
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useState } from 'react'
+import { watchedValue } from '../../platform/watchedValue'
+import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
 import type { PagedRows } from '../../state/appState'
+import type { LotList } from '../../state/lots/lotList'
 
 /** What a list receives on a tablet, where the chosen lot stands beside it. */
 export interface LotPaneProps {
@@ -20,19 +23,28 @@ interface LotOpener extends LotPaneProps {
   loadMore?: () => void
 }
 
+/** The lots among the rows: invoices without one have no place in the lot page, and a lot with two invoices has one. */
+export function lotListOf(rows: readonly LotListItem[], resultCount: number, loadMore?: () => void): LotList {
+  const lots = [...new Map(rows.filter(({ entity, lotNumber }) => lotNumber && entity !== 'bill').map((row) => [row.lotNumber, row])).values()]
+  const isPaged = lots.length === rows.length
+  return { lots, count: isPaged ? resultCount : lots.length, loadMore }
+}
+
 /** Opens a lot of a list on its own page, or beside the list, where there always is one as long as the list has any. */
 export function useOpenLot(opener: LotOpener) {
   const { navigator, results, loadMore } = opener
   const { isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = opener
-  const { data: lots } = results
+  const { data: lots, resultCount } = results
+  const [list] = useState(() => watchedValue(lotListOf(lots, resultCount ?? 0, loadMore)))
+  useEffect(() => list.replace(lotListOf(lots, resultCount ?? 0, loadMore)), [list, lots, resultCount, loadMore])
 
   const openLot = useCallback(
     ({ id }: { id: number }) => {
-      const details = { id, callBackNextLots: loadMore }
+      const details = { id, list }
       if (selectRow) selectRow(id, details)
       else navigator.push('LOTDETAILS', details)
     },
-    [loadMore, navigator, selectRow],
+    [list, navigator, selectRow],
   )
 
   const position = isTablet ? lots.findIndex(({ lotNumber }) => lotNumber === selectedIndex) : undefined

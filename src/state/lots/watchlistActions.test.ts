@@ -6,8 +6,6 @@ import { siteRegistry } from '../../site/siteRegistry'
 import { ACTION_TYPES } from '../actionTypes'
 import { appStateStore } from '../appStateStore'
 import { errorActions } from '../messages/errorActions'
-import { appSettingsStore } from '../site/appSettingsStore'
-import { lotListStore } from './lotListStore'
 import { watchlistActions } from './watchlistActions'
 import { getWatchedRows, watchlistStore } from './watchlistStore'
 
@@ -32,7 +30,6 @@ test('a lot taken off the list does not shift the pages behind it', async () => 
   vi.spyOn(memberApi, 'removeFromWatchlist').mockReturnValue(done())
   const pages = vi.spyOn(searchApi, 'getSolrWatchlist').mockReturnValueOnce(page([1, 2], 4)).mockRejectedValueOnce({ status: 500 })
     .mockReturnValueOnce(page([3, 4], 4))
-  appSettingsStore.setScreenObj({ screen: 'member_mobile.WatchList' })
   await dispatch(watchlistActions.getWatchlist(order))
   await dispatch(watchlistActions.removeFromWatchlist(2, true))
   await dispatch(watchlistActions.loadNextWatchlistPage())
@@ -44,7 +41,6 @@ test('a lot taken off the list does not shift the pages behind it', async () => 
   ])
   expect(getWatchedRows(getState().watchlist).map(({ lotNumber }) => lotNumber)).toEqual([1, 3, 4])
   expect(getState().watchlist).toMatchObject({ resultCount: 3, lotNumbers: [1, 3, 4], failure: undefined })
-  expect(lotListStore.getLotIds()).toEqual([1, 3, 4])
 })
 
 test('a lot starred while the list is read is on it', async () => {

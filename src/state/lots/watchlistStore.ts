@@ -1,10 +1,6 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import type { WatchlistState } from '../appState'
 import { appStateStore } from '../appStateStore'
-import { appSettingsStore } from '../site/appSettingsStore'
-import { lotListStore } from './lotListStore'
-
-const WATCHLIST_SCREEN = 'member_mobile.WatchList'
 
 const NO_LOTS: readonly number[] = []
 
@@ -45,12 +41,6 @@ export function getWatchedRows({ data = [], lotNumbers }: WatchlistState) {
   return data.filter(({ lotNumber }) => watched.has(lotNumber))
 }
 
-/** The lot page steps through the watch list when it was opened from there, or stands beside it. */
-function stepsThroughWatchlist() {
-  const shown = appSettingsStore.getScreenObj()
-  return shown?.screen === WATCHLIST_SCREEN || shown?.backScreen === WATCHLIST_SCREEN
-}
-
 let known = appStateStore.getState().watchlist
 
 appStateStore.subscribe(() => {
@@ -58,11 +48,4 @@ appStateStore.subscribe(() => {
   if (watchlist === known) return
   known = watchlist
   watchlistStore.follow(watchlist.lotNumbers)
-  if (!stepsThroughWatchlist()) return
-  const results = getWatchedRows(watchlist)
-  const searchContext = { lotIds: results.map(({ lotNumber }) => lotNumber) }
-  runInAction(() => {
-    lotListStore.resetLotList()
-    lotListStore.setLotList({ results, searchContext, resultCount: watchlist.resultCount ?? 0 })
-  })
 })

@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { committedAmountText } from './amountText'
-import { biddingStore } from './biddingStore'
 import { Commitment } from './Commitment'
+import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
 export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, show, close }: PanelViewProps) {
-  const price = committedAmountText(lotDetailsStore.getBidValue('acceptOfferBid'), lot)
+  const { store, bidding } = useLotPage()
+  const price = committedAmountText(store.draft.amounts.acceptOfferBid, lot)
   return (
     <Commitment
       lot={lot}
@@ -17,8 +18,10 @@ export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot
         .replace('{0}', () => i18n.formatCurrency(lot.buyTodayBid, lot.currencyCode))
         .replace('{1}', String(lot.lotNumber))}
       confirmText={i18n.translate('global.confirm')}
-      onConfirm={() => void biddingStore.acceptOffer((isAccepted) => (isAccepted ? close() : show()))}
+      onConfirm={() => void bidding.acceptOffer((isAccepted) => (isAccepted ? close() : show()))}
       onCancel={() => show()}
+      busy={bidding.isBusy}
+      fault={draftFaults(store.draft, lot).acceptOfferBid}
       testId="acceptOfferPanelView"
     />
   )

@@ -4,18 +4,15 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import type { Navigator } from '../../../shell/Navigator'
 import { SITE_CODES } from '../../../site/appConstants'
-import { lotListStore } from '../../../state/lots/lotListStore'
 import { watchlistStore } from '../../../state/lots/watchlistStore'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { BottomPanel } from '../../../ui/BottomPanel'
-import { showBusy } from '../../../ui/busyOverlay'
 import { useDialog } from '../../../ui/useDialog'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { AcceptOfferPanelView } from './AcceptOfferPanelView'
 import { BidBar } from './BidBar'
-import { biddingStore } from './biddingStore'
 import { chooseBidPanel } from './chooseBidPanel'
 import { ConfirmBidPanelView } from './ConfirmBidPanelView'
 import { ConfirmCounterBidPanelView } from './ConfirmCounterBidPanelView'
@@ -53,6 +50,8 @@ const titleOf = (view: PanelView) =>
 
 interface BidPanelProps {
   navigator: Navigator
+  /** The member's highest bid as the list knows it from which the lot was opened. */
+  listedMaxBid?: number
   /** The lot was opened from the live auction that will call it. */
   fromLiveAuctions?: boolean
   onLiveAuctionModalClose: OnLiveAuctionModalClose
@@ -64,24 +63,23 @@ interface BidPanelProps {
  */
 export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
   const openDialog = useDialog()
-  const lot = lotDetailsStore.getLotDetails()
-  const isBusy = biddingStore.getBidActionInProgress()
-  useEffect(() => (isBusy ? showBusy() : undefined), [isBusy])
-
+  const { store, bidding } = useLotPage()
+  const { lot } = store
   const asksForLicense =
-    biddingStore.getLicenseOrBrokerRequired() &&
+    bidding.needsLicense &&
     appSettingsStore.getSiteConfig()?.lotdetails?.bidding?.showLicenseRequiredModal === true
   useEffect(() => {
     if (!asksForLicense) return
-    biddingStore.setLicenseOrBrokerRequired(false)
+    bidding.setNeedsLicense(false)
     openDialog(<NoLicenseView navigator={props.navigator} />)
-  }, [asksForLicense, openDialog, props.navigator])
+  }, [asksForLicense, bidding, openDialog, props.navigator])
 
-  return lot ? <LotPanel key={lot.lotNumber} lot={lot} {...props} /> : null
+  return lot ? <LotPanel lot={lot} {...props} /> : null
 })
 
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
-  const { lot, navigator, fromLiveAuctions, onLiveAuctionModalClose } = props
+  const { lot, navigator, listedMaxBid, fromLiveAuctions, onLiveAuctionModalClose } = props
+  const { store, bidding } = useLotPage()
   const [isPulledUp, setPulledUp] = useState(false)
   const [next, setNext] = useState<NextPanelView>()
 
@@ -89,12 +87,12 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     member: authStore.getUserDetails(),
     site: appSettingsStore.getSiteConfig() ?? {},
     isWatched: watchlistStore.getWatchlistLots().includes(lot.lotNumber),
-    listedMaxBid: lotListStore.getResults().find(({ lotNumber }) => lotNumber === lot.lotNumber)?.userMaxBid,
+    listedMaxBid,
     fromLiveAuctions,
     isIos: device.platformName === 'ios',
   })
   const firstView = choice?.panel?.view
-  const isLoading = lotDetailsStore.getIsLotDetailsLoading()
+  const isLoading = store.load === 'loading' || bidding.isBusy
 
   // A sale or an answer that changes what the lot offers ends what was begun before.
   useEffect(() => {
@@ -107,6 +105,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   const open = (isNowOpen: boolean) => {
     setPulledUp(isNowOpen)
     if (!isNowOpen) setNext(undefined)
+    else if (!store.draft.isChosen) store.startDraft()
   }
   const follow: PanelViewProps['follow'] = (action) =>
     followBidBar(action, lot, { navigator, onLiveAuctionModalClose, openPanel: () => open(true) })

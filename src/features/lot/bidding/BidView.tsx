@@ -7,7 +7,7 @@ import { InlineError } from '../../../ui/InlineError'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { amountText } from './amountText'
 import { BidInput } from './BidInput'
@@ -30,8 +30,9 @@ interface BidViewProps {
 export const BidView = observer(function BidView(props: BidViewProps) {
   const { row, lot, onAmountChange, errorMessage } = props
   const { bidValueKey, headerText1, headerText2, bidInputEditable, showIncDecButton, ...button } = BID_VIEW_CONFIGS[row]
+  const { store } = useLotPage()
   const title = i18n.translate(headerText1)
-  const amount = lotDetailsStore.getBidValue(bidValueKey)
+  const amount = bidInputEditable ? store.draft.amounts[bidValueKey] : Math.trunc(lot.buyTodayBid ?? 0)
   const named = amountText(row === 'raiseOffer' ? lot.offerAmt : lot.buyTodayBid, lot)
   return (
     <View style={styles.row} {...getTestProperty(`${row}ViewContainer`)}>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
+import { InlineError } from '../../../ui/InlineError'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
@@ -20,6 +21,8 @@ interface CommitmentProps {
   onConfirm: () => void
   onCancel: () => void
   busy?: boolean
+  /** Why it can no longer be sent: the way leads back. */
+  fault?: string
   /** Choices that still belong to it. */
   children?: ReactNode
   testId?: string
@@ -27,7 +30,7 @@ interface CommitmentProps {
 
 /** The last look before something binding: which vehicle, how much, and what it means. */
 export function Commitment(props: CommitmentProps) {
-  const { lot, amounts, busy, children } = props
+  const { lot, amounts, busy, fault, children } = props
   const guard = useDoubleTapGuard()
   return (
     <View style={styles.view} {...getTestProperty(props.testId ?? 'commitment')}>
@@ -51,6 +54,7 @@ export function Commitment(props: CommitmentProps) {
       <Text variant="small" {...getTestProperty('bidConfirmTxt')}>
         {props.text}
       </Text>
+      <InlineError errorMessage={fault} />
       <View style={[styles.buttons, guard]}>
         <BrandButton
           kind="quiet"
@@ -63,6 +67,7 @@ export function Commitment(props: CommitmentProps) {
           text={props.confirmText}
           onSubmit={props.onConfirm}
           busy={busy}
+          disabled={Boolean(fault)}
           customContainerStyles={styles.button}
           testId="confirmCommitment"
         />

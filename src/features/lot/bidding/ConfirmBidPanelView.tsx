@@ -1,24 +1,30 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
-import { settingsActions } from '../../../state/site/settingsActions'
 import { CheckBox } from '../../../ui/CheckBox'
 import { IconButton } from '../../../ui/IconButton'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { committedAmountText } from './amountText'
-import { biddingStore } from './biddingStore'
 import { Commitment } from './Commitment'
+import { draftFaults } from './draftFaults'
 import { IncrementGuidelines } from './IncrementGuidelines'
 import type { PanelViewProps } from './panelView'
 
 export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, show, close }: PanelViewProps) {
+  const { store, bidding } = useLotPage()
   const [showsGuidelines, setShowsGuidelines] = useState(false)
-  useEffect(() => void biddingStore.getBidIncrementGuidelinesFromApi(), [])
+  const { amounts: chosen, takesIncrement } = store.draft
+  const outdated = draftFaults(store.draft, lot)
 
-  const amount = (kind: 'startingBid' | 'setMaxBid') => committedAmountText(lotDetailsStore.getBidValue(kind), lot)
+  function toggleIncrement(isChecked: boolean) {
+    store.changeDraft({ takesIncrement: isChecked })
+    appStateStore.dispatch(trackingActions.trackBidIncrementCheckBox(isChecked))
+  }
+
+  const amount = (kind: 'startingBid' | 'setMaxBid') => committedAmountText(chosen[kind], lot)
   const amounts: [string, string][] = [[i18n.translate('global.yourMaxBid'), amount('setMaxBid')]]
   if (lot.allowStartingBidAmount && !lot.isSealedBid) {
     amounts.unshift([i18n.translate('global.startingBid'), amount('startingBid')])
@@ -29,16 +35,18 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
       amounts={amounts}
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
-      onConfirm={() => void biddingStore.submitBid((isAccepted) => (isAccepted ? close() : show()))}
+      onConfirm={() => void bidding.submitBid((isAccepted) => (isAccepted ? close() : show()))}
       onCancel={() => show()}
+      busy={bidding.isBusy}
+      fault={outdated.setMaxBid ?? outdated.startingBid}
       testId="confirmBidPanelView"
     >
       <View style={styles.increment}>
         <View style={styles.choice}>
           <CheckBox
             label={i18n.translate('global.incrementalBidText')}
-            isChecked={appSettingsStore.getBidIncrementCheckboxValue()}
-            onPress={(isChecked) => void appStateStore.dispatch(settingsActions.setBidIncrementCheckBox(isChecked))}
+            isChecked={takesIncrement}
+            onPress={toggleIncrement}
             testId="bidIncrementCheckBox"
           />
         </View>

@@ -1,16 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { amountText, committedAmountText } from './amountText'
-import { biddingStore } from './biddingStore'
 import { Commitment } from './Commitment'
 import type { PanelViewProps } from './panelView'
 import { standingBid } from './suggestBids'
 
 export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView(props: PanelViewProps) {
   const { lot, show, close } = props
+  const { store, bidding } = useLotPage()
   function cancel() {
-    lotDetailsStore.suggestBidValues()
+    store.startDraft()
     show()
   }
   return (
@@ -19,12 +19,13 @@ export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPan
       amounts={[
         [i18n.translate('global.yourCurrentBid'), amountText(standingBid(lot) || undefined, lot)],
         [i18n.translate('global.sellerMinimumBid'), amountText(lot.sellerMinimum, lot)],
-        [i18n.translate('global.yourCounterBid'), committedAmountText(lotDetailsStore.getBidValue('counterBid'), lot)],
+        [i18n.translate('global.yourCounterBid'), committedAmountText(store.draft.amounts.counterBid, lot)],
       ]}
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
-      onConfirm={() => void biddingStore.submitCounterBid((isAccepted) => (isAccepted ? close() : show()))}
+      onConfirm={() => void bidding.submitCounterBid((isAccepted) => (isAccepted ? close() : show()))}
       onCancel={cancel}
+      busy={bidding.isBusy}
       testId="confirmCounterBidPanelView"
     />
   )

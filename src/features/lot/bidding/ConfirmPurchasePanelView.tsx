@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { appStateStore } from '../../../state/appStateStore'
 import { useDialog } from '../../../ui/useDialog'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { committedAmountText } from './amountText'
 import { AuthorizeBuyItNowModal } from './AuthorizeBuyItNowModal'
-import { biddingStore } from './biddingStore'
 import { checkEligibility } from './checkEligibility'
 import { Commitment } from './Commitment'
+import { draftFaults } from './draftFaults'
 import { NotEligibleModal } from './NotEligibleModal'
 import type { PanelViewProps } from './panelView'
 import { useOneAtATime } from './useOneAtATime'
@@ -16,12 +16,13 @@ import { useOneAtATime } from './useOneAtATime'
 export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelView(props: PanelViewProps) {
   const { lot, navigator, show, close } = props
   const openDialog = useDialog()
-  const price = committedAmountText(lotDetailsStore.getBidValue('buyItNowBid'), lot)
+  const { store, bidding } = useLotPage()
+  const price = committedAmountText(store.draft.amounts.buyItNowBid, lot)
 
-  const buy = () => void biddingStore.confirmPurchase((isAccepted) => (isAccepted ? close() : show()))
+  const buy = () => void bidding.confirmPurchase((isAccepted) => (isAccepted ? close() : show()))
 
   const [confirm, isChecking] = useOneAtATime(async (isShown) => {
-    if (appSettingsStore.getSiteConfig()?.isGlobalStack) return buy()
+    if (appStateStore.getState().siteConfig.isGlobalStack) return buy()
     try {
       const eligibility = await checkEligibility(lot)
       if (!isShown()) return
@@ -45,7 +46,8 @@ export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelVi
       confirmText={i18n.translate('global.confirmPurchase')}
       onConfirm={confirm}
       onCancel={() => show()}
-      busy={isChecking}
+      busy={isChecking || bidding.isBusy}
+      fault={draftFaults(store.draft, lot).buyItNowBid}
       testId="confirmPurchasePanelView"
     />
   )

@@ -5,37 +5,38 @@ import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { amountText } from './amountText'
-import { biddingStore, type CounterBidChoice } from './biddingStore'
+import type { CounterBidChoice } from './bidDraft'
 import { bidFaults } from './bidFaults'
 import { bidSteps } from './bidSteps'
 import { BidView } from './BidView'
+import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 import { standingBid } from './suggestBids'
 
 /** The sale is over, but the seller wants more than the member's bid. */
 export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, show }: PanelViewProps) {
+  const { store } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
   const ownBid = standingBid(lot)
 
   function setAmount(amount: number) {
     setErrorMessage(undefined)
-    lotDetailsStore.setBidValue('counterBid', amount)
+    store.changeDraft({ amounts: { counterBid: amount } })
   }
-  function answer(choice: CounterBidChoice, amount: number) {
-    biddingStore.setCounterBidTypes(choice)
-    setAmount(amount)
+  function answer(counterBidChoice: CounterBidChoice, counterBid: number) {
+    store.changeDraft({ amounts: { counterBid }, counterBidChoice })
     show('CONFIRM_COUNTER_BID_PANEL_VIEW')
   }
   function validateBid() {
-    const amount = lotDetailsStore.getBidValue('counterBid')
+    const amount = store.draft.amounts.counterBid
     const fault = bidFaults.counterBid(amount, lot)
     if (fault) setErrorMessage(fault)
     else answer('increaseBid', amount)
   }
   const step = (change: typeof bidSteps.raiseCounterBid) => () =>
-    setAmount(change(lotDetailsStore.getBidValue('counterBid'), lotDetailsStore.getBidLadder(), lot))
+    setAmount(change(store.draft.amounts.counterBid, store.facts!.ladder, lot))
 
   return (
     <>
@@ -65,7 +66,7 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
         onBidDecPress={step(bidSteps.lowerCounterBid)}
         onAmountChange={setAmount}
         onButtonPress={validateBid}
-        errorMessage={errorMessage}
+        errorMessage={errorMessage ?? draftFaults(store.draft, lot).counterBid}
       />
     </>
   )

@@ -1,25 +1,43 @@
+import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { currencyCodes } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { mcs } from '../../../services/mcs'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { useAppState } from '../../../state/appStateStore'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
-import { biddingStore } from './biddingStore'
 import type { IncrementBand } from './bidIncrementUtils'
 
 const { colors, radii, spacing } = theme
 
 const text = (name: string) => i18n.translate(`lotDetails.panelViews.confirmBidPanelView.${name}`)
 
+/** Preliminary bids between two prices rise by the increment. */
+interface BidIncrementGuideline {
+  bidType: string
+  lowPrice: number
+  highPrice: number
+  bidInc: number
+}
+
+async function loadGuidelines(): Promise<IncrementBand[]> {
+  const { data } = await mcs.getBidIncrements()
+  const guidelines: BidIncrementGuideline[] = Array.isArray(data) ? data : []
+  return guidelines.filter(({ bidType }) => bidType === 'P').map(({ lowPrice, highPrice, bidInc }) => [lowPrice, highPrice, bidInc])
+}
+
 /** By how much bids rise, and what it means to let a bid rise by one step more. */
 export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: { currencyCode } }: { lot: LotRecord }) {
-  const isGlobalStack = appSettingsStore.getSiteConfig()?.isGlobalStack
-  const general = biddingStore.getBidIncrementGuidelines().map(({ lowPrice, highPrice, bidInc }) => [lowPrice, highPrice, bidInc] as const)
-  const bands: readonly IncrementBand[] = (!isGlobalStack && lotDetailsStore.getLotBidIncrements()) || general
+  const { store } = useLotPage()
+  const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
+  // The panel does without the table where it cannot be had.
+  const { data: general = [] } = useQuery({ ...useQueryScope('bidIncrementGuidelines'), queryFn: loadGuidelines })
+  const bands: readonly IncrementBand[] = (!isGlobalStack && store.facts?.ladder.increments) || general
   const symbol = currencyCodes(currencyCode)
   const figure = (amount: number) => i18n.formatCurrency(amount, currencyCode).replace(symbol, '')
 

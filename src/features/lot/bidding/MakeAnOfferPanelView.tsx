@@ -8,24 +8,24 @@ import { ExternalLink } from '../../../ui/ExternalLink'
 import { InlineError } from '../../../ui/InlineError'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { amountText } from './amountText'
-import { biddingStore } from './biddingStore'
 import { bidFaults } from './bidFaults'
 import { BidInput } from './BidInput'
 import { Commitment } from './Commitment'
 import type { PanelViewProps } from './panelView'
 
 export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, show, close }: PanelViewProps) {
+  const { store, bidding } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
-  const amount = lotDetailsStore.getBidValue('makeAnOfferBid')
+  const amount = store.draft.amounts.makeAnOfferBid
   const { emailAddress, contact, phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
   const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone?.phoneNumber ?? ''))
 
   function submit() {
     const fault = bidFaults.offer(amount, lot)
     setErrorMessage(fault)
-    if (!fault) void biddingStore.submitOffer((isAccepted) => isAccepted && close())
+    if (!fault) void bidding.submitOffer((isAccepted) => isAccepted && close())
   }
 
   const amounts: [string, string][] = [
@@ -41,6 +41,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
       confirmText={i18n.translate('global.submitOffer')}
       onConfirm={submit}
       onCancel={() => show()}
+      busy={bidding.isBusy}
       testId="makeAnOfferPanelView"
     >
       <BidInput
@@ -50,7 +51,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
         hasError={Boolean(errorMessage)}
         onChange={(offer) => {
           setErrorMessage(undefined)
-          lotDetailsStore.setBidValue('makeAnOfferBid', offer)
+          store.changeDraft({ amounts: { makeAnOfferBid: offer } })
         }}
       />
       <InlineError errorMessage={errorMessage} />

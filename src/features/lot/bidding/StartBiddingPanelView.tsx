@@ -5,15 +5,17 @@ import { i18n } from '../../../i18n/i18n'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import { amountText } from './amountText'
 import { bidFaults, type BidFault } from './bidFaults'
 import { bidSteps, type BidAmounts } from './bidSteps'
 import { BidView } from './BidView'
+import { BID_VIEW_CONFIGS } from './bidViewConfigs'
 import type { BidRow } from './chooseBidPanel'
+import { proposesIncrement } from './bidDraft'
+import { draftFaults } from './draftFaults'
 import type { NextPanelView, PanelViewProps } from './panelView'
 
 const NEXT_VIEWS: Partial<Record<BidRow, NextPanelView>> = {
@@ -31,6 +33,7 @@ const TRACKED: Partial<Record<BidRow, keyof typeof trackingActions>> = {
 
 /** All ways to get a lot before its sale. */
 export const StartBiddingPanelView = observer(function StartBiddingPanelView({ lot, choice, show }: PanelViewProps) {
+  const { store } = useLotPage()
   const [fault, setFault] = useState<BidFault>()
   /** The maximum from before the starting bid was typed. */
   const ownMaximum = useRef<number>(undefined)
@@ -40,16 +43,10 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
   function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
     setFault(undefined)
     ownMaximum.current = undefined
-    lotDetailsStore.setBidValue('startingBid', startingBid)
-    lotDetailsStore.setBidValue('setMaxBid', setMaxBid)
-    // From this amount on the seller's terms propose one more increment; the member may still choose.
-    appSettingsStore.setBidIncrementCheckboxValue(Boolean(lot.autoCheckIncBid && lot.autoCheckIncBid <= setMaxBid))
+    store.changeDraft({ amounts: { startingBid, setMaxBid }, takesIncrement: proposesIncrement(lot, setMaxBid) })
   }
 
-  const readAmounts = (): BidAmounts => ({
-    startingBid: lotDetailsStore.getBidValue('startingBid'),
-    setMaxBid: lotDetailsStore.getBidValue('setMaxBid'),
-  })
+  const readAmounts = (): BidAmounts => store.draft.amounts
 
   /** Takes a lower maximum along; a digit too many that is taken back leaves nothing behind in it. */
   function typeStart(startingBid: number) {
@@ -58,7 +55,7 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
     ownMaximum.current = maximum
   }
 
-  const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(readAmounts(), lotDetailsStore.getBidLadder(), lot))
+  const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(readAmounts(), store.facts!.ladder, lot))
 
   function validateBid() {
     const fault = bidFaults.bid(readAmounts(), lot, rows)
@@ -68,6 +65,9 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
 
   function goFor(row: BidRow) {
     setFault(undefined)
+    // What is bought costs what it costs now.
+    const price = Math.trunc(lot.buyTodayBid ?? 0)
+    store.changeDraft({ amounts: { buyItNowBid: price, acceptOfferBid: price } })
     show(NEXT_VIEWS[row])
     const track = TRACKED[row]
     const { memberId } = authStore.getUserDetails()
@@ -87,7 +87,12 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
       onButtonPress: validateBid,
     },
   }
-  const offerHandlers = { onAmountChange: (offer: number) => lotDetailsStore.setBidValue('makeAnOfferBid', offer) }
+  const offerHandlers = { onAmountChange: (offer: number) => store.changeDraft({ amounts: { makeAnOfferBid: offer } }) }
+  const outdated = draftFaults(store.draft, lot)
+  function outdatedText(row: BidRow) {
+    const { bidInputEditable, bidValueKey } = BID_VIEW_CONFIGS[row]
+    return bidInputEditable ? outdated[bidValueKey] : undefined
+  }
   const ownBid = lot.isSealedBid ? 0 : lot.myBid
 
   return (
@@ -103,7 +108,7 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView({ l
           lot={lot}
           onButtonPress={() => goFor(row)}
           {...(handlers[row] ?? offerHandlers)}
-          errorMessage={fault?.row === row ? fault.text : undefined}
+          errorMessage={fault?.row === row ? fault.text : outdatedText(row)}
         />
       ))}
     </>

@@ -18,7 +18,7 @@ export const bidActions = {
     (dispatch) => {
       dispatch({ type: TRACKING[kind], response: request })
       const isPlaced =
-        outcome.result === 'accepted' ||
+        outcome.result === 'done' ||
         (outcome.result === 'refused' && PLACED_BUT_LOST.includes(String(outcome.code)))
       if (neverBid && isPlaced) dispatch({ type: ACTION_TYPES.INCREMENT_MYBIDS_COUNT })
     },

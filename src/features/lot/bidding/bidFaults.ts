@@ -12,7 +12,7 @@ export interface BidFault {
 }
 
 /** A lot without a bid is at 0. */
-const forBidding = (lot: LotRecord): LotForBidding => ({
+export const forBidding = (lot: LotRecord): LotForBidding => ({
   ...lot,
   currentBid: lot.currentBid ?? 0,
   bidIncrement: lot.bidIncrement ?? 0,

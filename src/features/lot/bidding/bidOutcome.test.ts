@@ -6,8 +6,8 @@ const GLOBAL = true
 const refusal = (code: number | string, amounts = {}) => ({ status: 400, data: { code, ...amounts } })
 
 test.each([
-  ['a bid that the service takes', { status: 200, data: {} }, CAD, { result: 'accepted' }],
-  ['a bid of the global stack', { status: 200, data: { metadata: { errorCode: 200 } } }, GLOBAL, { result: 'accepted' }],
+  ['a bid that the service takes', { status: 200, data: {} }, CAD, { result: 'done' }],
+  ['a bid of the global stack', { status: 200, data: { metadata: { errorCode: 200 } } }, GLOBAL, { result: 'done' }],
   [
     'a tied bid: the lot has changed',
     refusal(5008), CAD,
@@ -32,7 +32,11 @@ test.each([
     { result: 'unknown', message: 'We could not confirm your request. Check the lot before you try again.' },
   ],
   ['a gateway that gave up waiting', { status: 504, data: '<html>' }, CAD, { result: 'unknown' }],
-  ['an answer that says nothing', { status: 200, data: {} }, GLOBAL, { result: 'unknown', message: 'Error processing request.' }],
+  ['an answer that says nothing', { status: 200, data: {} }, GLOBAL, { result: 'unknown' }],
+  ['the page of a proxy', { status: 200, data: '<html>' }, CAD, { result: 'unknown' }],
+  ['the page of a proxy before the global stack', { status: 200, data: '<html>' }, GLOBAL, { result: 'unknown' }],
+  ['an empty answer', { status: 200, data: '' }, CAD, { result: 'done' }],
+  ['a refusal without a reason', { status: 403, data: {} }, CAD, { result: 'refused', message: 'Error processing request.' }],
 ])('%s', (_, answer, isGlobalStack, outcome) => {
   expect(readBidOutcome(answer, isGlobalStack, 'USD')).toMatchObject(outcome)
 })

@@ -3,9 +3,10 @@ import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { responseMessages } from '../../../services/responseMessages'
 import { LICENSE_REQUIRED_FOR_ERROR_CODES, RELOAD_LOT_DETAILS_FOR_ERROR_CODES } from '../../../site/appConstants'
+import { judgeAnswer } from '../../../state/requests/judgeAnswer'
 
 export type BidOutcome =
-  | { result: 'accepted' }
+  | { result: 'done' }
   | {
       result: 'refused'
       message: string
@@ -26,17 +27,15 @@ const isAmong = (codes: ReadonlySet<unknown>, code: number | string) => codes.ha
 export function readBidOutcome(answer: HttpFailure, isGlobalStack: boolean, currencyCode?: string): BidOutcome {
   const { status, errorId } = answer
   const refusal = refusalOf(answer)
-  const isAccepted = isGlobalStack ? Number(refusal.code) === 200 : status === 200
-  if (isAccepted) return { result: 'accepted' }
+  const verdict = judgeAnswer(answer)
+  if (isGlobalStack ? Number(refusal.code) === 200 : verdict === 'done') return { result: 'done' }
   if (status === 401) return { result: 'refused', message: i18n.translate('global.sessionExpiredError') }
 
   const code = refusal.code ?? (isGlobalStack ? errorId : undefined)
   if (code === undefined) {
-    const isAnswered = status !== undefined && status < 500
-    return {
-      result: 'unknown',
-      message: i18n.translate(isAnswered ? 'biddingResponse.default' : 'biddingResponse.unknownOutcome'),
-    }
+    return verdict === 'refused'
+      ? { result: 'refused', message: i18n.translate('biddingResponse.default') }
+      : { result: 'unknown', message: i18n.translate('biddingResponse.unknownOutcome') }
   }
   return {
     result: 'refused',

@@ -1,7 +1,6 @@
 import type { Navigator } from '../../../shell/Navigator'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
-import { lotListStore } from '../../../state/lots/lotListStore'
 import { watchlistActions } from '../../../state/lots/watchlistActions'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
@@ -13,10 +12,9 @@ import type { BidBarAction } from './chooseBidPanel'
 /** Asks the lot page for the screen or the notice that a live auction could not show. */
 export type OnLiveAuctionModalClose = (proceed?: boolean, reason?: 'signin' | 'register' | 'membershipAlert') => void
 
-/** Shows lots like one that is lost; on the way back the lot page steps through its own list again. */
+/** Shows lots like one that is lost. */
 export function findSimilarVehicles(lot: LotRecord, navigator: Navigator) {
   const { lotMakeCode, lotModelDesc, lotYear } = lot
-  lotListStore.saveList()
   const selection = { makeCodeSelected: lotMakeCode, modelCodeSelected: lotModelDesc, forYear: lotYear }
   appStateStore.dispatch(searchActions.constructAndSetSearchQuery(selection))
   navigator.push('SEARCH')

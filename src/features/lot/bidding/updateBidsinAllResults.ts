@@ -6,13 +6,16 @@ interface LotBids extends Pick<LotListItem, 'isBuyerOutBid' | 'isBuyerHighBiddde
   myBid?: number | string
 }
 
+const NAMES = ['isBuyerOutBid', 'isBuyerHighBiddder', 'displayBidAmount', 'userMaxBid'] as const
+
 /** Copies a lot's new bid state into its rows in the search results, the watch list and the member's bids. */
 export const updateBidsinAllResults =
   (lotNumber: number, { isBuyerOutBid, isBuyerHighBiddder, displayBidAmount, myBid }: LotBids): DeferredAction =>
   (dispatch, getState) => {
     const bids = { isBuyerOutBid, isBuyerHighBiddder, displayBidAmount, userMaxBid: Number(myBid) || undefined }
     const refresh = (type: string, rows: readonly LotListItem[] = []) => {
-      if (!rows.some((row) => row.lotNumber === lotNumber)) return
+      const row = rows.find((candidate) => candidate.lotNumber === lotNumber)
+      if (!row || NAMES.every((name) => row[name] === bids[name])) return
       dispatch({ type, response: rows.map((row) => (row.lotNumber === lotNumber ? { ...row, ...bids } : row)) })
     }
     const { searchResults, watchlist, lotlist } = getState()

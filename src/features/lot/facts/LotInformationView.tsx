@@ -13,6 +13,7 @@ import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { useDialog } from '../../../ui/useDialog'
+import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { getBidStatusObject } from './bidStatusBanner'
 import { followLotInfo } from './followLotInfo'
@@ -37,7 +38,8 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
     externalLinks: appSettingsStore.getAppSettings()?.externalLinks,
   }
   const openDialog = useDialog()
-  const follow: Follow = (action) => followLotInfo(action, { lot, site, navigator, openDialog })
+  const { store } = useLotPage()
+  const follow: Follow = (action) => followLotInfo(action, { lot, site, store, navigator, openDialog })
   return (
     <>
       {isSignedIn && <BidStatusBanner lot={lot} siteCode={site.siteCode} />}

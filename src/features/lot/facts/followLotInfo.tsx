@@ -14,14 +14,15 @@ import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { showBusy } from '../../../ui/busyOverlay'
 import type { OpenDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
-import { lotDetailsStore } from '../lotDetailsStore'
 import type { LotRecord } from '../lotRecord'
+import type { LotStore } from '../LotStore'
 import { AdditionalInfo } from '../reports/AdditionalInfo'
 import { BuildSheets } from '../reports/BuildSheets'
 import type { LotInfoAction } from './lotInfoRows'
 import { VinDetailsModal } from './VinDetailsModal'
 
-interface LotPage {
+interface LotInfoPage {
+  store: LotStore
   lot: LotRecord
   site: SiteDefinition
   navigator: Navigator
@@ -32,11 +33,11 @@ const { translate } = i18n
 const okButton = () => [{ text: translate('global.ok') }]
 
 /** Loads under the busy sign, which also takes a second press. An answer for a lot that has been left is dropped. */
-async function load<Answer>(lot: LotRecord, request: () => Promise<Answer>): Promise<Answer | 'left' | undefined> {
+async function load<Answer>(store: LotStore, request: () => Promise<Answer>): Promise<Answer | 'left' | undefined> {
   const done = showBusy()
   try {
     const answer = await request()
-    return lotDetailsStore.getCurrentLotNumber() === lot.lotNumber ? answer : 'left'
+    return store.isInSight ? answer : 'left'
   } catch {
     return undefined
   } finally {
@@ -45,13 +46,13 @@ async function load<Answer>(lot: LotRecord, request: () => Promise<Answer>): Pro
 }
 
 async function showReport<Report>(
-  { lot, openDialog }: LotPage,
+  { store, openDialog }: LotInfoPage,
   titleKey: string,
   missingKey: string,
   request: () => Promise<HttpAnswer<Report | undefined>>,
   draw: (data: Report) => React.ReactNode,
 ) {
-  const answer = await load(lot, request)
+  const answer = await load(store, request)
   if (answer === 'left') return
   const report = answer?.data
   if (!report) return showAlert(translate('global.Alert'), translate(missingKey), okButton())
@@ -71,8 +72,8 @@ function reportLanguage(): string {
   return language === 'ro' ? 'en' : language
 }
 
-async function showGradeReport({ lot }: LotPage) {
-  const answer = await load(lot, () => mcs.getCRGradeReport(lot.lotNumber))
+async function showGradeReport({ lot, store }: LotInfoPage) {
+  const answer = await load(store, () => mcs.getCRGradeReport(lot.lotNumber))
   if (answer === 'left') return
   if (!answer) return showAlert(translate('global.Alert'), translate('global.requestFailed'), okButton())
   const address: string = answer.data?.conditionalReport ?? ''
@@ -80,14 +81,14 @@ async function showGradeReport({ lot }: LotPage) {
   else showAlert(translate('global.vadozedaz'), undefined, okButton())
 }
 
-async function copyVin({ lot, site, navigator, openDialog }: LotPage) {
+async function copyVin({ lot, site, navigator, openDialog }: LotInfoPage) {
   await setStringAsync(lot.vin ?? '').catch(() => {})
   const hasDetails = (site.countryCode === 'UK' || site.isGlobalStack) && authStore.getIsAuthenticated()
   if (hasDetails) openDialog(<VinDetailsModal lot={lot} site={site} navigator={navigator} />)
   else showAlert(translate('lotdetails.lotInfo.vin'), translate('lotdetails.lotInfo.vin.copy.clipboard'), okButton())
 }
 
-const askForHistory = ({ lot, navigator }: LotPage) =>
+const askForHistory = ({ lot, navigator }: LotInfoPage) =>
   showAlert(translate('global.disclaimer'), translate('lotdetails.lotInfo.autoCheckDisclaimer'), [
     { text: translate('global.cancel'), style: 'cancel' },
     { text: translate('global.continue'), onPress: () => lot.vin && navigator.push('AUTOCHECK', { VIN: lot.vin }) },
@@ -100,7 +101,7 @@ const needsMember = ({ kind }: LotInfoAction, { buildSheetFlag }: LotRecord) =>
   MEMBERS_ONLY.includes(kind) || (kind === 'buildSheet' && buildSheetFlag)
 
 /** Does what a value of the lot information promises. */
-export function followLotInfo(action: LotInfoAction, page: LotPage) {
+export function followLotInfo(action: LotInfoAction, page: LotInfoPage) {
   const { lot, site, navigator } = page
   if (needsMember(action, lot) && !authStore.getIsAuthenticated()) {
     return navigator.showModal('SIGN_IN_MODAL')

@@ -10,7 +10,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { lotDetailsStore } from '../lotDetailsStore'
+import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { PictureButton } from './PictureButton'
 import { pictureName } from './pictureName'
@@ -35,11 +35,10 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const slide = slideSize(screen)
   const pager = useRef<PicturePagerHandle>(null)
   const [index, setIndex] = useState(0)
-  const images = lotDetailsStore.getLotImages()
+  const { pictures: images, panoramas } = useLotPage().store.facts!
   const last = images.length - 1
   const offersVideo = Boolean(site.showKivoAppLotVideo && lot.kivoAppUser && images[last]?.hasVideo)
-  const interiorPanoramicImage = lotDetailsStore.getInteriorPanoramicImage()
-  const exteriorPanoramicImage = lotDetailsStore.getExteriorPanoramicImage()
+  const { interiorImage: interiorPanoramicImage, exteriorImage: exteriorPanoramicImage } = panoramas
   const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))
 
   const openGallery = (currentPage: number, isHighDefinition: boolean) => {

@@ -3,37 +3,45 @@ import { apiHandler } from '../../../services/apiHandler'
 import { memberApi } from '../../../services/memberApi'
 import { ACTION_TYPES } from '../../../state/actionTypes'
 import { appStateStore } from '../../../state/appStateStore'
+import { forgetMember } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
-import { lotDetailsStore } from '../lotDetailsStore'
-import { biddingStore as store } from './biddingStore'
+import { createLotPage, type LotPage } from '../lotPage'
 
 vi.mock('../../../services/apiHandler')
 
 const loadLot = vi.mocked(apiHandler.post)
+const { dispatch } = appStateStore
+const setSite = (response: object) => dispatch({ type: ACTION_TYPES.SET_SITE_CONFIG, response })
+const isNow = (fields: object) =>
+  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, buyTodayBid: 900, ...fields } } })
+
+let page: LotPage
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  appSettingsStore.setSiteConfig({ siteCode: 'QXVLUS', countryCode: 'US' })
-  appStateStore.dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: 42 } })
-  lotDetailsStore.setCurrentLotNumber(7)
+  setSite({ siteCode: 'QXVLUS', countryCode: 'US' })
+  dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: 42 } })
   vi.spyOn(memberApi, 'getBidEligibility').mockRejectedValue({})
-  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, buyTodayBid: 900 } } })
-  await lotDetailsStore.getLotDetailsFromApi()
+  isNow({})
+  page = createLotPage(7)
+  await page.store.open()
   loadLot.mockClear()
 })
 
 afterEach(() => {
+  vi.runAllTimers()
   vi.restoreAllMocks()
   vi.useRealTimers()
   snackbarStore.hideSnackbar()
-  store.resetBiddingStore()
 })
 
-test('two presses buy once', async () => {
+test('two presses buy once, on whatever page', async () => {
   const send = vi.spyOn(memberApi, 'submitBuyItNow').mockResolvedValue({ status: 200, data: {}, headers: {} })
   const onDone = vi.fn()
-  await Promise.all([store.confirmPurchase(onDone), store.confirmPurchase(onDone)])
+  const other = createLotPage(7)
+  await other.store.open()
+  loadLot.mockClear()
+  await Promise.all([page.bidding.confirmPurchase(onDone), page.bidding.confirmPurchase(onDone), other.bidding.confirmPurchase(onDone)])
 
   expect(send).toHaveBeenCalledTimes(1)
   expect(onDone.mock.calls).toEqual([[true]])
@@ -48,11 +56,11 @@ test.each([
 ])('%s ends the wait, loads the lot again and says that nobody knows', async (_, answer) => {
   vi.spyOn(memberApi, 'submitBid').mockImplementation(answer)
   const onDone = vi.fn()
-  const bid = store.submitBid(onDone)
+  const bid = page.bidding.submitBid(onDone)
   await vi.advanceTimersByTimeAsync(60_000)
   await bid
 
-  expect([onDone.mock.calls, store.getBidActionInProgress()]).toEqual([[[false]], false])
+  expect([onDone.mock.calls, page.bidding.isBusy]).toEqual([[[false]], false])
   expect(loadLot).toHaveBeenCalledTimes(1)
   vi.runAllTimers()
   expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')
@@ -61,21 +69,38 @@ test.each([
 test('until the lot has loaded again nobody can bid by its old figures', async () => {
   const send = vi.spyOn(memberApi, 'submitBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
   loadLot.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 5000, { data: {} })))
-  const bid = store.submitBid(() => {})
+  const bid = page.bidding.submitBid(() => {})
   await vi.advanceTimersByTimeAsync(4000)
-  await store.submitBid(() => {})
+  await page.bidding.submitBid(() => {})
   expect(send).toHaveBeenCalledTimes(1)
   await vi.advanceTimersByTimeAsync(1000)
   await bid
-  expect(store.getBidActionInProgress()).toBe(false)
+  expect(page.bidding.isBusy).toBe(false)
 })
 
-test('over another lot a message says which one it is about', async () => {
+test('what a refused bid asked for stays; an accepted one begins a new draft', async () => {
+  const send = vi.spyOn(memberApi, 'submitBid').mockRejectedValueOnce({ status: 400, data: { code: 5008 } })
+  page.store.changeDraft({ amounts: { setMaxBid: 550 } })
+  await page.bidding.submitBid(() => {})
+  expect(page.store.draft.amounts.setMaxBid).toBe(550)
+  send.mockResolvedValueOnce({ status: 200, data: {}, headers: {} })
+  isNow({ displayBidAmount: 500, myBid: 550, bidStatus: 'WINNING' })
+  await page.bidding.submitBid(() => {})
+  expect(page.store.draft.amounts.setMaxBid).toBe(575)
+})
+
+test('over another lot a message says which one it is about; over another member’s session there is none', async () => {
   vi.spyOn(memberApi, 'submitBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
-  await store.submitBid(() => {})
-  lotDetailsStore.setCurrentLotNumber(8)
+  await page.bidding.submitBid(() => {})
+  page.store.setInSight(false)
   vi.runAllTimers()
   expect(snackbarStore.getToast()?.text).toBe('7: You have successfully placed your bid')
+
+  snackbarStore.hideSnackbar()
+  await page.bidding.submitBid(() => {})
+  dispatch(forgetMember())
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()).toBeUndefined()
 })
 
 test.each([
@@ -83,8 +108,8 @@ test.each([
   ['somebody else has bought', false, 'Lot is already sold'],
 ])('a refused purchase of a lot that %s', async (_, isLotOwner, message) => {
   vi.spyOn(memberApi, 'submitBuyItNow').mockRejectedValue({ status: 400, data: { code: 6007 } })
-  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, isLotOwner } } })
-  await store.confirmPurchase(() => {})
+  isNow({ isLotOwner })
+  await page.bidding.confirmPurchase(() => {})
   vi.runAllTimers()
   expect(snackbarStore.getToast()?.text).toBe(message)
 })
@@ -99,32 +124,30 @@ test.each([
   vi.spyOn(memberApi, 'submitMakeAnOffer').mockRejectedValue(refusal)
   vi.spyOn(memberApi, 'submitCounterBid').mockRejectedValue(refusal)
   vi.spyOn(memberApi, 'getOfferForLot').mockResolvedValue({ status: 200, headers: {}, data: { offerAmount: 800 } })
-  loadLot.mockResolvedValue({ status: 200, headers: {}, data: { lotDetails: { lotNumber: 7, myBid: 800 } } })
-  lotDetailsStore.setBidValue('makeAnOfferBid', amount)
-  lotDetailsStore.setBidValue('counterBid', amount)
-  await store[action](() => {})
+  isNow({ myBid: 800 })
+  page.store.changeDraft({ amounts: { makeAnOfferBid: amount, counterBid: amount } })
+  await page.bidding[action](() => {})
   vi.runAllTimers()
   expect(snackbarStore.getToast()).toMatchObject({ kind })
 })
 
 test('the global stack is not asked for offers: the service that knows them would end the session', async () => {
-  appSettingsStore.setSiteConfig({ siteCode: 'QXVLDE', countryCode: 'DE', isGlobalStack: true })
+  setSite({ siteCode: 'QXVLDE', countryCode: 'DE', isGlobalStack: true })
   vi.spyOn(memberApi, 'submitMakeAnOffer').mockRejectedValue({ status: 500, data: { errorId: 'LX1' } })
   const getOffer = vi.spyOn(memberApi, 'getOfferForLot').mockRejectedValue({ status: 401 })
-  await store.submitOffer(() => {})
+  await page.bidding.submitOffer(() => {})
   expect(getOffer).not.toHaveBeenCalled()
 })
 
 test.each([
-  ['opens the prompt on the page that asked', () => {}, true],
-  ['leaves the next page alone', () => store.resetBiddingStore(), false],
-  ['leaves the next lot of the page alone', () => lotDetailsStore.setCurrentLotNumber(8), false],
-])('a missing licence %s', async (_, leave, isPrompted) => {
+  ['opens the prompt on the page that asked', true],
+  ['leaves the next page alone', false],
+])('a missing licence %s', async (_, isInSight) => {
   vi.spyOn(memberApi, 'submitBid').mockRejectedValue({ status: 400, data: { code: 5004 } })
-  const bid = store.submitBid(() => {})
-  leave()
+  const bid = page.bidding.submitBid(() => {})
+  page.store.setInSight(isInSight)
   await bid
   vi.runAllTimers()
-  expect(store.getLicenseOrBrokerRequired()).toBe(isPrompted)
+  expect(page.bidding.needsLicense).toBe(isInSight)
   expect(loadLot).not.toHaveBeenCalled()
 })

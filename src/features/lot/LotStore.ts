@@ -1,0 +1,151 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { logFailure } from '../../platform/logFailure'
+import { memberApi } from '../../services/memberApi'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { appStateStore } from '../../state/appStateStore'
+import { authStore } from '../../state/member/authStore'
+import { isRequestOut, type Subject } from '../../state/requests/safeRequest'
+import { createRequestTickets } from '../../state/requestTickets'
+import { NO_DRAFT, priceToBeat, startDraft, type BidDraft } from './bidding/bidDraft'
+import { loadOffer } from './bidding/loadOffer'
+import type { BidValues } from './bidding/suggestBids'
+import { updateBidsinAllResults } from './bidding/updateBidsinAllResults'
+import { loadLotFacts, type LotFacts } from './loadLotFacts'
+import type { LotRecord } from './lotRecord'
+
+/** `notFound`: the service knows no such lot; `failed`: a new attempt may succeed. */
+export type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'
+
+/** Asked for apart, and known until the next answer. */
+type AskedApart = Pick<LotRecord, 'isOfferPlaced' | 'offerAmt' | 'isMemberEligible'>
+
+/**
+ * The lot of one page. `facts` is what the services told last; `draft` is what the member is about to bid, which no
+ * reading touches.
+ */
+export class LotStore {
+  facts?: LotFacts = undefined
+  draft: BidDraft = NO_DRAFT
+  load: LotLoad = 'loading'
+  /** False while another screen covers the page, and after it has closed. */
+  isInSight = true
+  private readonly readings = createRequestTickets()
+  /** Quiet readings in a row that did not succeed. */
+  private missed = 0
+  private reader?: number = undefined
+
+  constructor(readonly lotNumber: number) {
+    makeAutoObservable<this, 'readings' | 'missed' | 'reader'>(
+      this,
+      { lotNumber: false, facts: observableRef, draft: observableRef, isInSight: false, readings: false, missed: false, reader: false },
+      { autoBind: true },
+    )
+  }
+
+  get lot(): LotRecord | undefined {
+    return this.facts?.lot
+  }
+  /** Whatever is asked for the member about this lot: one thing at a time. */
+  get subject(): Subject {
+    return `lot:${this.lotNumber}`
+  }
+
+  setInSight(isInSight: boolean) {
+    this.isInSight = isInSight
+  }
+
+  /** Loads the lot for who looks at it now. */
+  async open(): Promise<void> {
+    const { memberId } = authStore.getUserDetails()
+    // Nobody reads what the lot has told another member.
+    if (this.reader && this.reader !== memberId) this.facts = undefined
+    this.reader = memberId
+    if (!(await this.readAgain())) return
+    this.startDraft()
+    const { yardName, auctionHostName } = this.lot!
+    analyticsUtils.logEventToGoogleAnalytics(
+      'LOTDETAILS',
+      { fromScreenForAnalytics: 'lotDetailsLoaded' },
+      { ln: String(this.lotNumber), lc: yardName || auctionHostName || '' },
+    )
+    void this.askForEligibility()
+  }
+
+  /** Reads the facts while the page says so; tells whether they came. */
+  async readAgain(): Promise<boolean> {
+    this.load = 'loading'
+    return this.read(this.readings.take(), (load) => (this.load = load))
+  }
+
+  /** Reads the facts while the member may be typing; rests while something is asked for him. */
+  async readQuietly(): Promise<void> {
+    if (!this.facts || this.load === 'loading' || isRequestOut(this.subject)) return
+    const isNewest = this.readings.take()
+    await this.read(
+      () => isNewest() && !isRequestOut(this.subject),
+      (load) => {
+        this.missed = load === 'ready' ? 0 : this.missed + 1
+        // One lost answer says nothing yet; after the second the figures are too old to bid by.
+        if (load === 'ready' || this.missed > 1) this.load = load
+      },
+    )
+  }
+
+  /** Sets the amounts from which the bid panels start, in place of those that the member has chosen. */
+  startDraft() {
+    if (this.facts) this.draft = startDraft(this.facts.lot, this.facts.ladder, authStore.getIsAuthenticated())
+  }
+
+  /** For the member's own hand. */
+  changeDraft({ amounts, ...choices }: { amounts?: Partial<BidValues> } & Pick<Partial<BidDraft>, 'counterBidChoice' | 'takesIncrement'>) {
+    const { draft, lot } = this
+    const price = amounts && lot ? priceToBeat(lot) : draft.price
+    this.draft = { ...draft, ...choices, price, isChosen: true, amounts: { ...draft.amounts, ...amounts } }
+  }
+
+  private async read(isWanted: () => boolean, end: (load: LotLoad) => void): Promise<boolean> {
+    try {
+      const facts = await loadLotFacts(this.lotNumber)
+      if (!isWanted()) return false
+      runInAction(() => {
+        if (facts) this.show(facts)
+        end(facts ? 'ready' : 'notFound')
+      })
+      return Boolean(facts)
+    } catch (error) {
+      logFailure('A lot could not be read', error)
+      if (isWanted()) runInAction(() => end('failed'))
+      return false
+    }
+  }
+
+  private show(facts: LotFacts) {
+    const { isOfferPlaced, offerAmt, isMemberEligible } = this.lot ?? {}
+    const isFirst = !this.facts
+    this.facts = { ...facts, lot: { ...facts.lot, isOfferPlaced, offerAmt, isMemberEligible } }
+    if (!isFirst) appStateStore.dispatch(updateBidsinAllResults(this.lotNumber, facts.lot))
+    if (facts.lot.kivoAppUser && appStateStore.getState().siteConfig.company === 'QARVEL' && this.reader) void this.askForOffer()
+  }
+
+  private add(answer: AskedApart) {
+    if (this.facts) this.facts = { ...this.facts, lot: { ...this.facts.lot, ...answer } }
+  }
+
+  private async askForOffer() {
+    const { reader } = this
+    const { isOfferPlaced, offerAmt } = await loadOffer(this.lotNumber)
+    if (reader === this.reader) this.add({ isOfferPlaced, offerAmt })
+  }
+
+  private async askForEligibility() {
+    const { reader } = this
+    if (!reader || authStore.getUserDetails().isRoleGuest) return
+    try {
+      const request = { lotNumber: this.lotNumber, memberId: reader, lotCountry: this.lot?.lotCountry }
+      const { data } = await memberApi.getBidEligibility(request)
+      if (reader === this.reader) this.add({ isMemberEligible: data.eligibleToBid === true })
+    } catch (error) {
+      logFailure('The right to bid could not be read', error)
+    }
+  }
+}

@@ -1,0 +1,211 @@
+import { makeAutoObservable } from 'mobx'
+import { i18n } from '../../../i18n/i18n'
+import type { HttpFailure } from '../../../services/httpClient'
+import { memberApi } from '../../../services/memberApi'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { appStateStore } from '../../../state/appStateStore'
+import { authStore } from '../../../state/member/authStore'
+import { watchSession } from '../../../state/member/memberSession'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import type { Verdict } from '../../../state/requests/judgeAnswer'
+import { isRequestOut, safeRequest } from '../../../state/requests/safeRequest'
+import type { LotRecord } from '../lotRecord'
+import type { LotStore } from '../LotStore'
+import { bidActions } from './bidActions'
+import { counterBidType } from './bidDraft'
+import { readBidOutcome, type BidOutcome } from './bidOutcome'
+import { loadOffer } from './loadOffer'
+
+/** Called before the member reads a message; again when an unknown outcome turns out to be known. */
+type OnDone = (isAccepted: boolean) => void
+
+/** What the member asks of a lot: the request that is sent, and the text for its success. */
+interface BidRequest {
+  kind: string
+  send: () => Promise<HttpFailure>
+  successText: () => string
+  /** Whether the lot, read again, shows that the request was carried out. */
+  isDone: (lot: LotRecord) => boolean | Promise<boolean>
+  /** Tells the application state, which counts bids and feeds analytics. */
+  report?: (outcome: BidOutcome) => void
+}
+
+/** The panel that sent the request closes first. */
+const MILLISECONDS_TO_SUCCESS = 2000
+const MILLISECONDS_TO_ERROR = 500
+
+/** Bids, buys, offers and answers a seller for the member on the lot of a page, one request at a time. */
+export class BiddingStore {
+  /** The last request was refused because the member lacks a licence or a broker. */
+  needsLicense = false
+
+  constructor(private readonly page: LotStore) {
+    makeAutoObservable<this, 'page'>(this, { page: false }, { autoBind: true })
+  }
+
+  /** Something is asked for the member about this lot, here or on another screen. */
+  get isBusy(): boolean {
+    return isRequestOut(this.page.subject)
+  }
+
+  setNeedsLicense(needsLicense: boolean) {
+    this.needsLicense = needsLicense
+  }
+
+  submitBid(onDone: OnDone) {
+    return this.run(onDone, (lot) => {
+      const { amounts, takesIncrement } = this.page.draft
+      const bid = {
+        lotNumber: lot.lotNumber,
+        currentBid: lot.currentBid ?? 0,
+        startingBid: amounts.startingBid,
+        maxBid: amounts.setMaxBid,
+        myCurrentMaxBid: lot.myBid,
+        yardNumber: lot.yardNumber,
+        auctionId: lot.auctionId,
+        incrementBid: takesIncrement ? 1 : 0,
+      }
+      return {
+        kind: 'bid',
+        send: () => memberApi.submitBid(bid),
+        successText: () => i18n.translate('global.message.placeBidSuccess'),
+        isDone: (lotNow) => lotNow.bidStatus === 'WINNING' && isRaised(lot, lotNow, bid.maxBid),
+        report: (outcome) => {
+          trackBid(lot, bid.maxBid)
+          report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID')
+        },
+      }
+    })
+  }
+
+  confirmPurchase(onDone: OnDone) {
+    return this.run(onDone, ({ lotNumber }, memberId) => {
+      const purchase = { lotNumber, memberId, maxBid: this.page.draft.amounts.buyItNowBid }
+      return {
+        kind: 'purchase',
+        send: () => memberApi.submitBuyItNow(purchase),
+        successText: () => i18n.translate('global.message.purchaseSuccess'),
+        isDone: isBought,
+        report: (outcome) => report(outcome, 'buyItNow', purchase),
+      }
+    })
+  }
+
+  submitOffer(onDone: OnDone) {
+    return this.run(onDone, (lot, memberId) => {
+      const { lotNumber, currentBid = 0, yardNumber, lotCountry, currencyCode } = lot
+      const kivoAppLot = Boolean(lot.kivoAppUser)
+      const { enableMakeAnOffer, isGlobalStack } = appStateStore.getState().siteConfig
+      const maxBid = this.page.draft.amounts.makeAnOfferBid
+      const isRaisedOffer = Boolean(lot.isOfferPlaced && kivoAppLot && enableMakeAnOffer)
+      const offer = { lotNumber, memberId, maxBid, currentBid, yardNumber, lotCountry, kivoAppLot, isRaisedOffer }
+      return {
+        kind: 'offer',
+        send: () => memberApi.submitMakeAnOffer(offer),
+        successText: () => {
+          const amount = i18n.formatCurrency(maxBid, currencyCode)
+          return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
+        },
+        // The service that knows the offers takes no member of the global stack.
+        isDone: async () => !isGlobalStack && (await loadOffer(lotNumber)).offerAmt === maxBid,
+        report: (outcome) => report(outcome, 'makeAnOffer', offer),
+      }
+    })
+  }
+
+  acceptOffer(onDone: OnDone) {
+    return this.run(onDone, ({ lotNumber, kivoAppUser }) => {
+      const offerAmt = this.page.draft.amounts.acceptOfferBid
+      return {
+        kind: 'acceptOffer',
+        send: () => memberApi.acceptOffer({ lotNumber, offerAmt, kivoAppLot: kivoAppUser ? 'Y' : 'N' }),
+        successText: () => i18n.translate('myOffers.acceptOfferSuccess'),
+        isDone: isBought,
+      }
+    })
+  }
+
+  submitCounterBid(onDone: OnDone) {
+    return this.run(onDone, (lot, memberId) => {
+      const { lotNumber } = lot
+      const { amounts, counterBidChoice } = this.page.draft
+      const bidAmount = amounts.counterBid
+      return {
+        kind: 'counterBid',
+        send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType: counterBidType(counterBidChoice) }),
+        successText: () => i18n.translate('global.message.placeBidSuccess'),
+        isDone: (lotNow) => isBought(lotNow) || isRaised(lot, lotNow, bidAmount),
+        report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
+      }
+    })
+  }
+
+  private async run(onDone: OnDone, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
+    const { page } = this
+    const { lot } = page
+    const { memberId } = authStore.getUserDetails()
+    if (!lot || !memberId) return
+    const { kind, send, successText, isDone, report: tellState } = prepare(lot, memberId)
+    const isGlobalStack = Boolean(appStateStore.getState().siteConfig.isGlobalStack)
+    const read = (answer: HttpFailure) => readBidOutcome(answer, isGlobalStack, lot.currencyCode)
+    // Over another screen nobody should take the message for that one's.
+    const about = (text: string) => (page.isInSight ? text : `${lot.lotDescription ?? lot.lotNumber}: ${text}`)
+
+    const outcome = await safeRequest({
+      kind,
+      subject: page.subject,
+      send,
+      judge: (answer) => read(answer).result,
+      tell: (told) => {
+        onDone(told.result === 'done')
+        if (told.result === 'done') {
+          return later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(successText())))
+        }
+        const refusal = read(told.answer)
+        if (refusal.result === 'done') return
+        const { code, needsLicense = false } = refusal.result === 'refused' ? refusal : {}
+        later(MILLISECONDS_TO_ERROR, () => {
+          snackbarStore.showError(about(refusal.message), code, lot.category)
+          if (needsLicense && page.isInSight) this.setNeedsLicense(true)
+        })
+      },
+      readAgain: async (first): Promise<Verdict | void> => {
+        const refusal = first.result === 'refused' && read(first.answer)
+        if (refusal && refusal.result === 'refused' && refusal.needsLicense && !refusal.isLotOutdated) return
+        const isRead = await page.readAgain()
+        if (first.result === 'done') return page.startDraft()
+        if (isRead && (await isDone(page.lot!))) {
+          page.startDraft()
+          return 'done'
+        }
+      },
+    })
+    if (outcome) tellState?.(outcome.result === 'done' ? { result: 'done' } : read(outcome.answer))
+  }
+}
+
+/** Whoever signs in meanwhile has nothing to do with it. */
+function later(milliseconds: number, tell: () => void) {
+  const isSameSession = watchSession()
+  setTimeout(() => isSameSession() && tell(), milliseconds)
+}
+
+const isBought = ({ isLotOwner }: LotRecord) => Boolean(isLotOwner)
+const isRaised = (before: LotRecord, now: LotRecord, amount: number) => now.myBid === amount && before.myBid !== amount
+
+const report = (...facts: Parameters<typeof bidActions.setBidActionResponseFromStore>) =>
+  appStateStore.dispatch(bidActions.setBidActionResponseFromStore(...facts))
+
+function trackBid({ lotNumber, saleDate, currentBid, isMemberEligible }: LotRecord, maxBid: number) {
+  analyticsUtils.logEventToGoogleAnalytics(
+    'LOTDETAILS',
+    { fromScreenForAnalytics: 'prelimBidEvent' },
+    {
+      ln: String(lotNumber),
+      sd: saleDate ?? '',
+      es: String(Boolean(isMemberEligible)),
+      cb: String(currentBid ?? ''),
+      mb: String(maxBid),
+    },
+  )
+}

@@ -1,0 +1,36 @@
+import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../lotRecord'
+import { amountText } from './amountText'
+import { priceToBeat, type BidDraft } from './bidDraft'
+import { biddingValidations } from './biddingValidations'
+import { forBidding } from './bidFaults'
+import type { BidKind } from './suggestBids'
+
+const translate = (key: string, amount: string) => i18n.translate(key).replace('{0}', () => amount)
+
+/**
+ * What no longer fits of amounts that were right when the member chose them, because the lot has moved on since. An
+ * amount that never fitted is told when he wants to send it (`bidFaults`).
+ */
+export function draftFaults({ amounts, price }: BidDraft, lot: LotRecord): Partial<Record<BidKind, string>> {
+  const faults: Partial<Record<BidKind, string>> = {}
+  const priceNow = priceToBeat(lot)
+  if (priceNow !== price && !lot.isSealedBid) {
+    const text = translate('lotDetails.panelViews.outdatedAmount', amountText(priceNow, lot))
+    const facts = forBidding(lot)
+    const { startingBid, setMaxBid, counterBid, makeAnOfferBid } = amounts
+    if (!biddingValidations.validateSetMaxBid(startingBid, setMaxBid, facts).isValid) faults.setMaxBid = text
+    else if (lot.allowStartingBidAmount && !biddingValidations.validateStartingBid(startingBid, setMaxBid, facts).isValid) {
+      faults.startingBid = text
+    }
+    if (counterBid && !biddingValidations.validateCounterBid(counterBid, facts).isValid) faults.counterBid = text
+    if (makeAnOfferBid && makeAnOfferBid < priceNow) faults.makeAnOfferBid = text
+  }
+  const purchasePrice = Math.trunc(lot.buyTodayBid ?? 0)
+  for (const kind of ['buyItNowBid', 'acceptOfferBid'] as const) {
+    if (amounts[kind] !== purchasePrice) {
+      faults[kind] = translate('lotDetails.panelViews.changedPrice', amountText(purchasePrice, lot))
+    }
+  }
+  return faults
+}
