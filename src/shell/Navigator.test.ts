@@ -66,7 +66,7 @@ test('a modal has a stack of its own; the back key empties it first', () => {
 })
 
 test('the back key goes to the dialog in front, then to a screen that decides itself', () => {
-  home.push('SEARCH')
+  home.push('FINDER')
   const [onBack, onEvent] = [vi.fn(() => layers.remove(1)), vi.fn()]
   topNavigator().setOnNavigatorEvent(onEvent)
   layers.put({ id: 1, kind: 'prompt', content: null, onBack })
@@ -74,7 +74,7 @@ test('the back key goes to the dialog in front, then to a screen that decides it
   expect([onBack, onEvent].map((heard) => heard.mock.calls.length)).toEqual([1, 0])
   navigation.goBack()
   expect(onEvent).toHaveBeenCalledExactlyOnceWith({ type: 'NavBarButtonPress', id: 'backPress' })
-  expect(shown()).toEqual([['Home', 'Search']])
+  expect(shown()).toEqual([['Home', 'Finder']])
 })
 
 test('a deep link reaches every open screen that listens, with a payload only if it has one', () => {

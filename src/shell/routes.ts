@@ -110,7 +110,7 @@ const ROUTES = {
   MEMBERSHIP_PAYMENT: route('MemberShipPayment', 'membership.Membership', modal),
   ID_VERIFICATION: route('IdVerification', 'settings.idVerification', { ...ownBack, props: { fromRegistration: false } }),
 
-  SEARCH: route('Search', undefined, { overrideBackPress: true }),
+  SEARCH: route('Search'),
   FILTER: route('SearchFilters', 'global.searchFilters', modal),
   AUTOCOMPLETE: route('AutoComplete', 'global.searchText', closable),
   VOICESEARCH: route('VoiceSearch', 'global.VoiceSearch', closable),

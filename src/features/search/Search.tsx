@@ -65,13 +65,6 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
   useEffect(() => () => onModalClose?.(false), [onModalClose])
 
-  useEffect(() => {
-    navigator.setOnNavigatorEvent((event) => {
-      if (event.id !== 'backPress') return navigator.leaveToLayout(event)
-      navigator.pop()
-    })
-  }, [navigator])
-
   const { openLot, position } = useOpenLot({ ...props, results, loadMore })
   const title = searchTitle({ resultCount, name: qpicktitle, position }, site)
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
