@@ -142,3 +142,27 @@ test('the twenty-first saved search is refused with the reason', async ({ page }
   await page.keyboard.press('Enter')
   await expect(message(page)).toHaveText(/more than twenty searches/)
 })
+
+test('back online, the list shows what was changed elsewhere', async ({ page, context }) => {
+  await page.goto('/')
+  await signIn(page, 'ben')
+  await searchFor(page, 'bmw')
+  for (const position of [0, 1]) {
+    await star(page, position).click()
+    await expect(star(page, position)).toHaveAttribute('aria-pressed', 'true')
+  }
+  await page.goBack()
+  await openTile(page, 'Watchlist')
+  await expect(lotRows(page)).toHaveCount(2)
+
+  const elsewhere = await context.newPage()
+  await elsewhere.goto('/')
+  await openTile(elsewhere, 'Watchlist')
+  await star(elsewhere, 0).click()
+  await expect(lotRows(elsewhere)).toHaveCount(1)
+
+  await context.setOffline(true)
+  await expect(message(page)).toBeVisible()
+  await context.setOffline(false)
+  await expect(lotRows(page)).toHaveCount(1)
+})

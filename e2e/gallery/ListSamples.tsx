@@ -6,8 +6,8 @@ import { Card } from '../../src/ui/Card'
 import { OptionList } from '../../src/ui/OptionList'
 import { OptionRow } from '../../src/ui/OptionRow'
 import { PagedList } from '../../src/ui/PagedList'
-import { Tabs } from '../../src/ui/Tabs'
 import { SwipeRow } from '../../src/ui/SwipeRow'
+import { Tabs } from '../../src/ui/Tabs'
 import { theme } from '../../src/ui/theme'
 import { TOOLBAR_ITEMS } from '../../src/ui/toolbarItems'
 
@@ -55,7 +55,7 @@ export function ListSamples() {
       </Card>
       <Card title="Providers" style={styles.clipped}>
         <View style={styles.providers}>
-          <IdentificationMethodsList info={{}} loadProviders={async () => providers} rowPressed={() => {}} />
+          <IdentificationMethodsList info={{}} providers={providers} rowPressed={() => {}} />
         </View>
       </Card>
     </>

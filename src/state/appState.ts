@@ -2,7 +2,6 @@ import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { MemberLicense } from '../services/documentConverters'
 import type { FacetGroup } from '../services/facetGroupConverter'
-import type { FinderOption } from '../services/finderDataConverter'
 import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
@@ -53,16 +52,6 @@ export interface SearchResultsState extends PagedRows {
 
 export interface LotsAtLocationState extends PagedRows {
   searchQuery?: string | null
-}
-
-/** The lists from which the vehicle finder lets choose. */
-export interface VehicleFinderState {
-  vehicleTypes?: readonly FinderOption[]
-  makes?: readonly FinderOption[]
-  models?: readonly FinderOption[]
-  categories?: readonly FinderOption[]
-  conditionReporting?: readonly FinderOption[]
-  facilities?: readonly FinderOption[]
 }
 
 export interface Position {
@@ -243,7 +232,6 @@ export interface LicensesState {
 export interface AppState {
   searchResults: SearchResultsState
   lotsAtLocation: LotsAtLocationState
-  vehicleFinder: VehicleFinderState
   userLocation: { geocodeData?: Position }
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   auctions: AuctionsState

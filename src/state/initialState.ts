@@ -3,7 +3,6 @@ import type { AppState } from './appState'
 export const initialstate: AppState = {
   searchResults: { data: [], isLoading: false, pageNumber: 1, lastSearch: {}, recentSearches: [] },
   lotsAtLocation: { data: [], isLoading: false, pageNumber: 1 },
-  vehicleFinder: {},
   userLocation: {},
   searchFilters: {},
   auctions: {},

@@ -5,7 +5,7 @@ import { publicRow } from './branches/lotRows'
 import { auth, licenses, notifications, registration } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
 import { appData, auctions, buyerpickup, locations, userLocation } from './branches/places'
-import { lotsAtLocation, searchFilters, searchResults, vehicleFinder } from './branches/search'
+import { lotsAtLocation, searchFilters, searchResults } from './branches/search'
 import { nativeRoutes, network, settings, siteConfig, snackBar, tutorials } from './branches/settings'
 import { initialstate } from './initialState'
 import { mergeStoredState } from './storedState'
@@ -16,7 +16,6 @@ const combine = (liveAuction: LiveAuctionReducer) =>
   combineReducers({
     searchResults,
     lotsAtLocation,
-    vehicleFinder,
     userLocation,
     searchFilters,
     auctions,

@@ -1,22 +1,32 @@
+import { useQuery } from '@tanstack/react-query'
 import type { ComponentProps } from 'react'
-import { memberApi } from '../../services/memberApi'
+import { memberApi, type Provider } from '../../services/memberApi'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { useQueryScope } from '../../shell/useQueryScope'
+import { describeFailure } from '../../state/messages/errorActions'
+import { ErrorState } from '../../ui/ErrorState'
 import { IdentificationMethodsList } from './IdentificationMethodsList'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
-    IDENTIFICATIONMETHODSLIST: Omit<Props, 'loadProviders'>
+    IDENTIFICATIONMETHODSLIST: Omit<Props, 'providers'>
   }
 }
 
 type Props = ComponentProps<typeof IdentificationMethodsList>
 
-const loadProviders: Props['loadProviders'] = async ({ ssnAuthenticationRequired, payInvoices, data }) => {
+async function loadProviders({ ssnAuthenticationRequired, payInvoices, data }: Props['info']): Promise<readonly Provider[]> {
   if (ssnAuthenticationRequired) return (await memberApi.getIdentificationMethodDetails()).data?.results ?? []
   return payInvoices && data ? ((await memberApi.getPayInvoiceMethodsList(data)).data?.results?.providers ?? []) : []
 }
 
 /** The providers that the member service knows. */
-export const IdentificationMethods = (props: ScreenProps<'IDENTIFICATIONMETHODSLIST'>) => (
-  <IdentificationMethodsList {...props} loadProviders={loadProviders} />
-)
+export function IdentificationMethods(props: ScreenProps<'IDENTIFICATIONMETHODSLIST'>) {
+  const { info } = props
+  const { data: providers, error, refetch } = useQuery({
+    ...useQueryScope('providers', info),
+    queryFn: () => loadProviders(info),
+  })
+  if (error && !providers) return <ErrorState title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
+  return <IdentificationMethodsList {...props} providers={providers} />
+}

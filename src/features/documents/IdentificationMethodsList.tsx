@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Provider } from '../../services/memberApi'
@@ -12,7 +11,8 @@ import { groupProviders } from './providerGroups'
 interface IdentificationMethodsListProps {
   /** For whom: a member to be identified, or invoices to be paid. */
   info: { ssnAuthenticationRequired?: boolean; payInvoices?: boolean; data?: object }
-  loadProviders: (info: IdentificationMethodsListProps['info']) => Promise<readonly Provider[]>
+  /** Undefined until they are known. */
+  providers: readonly Provider[] | undefined
   /** The opener closes the screen and goes on; it gets back what it passed, with the chosen provider. */
   rowPressed: (rowId: number, row: this & { rowData: Provider }) => void
   fromPaymentsDue?: boolean
@@ -20,14 +20,7 @@ interface IdentificationMethodsListProps {
 
 /** The outside providers that can identify a member or take a payment, as tiles. */
 export function IdentificationMethodsList(props: IdentificationMethodsListProps) {
-  const { info, loadProviders, fromPaymentsDue } = props
-  const [providers, setProviders] = useState<readonly Provider[]>()
-
-  useEffect(() => {
-    loadProviders(info).then(setProviders, () => setProviders([]))
-    // What is asked for does not change while the screen is open.
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [])
+  const { info, providers, fromPaymentsDue } = props
 
   const drawTiles = (shown: readonly Provider[]) => (
     <View style={styles.grid}>

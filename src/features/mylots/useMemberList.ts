@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react'
+import { useReadAgain } from '../../shell/useReadAgain'
 import type { DateRange, ListState, MemberList } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { createSortOptions, reverseOption, type SortOption } from '../search/sortOptions'
@@ -15,7 +16,7 @@ export function useMemberList<Row>(page: ListPage) {
   const site = useAppState((state) => state.siteConfig)
   const memberId = useAppState((state) => (state.auth.user?.isAuthenticated ? state.auth.user.memberId : undefined))
   const list: MemberList<Row> = useAppState((state) => state.lotlist[name] ?? NO_LIST)
-  const { results, resultCount = 0, listState, loading, failure } = list
+  const { results, resultCount = 0, listState, loading, failure, pageNumber = 0 } = list
 
   const load = useCallback((changes?: Partial<ListState>) => dispatch(masterListActions[get](changes)), [dispatch, get])
 
@@ -27,6 +28,7 @@ export function useMemberList<Row>(page: ListPage) {
   const { sortBy, sortReverse } = listState ?? sort?.first ?? {}
   const sortOption = sortOptions.find((option) => option.value === sortBy && option.sortReverse === sortReverse)
   const reload = useCallback(() => void load(), [load])
+  useReadAgain(memberId && pageNumber === 0 ? reload : undefined)
   const loadMore = useCallback(() => void dispatch(masterListActions.nextPage(name)), [dispatch, name])
 
   return {

@@ -17,7 +17,7 @@ import {
   type FinderField, type NearbyPlace,
 } from './finderForm'
 import { searchActions } from './searchActions'
-import { vehicleFinderActions } from './vehicleFinderActions'
+import { useFinderLists } from './useFinderLists'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -27,14 +27,13 @@ declare module '../../shell/screenProperties' {
 
 const ANY = 0
 
-
 /** Finds vehicles by what they are and where they stand. */
 export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTablet?: boolean }) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
-  const lists = useAppState((state) => state.vehicleFinder)
   const [form, setForm] = useState(() => startForm(site))
-  const { typeCodeSelected, makeCodeSelected, yearFromSelected, yearToSelected } = form
+  const { yearFromSelected, yearToSelected } = form
+  const lists = useFinderLists(site, form)
   const fields = fieldsOf(site)
 
   // The quick picks, to which a phone's button leads, stand beside the finder.
@@ -42,23 +41,7 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
     if (isTablet) navigator.setButtons({ rightButtons: null })
   }, [isTablet, navigator])
 
-  useEffect(() => {
-    analyticsUtils.logEventToGoogleAnalytics('FINDER')
-    const { getVehicleTypes, getCategories, getConditionReport, getFacilities } = vehicleFinderActions
-    void dispatch(getVehicleTypes())
-    void dispatch(getFacilities())
-    const shown = fieldsOf(site)
-    if (shown.includes('categories')) void dispatch(getCategories())
-    if (shown.includes('conditionReporting')) void dispatch(getConditionReport())
-  }, [dispatch, site])
-
-  useEffect(() => {
-    void dispatch(vehicleFinderActions.getVehicleTypesAndMakes(String(typeCodeSelected)))
-  }, [dispatch, typeCodeSelected])
-
-  useEffect(() => {
-    if (makeCodeSelected !== ANY) void dispatch(vehicleFinderActions.getMakeModels(makeCodeSelected))
-  }, [dispatch, makeCodeSelected])
+  useEffect(() => analyticsUtils.logEventToGoogleAnalytics('FINDER'), [])
 
   // However fast the presses follow each other, they open and close one picker.
   const isOnTop = () => navigation.isVisible(navigator.screenInstanceID)

@@ -5,6 +5,7 @@ import { device } from '../../platform/device'
 import { navigation } from '../../shell/navigation'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { useReadAgain } from '../../shell/useReadAgain'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { getWatchedRows } from '../../state/lots/watchlistStore'
@@ -32,7 +33,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   const site = useAppState((state) => state.siteConfig)
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const watchlist = useAppState((state) => state.watchlist)
-  const { resultCount, isLoading, failure } = watchlist
+  const { resultCount, isLoading, failure, pageNumber } = watchlist
   const lots = useMemo(() => getWatchedRows(watchlist), [watchlist])
 
   const options = useMemo(() => createSortOptions(site, 'watchlist'), [site])
@@ -49,6 +50,8 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
 
   // oxlint-disable-next-line react-hooks/exhaustive-deps -- another order is asked for where it is chosen
   useEffect(() => void (isMember && reload()), [isMember])
+
+  useReadAgain(isMember && pageNumber === 1 ? () => void dispatch(watchlistActions.getWatchlist(orderOf(order), true)) : undefined)
 
   // A lot that was starred on a screen above is still missing here.
   const isOnTop = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))

@@ -3,7 +3,6 @@ import { i18n } from '../../i18n/i18n'
 import type { FinderOption } from '../../services/finderDataConverter'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import type { VehicleFinderState } from '../../state/appState'
 import type { SearchSelection } from './solrQueryBuilder'
 
 type Code = FinderOption['code']
@@ -38,8 +37,18 @@ export interface FinderForm {
   locationSelectedValue?: string
 }
 
+/** The lists from which the vehicle finder lets choose. */
+export interface FinderLists {
+  vehicleTypes?: readonly FinderOption[]
+  makes?: readonly FinderOption[]
+  models?: readonly FinderOption[]
+  categories?: readonly FinderOption[]
+  conditionReporting?: readonly FinderOption[]
+  facilities?: readonly FinderOption[]
+}
+
 /** A field whose choices come from a service, named after their list. */
-export type FinderField = keyof VehicleFinderState
+export type FinderField = keyof FinderLists
 
 export const FINDER_FIELDS = {
   vehicleTypes: { title: 'finder.form.vehicle', code: 'typeCodeSelected', words: 'vehicleSelectedValue' },
@@ -87,7 +96,7 @@ export function fieldsOf({ siteCode, finder }: SiteDefinition): FinderField[] {
 }
 
 /** What a field offers for the vehicle type and the make that are chosen. */
-export function getOptions(field: FinderField, form: FinderForm, lists: VehicleFinderState): FinderOption[] {
+export function getOptions(field: FinderField, form: FinderForm, lists: FinderLists): FinderOption[] {
   const fits = (wanted: unknown, chosen: unknown) => wanted === undefined || wanted === chosen
   const list = lists[field]
   // Earlier releases stored whatever a service had answered.

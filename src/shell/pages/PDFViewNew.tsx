@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { PdfView } from '../../platform/PdfView'
 import { memberApi } from '../../services/memberApi'
 import { BusyWheel } from '../../ui/BusyWheel'
 import type { ScreenProps } from '../screenProperties'
+import { useQueryScope } from '../useQueryScope'
 import { DocumentMissing } from './DocumentMissing'
 
 declare module '../screenProperties' {
@@ -26,17 +28,20 @@ const addressOf = (source: string | undefined, sourceType: PDFViewOpening['sourc
 
 /** An invoice or a gate pass. */
 export function PDFViewNew({ docType, invoiceNumber, source, sourceType }: ScreenProps<'PDFVIEW_NEW'>) {
-  const isLoaded = source || !docType || !invoiceNumber
-  /** Undefined while it loads; there is no such document when it has no address. */
-  const [pdf, setPdf] = useState<{ address?: string } | undefined>(isLoaded ? { address: addressOf(source, sourceType) } : undefined)
-  useEffect(() => {
-    if (isLoaded) return
-    memberApi.getGInvoice(docType, invoiceNumber).then((address) => setPdf({ address }), () => setPdf({}))
-  }, [isLoaded, docType, invoiceNumber])
+  const isAskedFor = !source && !!docType && !!invoiceNumber
+  const document = useQuery({
+    ...useQueryScope('document', docType, invoiceNumber),
+    queryFn: async () => (await memberApi.getGInvoice(docType!, invoiceNumber!)) ?? null,
+    enabled: isAskedFor,
+    // A document does not change, and another answer would turn the page back to the first.
+    staleTime: Infinity,
+  })
+  const [isUnreadable, setUnreadable] = useState(false)
+  const address = isAskedFor ? document.data : addressOf(source, sourceType)
 
-  if (!pdf) return <BusyWheel style={styles.busy} />
-  if (!pdf.address) return <DocumentMissing textKey={docType === 'GTPASS' ? 'no.gatepasses' : 'no.invoices'} />
-  return <PdfView address={pdf.address} onError={() => setPdf({})} />
+  if (isAskedFor && document.isPending) return <BusyWheel style={styles.busy} />
+  if (!address || isUnreadable) return <DocumentMissing textKey={docType === 'GTPASS' ? 'no.gatepasses' : 'no.invoices'} />
+  return <PdfView address={address} onError={() => setUnreadable(true)} />
 }
 
 const styles = StyleSheet.create({

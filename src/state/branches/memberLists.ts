@@ -17,12 +17,12 @@ export const watchlist = branchReducer('watchlist', {
   [T.INITIALIZE_WATCH_LIST]: () => ({
     data: [], isLoading: true, pageNumber: 1, isBidInfoUpdated: false, resultCount: 0, failure: undefined,
   }),
-  [T.CLEAR_WATCHLIST_DATA]: (_, request?: WatchlistRequest) => ({
-    data: [], isLoading: true, pageNumber: 1, failure: undefined, request,
+  [T.CLEAR_WATCHLIST_DATA]: ({ data }, request: WatchlistRequest | undefined, { keepsRows }) => ({
+    data: keepsRows ? data : [], isLoading: true, pageNumber: 1, failure: undefined, request,
   }),
   [T.SET_LOADER_WATCHLIST]: (_, isLoading: boolean, { failure }) => ({ isLoading, failure: failure as string | undefined }),
-  [T.LOAD_WATCHLIST]: ({ data = [] }, response?: LotListResult) => ({
-    data: appendNewLots(data, response?.results ?? []),
+  [T.LOAD_WATCHLIST]: ({ data = [] }, response: LotListResult | undefined, { isFirstPage }) => ({
+    data: appendNewLots(isFirstPage ? [] : data, response?.results ?? []),
     resultCount: response?.resultCount ?? 0,
     isLoading: false,
     isBidInfoUpdated: false,

@@ -85,12 +85,3 @@ export const searchFilters = branchReducer('searchFilters', {
   },
   [T.RESTORE_SEARCH]: (_, { filters }: { filters: AppState['searchFilters'] }) => filters,
 })
-
-export const vehicleFinder = branchReducer('vehicleFinder', {
-  [T.LOAD_VEHICLE_TYPES]: setField('vehicleTypes'),
-  [T.LOAD_VEHICLE_TYPES_MAKES]: setField('makes'),
-  [T.LOAD_CATEGORIES]: setField('categories'),
-  [T.LOAD_CONDITION_RATING]: setField('conditionReporting'),
-  [T.LOAD_MAKE_MODELS]: setField('models'),
-  [T.LOAD_FACILITIES]: setField('facilities'),
-})

@@ -53,7 +53,8 @@ const loadPage =
       if (!isNewest()) return
       const watched = new Set(getState().watchlist.lotNumbers)
       const gone = lotNumbers.filter((lotNumber) => !watched.has(lotNumber)).length
-      dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response: { ...page, resultCount: (page.resultCount ?? 0) - gone } })
+      const response = { ...page, resultCount: (page.resultCount ?? 0) - gone }
+      dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, response, isFirstPage: pageNumber === 1 })
       if (pageNumber > 1) dispatch({ type: ACTION_TYPES.WATCHLIST_PAGE_INCREMENT })
       void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.WATCHLIST_UPDATEBID_INFO))
     } catch (error) {
@@ -114,20 +115,23 @@ const change =
 
 /** The lots that the member watches. */
 export const watchlistActions = {
-  /** Reads their numbers, which the stars of all lists follow; with an order also the first page of the watch list. */
+  /**
+   * Reads their numbers, which the stars of all lists follow; with an order also the first page of the watch list.
+   * `keepsRows`: the list shows what it has until the new page is there.
+   */
   getWatchlist:
-    (order?: WatchlistOrder): DeferredAction<Promise<void>> =>
+    (order?: WatchlistOrder, keepsRows = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const isSameMember = watchSession()
       const knownChanges = changes
-      if (order) dispatch({ type: ACTION_TYPES.INITIALIZE_WATCH_LIST })
+      if (order && !keepsRows) dispatch({ type: ACTION_TYPES.INITIALIZE_WATCH_LIST })
       try {
         const response = await readWatchedLots(getState())
         if (!isSameMember()) return
         // A lot that has been starred meanwhile may be missing in the answer.
-        if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(order))
+        if (changes !== knownChanges) return await dispatch(watchlistActions.getWatchlist(order, keepsRows))
         dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST_LOTS, response })
-        if (order) await dispatch(watchlistActions.getWatchlistSolrDetails(order))
+        if (order) await dispatch(watchlistActions.getWatchlistSolrDetails(order, keepsRows))
       } catch (error) {
         if (order && isSameMember()) dispatch(endLoading(error))
         // Nobody has asked for the stars.
@@ -137,13 +141,13 @@ export const watchlistActions = {
 
   /** Loads the first page of the lots already known, in an order. */
   getWatchlistSolrDetails:
-    ({ sort, sortReverse }: WatchlistOrder): DeferredAction<Promise<void>> =>
+    ({ sort, sortReverse }: WatchlistOrder, keepsRows = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const { lotNumbers = [] } = getState().watchlist
       const request = { lotNumbers, sort, sortReverse }
-      dispatch({ type: ACTION_TYPES.CLEAR_WATCHLIST_DATA, response: request })
+      dispatch({ type: ACTION_TYPES.CLEAR_WATCHLIST_DATA, response: request, keepsRows })
       if (lotNumbers.length) await dispatch(loadPage(request, 1))
-      else dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST })
+      else dispatch({ type: ACTION_TYPES.LOAD_WATCHLIST, isFirstPage: true })
     },
 
   loadNextWatchlistPage: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
