@@ -84,7 +84,7 @@ function auctions(exchange: Exchange) {
   const rows = (list: Sale[]) => list.map((sale) => auctionRow(exchange, sale))
   const first = rows(live)[0]
   // A sale that the application plays by itself, to show what a live auction is.
-  const demonstration = first && { ...first, facility: 'DEMONSTRATION', regionName: '', yardNumber: 'mock', totalItems: 5, saleHighlights: '' }
+  const demonstration = first && { ...first, facility: 'DEMONSTRATION', regionName: '', yardNumber: 'mock', totalItems: 5, saleHighlights: '', auctionDateUtc: isoSeconds(new Date()) }
   return {
     liveSales: [...rows(live), ...(demonstration ? [demonstration] : [])],
     salesLaterToday: rows(later),

@@ -5,7 +5,6 @@ import { ScreenLayout } from '../shell/ScreenLayout'
 import { getScreenList, type Panes, type ScreenComponent, type ScreenRegistration } from '../shell/screenList'
 import type { ScreenComponentProps } from '../shell/screenRegistry'
 import { withListDetailPane } from '../shell/withListDetailPane'
-import { withLiveAuctionPanes } from '../shell/withLiveAuctionPanes'
 import { withSwitchableDetailPane } from '../shell/withSwitchableDetailPane'
 import { isTablet } from '../site/buildSettings'
 
@@ -21,10 +20,6 @@ async function composePanes(component: ScreenComponent, panes: Panes<ScreenCompo
     case 'switchable': {
       const [master, ...pages] = await loadAll(panes.master, ...panes.pages)
       return withSwitchableDetailPane(master, pages)
-    }
-    case 'liveAuction': {
-      const [remainingLots, liveAuction, lotDetails] = await loadAll(panes.remainingLots, component, panes.lotDetails)
-      return withLiveAuctionPanes(remainingLots, liveAuction, lotDetails)
     }
   }
 }

@@ -10,6 +10,9 @@ type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<ComponentTyp
  * A screen whose component is missing here shows `NotBuiltYet`.
  */
 export const screenComponents: ScreenComponents = {
+  AuctionsCalendar: async () => (await import('../features/live/auctions/AuctionsCalendar')).AuctionsCalendar,
+  Auctions: async () => (await import('../features/live/auctions/Auctions')).Auctions,
+  AuctionView: async () => (await import('../features/live/auctions/AuctionView')).AuctionView,
   AutoCheck: async () => (await import('../features/lot/reports/AutoCheck')).AutoCheck,
   AutoComplete: async () => (await import('../features/search/AutoComplete')).AutoComplete,
   CRView: async () => (await import('../features/lot/reports/CRView')).CRView,
@@ -18,6 +21,8 @@ export const screenComponents: ScreenComponents = {
   Home: async () => (await import('../features/home/Home')).Home,
   IdentificationMethodsList: async () => (await import('../features/documents/IdentificationMethods')).IdentificationMethods,
   ImageGallery: async () => (await import('../features/lot/pictures/ImageGallery')).ImageGallery,
+  liveAuctionLotInfo: async () => (await import('../features/live/facts/LiveLotInfo')).LiveLotInfo,
+  LiveAuctions: async () => (await import('../features/live/LiveAuctions')).LiveAuctions,
   LotDetails: async () => (await import('../features/lot/LotDetails')).LotDetails,
   MaintenancePage: async () => (await import('../shell/MaintenancePage')).MaintenancePage,
   MemberLists: async () => (await import('../features/mylots/MemberLists')).MemberLists,
@@ -26,6 +31,7 @@ export const screenComponents: ScreenComponents = {
   PDFViewNew: async () => (await import('../shell/pages/PDFViewNew')).PDFViewNew,
   QuickPicks: async () => (await import('../features/search/QuickPicks')).QuickPicks,
   Registration: async () => (await import('../features/account/Registration')).Registration,
+  RemainingLots: async () => (await import('../features/live/lots/RemainingLotsScreen')).RemainingLotsScreen,
   SavedSearches: async () => (await import('../features/search/SavedSearches')).SavedSearches,
   Search: async () => (await import('../features/search/Search')).Search,
   SearchFilters: async () => (await import('../features/search/SearchFilters')).SearchFilters,

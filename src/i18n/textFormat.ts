@@ -3,7 +3,27 @@ const capitalise = (text: string) =>
 
 const withoutBlanks = (postcode: string) => postcode.replace(/\s/g, '')
 
+/** "XDRIVE30D", "BMW" or "FLHX": a code, no word. */
+const isCode = (word: string) => word.length < 4 || /\d/.test(word) || !/[AEIOUY]/.test(word)
+
+/** Short forms that stay as they are. */
+const SHORT_FORMS = ['AWD', 'FWD', 'RWD', 'SUV', 'N/A']
+
 export const textFormat = {
+  /** "2012 FORD E450 SUPER DUTY" gives "2012 Ford E450 Super Duty"; what is not all in capitals stays. */
+  vehicleName: (text: string) =>
+    text === text.toUpperCase() ? text.replace(/[^\s-]+/g, (word) => (isCode(word) ? word : capitalise(word))) : text,
+
+  /** "REAR END" gives "Rear end": many services write in capitals. */
+  ordinaryLetters(text: string): string {
+    if (text !== text.toUpperCase() || /\d/.test(text) || SHORT_FORMS.includes(text)) return text
+    // A single letter stands for a class or a kind.
+    return text.charAt(0) + text.slice(1).replace(/[A-Z]{2,}/g, (word) => word.toLowerCase())
+  },
+
+  /** "TX - DALLAS" gives "TX - Dallas", "Frankfurt am Main" stays. */
+  placeName: (text: string | null | undefined): string => (text && text !== text.toUpperCase() ? text : textFormat.toTitleCase(text)),
+
   /** Writes the first ten digits in a row as ddd-ddd-dddd. */
   formatPhoneNumber: (text: string) => text && text.replace(/(\d{3})(\d{3})(\d{4})/, '$1-$2-$3'),
 

@@ -164,7 +164,7 @@ export const commonApi = {
   getSprocAdditionalInfoNotes: (lotNumber: number) =>
     converted(sproc('UK628SQL', [lotNumber]), (answer) => lotDetailsConverter.convertSprocLotAdditionalInfoNotes(answer, lotNumber)),
   getAdditionInfoGstack: (lotNumber: number) =>
-    get(path`/auction_api/${site.auctionTrack}/data/lots/addInfo/${lotNumber}`),
+    get<Wrapped<{ addInfo?: string } | undefined>>(path`/auction_api/${site.auctionTrack}/data/lots/addInfo/${lotNumber}`),
   getBuildSheets: (vin: string, languageCode: string) => get<BuildSheet | undefined>(path`/data/buildsheets/${vin}/${languageCode}`),
 
   // Auctions. The global stack keeps sales and calendar apart, so there it is two requests

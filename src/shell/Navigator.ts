@@ -44,6 +44,11 @@ export class Navigator {
     navigation.popToRoot(this.navigatorID)
   }
 
+  /** Back to a screen further down, past all between. */
+  popTo(key: RouteKey): void {
+    navigation.popTo(this.navigatorID, getRoutes()[key])
+  }
+
   resetTo<Key extends RouteKey>(key: Key, ...opening: Opening<Key>): void {
     navigation.resetTo(this.navigatorID, this.routeWith(key, opening))
   }

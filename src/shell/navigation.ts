@@ -8,6 +8,7 @@ import {
   closeModal,
   openModal,
   pop,
+  popTo,
   popToRoot,
   push,
   remove,
@@ -78,6 +79,7 @@ export const navigation = {
   push: (stackId: string, route: RouteEntry) => changeStacks((stacks) => push(stacks, stackId, openScreen(route))),
   pop: (stackId: string) => changeStacks((stacks) => pop(stacks, stackId)),
   popToRoot: (stackId: string) => changeStacks((stacks) => popToRoot(stacks, stackId)),
+  popTo: (stackId: string, { screen }: RouteEntry) => changeStacks((stacks) => popTo(stacks, stackId, screen)),
   resetTo: (stackId: string, route: RouteEntry) => changeStacks((stacks) => resetTo(stacks, stackId, openScreen(route))),
   showModal: (route: RouteEntry) =>
     changeStacks((stacks) => openModal(stacks, { id: nextKey('modal'), screens: [openScreen(route)] })),

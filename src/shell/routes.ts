@@ -151,7 +151,7 @@ const ROUTES = {
   }),
   AUCTIONVIEW: route('AuctionView'),
   LIVEAUCTIONS: route('LiveAuctions', 'global.liveAuction', {
-    left: ifNoBackKey(button('leaveAuctions', 'global.backButton')),
+    left: ifNoBackKey({ ...button('leaveAuctions', 'global.backButton'), icon: 'arrow-left' }),
     overrideBackPress: true,
     animationType: 'none',
   }),

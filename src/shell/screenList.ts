@@ -7,7 +7,6 @@ export type Panes<Component extends string = string> =
   | { kind: 'listDetail'; detail: Component }
   /** A master, and beside it the page that it chooses. */
   | { kind: 'switchable'; master: Component; pages: readonly Component[] }
-  | { kind: 'liveAuction'; remainingLots: Component; lotDetails: Component }
 
 /** What the layout does otherwise on a screen than on most. */
 export interface ScreenTraits {
@@ -97,11 +96,7 @@ const SCREENS = {
   Auctions: { route: 'AUCTIONS', pair: 'AUCTIONSCALENDAR' },
   AuctionsCalendar: { route: 'AUCTIONSCALENDAR', pair: 'AUCTIONS' },
   AuctionView: {},
-  LiveAuctions: {
-    route: 'LIVEAUCTIONS',
-    panes: { kind: 'liveAuction', remainingLots: 'RemainingLots', lotDetails: 'TabletLotDetails' },
-    leadsHome: true,
-  },
+  LiveAuctions: { route: 'LIVEAUCTIONS' },
   RemainingLots: { route: 'REMAININGLOTSLIST' },
   liveAuctionLotInfo: {},
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { backStep, changeScreen, closeModal, openModal, pop, popToRoot, push, remove, resetTo, type OpenScreen, type ScreenStacks } from './screenStacks'
+import { backStep, changeScreen, closeModal, openModal, pop, popTo, popToRoot, push, remove, resetTo, type OpenScreen, type ScreenStacks } from './screenStacks'
 
 const screen = (key: string, overrideBackPress = false): OpenScreen => ({
   key,
@@ -17,6 +17,8 @@ describe('screen stacks', () => {
     ['pop takes the last screen', pop(open(['home', 'lot']), 'stack0'), [['home']]],
     ['pop leaves the first screen', pop(open(['home']), 'stack0'), [['home']]],
     ['popToRoot', popToRoot(open(['home', 'search', 'lot']), 'stack0'), [['home']]],
+    ['popTo', popTo(open(['home', 'sale', 'lots', 'lot']), 'stack0', 'member_mobile.sale'), [['home', 'sale']]],
+    ['popTo nowhere', popTo(open(['home', 'lot']), 'stack0', 'member_mobile.sale'), [['home', 'lot']]],
     ['resetTo', resetTo(open(['home', 'search']), 'stack0', screen('auctions')), [['auctions']]],
     ['a modal opens on top', openModal(open(['home']), open(['login'])[0]), [['home'], ['login']]],
     ['closing the only stack does nothing', closeModal(open(['home'])), [['home']]],

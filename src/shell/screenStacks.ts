@@ -29,6 +29,12 @@ export const pop = (stacks: ScreenStacks, id: string) => changeStack(stacks, id,
 
 export const popToRoot = (stacks: ScreenStacks, id: string) => changeStack(stacks, id, (open) => open.slice(0, 1))
 
+/** Back to the last screen of that name; without one nothing happens. */
+export const popTo = (stacks: ScreenStacks, id: string, name: string) => changeStack(stacks, id, (open) => {
+  const position = open.findLastIndex(({ route }) => route.screen === name)
+  return position < 0 ? open : open.slice(0, position + 1)
+})
+
 export const resetTo = (stacks: ScreenStacks, id: string, screen: OpenScreen) => changeStack(stacks, id, () => [screen])
 
 export const openModal = (stacks: ScreenStacks, modal: ScreenStack): ScreenStacks => [...stacks, modal]

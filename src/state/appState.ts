@@ -252,8 +252,6 @@ export interface AppState {
   nativeRoutes: { currentRoute?: string }
   network: { hasNetworkConnection?: boolean }
   tutorials: ServiceRecord
-  /** Kept by the live-auction feature, which brings its own reducer (`setLiveAuctionReducer`). */
-  liveAuction: ServiceRecord
 }
 
 export interface AppStateAction {

@@ -14,14 +14,14 @@ import type { AppDispatch, AppState } from './appState'
 import { authStore } from './member/authStore'
 import { onMemberLeft, watchSession } from './member/memberSession'
 import { errorActions } from './messages/errorActions'
-import { createRootReducer, type LiveAuctionReducer } from './rootReducer'
+import { rootReducer } from './rootReducer'
 import { createStateSaver } from './stateSaver'
 
 export type { AppDispatch, AppState } from './appState'
 
 /** The one store of application state, for the whole run. */
 export const appStateStore = configureStore({
-  reducer: createRootReducer(),
+  reducer: rootReducer,
   middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(analyticsMiddleware),
 })
 
@@ -40,9 +40,6 @@ secureMds.onRolesRefreshed((roles) => {
 
 // An open screen asks again as whoever comes next: the member is part of every key.
 onMemberLeft(() => queryClient.clear())
-
-/** The live-auction feature brings its reducer along when it is first used. */
-export const setLiveAuctionReducer = (reducer: LiveAuctionReducer) => appStateStore.replaceReducer(createRootReducer(reducer))
 
 let restored: Promise<void> | undefined
 

@@ -21,5 +21,4 @@ export const initialstate: AppState = {
   nativeRoutes: {},
   network: {},
   tutorials: {},
-  liveAuction: {},
 }

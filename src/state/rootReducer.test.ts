@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { ACTION_TYPES as T } from './actionTypes'
 import type { AppState, AppStateAction } from './appState'
-import { createRootReducer } from './rootReducer'
+import { rootReducer as reduce } from './rootReducer'
 
-const reduce = createRootReducer()
 const after = (...actions: AppStateAction[]) =>
   actions.reduce<AppState>((state, action) => reduce(state, action), reduce(undefined, { type: 'start' }))
 

@@ -10,32 +10,28 @@ import { nativeRoutes, network, settings, siteConfig, snackBar, tutorials } from
 import { initialstate } from './initialState'
 import { mergeStoredState } from './storedState'
 
-export type LiveAuctionReducer = Reducer<AppState['liveAuction'], AppStateAction>
-
-const combine = (liveAuction: LiveAuctionReducer) =>
-  combineReducers({
-    searchResults,
-    lotsAtLocation,
-    userLocation,
-    searchFilters,
-    auctions,
-    locations,
-    buyerpickup,
-    appData,
-    watchlist,
-    lotlist,
-    auth,
-    registration,
-    siteConfig,
-    settings,
-    notifications,
-    licenses,
-    snackBar,
-    nativeRoutes,
-    network,
-    tutorials,
-    liveAuction,
-  }) as unknown as Reducer<AppState, AppStateAction>
+const reduce = combineReducers({
+  searchResults,
+  lotsAtLocation,
+  userLocation,
+  searchFilters,
+  auctions,
+  locations,
+  buyerpickup,
+  appData,
+  watchlist,
+  lotlist,
+  auth,
+  registration,
+  siteConfig,
+  settings,
+  notifications,
+  licenses,
+  snackBar,
+  nativeRoutes,
+  network,
+  tutorials,
+}) as unknown as Reducer<AppState, AppStateAction>
 
 /** The tree of another site: nothing but the chosen site and language. */
 function startAnew(site: AppState['siteConfig']): AppState {
@@ -44,7 +40,7 @@ function startAnew(site: AppState['siteConfig']): AppState {
 
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
-  const { watchlist, lotlist, licenses, registration, liveAuction } = initialstate
+  const { watchlist, lotlist, licenses, registration } = initialstate
   const { searchResults, lotsAtLocation, auctions } = state
   return {
     ...state,
@@ -52,19 +48,15 @@ function withoutMember(state: AppState): AppState {
     lotlist,
     licenses,
     registration,
-    liveAuction,
     auctions: { ...auctions, recommendedAuctions: undefined },
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {} },
     lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },
   }
 }
 
-export function createRootReducer(liveAuction: LiveAuctionReducer = (branch = initialstate.liveAuction) => branch) {
-  const reduce = combine(liveAuction)
-  return (state: AppState | undefined, action: AppStateAction): AppState => {
-    if (action.type === ACTION_TYPES.RESET_STATE) return startAnew(action.response as AppState['siteConfig'])
-    if (state && action.type === ACTION_TYPES.LOAD_STORED_STATE) return mergeStoredState(state, action.response)
-    if (state && action.type === ACTION_TYPES.DELETE_USER_AUTH_INFO) return reduce(withoutMember(state), action)
-    return reduce(state, action)
-  }
+export function rootReducer(state: AppState | undefined, action: AppStateAction): AppState {
+  if (action.type === ACTION_TYPES.RESET_STATE) return startAnew(action.response as AppState['siteConfig'])
+  if (state && action.type === ACTION_TYPES.LOAD_STORED_STATE) return mergeStoredState(state, action.response)
+  if (state && action.type === ACTION_TYPES.DELETE_USER_AUTH_INFO) return reduce(withoutMember(state), action)
+  return reduce(state, action)
 }

@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { AppState } from './appState'
-import { createRootReducer } from './rootReducer'
+import { rootReducer as reduce } from './rootReducer'
 import { createStateSaver } from './stateSaver'
 
-const reduce = createRootReducer()
 let state: AppState
 let written: { settings: AppState['settings'] }[]
 let saver: ReturnType<typeof createStateSaver>

@@ -9,7 +9,6 @@ test('nothing secret reaches the stored text', () => {
   const state: AppState = {
     ...initialstate,
     auth: { user: { ...member, details: { ...member.details, defaultPaymentMethod: { last4: 'SECRET' }, buyerVat: 'SECRET' } } },
-    liveAuction: { userDetails: { buyerToken: 'SECRET' }, auctionToken: 'SECRET' },
     licenses: { memberLicenses: [{ number: 'SECRET' }] },
     lotlist: { ...initialstate.lotlist, paymenthistory: { results: [{ lotNumber: 1, invoiceNumber: 'SECRET' }] } },
     registration: { response: { card: 'SECRET' } },
@@ -36,7 +35,7 @@ test('stored fields win, missing ones keep their values, and old secrets are dro
     forgotten: { field: 1 },
   })
   expect(merged.settings).toEqual({ ...initialstate.settings, userLanguageCode: 'de' })
-  expect(merged.liveAuction).toEqual({})
+  expect(merged).not.toHaveProperty('liveAuction')
   expect(merged.searchResults).toMatchObject({ isLoading: false, pageNumber: 3, data: [] })
   expect(merged).not.toHaveProperty('forgotten')
 })

@@ -363,6 +363,10 @@ export class LiveAuctionStore {
     return Boolean(this.sale && isLeading(this.sale, this.buyer))
   }
 
+  get currencyCode(): string {
+    return this.summary?.currencyCode ?? ''
+  }
+
   get buyerNumber(): number | undefined {
     return this.buyer.buyerNumber
   }
@@ -428,6 +432,15 @@ export class LiveAuctionStore {
     this.maxBids.set(id, lotNumber)
     this.sale = sendMaxBid(this.sale, lotNumber, amount)
     return true
+  }
+
+  /** Heard once for each of the last seconds before the bidding starts. */
+  countLastSeconds(): void {
+    this.sounds.playAlone('Qarvel_Alerts_AuctionStartingCountdown')
+  }
+
+  setYardBid(isYardBid: boolean): void {
+    this.isYardBid = isYardBid
   }
 
   toggleSound(): void {

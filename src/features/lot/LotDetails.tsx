@@ -8,7 +8,6 @@ import type { Navigator } from '../../shell/Navigator'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { NO_LIST, type FollowedLotList } from '../../state/lots/lotList'
-import { openWebLink } from '../../state/site/openWebLink'
 import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
 import { Icon } from '../../ui/Icon'
@@ -19,7 +18,6 @@ import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
 import { BidPanel } from './bidding/BidPanel'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
-import type { OnLiveAuctionModalClose } from './bidding/followBidBar'
 import { deliveryEstStore } from './delivery/deliveryEstStore'
 import { LotInformationView } from './facts/LotInformationView'
 import { hidesSale } from './hidesSale'
@@ -46,18 +44,6 @@ interface LotOpening {
   list?: FollowedLotList
   /** The page was opened from the lots that a live auction is still to call. */
   fromLiveAuctions?: boolean
-}
-
-/** A live auction that a member cannot join leads back here, with what he lacks. */
-const afterLiveAuction = (navigator: Navigator): OnLiveAuctionModalClose => (proceed, reason) => {
-  if (proceed && reason === 'signin') navigator.push('SIGN_IN', { fromLotDetails: true })
-  else if (proceed && reason === 'register') navigator.push('REGISTRATION_NEW', { fromLotDetails: true })
-  else if (!proceed && reason === 'membershipAlert') {
-    showAlert(i18n.translate('membership.gs.purchase.alert.title'), i18n.translate('membership.gs.purchase.alert.message'), [
-      { text: i18n.translate('global.cancel'), style: 'cancel' },
-      { text: i18n.translate('membership.upgrade'), onPress: () => openWebLink('webLoginGS') },
-    ])
-  }
 }
 
 /** The phone's page of one lot; it leafs through the list from which it was opened. */
@@ -129,7 +115,6 @@ const OpenLot = observer(function OpenLot({ lotNumber, row, navigator, fromLiveA
             navigator={navigator}
             listedMaxBid={row?.userMaxBid}
             fromLiveAuctions={fromLiveAuctions}
-            onLiveAuctionModalClose={afterLiveAuction(navigator)}
           />
         )}
       </View>

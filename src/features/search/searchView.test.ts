@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { ACTION_TYPES as T } from '../../state/actionTypes'
-import { createRootReducer } from '../../state/rootReducer'
+import { rootReducer as reduce } from '../../state/rootReducer'
 import { createSearchView } from './searchView'
 
-const reduce = createRootReducer()
 const page = (lotNumber: number) => ({ type: T.SOLR_CALL_SUCCESS, response: { results: [{ lotNumber }], resultCount: 1 } })
 
 test('each search screen sees the list of its own query alone', () => {

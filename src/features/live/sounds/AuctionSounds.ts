@@ -28,7 +28,7 @@ export class AuctionSounds implements SaleSounds {
   private isMuted = false
   private current: CueName | undefined
   private background: SoundName | undefined
-  private readonly calming = setInterval(() => this.enliven(-1), CALMS_EVERY)
+  private calming: ReturnType<typeof setInterval> | undefined
 
   constructor(private readonly openSound: OpenSound) {}
 
@@ -69,6 +69,7 @@ export class AuctionSounds implements SaleSounds {
   }
 
   enliven(points: number): void {
+    this.calming ??= setInterval(() => this.enliven(-1), CALMS_EVERY)
     this.points = Math.max(0, Math.min(HIGHEST, this.points + points))
     const next = BACKGROUND_LOOPS[Math.min(BACKGROUND_LOOPS.length - 1, Math.floor(this.points / BAND))]
     if (next === this.background || this.isMuted) return

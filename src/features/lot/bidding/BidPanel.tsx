@@ -18,7 +18,7 @@ import { ConfirmBidPanelView } from './ConfirmBidPanelView'
 import { ConfirmCounterBidPanelView } from './ConfirmCounterBidPanelView'
 import { ConfirmPurchasePanelView } from './ConfirmPurchasePanelView'
 import { CounterBidPanelView } from './CounterBidPanelView'
-import { followBidBar, type OnLiveAuctionModalClose } from './followBidBar'
+import { followBidBar } from './followBidBar'
 import { LostLotPanelView } from './LostLotPanelView'
 import { MakeAnOfferPanelView } from './MakeAnOfferPanelView'
 import { NoLicenseView } from './NoLicenseView'
@@ -54,7 +54,6 @@ interface BidPanelProps {
   listedMaxBid?: number
   /** The lot was opened from the live auction that will call it. */
   fromLiveAuctions?: boolean
-  onLiveAuctionModalClose: OnLiveAuctionModalClose
 }
 
 /**
@@ -78,7 +77,7 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
 })
 
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
-  const { lot, navigator, listedMaxBid, fromLiveAuctions, onLiveAuctionModalClose } = props
+  const { lot, navigator, listedMaxBid, fromLiveAuctions } = props
   const { store, bidding } = useLotPage()
   const [isPulledUp, setPulledUp] = useState(false)
   const [next, setNext] = useState<NextPanelView>()
@@ -108,7 +107,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     else if (!store.draft.isChosen) store.startDraft()
   }
   const follow: PanelViewProps['follow'] = (action) =>
-    followBidBar(action, lot, { navigator, onLiveAuctionModalClose, openPanel: () => open(true) })
+    followBidBar(action, lot, { navigator, openPanel: () => open(true) })
 
   const view = next ?? firstView
   const View = view && PANEL_VIEWS[view].View

@@ -1,16 +1,22 @@
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchlistActions } from '../../../state/lots/watchlistActions'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { openWebLink } from '../../../state/site/openWebLink'
 import { searchActions } from '../../search/searchActions'
 import { logLotEvent } from '../logLotEvent'
 import type { LotRecord } from '../lotRecord'
 import type { BidBarAction } from './chooseBidPanel'
 
-/** Asks the lot page for the screen or the notice that a live auction could not show. */
-export type OnLiveAuctionModalClose = (proceed?: boolean, reason?: 'signin' | 'register' | 'membershipAlert') => void
+const explainMembership = () =>
+  showAlert(i18n.translate('membership.gs.purchase.alert.title'), i18n.translate('membership.gs.purchase.alert.message'), [
+    { text: i18n.translate('global.cancel'), style: 'cancel' },
+    { text: i18n.translate('membership.upgrade'), onPress: () => openWebLink('webLoginGS') },
+  ])
 
 /** Shows lots like one that is lost. */
 export function findSimilarVehicles(lot: LotRecord, navigator: Navigator) {
@@ -25,12 +31,11 @@ const logPress = (key: string, fromScreenForAnalytics: string, variables: Record
 
 interface BidBarContext {
   navigator: Navigator
-  onLiveAuctionModalClose: OnLiveAuctionModalClose
   openPanel: () => void
 }
 
 export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidBarContext) {
-  const { navigator, onLiveAuctionModalClose } = context
+  const { navigator } = context
   const { lotNumber } = lot
   switch (action) {
     case 'openPanel':
@@ -46,19 +51,14 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
       return navigator.push('UPGRADE_MEMBERSHIP', { backScreen: 'HOME' })
     }
     case 'returnToAuction':
-      return navigator.pop()
+      return navigator.popTo('LIVEAUCTIONS')
     case 'joinAuction': {
       const { auctionHostId, yardNumber, auctionLane, auctionId } = lot
       logPress('LIVEAUCTIONS', 'fromLotDetails', { aid: `${yardNumber}${auctionLane}` })
-      return navigator.push('LIVEAUCTIONS', {
-        yardNumber: auctionHostId || yardNumber,
-        auctionLane,
-        auctionId,
-        onModalClose: onLiveAuctionModalClose,
-      })
+      return navigator.push('LIVEAUCTIONS', { yardNumber: auctionHostId || yardNumber || 0, auctionLane: auctionLane ?? '', auctionId })
     }
     case 'explainMembership':
-      return onLiveAuctionModalClose(false, 'membershipAlert')
+      return explainMembership()
     case 'pay': {
       const { countryGroupCode, isGlobalStack } = appSettingsStore.getSiteConfig() ?? {}
       const payments = isGlobalStack ? 'GS_PAYMENTS_DUE' : countryGroupCode === 'RUDAVA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE'

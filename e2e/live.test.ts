@@ -1,0 +1,157 @@
+import type { Page } from '@playwright/test'
+import type { Sandbox } from '../sandbox/startSandbox'
+import { siteOf, type SiteCode } from '../sandbox/data/sites'
+import { button, fail, fillInSignIn, inSight, signIn, title } from './steps'
+import { expect, test, watchErrors } from './test'
+
+const dock = (page: Page) => ({
+  standing: inSight(page, 'LiveAuction_bidStatus'),
+  price: inSight(page, 'LiveAuction_currentBid'),
+  bid: inSight(page, /^(bidEligible|monsterBid)$/),
+  note: inSight(page, 'LiveAuction_note'),
+})
+
+const tell = (page: Page, wish: object) => page.request.post('/sandbox/sale', { data: { site: 'QXVLUS', ...wish } })
+
+const saleOf = (sandbox: Sandbox, site: SiteCode) => {
+  const world = sandbox.world()
+  return world.lotsOf(siteOf(site)!).find((lot) => world.stateOf(lot) === 'live')!.sale!
+}
+
+/** Enters the sale under way from the list of auctions; from then on nothing happens there by itself. */
+async function joinSale(page: Page, sandbox: Sandbox, site: SiteCode = 'QXVLUS') {
+  await inSight(page, /_Auctions$/).click()
+  await inSight(page, `sale_${saleOf(sandbox, site).yard.number}`).click()
+  await expect(dock(page).standing).toBeVisible()
+  await tell(page, { site, speed: 0, event: 'rival' })
+  await expect(dock(page).bid).toBeEnabled()
+}
+
+test('a member bids, is outbid, bids again and wins; the lot is among those won', async ({ page, sandbox }) => {
+  const errors = watchErrors(page)
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  const { standing, price, bid } = dock(page)
+  const lot = (await inSight(page, 'LiveAuction_lotNumber').textContent())!.match(/\d{8}/)![0]
+  await expect(standing).toHaveText('You have not bid.')
+
+  const asked = (await bid.textContent())!.replace('Bid', '')
+  const place = await bid.boundingBox()
+  await bid.click()
+  await expect(standing).toHaveText("You're winning!")
+  await expect(price).toHaveText(asked)
+  await tell(page, { event: 'rival' })
+  await expect(standing).toHaveText('Outbid!')
+  expect(await bid.boundingBox()).toEqual(place)
+  await bid.click()
+  await expect(standing).toHaveText("You're winning!")
+  await tell(page, { event: 'sold' })
+  await expect(standing).toHaveText('You won!')
+
+  await inSight(page, 'leaveAuctions').click()
+  await expect(page.getByRole('alertdialog')).toContainText('leave this auction')
+  await button(page, 'Yes').click()
+  await expect(title(page, 'Auctions')).toBeVisible()
+  await page.goBack()
+  await inSight(page, /_Won Lots$/).click()
+  await expect(page.getByText(lot).filter({ visible: true })).toBeVisible()
+  expect(errors).toEqual([])
+})
+
+test('a finger that is down while a rival bids sends what it has seen, and nothing more', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  const { bid, note, standing } = dock(page)
+  const seen = (await bid.textContent())!.replace('Bid', '')
+  await bid.hover()
+  await page.mouse.down()
+  await tell(page, { event: 'rival' })
+  await expect(bid).not.toContainText(seen)
+  await page.mouse.up()
+  await expect(note).toHaveText(`Your bid of ${seen} was not taken.`)
+  await expect(standing).toHaveText('You have not bid.')
+})
+
+test('Ved4U answers rivals up to the amount in the box, then goes off', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  const { standing, note } = dock(page)
+  for (let step = 0; step < 4; step += 1) await inSight(page, 'liveAuction_plus_button').click()
+  await expect(inSight(page, 'monsterBid')).toBeVisible()
+  await inSight(page, 'disableVed4U').click()
+  await expect(standing).toHaveText("You're winning!")
+  await tell(page, { event: 'rival' })
+  await expect(standing).toHaveText("You're winning!")
+  await expect(note).toContainText('My Max Bid')
+  await tell(page, { event: 'monster' })
+  await expect(standing).toHaveText('Outbid!')
+  await expect(inSight(page, 'disableVed4U')).toBeVisible()
+})
+
+test('without a line nobody bids; once it is back the sale has caught up', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  const { standing, price, bid } = dock(page)
+  const before = await price.textContent()
+  await fail(page.request, { path: '/live', status: 503 })
+  await tell(page, { event: 'drop' })
+  await expect(standing).toHaveText('No network connection.', { timeout: 1000 })
+  await expect(bid).toHaveCount(0)
+  await page.request.delete('/sandbox/failures')
+  await tell(page, { event: 'rival' })
+  await expect(standing).toHaveText('You have not bid.', { timeout: 20_000 })
+  await expect(price).not.toHaveText(before!)
+  await expect(bid).toBeEnabled()
+
+  await tell(page, { event: 'silence' })
+  await expect(standing).toHaveText('No network connection.', { timeout: 4500 })
+  await expect(bid).toBeEnabled({ timeout: 20_000 })
+})
+
+test('a maximum bid on a coming lot leads, until a rival allows more', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  await inSight(page, 'showRemainingLots').click()
+  const row = inSight(page, /^upcomingLot_/).nth(3)
+  const lot = Number((await row.getAttribute('data-testid'))!.split('_')[1])
+  await row.getByTestId('placeMaxBidButton').click()
+  for (let step = 0; step < 30; step += 1) await inSight(page, 'liveAuction_plus_button').click()
+  await inSight(page, 'sendMaxBid').click()
+  await expect(row.getByRole('img', { name: 'Winning' })).toBeVisible()
+  await tell(page, { event: 'prebid', lot })
+  await expect(row.getByRole('img', { name: 'Outbid' })).toBeVisible()
+  await page.goBack()
+  await inSight(page, 'showRemainingLots').click()
+  await expect(row.getByTestId('placeMaxBidButton')).toContainText('Max Bid: $')
+
+  await row.getByTestId('lotDescription').click()
+  await button(page, 'View Lot on the Block').click()
+  await expect(dock(page).standing).toBeVisible()
+})
+
+test('a guest is asked to sign in; who owes membership fees is put out of the sale and of the session', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await inSight(page, /_Auctions$/).click()
+  await inSight(page, `sale_${saleOf(sandbox, 'QXVLUS').yard.number}`).click()
+  await expect(page.getByRole('dialog')).toContainText('Please sign in to your account to view auctions.')
+  await page.getByTestId('auctionSignIn').click()
+  await fillInSignIn(page, 'fees')
+  await inSight(page, `sale_${saleOf(sandbox, 'QXVLUS').yard.number}`).click()
+  await expect(page.getByText('Membership fees are due.')).toBeVisible()
+  await expect(inSight(page, 'liveAuctionSignIn')).toBeVisible()
+})
+
+test('the sale ends, and says so', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  await tell(page, { event: 'end' })
+  await expect(page.getByRole('alertdialog')).toContainText('Auction has ended')
+  await button(page, 'OK').click()
+  await expect(title(page, 'Auctions')).toBeVisible()
+})

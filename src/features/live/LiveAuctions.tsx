@@ -1,0 +1,113 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { keepAwake } from '../../platform/keepAwake'
+import type { LaneOpener } from '../../services/liveSaleConverter'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { isTablet } from '../../site/buildSettings'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { auctionActions } from '../../state/lots/auctionActions'
+import { EmptyState } from '../../ui/EmptyState'
+import { ErrorState } from '../../ui/ErrorState'
+import { theme } from '../../ui/theme'
+import { TwoPanes } from '../../ui/TwoPanes'
+import { goToRegister } from '../../ui/uiUtils'
+import { LiveAuctionStore } from './LiveAuctionStore'
+import { LiveSale } from './LiveSale'
+import { LiveSaleSkeleton } from './LiveSaleSkeleton'
+import { openUpcomingLot } from './lots/openUpcomingLot'
+import { RemainingLots } from './lots/RemainingLots'
+import { lotsToCome } from './sale/saleState'
+import { AuctionSounds } from './sounds/AuctionSounds'
+import { openAuctionSound } from './sounds/openAuctionSound'
+import { useYardBid } from './useYardBid'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    LIVEAUCTIONS: LaneOpener
+  }
+}
+
+/** A live sale, from joining it to leaving it. */
+export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'LIVEAUCTIONS'>) {
+  const { navigator, yardNumber, auctionLane, auctionId, auctionKey } = props
+  const dispatch = useAppDispatch()
+  const [store] = useState(() => new LiveAuctionStore({ yardNumber, auctionLane, auctionId, auctionKey }, new AuctionSounds(openAuctionSound)))
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const externalLinks = useAppState(({ settings }) => settings.externalLinks)
+  const { summary, stage, isMuted } = store
+  const remaining = store.sale ? lotsToCome(store.sale).length : 0
+  const facility = i18n.placeName(summary?.facility.trim())
+  useYardBid(store, yardNumber)
+
+  useEffect(() => {
+    store.open()
+    const letSleep = keepAwake('live auction')
+    analyticsUtils.logEventToGoogleAnalytics('LIVEAUCTIONS', {}, { aid: `${yardNumber}${auctionLane}` })
+    return () => {
+      store.close()
+      letSleep()
+      void dispatch(auctionActions.getAuctions(false))
+    }
+  }, [store, dispatch, yardNumber, auctionLane])
+
+  useEffect(() => {
+    const title = isTablet() && facility && remaining ? `${facility} (${remaining})` : facility
+    navigator.setTitle({ title: title || i18n.translate('global.liveAuction') })
+    const sound = { id: 'toggleSound', title: i18n.translate(isMuted ? 'liveBid.soundOn' : 'liveBid.soundOff'), icon: isMuted ? 'volume-off' : 'volume' } as const
+    const lots = { id: 'showRemainingLots', title: `${remaining} ${i18n.translate('global.lots')}` }
+    navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sound] : [sound, lots] })
+  }, [navigator, facility, remaining, isMuted, stage])
+
+  const leave = useEffectEvent(() => {
+    navigator.pop()
+  })
+
+  const confirmLeaving = () => {
+    if (stage !== 'running') return leave()
+    const message = `${i18n.translate('global.leaveAuctionMessage')}: ${facility || '-'} (${remaining || '-'}) - ${summary?.laneDesc ?? '-'}?`
+    showAlert(i18n.translate('global.leaveAuction'), message, [
+      { text: i18n.translate('global.no'), style: 'cancel' },
+      { text: i18n.translate('global.yes'), onPress: () => leave() },
+    ])
+  }
+
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => {
+      if (event.id === 'backPress' || event.id === 'leaveAuctions') confirmLeaving()
+      else if (event.id === 'toggleSound') store.toggleSound()
+      else if (event.id === 'showRemainingLots') navigator.push('REMAININGLOTSLIST', { store })
+      else navigator.leaveToLayout(event)
+    })
+  })
+
+  useEffect(() => {
+    if (stage !== 'ended') return
+    showAlert(i18n.translate('global.close'), i18n.translate('liveBid.auctionHasEnded'), [{ text: i18n.translate('global.ok'), onPress: () => leave() }])
+  }, [stage])
+
+  /** The sale stays open below, and loads anew for the member. */
+  const signIn = () => navigator.showModal('SIGN_IN_MODAL')
+  const register = () => {
+    if (site.enableNewRegistration) navigator.push('REGISTRATION_NEW')
+    else goToRegister({ navigator, externalLinks: externalLinks ?? {} })
+  }
+
+  if (stage === 'ended') return <EmptyState icon="gavel" title={i18n.translate('liveBid.auctionEnded')} style={styles.centre} />
+  if (stage === 'failed') return <ErrorState title={i18n.translate('global.auctionDetailError')} onRetry={() => void store.load()} style={styles.centre} />
+  const sale = stage === 'loading' ? <LiveSaleSkeleton /> : <LiveSale store={store} navigator={navigator} onSignIn={signIn} onRegister={register} />
+  if (!isTablet()) return <View style={styles.screen}>{sale}</View>
+  return (
+    <TwoPanes master={<RemainingLots store={store} onOpenLot={(lot, position) => position && openUpcomingLot(store, lot, navigator)} />}>
+      {sale}
+    </TwoPanes>
+  )
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.colors.surface },
+  centre: { flex: 1, justifyContent: 'center', backgroundColor: theme.colors.surface },
+})

@@ -1,0 +1,113 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { commonUtils } from '../../../i18n/commonUtils'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import type { AuctionRow } from '../../../services/auctionsConverter'
+import { isTablet } from '../../../site/buildSettings'
+import { useAppState } from '../../../state/appStateStore'
+import { Icon } from '../../../ui/Icon'
+import { SaleHighlightBadges } from '../../../ui/SaleHighlightBadges'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+
+const MAIN_BRAND = 'QXVL-ALL-AUC'
+const PLATFORM_BADGES: Record<string, string | undefined> = {
+  'Qarvel US': MAIN_BRAND, 'Qarvel CN': MAIN_BRAND, 'Qarvel UK': MAIN_BRAND, 'Qarvel IE': MAIN_BRAND, 'Qarvel MEA': MAIN_BRAND, ZRN: MAIN_BRAND,
+  KTW: MAIN_BRAND, Wreckhaven: 'SITE-WH', Vyrda: 'SITE-VY',
+}
+
+interface AuctionListRowProps {
+  sale: AuctionRow
+  /** The day stands in place of the lane and the lots. */
+  isUpcoming: boolean
+  onPress: (sale: AuctionRow) => void
+}
+
+/** A sale: when, where, and whether it has begun. */
+export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, onPress }: AuctionListRowProps) {
+  const { startTime = '', facility, yardRegion, laneDesc, auctionDate, totalItems, isLive, timer, platformCode = '', saleHighlights } = sale
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const [time, ...half] = startTime.split(' ')
+  const badge = PLATFORM_BADGES[platformCode]
+  const place = isUpcoming ? [auctionDate] : [i18n.placeName(yardRegion), i18n.placeName(laneDesc), totalItems && `${totalItems} ${i18n.translate('global.lots')}`]
+  return (
+    <Touchable
+      role="link"
+      aria-label={`${i18n.placeName(facility)}, ${startTime}`}
+      onPress={() => onPress(sale)}
+      style={({ pressed, hovered }) => [styles.row, (pressed || hovered) && styles.pressed]}
+      {...getTestProperty(`sale_${sale.yardNumber}`)}
+    >
+      <View style={styles.when}>
+        <Text variant="subheading" style={styles.time} {...getTestProperty('startTime')}>{time}</Text>
+        <Text variant="caption" color="textMuted">{half.join(' ')}</Text>
+      </View>
+      <View style={styles.what}>
+        <View style={styles.head}>
+          <Text variant="bodyStrong" numberOfLines={2} style={styles.facility} {...getTestProperty('facility')}>{i18n.placeName(facility)}</Text>
+          {badge && <SaleHighlightBadges saleIcons={[badge]} saleHighLights={[]} siteConfig={site} customStyle={styles.badge} customFontStyle={styles.badgeLetter} />}
+        </View>
+        <Text variant="note" color="textMuted" {...getTestProperty('laneDesc')}>{place.filter(Boolean).join(' · ')}</Text>
+        {isLive ? (
+          <View style={styles.state}>
+            <Icon name="gavel" size={16} color={theme.tones.success.text} />
+            <Text variant="noteStrong" tone="success">{i18n.translate('global.auctionInProgress')}</Text>
+          </View>
+        ) : timer?.trim() ? (
+          <View style={styles.state}>
+            <Icon name="clock" size={16} color={theme.colors.textMuted} />
+            <Text variant="note" color="textMuted">
+              {`${i18n.translate('global.auctionStartsIn')} `}
+              <Text variant="noteStrong">{timer.trim()}</Text>
+            </Text>
+          </View>
+        ) : null}
+        {saleHighlights?.trim() ? <Highlights text={saleHighlights.trim()} /> : null}
+      </View>
+      <Icon name="chevron-right" color={theme.colors.textDisabled} />
+    </Touchable>
+  )
+})
+
+function Highlights({ text }: { text: string }) {
+  const limit = isTablet() ? 100 : 50
+  if (text.length <= limit) return <Text variant="note" color="textMuted" style={styles.highlights}>{text}</Text>
+  return (
+    <Text variant="note" color="textMuted" style={styles.highlights}>
+      {`${commonUtils.truncateText(text, limit)} `}
+      <Text
+        variant="noteStrong"
+        color="link"
+        role="button"
+        onPress={(event) => {
+          event.stopPropagation()
+          showAlert(i18n.translate('global.saleHighlights'), text)
+        }}
+      >
+        {i18n.translate('global.readMore')}
+      </Text>
+    </Text>
+  )
+}
+
+const { spacing, colors } = theme
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14, paddingLeft: spacing.md, paddingRight: 12, backgroundColor: colors.surface,
+    borderBottomWidth: 1, borderBottomColor: colors.border,
+  },
+  pressed: { backgroundColor: colors.surfaceHovered },
+  when: { width: 68, alignSelf: 'flex-start' },
+  time: { lineHeight: 22, fontWeight: '700', fontVariant: ['tabular-nums'] },
+  what: { flex: 1, minWidth: 0, gap: 2 },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  facility: { flexShrink: 1, lineHeight: 22 },
+  badge: { width: 18, height: 18 },
+  badgeLetter: { fontSize: 11, lineHeight: 14 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  highlights: { marginTop: 4 },
+})

@@ -1,0 +1,60 @@
+import { useRef } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { openLink } from '../../../platform/openLink'
+import type { Navigator } from '../../../shell/Navigator'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
+import { goToRegister } from '../../../ui/uiUtils'
+
+interface AuctionSignInPromptProps {
+  navigator: Navigator
+  onClose: () => void
+}
+
+/** Live sales are for members: a guest signs in or becomes one. */
+export function AuctionSignInPrompt({ navigator, onClose }: AuctionSignInPromptProps) {
+  const dispatch = useAppDispatch()
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const links = useAppState(({ settings }) => settings.externalLinks) ?? {}
+  const language = useAppState(({ settings }) => settings.userLanguageCode)
+  const isPressed = useRef(false)
+  const once = (act: () => void) => () => {
+    if (isPressed.current) return
+    isPressed.current = true
+    onClose()
+    act()
+  }
+  const explains = site.countryGroupCode === 'RUDAVA' && site.siteCode !== 'WRKHUS' && ['en-US', 'en-CA'].includes(language ?? '')
+  const explanation = links[site.isGlobalStack ? 'howToJoinAuctionGS' : 'howToJoinAuction']
+  return (
+    <Sheet title={i18n.translate('auction.loginModalHeader')} onClose={onClose}>
+      <Text>{i18n.translate('auction.loginModalText')}</Text>
+      {explains && explanation && (
+        <Text variant="label" color="link" role="link" onPress={() => void openLink(explanation)}>
+          {i18n.translate('auction.loginModalJoinLinkText')}
+        </Text>
+      )}
+      <BrandButton
+        text={i18n.translate('global.signIn')}
+        onSubmit={once(() => {
+          dispatch(trackingActions.trackAuctionSignIn())
+          navigator.push('SIGN_IN_2')
+        })}
+        testId="auctionSignIn"
+      />
+      <BrandButton
+        kind="quiet"
+        text={i18n.translate(site.isGlobalStack ? 'auction.loginModalButtonText' : 'sidebar.register')}
+        onSubmit={once(() => {
+          dispatch(trackingActions.trackAuctionRegister())
+          if (site.enableNewRegistration) navigator.push('REGISTRATION_NEW', { backScreen: 'AUCTIONS' })
+          else goToRegister({ navigator, externalLinks: links })
+        })}
+        testId="auctionRegister"
+      />
+    </Sheet>
+  )
+}

@@ -1,0 +1,68 @@
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import { TooltipOverlay } from '../../../shell/tooltips/TooltipOverlay'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { auctionActions } from '../../../state/lots/auctionActions'
+import { EmptyState } from '../../../ui/EmptyState'
+import { SkeletonRow } from '../../../ui/Skeleton'
+import { Tabs } from '../../../ui/Tabs'
+import { theme } from '../../../ui/theme'
+import { AuctionView } from './AuctionView'
+
+const { translate } = i18n
+
+/** The sales of the site: those of today, and those to come. */
+export function Auctions({ navigator }: ScreenComponentProps) {
+  const dispatch = useAppDispatch()
+  const [showsUpcoming, setShowsUpcoming] = useState(false)
+  const schedule = useAppState(({ auctions }) => auctions.data)
+  const isLoading = useAppState(({ auctions }) => Boolean(auctions.isLoading))
+  const load = useCallback(() => void dispatch(auctionActions.getAuctions()), [dispatch])
+  useEffect(() => {
+    load()
+    analyticsUtils.logEventToGoogleAnalytics('AUCTIONS')
+  }, [load])
+
+  const { salesLive = [], salesLaterToday = [], upcoming = [] } = schedule ?? {}
+  const today = salesLive.length + salesLaterToday.length
+  const count = showsUpcoming ? upcoming.length : today
+  return (
+    <View style={styles.screen}>
+      <Tabs
+        values={[`${translate('auctions.toggle.today')} (${today})`, `${translate('auctions.toggle.future')} (${upcoming.length})`]}
+        selectedIndex={Number(showsUpcoming)}
+        onChange={(index) => setShowsUpcoming(index === 1)}
+      />
+      {count > 0 ? (
+        <>
+          <AuctionView
+            type={showsUpcoming ? 'upcomingAuctions' : 'todaysAuctions'}
+            data={schedule!}
+            navigator={navigator}
+            onRefresh={load}
+            isRefreshing={isLoading}
+          />
+          <TooltipOverlay page="auction" />
+        </>
+      ) : isLoading || !schedule ? (
+        <View role="status" aria-label={translate('global.loading')}>
+          {[0, 1, 2, 3].map((row) => <SkeletonRow key={row} />)}
+        </View>
+      ) : showsUpcoming ? (
+        <EmptyState icon="calendar" title={translate('upcoming.noAuctions')} />
+      ) : (
+        <EmptyState
+          icon="calendar"
+          title={translate('auctions.noResultsTodays')}
+          actionText={translate('global.upcomingAuctions')}
+          onAction={() => setShowsUpcoming(true)}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: theme.colors.background } })

@@ -1,0 +1,121 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { useAppState } from '../../../state/appStateStore'
+import { Icon } from '../../../ui/Icon'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+import type { LiveAuctionStore } from '../LiveAuctionStore'
+import { lotOnBlock, type SaleState } from '../sale/saleState'
+import { bidNote } from './bidNote'
+import { dockStyles } from './dockStyles'
+import { StepButton } from './StepButton'
+
+const { colors } = theme
+
+interface BidControlsProps {
+  store: LiveAuctionStore
+  sale: SaleState
+  isNarrow: boolean
+}
+
+/** Amount, bid and Ved4U. Nothing here ever moves: what cannot be pressed turns grey in its place. */
+export const BidControls = observer(function BidControls({ store, sale, isNarrow }: BidControlsProps) {
+  const { bidAmount, nextBid, block, ved4U } = sale
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : { isAllowed: false, reason: 'liveBid.notAllowed' }
+  const canBid = isAllowed && store.isBiddingOpen
+  const isRaised = bidAmount > nextBid
+  const amount = canBid ? i18n.formatCurrency(bidAmount, store.currencyCode) : ''
+  const note = bidNote({ sale, site, reason, notice: store.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
+  // A rival's bid may change the amount between looking and pressing: what stood there when the finger came down counts.
+  const underFinger = useRef<{ lotNumber: number; amount: number }>(null)
+  const offered = { lotNumber: block.lotNumber, amount: bidAmount }
+
+  return (
+    <View style={dockStyles.controls}>
+      <View style={dockStyles.steps}>
+        <StepButton type="minus" disabled={!canBid || !isRaised} onPress={store.lower} isNarrow={isNarrow} />
+        <Text variant="heading" center numberOfLines={1} style={dockStyles.amount} {...getTestProperty('LiveAuction_bidAmount')}>
+          {amount}
+        </Text>
+        <StepButton type="plus" disabled={!canBid} onPress={store.raise} isNarrow={isNarrow} />
+      </View>
+      <View style={dockStyles.press}>
+        <Ved4UButton isOn={Boolean(ved4U)} disabled={!canBid || !isRaised} onPress={store.turnVed4UOn} isNarrow={isNarrow} />
+        <Touchable
+          onPressIn={() => void (underFinger.current = offered)}
+          onPress={() => {
+            const { lotNumber, amount: pressed } = underFinger.current ?? offered
+            underFinger.current = null
+            store.bid(lotNumber, pressed)
+          }}
+          disabled={!canBid}
+          style={({ pressed }) => [
+            dockStyles.button,
+            dockStyles.main,
+            canBid && !store.isWinning && { backgroundColor: pressed ? colors.primaryPressed : colors.primary },
+            canBid && store.isWinning && pressed && styles.pressedQuiet,
+          ]}
+          {...getTestProperty(canBid ? (isRaised ? 'monsterBid' : 'bidEligible') : 'bidNotEligible')}
+        >
+          <Text variant="label" color={canBid ? (store.isWinning ? 'text' : 'onPrimary') : 'textDisabled'} style={styles.word}>
+            {i18n.translate(canBid && isRaised ? 'liveBid.monsterBid' : 'global.bid')}
+          </Text>
+          {amount !== '' && (
+            <Text color={store.isWinning ? 'text' : 'onPrimary'} numberOfLines={1} style={styles.sum}>
+              {amount}
+            </Text>
+          )}
+        </Touchable>
+      </View>
+      <View style={dockStyles.said}>
+        <Text variant="note" color="textMuted" style={dockStyles.saidText}>
+          {note.currency}
+        </Text>
+        {note.news && (
+          <Text role="status" aria-live="polite" variant="noteStrong" tone={note.tone} numberOfLines={2} style={styles.news} {...getTestProperty('LiveAuction_note')}>
+            {note.news}
+          </Text>
+        )}
+      </View>
+    </View>
+  )
+})
+
+interface Ved4UButtonProps {
+  isOn: boolean
+  disabled: boolean
+  onPress: () => void
+  isNarrow: boolean
+}
+
+function Ved4UButton({ isOn, disabled, onPress, isNarrow }: Ved4UButtonProps) {
+  const ink = isOn ? colors.chosen : disabled ? colors.textDisabled : colors.text
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disabled}
+      chosen={isOn}
+      style={({ pressed }) => [dockStyles.button, dockStyles.side, isNarrow && dockStyles.narrowSide, pressed && styles.pressedQuiet, isOn && styles.isOn]}
+      {...getTestProperty(isOn ? 'enableVed4U' : 'disableVed4U')}
+    >
+      <Icon name="lightning" size={20} color={ink} />
+      <Text variant="label" center style={[styles.ved4U, { color: ink }]}>
+        {i18n.translate(isOn ? 'liveBid.updateVed4U' : 'liveBid.ved4U')}
+      </Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  word: { fontSize: 15 },
+  sum: { fontSize: 25, lineHeight: 30, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
+  pressedQuiet: { backgroundColor: colors.border },
+  isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
+  ved4U: { lineHeight: 16 },
+  news: { flex: 1, textAlign: 'right', lineHeight: 16 },
+})

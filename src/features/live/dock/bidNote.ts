@@ -1,0 +1,60 @@
+import { i18n } from '../../../i18n/i18n'
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import { SITE_CODES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import type { Tone } from '../../../ui/theme'
+import type { SaleNotice } from '../LiveAuctionStore'
+import type { SaleState } from '../sale/saleState'
+
+interface BidNoteFacts {
+  sale: SaleState
+  site: SiteDefinition
+  /** Key of the text that says why the member may not bid. */
+  reason?: string
+  notice?: SaleNotice
+  currencyCode: string
+  lot?: LiveLotRecord
+  isMember: boolean
+}
+
+export interface BidNote {
+  /** What every amount is in, and what is added to it. */
+  currency: string
+  /** What matters most just now. */
+  news?: string
+  tone?: Tone
+}
+
+const NOTICES: Record<SaleNotice['kind'], { key: string; tone: Tone }> = {
+  taken: { key: 'liveBid.bidTaken', tone: 'success' },
+  notTaken: { key: 'liveBid.bidNotTaken', tone: 'danger' },
+  unknown: { key: 'liveBid.bidUnknown', tone: 'warning' },
+  failed: { key: 'auction.error.bidAuction', tone: 'danger' },
+  minimumRevealed: { key: 'global.revealMinBid', tone: 'info' },
+}
+
+const { translate } = i18n
+
+function describeNotice(notice: SaleNotice, money: (amount: number) => string): Omit<BidNote, 'currency'> {
+  const { key, tone } = NOTICES[notice.kind]
+  const text = translate(key)
+  if (notice.kind === 'failed') return { news: text, tone }
+  const amount = money(notice.amount)
+  return { news: text.includes('{0}') ? text.replace('{0}', () => amount) : text + amount, tone }
+}
+
+function added({ site, lot, isMember }: BidNoteFacts): string {
+  if (site.enableVatDisplay && /^yes$/i.test(String(lot?.facts.vat ?? '').trim())) return translate('bidding.addVAT')
+  return site.siteCode === SITE_CODES.QXVLFI && isMember ? translate('liveBid_plusFees') : ''
+}
+
+/** The line below the bid button: the currency on the left; on the right the outcome of a bid, a reason or the own maximum. */
+export function bidNote(facts: BidNoteFacts): BidNote {
+  const { sale, reason, notice, currencyCode, lot } = facts
+  const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
+  const currency = [translate('liveBid_allBidsIn').replace('{0}', currencyCode), added(facts)].filter(Boolean).join(' ')
+  if (notice) return { currency, ...describeNotice(notice, money) }
+  if (reason) return { currency, news: translate(reason), tone: 'neutral' }
+  const maximum = sale.ved4U?.amount ?? lot?.maxPrelimBid
+  return { currency, news: maximum ? `${translate('global.myMaxBid')} ${money(maximum)}` : undefined }
+}

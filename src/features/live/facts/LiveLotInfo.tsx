@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { isWebAddress } from '../../../platform/isWebAddress'
+import { openLink } from '../../../platform/openLink'
+import { commonApi } from '../../../services/commonApi'
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import { mcs } from '../../../services/mcs'
+import type { Navigator } from '../../../shell/Navigator'
+import { appStateStore, useAppState } from '../../../state/appStateStore'
+import { Icon } from '../../../ui/Icon'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+import type { LotInfoAction, LotInfoRow, LotInfoValue } from '../../lot/facts/lotInfoRows'
+import type { LotNotice } from '../../lot/facts/lotNotices'
+import { liveLotNotices } from './liveLotNotices'
+import { liveLotRows } from './liveLotRows'
+import { useLotReader } from './useLotReader'
+
+const { translate } = i18n
+
+/** Does what a fact promises, over the sale that goes on. */
+async function follow(action: LotInfoAction, { lotNumber, facts }: LiveLotRecord, navigator: Navigator) {
+  switch (action.kind) {
+    case 'explain':
+      return showAlert(action.title, action.message)
+    case 'open':
+      return openLink(action.address)
+    case 'moreInformation': {
+      const answer = facts.addlInfo ? null : await commonApi.getAdditionInfoGstack(lotNumber).catch(() => null)
+      const text = String(facts.addlInfo ?? answer?.data?.data?.addInfo ?? '').trim()
+      return showAlert(`${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lotNumber}`, text || i18n.trServiceData('N/A'))
+    }
+    case 'gradeReport': {
+      if (!appStateStore.getState().auth.user?.isAuthenticated) {
+        return navigator.showModal('SIGN_IN_MODAL')
+      }
+      const answer = await mcs.getCRGradeReport(lotNumber).catch(() => null)
+      const address = answer?.data?.conditionalReport
+      return isWebAddress(address) ? openLink(address) : showAlert(translate('global.vadozedaz'))
+    }
+  }
+}
+
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    LIVEAUCTION_LOTINFO: { lotdetails: LiveLotRecord }
+  }
+}
+
+interface LiveLotInfoProps {
+  lotdetails: LiveLotRecord
+  navigator: Navigator
+}
+
+/** Everything that is known of the lot on the block, and the terms on which it is sold. */
+export function LiveLotInfo({ lotdetails: lot, navigator }: LiveLotInfoProps) {
+  const reader = useLotReader()
+  const links = useAppState(({ settings }) => settings.externalLinks)
+  const language = useAppState(({ settings }) => settings.userLanguageCode)
+  const onPress = (action: LotInfoAction) => void follow(action, lot, navigator)
+  return (
+    <View style={styles.facts}>
+      <Text variant="bodyStrong" heading={2}>{i18n.vehicleName(lot.description)}</Text>
+      <Text variant="small" color="textMuted" style={styles.number}>
+        {[`${translate('global.lot')} ${lot.lotNumber}`, lot.itemNumber && `${translate('global.item')} ${lot.itemNumber}`].filter(Boolean).join(' · ')}
+      </Text>
+      {liveLotRows(lot, reader).map((row) => <Fact key={row.id + row.label} row={row} onPress={onPress} />)}
+      {liveLotNotices(reader.site, links ?? {}, language).map((notice) => <Notice key={notice.id} notice={notice} onPress={onPress} />)}
+    </View>
+  )
+}
+
+type OnPress = (action: LotInfoAction) => void
+
+const Fact = ({ row: { id, label, values }, onPress }: { row: LotInfoRow; onPress: OnPress }) => (
+  <View style={styles.fact} {...getTestProperty(`lotInfo${id}`)}>
+    <Text variant="small" color="textMuted">{label}</Text>
+    <View style={styles.values}>
+      {values.map((value) => <Value key={value.text} value={value} label={label} onPress={onPress} />)}
+    </View>
+  </View>
+)
+
+function Value({ value: { text, action, isWarning }, label, onPress }: { value: LotInfoValue; label: string; onPress: OnPress }) {
+  if (!action) return <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.value}>{text}</Text>
+  return (
+    <Touchable hitSlop={12} aria-label={`${label}: ${text}`} onPress={() => onPress(action)}>
+      <Text variant="label" color="link" style={styles.value}>{text}</Text>
+    </Touchable>
+  )
+}
+
+function Notice({ notice: { icon, text, action }, onPress }: { notice: LotNotice; onPress: OnPress }) {
+  const line = (
+    <>
+      <Icon name={icon} size={20} color={theme.colors.textMuted} />
+      <Text variant="note" color={action ? 'link' : 'textMuted'} style={styles.notice}>{text}</Text>
+    </>
+  )
+  return action
+    ? <Touchable onPress={() => onPress(action)} style={styles.noticeRow}>{line}</Touchable>
+    : <View style={styles.noticeRow}>{line}</View>
+}
+
+const styles = StyleSheet.create({
+  facts: { paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md },
+  number: { marginBottom: theme.spacing.xs },
+  fact: { flexDirection: 'row', alignItems: 'baseline', gap: theme.spacing.md, paddingVertical: 10, borderBottomWidth: 1, borderBottomColor: theme.colors.border },
+  values: { flex: 1, alignItems: 'flex-end', gap: theme.spacing.xs },
+  value: { fontSize: 15, textAlign: 'right' },
+  noticeRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm, minHeight: theme.target, paddingTop: theme.spacing.sm },
+  notice: { flex: 1 },
+})

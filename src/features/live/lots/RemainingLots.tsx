@@ -1,0 +1,58 @@
+import { FlashList } from '@shopify/flash-list'
+import { observer } from 'mobx-react-lite'
+import { useCallback, useState } from 'react'
+import { View } from 'react-native'
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import { useAppState } from '../../../state/appStateStore'
+import type { LiveAuctionStore } from '../LiveAuctionStore'
+import { lotsToCome } from '../sale/saleState'
+import { MaxBidSheet } from './MaxBidSheet'
+import { lowestMaxBid, standingOn, takesMaxBid } from './maxBidRules'
+import { UpcomingLotRow } from './UpcomingLotRow'
+
+interface RemainingLotsProps {
+  /** Of the sale to which the lots belong; the screen that shows it hands it on. */
+  store: LiveAuctionStore
+  /** The lot that is open beside the list. */
+  openLot?: number
+  onOpenLot: (lot: LiveLotRecord, position: number) => void
+}
+
+/** The lots of a sale from the one on the block on, where members may still place maximum bids. */
+export const RemainingLots = observer(function RemainingLots({ store, openLot, onOpenLot }: RemainingLotsProps) {
+  const [bidLot, setBidLot] = useState<LiveLotRecord>()
+  const closeSheet = useCallback(() => setBidLot(undefined), [])
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const watched = useAppState(({ watchlist }) => watchlist.lotNumbers)
+  const { sale, buyerNumber } = store
+  if (!sale) return null
+  const isOpen = sale.block.phase === 'open'
+  const livePrice = sale.block.bids.at(-1)?.amount
+
+  return (
+    <View style={{ flex: 1 }}>
+      <FlashList
+        data={lotsToCome(sale)}
+        keyExtractor={({ lotNumber }) => String(lotNumber)}
+        renderItem={({ item: lot, index }) => {
+          const takesBid = takesMaxBid(lot, sale, { position: index, site, buyerNumber })
+          return (
+            <UpcomingLotRow
+              lot={lot}
+              position={index}
+              price={index === 0 && livePrice !== undefined ? livePrice : lot.currentBid}
+              standing={index === 0 && isOpen ? undefined : standingOn(lot, buyerNumber)}
+              nextMaxBid={takesBid ? lowestMaxBid(lot, sale) : undefined}
+              isWatched={Boolean(buyerNumber && watched?.includes(lot.lotNumber))}
+              isOpen={openLot === lot.lotNumber}
+              withVat={takesBid && Boolean(site.enableVatDisplay) && /^yes$/i.test(String(lot.facts.vat ?? '').trim())}
+              onPress={onOpenLot}
+              onMaxBid={setBidLot}
+            />
+          )
+        }}
+      />
+      {bidLot && <MaxBidSheet store={store} lot={bidLot} onClose={closeSheet} />}
+    </View>
+  )
+})

@@ -1,0 +1,97 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Icon } from '../../../ui/Icon'
+import { LotThumbnail } from '../../../ui/LotThumbnail'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+
+const { colors, tones, spacing } = theme
+
+export interface UpcomingLotRowProps {
+  lot: LiveLotRecord
+  /** 0 is the lot on the block. */
+  position: number
+  price: number
+  standing?: 'leads' | 'trails'
+  /** The next maximum that the member could place; undefined when the lot takes none from him. */
+  nextMaxBid?: number
+  isWatched: boolean
+  isOpen: boolean
+  withVat: boolean
+  onPress: (lot: LiveLotRecord, position: number) => void
+  onMaxBid: (lot: LiveLotRecord) => void
+}
+
+/** About a minute for each lot. */
+const positionText = (position: number) =>
+  position === 0 ? i18n.translate('liveBid.onTheBlock') : position === 1 ? i18n.translate('liveBid.upNext') : `${position}m`
+
+/** A lot that is still to come in the sale. */
+export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRowProps) {
+  const { lot, position, price, standing, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
+  const { lotNumber, itemNumber, description, currencyCode, pictures } = lot
+  const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
+  const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
+  return (
+    <Touchable
+      role="link"
+      aria-label={`${i18n.vehicleName(description)}, ${positionText(position)}`}
+      onPress={() => onPress(lot, position)}
+      style={({ pressed }) => [styles.row, { backgroundColor: pressed ? colors.sunken : ground }]}
+      {...getTestProperty(`upcomingLot_${lotNumber}`)}
+    >
+      <LotThumbnail source={pictures[0]?.thumbnail} width={104} />
+      {isWatched && <View style={styles.watched}><Icon name="heart" size={16} color={tones.danger.solid} label={i18n.translate('home.watchlist')} /></View>}
+      <View style={styles.facts}>
+        <Text variant="label" numberOfLines={2} style={styles.name} {...getTestProperty('lotDescription')}>
+          {i18n.vehicleName(description)}
+        </Text>
+        <View style={styles.line}>
+          <Text variant="note" color="textMuted" {...getTestProperty('upcominglotNumber')}>
+            {`${i18n.translate('global.lot')} ${lotNumber}${itemNumber ? ` · ${itemNumber}` : ''}`}
+          </Text>
+          <Text variant="noteStrong" color={position === 0 ? 'chosen' : 'text'} {...getTestProperty('lotStatus')}>{positionText(position)}</Text>
+        </View>
+        <View style={styles.amounts}>
+          <Text variant="subheading" style={styles.price}>{money(price)}</Text>
+          {standing && (
+            <Icon
+              name={standing === 'leads' ? 'thumb-up' : 'thumb-down'}
+              size={18}
+              color={tones[standing === 'leads' ? 'success' : 'danger'].text}
+              label={i18n.translate(standing === 'leads' ? 'bidStatus.B' : 'bidStatus.C')}
+            />
+          )}
+          {withVat && <Text variant="noteStrong" tone="success">{i18n.translate('bidding.addVAT')}</Text>}
+          {nextMaxBid !== undefined && (
+            <BrandButton
+              small
+              kind="quiet"
+              text={standing === 'trails' ? `${i18n.translate('global.maxBid')}: ${money(nextMaxBid)}` : i18n.translate('global.placeMaxBid')}
+              onSubmit={() => onMaxBid(lot)}
+              busy={lot.sentMaxBid !== undefined}
+              customContainerStyles={styles.button}
+              testId="placeMaxBidButton"
+            />
+          )}
+        </View>
+      </View>
+    </Touchable>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 14, paddingHorizontal: spacing.md, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: colors.border },
+  watched: { position: 'absolute', left: 20, top: 16, padding: 3, borderRadius: theme.radii.round, backgroundColor: colors.surface },
+  facts: { flex: 1, minWidth: 0, gap: 2 },
+  name: { fontSize: 15, letterSpacing: -0.2 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.sm },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 40 },
+  price: { fontSize: 18, fontWeight: '700', fontVariant: ['tabular-nums'] },
+  button: { marginLeft: 'auto', backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
+})

@@ -1,0 +1,44 @@
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { getNextBid } from '../sale/bidSteps'
+import type { SaleState } from '../sale/saleState'
+
+/** How the member stands on a lot that is still to come. */
+export const standingOn = ({ highestPrelimBidder, maxPrelimBid }: LiveLotRecord, buyerNumber?: number): 'leads' | 'trails' | undefined =>
+  !maxPrelimBid ? undefined : buyerNumber !== undefined && highestPrelimBidder === buyerNumber ? 'leads' : 'trails'
+
+/** What a new maximum has to beat: the member's own, or the price. */
+const toBeat = ({ maxPrelimBid = 0, currentBid }: LiveLotRecord) => Math.max(maxPrelimBid, currentBid)
+
+export const lowestMaxBid = (lot: LiveLotRecord, { bidIncrementData }: SaleState) => getNextBid(toBeat(lot), bidIncrementData)
+
+/** What a maximum would commit beyond what the member has committed already. */
+const newlyCommitted = (lot: LiveLotRecord, amount: number, buyerNumber?: number) =>
+  standingOn(lot, buyerNumber) === 'leads' ? amount - (lot.maxPrelimBid ?? 0) : amount
+
+/** Does the member's allowance bear this maximum? Without a known allowance it bears nothing. */
+export function isCovered(lot: LiveLotRecord, amount: number, { prelimBidLimits: limits }: SaleState, buyerNumber?: number): boolean {
+  return Boolean(limits?.maxPrebidAmount) && limits!.maxPrebidAmount >= limits!.usedPrebidAmount + newlyCommitted(lot, amount, buyerNumber)
+}
+
+/** The lots that are called next take no more maximum bids once the bidding runs. */
+const CLOSED_POSITIONS = 3
+
+interface Place {
+  /** 0 is the lot on the block. */
+  position: number
+  site: SiteDefinition
+  buyerNumber?: number
+}
+
+/** May the member place a maximum bid on a lot to come? */
+export function takesMaxBid(lot: LiveLotRecord, sale: SaleState, { position, site, buyerNumber }: Place): boolean {
+  const { eligibleToBid, invalidLots, prelimBidLimits: limits, block } = sale
+  const isRunning = block.phase !== 'waiting'
+  if (position === 0 || (isRunning && position < CLOSED_POSITIONS)) return false
+  if (eligibleToBid !== 'Y' || !invalidLots || invalidLots.includes(lot.lotNumber)) return false
+  const isCountSpent = limits !== undefined && limits.maxPrebidCount <= limits.usedPrebidCount
+  // Raising an own bid takes no further one, except on the newer stack.
+  if (isCountSpent && (site.isGlobalStack || standingOn(lot, buyerNumber) !== 'leads')) return false
+  return !limits || isCovered(lot, lowestMaxBid(lot, sale), sale, buyerNumber)
+}

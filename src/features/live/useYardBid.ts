@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { commonUtils } from '../../i18n/commonUtils'
+import { locationsConverter } from '../../services/locationsConverter'
+import { searchApi } from '../../services/searchApi'
+import { SITE_CODES } from '../../site/appConstants'
+import { useAppState } from '../../state/appStateStore'
+import type { LiveAuctionStore } from './LiveAuctionStore'
+
+/** Feet around the middle of a yard. */
+const YARD_RADIUS = 1600
+
+/** The second brand tells bids of buyers who stand in the yard from those of others. */
+export function useYardBid(store: LiveAuctionStore, yardNumber: number | string) {
+  const isAsked = useAppState(({ siteConfig }) => siteConfig.siteCode === SITE_CODES.WRKHUS)
+  const position = useAppState(({ settings }) => settings.userLocation)
+  useEffect(() => {
+    if (!isAsked || !position) return
+    let isCurrent = true
+    searchApi.getFacilityInfo(yardNumber).then(({ data }) => {
+      const { lat, lng } = locationsConverter.convertFacilityDetails(data)
+      if (!isCurrent || lat === undefined || lng === undefined) return
+      store.setYardBid(commonUtils.getDistance(position.latitude, position.longitude, lat, lng, 'ft') < YARD_RADIUS)
+    }, () => {})
+    return () => void (isCurrent = false)
+  }, [isAsked, position, store, yardNumber])
+}
