@@ -188,6 +188,16 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
         }
         return new Reply(200, {})
       }
+      case 'POST /sandbox/documents': {
+        const { user, status } = body as { user?: string; status?: string }
+        const member = world.members.find((each) => each.user === user)
+        const document = member && world.record(member).documents.findLast((each) => each.status === 'PENDING')
+        if (!document || (status !== 'APPROVED' && status !== 'REJECT')) {
+          throw new Refused(400, { errorId: 'NO_PENDING_DOCUMENT', message: 'user with a pending document, and status APPROVED or REJECT' })
+        }
+        world.judgeDocument(member, document, status)
+        return new Reply(200, document)
+      }
       case 'DELETE /sandbox/failures':
         failures.clear()
         return new Reply(200, {})

@@ -26,6 +26,8 @@ export interface Member {
   bankSetupOpen?: boolean
   bankTermsOpen?: boolean
   registrationOpen?: boolean
+  /** On file in Finland, and to be confirmed by a bank. */
+  socialSecurityNumber?: string
   /** Bids and purchases are refused for want of a licence. */
   noLicence?: boolean
   /** May buy vehicles that are only good for parts; the others are refused them. */
@@ -81,6 +83,7 @@ const SEEDS: Seed[] = [
   { user: 'check', purpose: 'basic member who paid the deposit by check', firstName: 'Chester', lastName: 'Moss', membership: 'BASIC', deposit: { amount: 300, online: false } },
   { user: 'owing', purpose: 'basic member with current and overdue invoices and every kind of payment method', firstName: 'Owen', lastName: 'Grant', membership: 'BASIC', purchases: 4, deposit: { amount: 500, online: true }, funds: 250 },
   { user: 'funds', purpose: 'has more money on the account than is owed', firstName: 'Fiona', lastName: 'Hale', purchases: 2, funds: 90000 },
+  { user: 'ssn', purpose: 'has a social security number that a bank has to confirm (Finland)', firstName: 'Sanna', lastName: 'Niemi', socialSecurityNumber: '131052-308T', noLicence: true },
   { user: 'broker', purpose: 'broker: invoices name the bidder', firstName: 'Bruno', lastName: 'Lang', purchases: 3, broker: true },
 ]
 

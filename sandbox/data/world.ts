@@ -1,5 +1,5 @@
 import { CardVault } from './cardVault'
-import { DAY } from './clock'
+import { compactDate, DAY } from './clock'
 import { incrementAt, roundToBid } from './increments'
 import { Ledger } from './ledger'
 import { makeLots, type Lot, type Outcome, type Sale } from './lots'
@@ -22,8 +22,9 @@ export interface MemberDocument {
   number: string
   country: string
   state: string
+  /** 20240501; empty for a document that does not expire. */
   expiry: string
-  status: 'PENDING' | 'APPROVED' | 'REJECTED'
+  status: 'PENDING' | 'APPROVED' | 'REJECT'
   uploaded: Date
 }
 
@@ -91,10 +92,13 @@ export class World {
       if (member.busy) for (const site of SITES) this.makeBusy(member, site)
       if (member.purchases) this.makePurchases(member, member.purchases)
       this.fillSavedSearches(member)
-      if (!member.noLicence && !member.pending && !member.identityOpen) this.record(member).documents.push({
-        id: this.newId(), type: 'ID', number: `D${member.number}`, country: 'USA', state: 'TX',
-        expiry: new Date(started + 700 * DAY).toISOString().slice(0, 10), status: 'APPROVED', uploaded: new Date(started - 90 * DAY),
-      })
+      const onFile = { id: this.newId(), state: '', expiry: '', uploaded: new Date(started - 90 * DAY) }
+      if (member.socialSecurityNumber) {
+        this.record(member).documents.push({ ...onFile, type: 'SSN', number: member.socialSecurityNumber, country: 'FIN', status: 'PENDING' })
+      } else if (!member.noLicence && !member.pending && !member.identityOpen) {
+        const expiry = String(compactDate(new Date(started + 700 * DAY)))
+        this.record(member).documents.push({ ...onFile, type: 'ID', number: `D${member.number}`, country: 'USA', state: 'TX', expiry, status: 'APPROVED' })
+      }
     }
   }
 
@@ -113,6 +117,15 @@ export class World {
       this.records.set(member.number, record)
     }
     return record
+  }
+
+  /** What the licensing team does with a document; whoever has waited for that may bid then. */
+  judgeDocument(member: Member, document: MemberDocument, status: 'APPROVED' | 'REJECT'): void {
+    document.status = status
+    if (status === 'REJECT') return
+    if (member.pending) member.pending = member.suspended = false
+    if (member.membership !== 'GUEST') member.noLicence = false
+    member.identityOpen = false
   }
 
   stateOf(lot: Lot): 'upcoming' | 'open' | 'live' | 'sold' {

@@ -3,6 +3,7 @@ import { PASSWORD, type Member } from '../data/members'
 import type { Site } from '../data/sites'
 import type { World } from '../data/world'
 import type { Exchange } from '../server/exchange'
+import { categoryOf } from './documents'
 
 const PRIVILEGES = [
   'ADD_REMOVE_WATCHLIST', 'SAVED_SEARCH_EMAIL', 'TOW_PROVIDERS', 'LOT_SEARCH_RECOMMENDATIONS', 'LOC_DELIVERY', 'BID_STATUS',
@@ -21,6 +22,15 @@ export const passwordFits = (password: unknown) => password === PASSWORD
 
 const isGuest = (member: Member) => member.membership === 'GUEST'
 const ROLES = { GUEST: 'ROLE_GUEST', BASIC: 'ROLE_BASIC', PREMIER: 'ROLE_PREMIUM' }
+
+/** Among what a member has answered: not all of the questions about who he is. */
+export const IDENTITY_FAILED = 'identityFailed'
+
+/** Papers that prove it in their place. */
+export const missingIdentityDocuments = (world: World, member: Member) =>
+  ['ID', 'POR'].filter((category) => !world.record(member).documents.some((document) => categoryOf(document) === category))
+
+export const referenceOf = (memberNumber: number) => `R-${memberNumber}`
 
 const putOff = (prompt: string) => `later:${prompt}`
 function open(world: World, member: Member, prompt: string, flag?: boolean): boolean {
@@ -81,7 +91,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     memberSites: { siteGroupCode: site.group, membershipRenewDueDate: isoSeconds(new Date(Date.now() + daysLeft * DAY)) },
     isRoleDowngraded: Boolean(member.downgraded),
     membershipType: member.membership,
-    referenceId: `R-${member.number}`,
+    referenceId: referenceOf(member.number),
     firstName: member.firstName,
     lastName: member.lastName,
     emailId: member.email,
@@ -118,6 +128,7 @@ export const askAgain = (world: World, member: Member) =>
 export function accountAlerts(world: World, member: Member) {
   const daysLeft = member.daysLeft ?? 240
   const identity = open(world, member, 'identity', member.identityOpen)
+  const alerts = world.record(member).answered.has(IDENTITY_FAILED) ? missingIdentityDocuments(world, member) : []
   const text = open(world, member, 'text', member.textConsentOpen)
   const bank = open(world, member, 'EPAY_SETUP', member.bankSetupOpen)
   const bankTerms = open(world, member, 'EPAY_TNC', member.bankTermsOpen)
@@ -134,7 +145,7 @@ export function accountAlerts(world: World, member: Member) {
         isStep2Completed: !member.registrationOpen,
         isStep3Completed: !member.registrationOpen,
         isIdVerificationComplete: !identity,
-        userActivity: { alerts: identity ? ['NOT_UPLOADED_ID_DOCUMENTS'] : [] },
+        userActivity: { alerts: alerts.map((category) => `NOT_UPLOADED_${category}_DOCUMENTS`) },
       },
       memberCommunication: {
         isTextSubscriptionCompleted: !text,

@@ -2,13 +2,13 @@ import { modelsOf, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
 import { compactDate, isoSeconds } from '../data/clock'
 import { saleTime, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
-import type { Refusal } from '../data/world'
+import type { MemberDocument, Refusal } from '../data/world'
 import { findLot, forMember, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { findMember, globalMember, globalSignIn, passwordFits } from './account'
 import { biddingFacts, SALE_NUMBERS, STANDING_LETTERS } from './biddingFacts'
 import { buildSheet } from './buildSheet'
 import { openSales } from './cad'
-import { globalDocument, keepDocument } from './documents'
+import { categoryOf, globalDocument, keepDocument, replaceDocument } from './documents'
 import { lotFacts } from './lotFacts'
 import { gatePin, globalBill, globalInvoice, globalRow } from './memberLists'
 import { makePdf } from './pdf'
@@ -271,12 +271,24 @@ export const globalStackRoutes: Routes = {
   },
 
   'GET /members-ws/members/documents': forMember(({ world, member }) => world.record(member).documents.map(globalDocument)),
-  'POST /members-ws/members/v2/documents/': forMember((exchange) => upload(exchange)),
-  'POST /members-ws/members/attachments/': forMember((exchange) => upload(exchange)),
+  'POST /members-ws/members/v2/documents/': forMember(({ world, member, body }) => {
+    const { documents } = world.record(member)
+    const isTax = (document: MemberDocument) => categoryOf(document) === 'TAX'
+    const document = keepDocument(world, member, [body.json].flat()[0])
+    if (isTax(document) && documents.some((other) => other !== document && isTax(other) && other.country === document.country)) {
+      documents.pop()
+      throw new Refused(400, { messageCode: 'MR9116', message: 'One tax document for a country.' })
+    }
+    return { status: 'CREATED', ...globalDocument(document) }
+  }),
+  // The positions of the files stand before the document.
+  'POST /members-ws/members/attachments/': forMember(({ world, member, body }) => (
+    { status: 'CREATED', ...globalDocument(replaceDocument(world, member, body.json[1].Id)) }
+  )),
   'PUT /members-ws/members/document/approve': forMember(({ world, member, body }) => {
     const document = world.record(member).documents.find(({ id }) => id === Number(body.documentId))
     if (!document) throw new Refused(404, { errorId: 'NOT_FOUND' })
-    document.status = 'APPROVED'
+    world.judgeDocument(member, document, 'APPROVED')
     return { status: 'APPROVED', description: 'APPROVED' }
   }),
   'GET /g2/ext/api/v1/public/identify/methods': ({ address }) => ({
@@ -284,13 +296,11 @@ export const globalStackRoutes: Routes = {
       identifier: `method-${index + 1}`, name, image: `http://${address}/pictures/provider/${index + 1}`,
     })),
   }),
-  'POST /g2/ext/api/v1/public/identify/process': ({ address }) => ({ results: { location: `http://${address}/web/fi/identify` } }),
-  'GET /g2/ext/api/v1/public/identify/:id': forMember(() => ({ results: { status: 'signed' } })),
+  'POST /g2/ext/api/v1/public/identify/process': ({ address, body, world }) =>
+    (body.ssn ? { results: { location: `http://${address}/web/fi/identify?id=${world.newId()}` } } : {}),
+  // The bank's page ends with what its visitor has pressed.
+  'GET /g2/ext/api/v1/public/identify/:id': forMember(({ parameters }) => ({ results: { status: parameters.id!.split('-')[0] } })),
 }
 
 const sum = (invoices: { bill_due_amount: number }[]) =>
   Math.round(invoices.reduce((total, invoice) => total + invoice.bill_due_amount * 100, 0)) / 100
-
-/** An attachment comes with its position before the document. */
-const upload = ({ world, member, body }: Exchange & { member: Member }) =>
-  globalDocument(keepDocument(world, member, Array.isArray(body.json) ? body.json[1] : body.json))

@@ -1,5 +1,6 @@
-import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
-import { accountAlerts, answerPrompt, askAgain, findMember, memberAccount, passwordFits, PROMPTS, withRoles } from './account'
+import type { Member } from '../data/members'
+import { forMember, Refused, type Exchange, type Handler, type Routes } from '../server/exchange'
+import { accountAlerts, answerPrompt, askAgain, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, referenceOf, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
 import { categoryRows, itemRows } from './quickPickRows'
 import { pricing } from './membershipPricing'
@@ -21,6 +22,21 @@ function login({ world, site, body, signIn }: Exchange) {
 const IDENTITY_QUESTIONS: Record<string, string[]> = {
   'On which street did you live before?': ['Elm Street', 'Mill Lane', 'Harbour Street'],
   'In which year was your first vehicle built?': ['2004', '1998', '2011'],
+  'Which of these streets is nearest to your home?': ['Queen Street', 'Oak Avenue', 'Station Road'],
+}
+
+const identityQuestion = (question: string) => {
+  const [right, ...wrong] = IDENTITY_QUESTIONS[question]!
+  return { question, allAnswers: [...wrong, right, 'None of the above'] }
+}
+
+const UPLOAD_LIMIT = 10 * 1024 * 1024
+
+/** Also answers whoever registers and cannot sign in yet: their registration's reference, which the file's record may carry, tells who asks. */
+const forApplicant = (handler: (exchange: Exchange & { member: Member }) => unknown): Handler => (exchange) => {
+  const reference = String(exchange.body.referenceId ?? exchange.body.json?.referenceId ?? '').split('|')[0]
+  const applicant = reference && exchange.world.members.find(({ number }) => reference === referenceOf(number))
+  return forMember(handler)({ ...exchange, member: exchange.member ?? (applicant || null) })
 }
 
 export const memberDataRoutes: Routes = {
@@ -96,7 +112,10 @@ export const memberDataRoutes: Routes = {
   },
 
   'GET /mds-api/v1/member/document': forMember(withRoles(({ world, member }) => world.record(member).documents.map(memberDataDocument))),
-  'POST /mds-api/v1/member/document': forMember(({ world, member, body }) => memberDataDocument(keepDocument(world, member, body.json))),
+  'POST /mds-api/v1/member/document': forApplicant(({ world, member, body }) => {
+    if (body.file?.size > UPLOAD_LIMIT) throw refuse('FILE_TOO_LARGE', 413)
+    return memberDataDocument(keepDocument(world, member, body.json))
+  }),
   'GET /mds-api/v1/member/preferences': forMember(() => [{ preferenceValue: { autoApproveIDDocExcludedStates: {} } }]),
 
   'POST /mds-api/v1/member/register': ({ world, body }) => {
@@ -110,17 +129,21 @@ export const memberDataRoutes: Routes = {
   'POST /mds-api/v1/member/membership-upgrade-pricing': pricing,
   'POST /mds-api/v1/member/membership/digital-membership': forMember(() => ({})),
   'POST /mds-api/v1/member/membership/digital-membership/changeStatus': forMember(() => ({})),
-  'POST /mds-api/v1/member/wallet-questions': () => Object.entries(IDENTITY_QUESTIONS).map(([question, [right, ...wrong]]) => ({
-    question, allAnswers: [...wrong, right, 'None of the above'],
-  })),
-  'POST /mds-api/v1/member/validate-wallet-questions': ({ world, member, body }) => {
+  'POST /mds-api/v1/member/wallet-questions': forApplicant(() => Object.keys(IDENTITY_QUESTIONS).slice(0, 2).map(identityQuestion)),
+  'POST /mds-api/v1/member/validate-wallet-questions': forApplicant(({ world, member, body }) => {
     const given: any[] = body.walletQuestions ?? []
-    if (given.some(({ question, selectedAnswer }) => IDENTITY_QUESTIONS[question]?.[0] !== selectedAnswer)) {
-      return { idVerificationStatus: 'FAILED', uploadedDocumentCategories: [] }
+    const { answered } = world.record(member)
+    const right = given.filter(({ question, selectedAnswer }) => IDENTITY_QUESTIONS[question]?.[0] === selectedAnswer)
+    if (right.length === given.length) {
+      member.identityOpen = false
+      return { idVerificationStatus: 'CLEARED' }
     }
-    if (member) world.record(member).answered.add('identity')
-    return { idVerificationStatus: 'CLEARED' }
-  },
+    // Who knew one of two is asked once more.
+    if (right.length) return { idVerificationStatus: 'PENDING', walletQuestion: identityQuestion(Object.keys(IDENTITY_QUESTIONS)[2]!) }
+    answered.add('identity').add(IDENTITY_FAILED)
+    const missing = missingIdentityDocuments(world, member)
+    return { idVerificationStatus: 'FAILED', uploadedDocumentCategories: ['ID', 'POR'].filter((category) => !missing.includes(category)) }
+  }),
 
   'POST /mds-api/v1/member/refund-eligibility-details': forMember(({ body, site }) => ({
     productCode: body.productCode, eligible: true, refundAmount: 249, currency: site.currency, refundMethod: 'CARD',

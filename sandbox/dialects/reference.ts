@@ -28,7 +28,7 @@ export const STATE_LIST = Object.entries(STATES).flatMap(([countryCode, text]) =
 /** Kinds of member documents; a number and a category belong to each. */
 export const DOCUMENT_TYPES = ([
   ['ID', 'ID', 'Photo ID', 1], ['POR', 'POR', 'Proof of Residence', 2], ['LIC', 'LIC', 'Business License', 3], ['TAX', 'TAX', 'Tax Document', 4],
-  ['MISC', 'MISC', 'Other Documents', 5], ['PSPRT', 'ID', 'Passport', 6], ['DL', 'ID', "Driver's License", 7], ['VAT', 'TAX', 'VAT ID', 8],
+  ['MISC', 'MISC', 'Other Documents', 5], ['PSPRT', 'ID', 'Passport', 6], ['DL', 'ID', "Driver's License", 7], ['VATID', 'TAX', 'VAT ID', 29], ['TAXID', 'TAX', 'Tax ID', 32],
   ['SSN', 'ID', 'Social Security Number', 39],
 ] as const).map(([code, category, description, id]) => ({ code, category, description, id }))
 

@@ -126,8 +126,11 @@ export const webPageRoutes: Routes = {
   'GET /documents/:name': ({ parameters }) => new Reply(200, makePdf(titleOf(parameters.name!), ['Sandbox Auctions']), 'application/pdf'),
   'POST /pay': paymentPage,
   'GET /pay': paymentPage,
-  'GET /identify': (exchange) => sitePage(exchange, 'Confirm who you are', `<p>Your bank confirms your identity to us.</p>
-    ${returnButton('Confirm', 'rareveroz://identify?status=success')}${returnButton('Cancel', 'rareveroz://identify?status=cancel', true)}`),
+  'GET /identify': (exchange) => {
+    const back = (status: string) => `rareveroz://mydocuments?tupasUuid=${status}-${encodeURIComponent(exchange.query.get('id') ?? '')}`
+    return sitePage(exchange, 'Confirm who you are', `<p>Your bank confirms your identity to us.</p>
+      ${returnButton('Confirm', back('signed'))}${returnButton('Cancel', back('cancelled'), true)}`)
+  },
   // Every other address of the web sites: terms, help, store pages, and the Brazilian site with its ways to the others.
   'GET *': (exchange) => {
     const { parameters, address } = exchange
