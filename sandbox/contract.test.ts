@@ -210,7 +210,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getSprocAutoCheckInfo: [lotNumber], getCOEDetails: [lotNumber], getSublotLocationDetails: [String(lotNumber)],
     getPopularLots: [{ latitude: 40, longitude: -74 }], getRecommendedAuctions: [{ memberId }], getMemberLicenses: [memberId],
     uploadLicense: [{ category: 'LICENSE', memberId, country: 'USA' }], approveGSMemberLicense: [documentId], getIdentificationMethodDetails: [],
-    processIdentification: [record], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token']],
+    processIdentification: [{ buyerNumber: memberId, ssn: '131052-308T', ssnDocId: documentId, identificationMethod: 'method-1', tupasIdentifyRedirectUrl: 'rareveroz://mydocuments?' }], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token']],
     setNotificationPreferenceSproc: [[memberId, 'token', 'BID', 'Y']], checkNotificationPreferencesSproc: [[memberId, 'token']],
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], getPayInvoiceMethodsList: [record], getInvoicePDFURL: [{ invoiceNumber: 1 }],
     getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber, regeneratePin: false }],

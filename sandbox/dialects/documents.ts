@@ -6,7 +6,7 @@ import { DOCUMENT_TYPES } from './reference'
 
 /** A member's documents, in the dialect of each back end. */
 
-const typeOf = (document: MemberDocument) => DOCUMENT_TYPES.find(({ code }) => code === document.type) ?? DOCUMENT_TYPES[0]!
+const typeOf = (document: MemberDocument) => DOCUMENT_TYPES.find(({ code, id }) => [code, String(id)].includes(document.type)) ?? DOCUMENT_TYPES[0]!
 
 /** "01/24/2029" and "2029-01-24T…" alike. */
 function readDay(text: string): string {

@@ -1,3 +1,4 @@
+import { SITE_GROUP_CODES } from '../../src/site/appConstants'
 import type { Member } from '../data/members'
 import { forMember, Refused, type Exchange, type Handler, type Routes } from '../server/exchange'
 import { accountAlerts, answerPrompt, askAgain, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, referenceOf, withRoles } from './account'
@@ -5,6 +6,8 @@ import { keepDocument, memberDataDocument } from './documents'
 import { categoryRows, itemRows } from './quickPickRows'
 import { pricing } from './membershipPricing'
 import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
+
+const SITE_GROUPS: Record<string, string | undefined> = SITE_GROUP_CODES
 
 const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
 
@@ -98,7 +101,7 @@ export const memberDataRoutes: Routes = {
   'GET /mds-api/v1/member/countries': () => COUNTRIES,
   'GET /mds-api/v1/member/country-states': () => STATE_LIST,
   'GET /mds-api/v1/member/document-category-choices': ({ site }) =>
-    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, siteGroupCode: site.group })),
+    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, siteGroupCode: SITE_GROUPS[site.code] })),
   'GET /mds-api/v1/member/member-choices': () => [
     { questionCode: 'BUYER_TYPE', answers: [{ answerCode: 'DEALER' }, { answerCode: 'PRIVATE' }, { answerCode: 'EXPORTER' }] },
     { questionCode: 'HEAR_ABOUT_US', answers: [{ answerCode: 'SEARCH' }, { answerCode: 'FRIEND' }, { answerCode: 'OTHER' }] },

@@ -39,6 +39,7 @@ export const publicDataRoutes: Routes = {
   })),
   'GET /mcs/public/data/states/:country': ({ parameters }) => ({
     statesOfCountry: STATE_LIST.filter(({ countryCode }) =>
-      [countryCode, COUNTRIES.find(({ code }) => code === countryCode)?.twoCharCountryCode].includes(parameters.country!)),
+      [countryCode, COUNTRIES.find(({ code }) => code === countryCode)?.twoCharCountryCode].includes(parameters.country!))
+      .map(({ stateCode, stateDesc }) => ({ code: stateCode, description: stateDesc })),
   }),
 }

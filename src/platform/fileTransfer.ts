@@ -7,7 +7,7 @@ const FILE_NAME = 'sample.png'
 export type FormPart = { name: string; text: string } | { name: string; fileUri: string | undefined }
 
 /** The answer of any status; only a transfer that cannot complete rejects. */
-interface TransferAnswer {
+export interface TransferAnswer {
   respInfo: { status: number }
   data: string
 }
@@ -18,16 +18,27 @@ const client = axios.create({
   transformResponse: (body) => body,
 })
 
+interface UploadOptions {
+  headers?: Record<string, string>
+  timeout?: number
+  /** Told again and again how much has been sent, from 0 to 1. */
+  onProgress?: (share: number) => void
+}
+
 export const fileTransfer = {
-  async upload(
-    address: string, parts: FormPart[], { headers, timeout }: { headers?: Record<string, string>; timeout?: number } = {},
-  ): Promise<TransferAnswer> {
+  async upload(address: string, parts: FormPart[], { headers, timeout, onProgress }: UploadOptions = {}): Promise<TransferAnswer> {
     const form = new FormData()
     for (const part of parts) {
       if ('text' in part) form.append(part.name, part.text)
       else form.append(part.name, part.fileUri ? await readFormFile(part.fileUri, FILE_NAME) : '')
     }
-    const { status, data } = await client.post(address, form, { headers, timeout })
+    const answer = client.post(address, form, {
+      headers,
+      timeout,
+      onUploadProgress: onProgress && (({ progress = 0 }) => onProgress(progress)),
+    })
+    // The library's failure carries the whole form, which nobody must write to a log.
+    const { status, data } = await answer.catch(() => Promise.reject({}))
     return { respInfo: { status }, data }
   },
 

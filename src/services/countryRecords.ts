@@ -3,6 +3,8 @@ export interface CountryEntry {
   code: string
   twoCharCountryCode: string
   description: string
+  /** What tax numbers of the country begin with. */
+  taxIdPrefix?: string
   validationRules?: { stateRequired?: boolean }
 }
 

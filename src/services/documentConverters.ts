@@ -1,74 +1,101 @@
 import { i18n } from '../i18n/i18n'
+import type { TransferAnswer } from '../platform/fileTransfer'
 import { listOf, rowsOf, type ServiceRow } from './answerRows'
+import type { HttpFailure } from './httpClient'
 
-/** A document of the member: buyer's or dealer's licence, identity card, tax form. */
-export interface MemberLicense {
-  country?: string
-  description?: string
-  expdate?: string
-  number?: string
-  state?: string
-  status?: string
-  type?: string
-  /** Global stack only. */
-  docTypeId?: number
-  documentId?: number | string
-  attachments?: readonly { attachmentId: number | string; uploadDate?: string }[]
-  /** Member-data service only. */
+/** A document of the member that is on file: buyer's or dealer's licence, identity card, tax form. */
+export interface MemberDocument {
+  documentName: string
+  documentNumber: string
+  documentStatus: string
+  country: string
+  state: string
+  /** 20290124 */
+  expiryDate?: string
   uploadDate?: string
-  documentReasons?: { reasonDesc?: string; reasonCode?: string }
+  documentCategory?: string
+  memberDocumentId?: number | string
+  /** Number of the type, on the global stack: 39 is a social security number. */
+  documentCode?: number
+  attachments?: readonly { attachmentId: number | string; uploadDate?: string }[]
+  /** Why it was refused. */
+  documentReasons?: { reasonDesc?: string; reasonCode?: string } | null
+}
+
+/** What a document can be. */
+export interface DocumentType {
+  /** Of the category, such as "ID"; on the global stack of the type itself, such as "PSPRT". */
+  documentCategoryCode: string
+  documentCategoryName: string
+  /** Global stack: code of the category, such as "TAX", and the number under which the service keeps the type. */
+  documentCode?: string
+  code?: string
+  /** The sites that take it; all of them without one. */
+  siteGroupCode?: string
 }
 
 const trimmed = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
 
-const fromProcedure = (row: ServiceRow): MemberLicense => ({
+/** Written for what never expires. */
+const NO_EXPIRY = /^2099/
+const expiryOf = (date: unknown) => (date && !NO_EXPIRY.test(String(date)) ? String(date) : undefined)
+
+const fromProcedure = (row: ServiceRow): MemberDocument => ({
+  documentName: trimmed(row.LICENSETYPE) || trimmed(row.LICENSEDESC),
+  documentNumber: trimmed(row.LICENSENUMBER),
+  documentStatus: trimmed(row.LICENSESTATUS),
   country: trimmed(row.LICENSECOUNTRY),
-  description: trimmed(row.LICENSEDESC),
-  expdate: row.LICENSEEXPIREDATE,
-  number: trimmed(row.LICENSENUMBER),
   state: trimmed(row.LICENSESTATE),
-  status: trimmed(row.LICENSESTATUS),
-  type: trimmed(row.LICENSETYPE),
+  expiryDate: expiryOf(row.LICENSEEXPIREDATE),
 })
 
-const fromGlobalStack = (document: ServiceRow): MemberLicense => ({
-  country: document.country?.code,
-  description: document.docCategoryType?.description,
-  expdate: document.docExpiryDate,
-  number: document.docNumber,
-  state: document.state?.code,
-  status: document.approvalStatus?.description,
-  type: document.documentType?.description,
-  docTypeId: document.documentType?.codeId,
-  documentId: document.documentId,
+const fromGlobalStack = (document: ServiceRow): MemberDocument => ({
+  documentName: i18n.trServiceData(document.documentType?.description ?? ''),
+  documentNumber: trimmed(document.docNumber),
+  documentStatus: document.approvalStatus?.description ?? '',
+  country: document.country?.code ?? '',
+  state: document.state?.code ?? '',
+  expiryDate: expiryOf(document.docExpiryDate),
+  uploadDate: document.attachments?.[0]?.uploadDate,
+  documentCategory: document.docCategoryType?.description,
+  memberDocumentId: document.documentId,
+  documentCode: document.documentType?.codeId,
   attachments: document.attachments,
 })
 
-const fromMemberData = (document: ServiceRow): MemberLicense => ({
+const fromMemberData = (document: ServiceRow): MemberDocument => ({
+  documentName: trimmed(document.documentName),
+  documentNumber: trimmed(document.documentNumber),
+  documentStatus: trimmed(document.documentStatus),
   country: trimmed(document.country),
-  description: trimmed(document.documentName),
-  expdate: document.expiryDate,
-  number: trimmed(document.documentNumber),
   state: trimmed(document.state),
-  status: trimmed(document.documentStatus),
-  type: trimmed(document.documentName),
-  uploadDate: document.uploadDate,
+  expiryDate: expiryOf(document.expiryDate),
+  uploadDate: document.uploadDate ?? undefined,
+  documentCategory: document.documentCategory,
+  memberDocumentId: document.memberDocumentId,
   documentReasons: document.documentReasons,
 })
 
+/** The documents as each of the three back ends tells them, and what can be uploaded. */
 export const documentConverters = {
-  convertMemberLicenses: (answer: any, isGlobalStack = false): MemberLicense[] =>
-    isGlobalStack ? listOf(answer).map(fromGlobalStack) : rowsOf(answer).map(fromProcedure),
+  convertMemberLicenses: (answer: unknown): MemberDocument[] => rowsOf(answer).map(fromProcedure),
+  convertDocumentResponse: (documents: unknown): MemberDocument[] => listOf(documents).map(fromGlobalStack),
+  convertMdsLicenses: (documents: unknown): MemberDocument[] => listOf(documents).map(fromMemberData),
 
-  /** The same of the member-data service. */
-  convertMdsLicenses: (documents: unknown): MemberLicense[] => listOf(documents).map(fromMemberData),
+  convertFileTypes: (types: unknown): DocumentType[] =>
+    listOf(types).map(({ code, docCode, docCategoryCode, description }) => ({
+      code: String(code ?? ''),
+      documentCategoryCode: docCode,
+      documentCode: docCategoryCode,
+      documentCategoryName: i18n.trServiceData(description),
+    })),
 
-  /** Names and codes side by side, as the pickers of the document forms take them. */
-  getUniqueDocTypes(categories: { documentCategoryName: string; documentCategoryCode: string }[]) {
-    const codes = new Map<string, string>()
-    for (const { documentCategoryName: name, documentCategoryCode: code } of categories) {
-      if (name !== 'Registration' && name !== 'Unknown' && !codes.has(name)) codes.set(name, code)
+  /** Makes a file's answer like any other. */
+  convertUploadAnswer({ respInfo: { status }, data }: TransferAnswer): HttpFailure {
+    try {
+      return { status, data: JSON.parse(data) }
+    } catch {
+      return { status, data }
     }
-    return [[...codes.keys()].map((name) => i18n.trServiceData(name)), [...codes.values()]]
   },
 }

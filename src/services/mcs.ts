@@ -1,6 +1,7 @@
 import { listOf } from './answerRows'
 import { cacheBuster } from './cacheBuster'
 import type { CountryEntry } from './countryRecords'
+import { documentConverters } from './documentConverters'
 import { converted, httpClient, path } from './httpClient'
 import { lotBiddingConverter } from './lotBiddingConverter'
 import { site } from './serviceSite'
@@ -70,6 +71,7 @@ export const mcs = {
   getBidIncrements: () => getReference<BidIncrementGuideline>('bidIncrements'),
   getGlobalCountryList: () => getReference<CountryEntry>('countries'),
   getDocCategories: () => getReference<DocumentCategory>('documentCategories'),
-  getFileTypes: (countryCode: string) => get<ReferenceEntry[]>(path`/public/data/documentTypesByCountry/${countryCode}`),
+  getFileTypes: (countryCode: string) =>
+    converted(get(path`/public/data/documentTypesByCountry/${countryCode}`), documentConverters.convertFileTypes),
   getStates: (countryCode: string) => get<{ statesOfCountry: ReferenceEntry[] }>(path`/public/data/states/${countryCode}`),
 }

@@ -5,7 +5,7 @@ import { fileTransfer, type FormPart } from '../platform/fileTransfer'
 import { listOf, rowsOf } from './answerRows'
 import { bidEligibleMapper } from './bidEligibleMapper'
 import { cadApi, type CounterBidType } from './cadApi'
-import { documentConverters, type MemberLicense } from './documentConverters'
+import { documentConverters, type MemberDocument } from './documentConverters'
 import { asMember, converted, httpClient, path, type HttpAnswer } from './httpClient'
 import { locationsConverter } from './locationsConverter'
 import { lotBiddingConverter, type DynamicLotDetails } from './lotBiddingConverter'
@@ -173,13 +173,24 @@ export interface StoredSearch {
   searchString: unknown
 }
 
+/** Asks an outside company to confirm who the member is. */
+export interface Identification {
+  buyerNumber: number
+  ssn: string
+  ssnDocId: number | string
+  identificationMethod: string
+  /** Where its page leads afterwards. */
+  tupasIdentifyRedirectUrl: string
+}
+
 export interface LicenseUpload {
   category: string
   fileUri?: string
   memberId: number
   country: string
   /** What the global stack keeps with the file; `replace` puts the file in place of an earlier one. */
-  document?: { replace?: boolean; [field: string]: unknown }
+  document?: object & { replace?: boolean }
+  onProgress?: (share: number) => void
 }
 
 /** A page of lots won, lost or bid on as the global stack tells it. */
@@ -225,15 +236,15 @@ const storedSearches = {
 
 const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
 
-function uploadGlobalStackDocument({ fileUri, document = {} }: LicenseUpload) {
+function uploadGlobalStackDocument({ fileUri, document = {}, onProgress }: LicenseUpload) {
   const file: FormPart = { name: 'file', fileUri }
   const json = (content: unknown): FormPart => ({ name: 'json', text: JSON.stringify(content) })
   if (document.replace) {
     const positions = [{ fileName: 'sample.png', filePos: 0 }]
-    return fileTransfer.upload(`${apiHost()}/members-ws/members/attachments/`, [file, json([positions, document])])
+    return fileTransfer.upload(`${apiHost()}/members-ws/members/attachments/`, [file, json([positions, document])], { onProgress })
   }
   const parts = fileUri ? [file, json(document)] : [json(document)]
-  return fileTransfer.upload(`${apiHost()}/members-ws/members/v2/documents/`, parts)
+  return fileTransfer.upload(`${apiHost()}/members-ws/members/v2/documents/`, parts, { onProgress })
 }
 
 /** Everything that a member does with the business outside search, whichever back end serves the site. */
@@ -424,24 +435,25 @@ export const memberApi = {
     get<{ data?: Readonly<Record<string, unknown>>[] }>(path`/g2/api/v1/recommendations/QARVEL/${memberId}`),
 
   // Documents and identity
-  getMemberLicenses: (memberId: number): Promise<HttpAnswer<MemberLicense[]>> =>
-    site.enableMds && !site.isGlobalStack
-      ? converted(secureMds.getDocument(), documentConverters.convertMdsLicenses)
-      : converted(site.isGlobalStack ? get('/members-ws/members/documents') : sproc('WB096SQL', [memberId]), (answer) =>
-          documentConverters.convertMemberLicenses(answer, site.isGlobalStack)),
+  getMemberLicenses: (memberId: number): Promise<HttpAnswer<MemberDocument[]>> =>
+    site.isGlobalStack ? converted(get('/members-ws/members/documents'), documentConverters.convertDocumentResponse)
+    : site.enableMds ? secureMds.getDocument()
+    : converted(sproc('WB096SQL', [memberId]), documentConverters.convertMemberLicenses),
   uploadLicense: (upload: LicenseUpload) =>
     site.isGlobalStack ? uploadGlobalStackDocument(upload)
     : site.enableMds ? secureMds.uploadDocument(upload.category, upload.fileUri)
     : fileTransfer.upload(`${apiHost()}/csidsupload`, [{ name: 'file', fileUri: upload.fileUri }], {
         headers: { memberId: String(upload.memberId), country: upload.country },
+        onProgress: upload.onProgress,
       }),
   approveGSMemberLicense: (documentId: number | string) =>
     put<{ status: string; description?: string }>('/members-ws/members/document/approve', { documentId }, asMember),
   getIdentificationMethodDetails: () => get<{ results: Provider[] }>('/g2/ext/api/v1/public/identify/methods'),
-  processIdentification: (request: object) =>
-    post<{ results: string }>('/g2/ext/api/v1/public/identify/process', request),
+  /** Nothing in the answer for a number that is no social security number. */
+  processIdentification: (request: Identification) =>
+    post<{ results?: { location: string } }>('/g2/ext/api/v1/public/identify/process', request),
   getIdentificationStatus: (identificationId: string) =>
-    get<{ results: { status: string } }>(path`/g2/ext/api/v1/public/identify/${identificationId}`, asMember),
+    get<{ results?: { status?: string } }>(path`/g2/ext/api/v1/public/identify/${identificationId}`, asMember),
 
   // Push notifications; the values stand in the procedures' own order
   registerDeviceSproc: (values: unknown[]) => sproc('EM141SQL', values),

@@ -16,6 +16,6 @@ export function refusalOf({ data }: HttpFailure): Refusal {
   const reason =
     answer?.[0] ?? answer?.metadata ?? answer?.error ?? answer?.results?.error ??
     (answer?.failed_lots ?? answer?.data?.failed_lots)?.[0] ?? answer
-  const { code, errorCode = code, message, errorMessage = message, minBid, nextBid } = reason ?? {}
+  const { messageCode, code = messageCode, errorCode = code, message, errorMessage = message, minBid, nextBid } = reason ?? {}
   return { code: errorCode, text: errorMessage, minBid, nextBid }
 }

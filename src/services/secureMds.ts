@@ -2,6 +2,7 @@ import { device } from '../platform/device'
 import { fileTransfer } from '../platform/fileTransfer'
 import { listOf, rowsOf } from './answerRows'
 import type { CountryEntry, CountryStateEntry } from './countryRecords'
+import { documentConverters, type DocumentType } from './documentConverters'
 import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { AccountAlert, ContactPhone } from './memberRecords'
@@ -75,11 +76,11 @@ export interface DocumentFacts {
   referenceId?: string
 }
 
-const uploadDocument = (fileUri: string | undefined, facts: object, timeout?: number) =>
+const uploadDocument = (fileUri: string | undefined, facts: object, options?: { timeout?: number; onProgress?: (share: number) => void }) =>
   fileTransfer.upload(
     `${apiHost()}/mds-api/v1/member/document`,
     [{ name: 'file', fileUri }, { name: 'json', text: JSON.stringify(facts) }],
-    { headers: { sitecode: site.siteCode ?? '' }, timeout },
+    { headers: { sitecode: site.siteCode ?? '' }, ...options },
   )
 
 /** Account and membership on the sites with `enableMds`. Refusals carry a list whose first entry has a `code`. */
@@ -135,13 +136,13 @@ export const secureMds = {
   getQuickPicksItems: () => converted(get('/quick-picks-items'), rowsOf),
 
   // Documents
-  getDocument: () => opened(get('/document')),
-  getDocumentCategoryNames: () => get('/document-category-choices'),
+  getDocument: () => converted(opened(get('/document')), documentConverters.convertMdsLicenses),
+  getDocumentCategoryNames: () => converted(get('/document-category-choices'), (types) => listOf(types) as DocumentType[]),
   uploadDocument: (documentCategory: string, fileUri?: string) => uploadDocument(fileUri, { documentCategory }),
-  uploadDocumentNew(document: DocumentFacts, fileUri?: string) {
+  uploadDocumentNew(document: DocumentFacts, fileUri?: string, onProgress?: (share: number) => void) {
     const { documentCategoryCode, documentCountry, documentState, documentNumber, documentExpiry, referenceId } = document
     const facts = { documentCountry, documentState, documentNumber, documentExpiry, referenceId }
-    return uploadDocument(fileUri, { documentCategory: documentCategoryCode, ...facts }, 60_000)
+    return uploadDocument(fileUri, { documentCategory: documentCategoryCode, ...facts }, { timeout: 60_000, onProgress })
   },
 
   // Payments

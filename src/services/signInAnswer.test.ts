@@ -15,13 +15,13 @@ const classicMember = (row: object = {}, blocks: object = {}) => ({ resultList: 
 
 describe('an accepted sign-in', () => {
   test.each([
-    ['member-data service', MDS, mdsMember(), { userName: 'anna', loadsLicenses: true }],
+    ['member-data service', MDS, mdsMember(), { userName: 'anna' }],
     ['… whose password has expired', MDS, mdsMember({}, inDays(-1)), { result: 'passwordExpired' }],
-    ['… whose membership ends soon', MDS, mdsMember({ expiringMember: true }), { userName: undefined, loadsLicenses: false }],
-    ['… without an e-mail address', MDS, mdsMember({ expired: true, memberMissingEmail: true }), { loadsLicenses: true }],
-    ['classic', CLASSIC, classicMember(), { userName: 123456, loadsLicenses: true }],
+    ['… whose membership ends soon', MDS, mdsMember({ expiringMember: true }), { userName: undefined }],
+    ['… without an e-mail address', MDS, mdsMember({ expired: true, memberMissingEmail: true }), {}],
+    ['classic', CLASSIC, classicMember(), { userName: 123456 }],
     ['… whose password has expired', CLASSIC, classicMember({ PW_EXPIRED: 'Y' }), { result: 'passwordExpired' }],
-    ['… who must renew', CLASSIC, classicMember({}, { pendingInvoiceStatus: 'Y' }), { userName: undefined, loadsLicenses: false }],
+    ['… who must renew', CLASSIC, classicMember({}, { pendingInvoiceStatus: 'Y' }), { userName: undefined }],
     ['global stack', GLOBAL, { userID: 7, buyerEmail: 'a@b.de', securityQuestionsPresent: true }, { userName: 'a@b.de', asksSecurityQuestions: false }],
     ['… without security questions', GLOBAL, { userID: 7, buyerEmail: 'a@b.de' }, { userName: undefined, asksSecurityQuestions: true }],
     ['… without a member', GLOBAL, { userID: 0 }, { result: 'refused' }],

@@ -13,7 +13,6 @@ export type SignInOutcome =
       member: AuthUser
       /** What to offer at the next sign-in; unchanged for members whose membership needs attention first. */
       userName?: string | number
-      loadsLicenses: boolean
       asksSecurityQuestions: boolean
     }
 
@@ -27,13 +26,12 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
       result: 'signedIn',
       member,
       userName: hasQuestions ? answer.buyerEmail : undefined,
-      loadsLicenses: false,
       asksSecurityQuestions: !hasQuestions,
     }
   }
 
   const member: AuthUser = site.enableMds ? memberConverter.convertMdsLogin(answer) : memberConverter.convert(answer)
-  const { isPasswordExpired, memberMissingEmail, requiresRenewal, expiringMember, membershipExpired } = member.details ?? {}
+  const { isPasswordExpired, requiresRenewal, expiringMember, membershipExpired } = member.details ?? {}
   // Whatever stands before the service answers too, such as the sign-in page of a hotel's network.
   if (!member.memberId && !member.mdsMemberId) return { result: 'refused' }
   if (isPasswordExpired) return { result: 'passwordExpired' }
@@ -43,7 +41,6 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
     result: 'signedIn',
     member: expiredMember ? { ...member, details: { ...member.details, expiredMember } } : member,
     userName: needsAttention ? undefined : site.enableMds ? typedName : member.memberId,
-    loadsLicenses: Boolean(member.memberId && (memberMissingEmail || !needsAttention)),
     asksSecurityQuestions: false,
   }
 }

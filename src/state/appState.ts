@@ -1,6 +1,5 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
-import type { MemberLicense } from '../services/documentConverters'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
@@ -198,10 +197,6 @@ export interface SettingsState {
   clientConfigs?: ServiceRecord
   countries?: readonly ServiceRecord[]
   states?: readonly ServiceRecord[]
-  selectedCountry?: any
-  fileTypes?: readonly ServiceRecord[]
-  /** Names and their codes. */
-  documentCategories?: readonly [readonly string[], readonly string[]]
   /** The user name of the last sign-in. */
   user?: string | number
   biometricEnroll?: boolean
@@ -219,13 +214,6 @@ export interface NotificationsState {
   outbid?: PreferenceValue
   lotsWon?: PreferenceValue
   lotsLost?: PreferenceValue
-}
-
-export interface LicensesState {
-  memberLicenses?: readonly MemberLicense[]
-  isLoading?: boolean
-  isUploading?: boolean
-  uploadedLicense?: boolean
 }
 
 /** The state tree: one branch per field, each changed by its own reducer in `branches/`. */
@@ -247,7 +235,6 @@ export interface AppState {
   siteConfig: SiteDefinition & { languageCode?: string }
   settings: SettingsState
   notifications: NotificationsState
-  licenses: LicensesState
   snackBar: { message?: SnackbarMessage | null }
   nativeRoutes: { currentRoute?: string }
   network: { hasNetworkConnection?: boolean }

@@ -16,7 +16,6 @@ export const initialstate: AppState = {
   siteConfig: {},
   settings: { useLocalTime: true, bidIncrementCheckBox: false },
   notifications: {},
-  licenses: {},
   snackBar: {},
   nativeRoutes: {},
   network: {},

@@ -2,7 +2,7 @@ import { combineReducers, type Reducer } from '@reduxjs/toolkit'
 import { ACTION_TYPES } from './actionTypes'
 import type { AppState, AppStateAction } from './appState'
 import { publicRow } from './branches/lotRows'
-import { auth, licenses, notifications, registration } from './branches/member'
+import { auth, notifications, registration } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
 import { appData, auctions, buyerpickup, locations, userLocation } from './branches/places'
 import { lotsAtLocation, searchFilters, searchResults } from './branches/search'
@@ -26,7 +26,6 @@ const reduce = combineReducers({
   siteConfig,
   settings,
   notifications,
-  licenses,
   snackBar,
   nativeRoutes,
   network,
@@ -40,13 +39,12 @@ function startAnew(site: AppState['siteConfig']): AppState {
 
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
-  const { watchlist, lotlist, licenses, registration } = initialstate
+  const { watchlist, lotlist, registration } = initialstate
   const { searchResults, lotsAtLocation, auctions } = state
   return {
     ...state,
     watchlist,
     lotlist,
-    licenses,
     registration,
     auctions: { ...auctions, recommendedAuctions: undefined },
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {} },

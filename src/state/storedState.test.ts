@@ -9,7 +9,6 @@ test('nothing secret reaches the stored text', () => {
   const state: AppState = {
     ...initialstate,
     auth: { user: { ...member, details: { ...member.details, defaultPaymentMethod: { last4: 'SECRET' }, buyerVat: 'SECRET' } } },
-    licenses: { memberLicenses: [{ number: 'SECRET' }] },
     lotlist: { ...initialstate.lotlist, paymenthistory: { results: [{ lotNumber: 1, invoiceNumber: 'SECRET' }] } },
     registration: { response: { card: 'SECRET' } },
   }

@@ -1,9 +1,9 @@
 import type { AppState } from './appState'
 import { initialstate } from './initialState'
 
-/** Branches that each run loads anew. Some hold what must not lie on the device: licence numbers, payments. */
+/** Branches that each run loads anew. Some hold what must not lie on the device: payments. */
 const NOT_STORED = new Set<keyof AppState>([
-  'licenses', 'lotlist', 'watchlist', 'auctions', 'registration', 'nativeRoutes', 'network', 'snackBar',
+  'lotlist', 'watchlist', 'auctions', 'registration', 'nativeRoutes', 'network', 'snackBar',
 ])
 
 /** Parts of the member's record that are documents or means of payment. */

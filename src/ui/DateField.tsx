@@ -10,12 +10,13 @@ import { TextInputField } from './TextInputField'
 import { usePickerField } from './usePickerField'
 
 interface DateFieldProps extends FieldFrameProps {
-  /** A day at local midnight. */
+  /** A day at local midnight; an invalid date while what is typed is no day on offer, and none for an empty field. */
   date?: Date
-  /** Undefined while what is typed is no day on offer. */
   onChange: (date: Date | undefined) => void
   earliest?: Date
   latest?: Date
+  /** To type alone. */
+  isNarrow?: boolean
   testId?: string
   ref?: Ref<TextInput>
 }
@@ -25,17 +26,19 @@ const LAST_DAY = new Date(2099, 11, 31)
 
 /** A date to type, or to choose from a calendar. */
 export function DateField(props: DateFieldProps) {
-  const { date, onChange, earliest = FIRST_DAY, latest = LAST_DAY, label, error, testId = 'date', ...frame } = props
+  const { date, onChange, earliest = FIRST_DAY, latest = LAST_DAY, label, error, isNarrow, testId = 'date', ...frame } = props
   const picker = usePickerField()
-  const [typed, setTyped] = useState<string>()
-  const text = typed ?? writeDate(date)
-  const isWrong = text.length === DATE_FORMAT.length && !date
+  const [typed, setTyped] = useState('')
+  const isUnfinished = !!date && isNaN(date.getTime())
+  const text = isUnfinished ? typed : writeDate(date)
+  const isWrong = isUnfinished && text.length === DATE_FORMAT.length
 
   function type(input: string) {
     const masked = maskDate(input)
     const read = readDate(masked)
     setTyped(masked)
-    onChange(read && read >= earliest && read <= latest ? read : undefined)
+    if (!masked) onChange(undefined)
+    else onChange(read && read >= earliest && read <= latest ? read : new Date(NaN))
   }
 
   return (
@@ -50,7 +53,7 @@ export function DateField(props: DateFieldProps) {
         keyboardType="number-pad"
         testId={testId}
         boxRef={picker.ref}
-        trailing={<IconButton icon="calendar" size={20} label={label ?? DATE_FORMAT} onPress={picker.open} />}
+        trailing={!isNarrow && <IconButton icon="calendar" size={20} label={label ?? DATE_FORMAT} onPress={picker.open} />}
       />
       {picker.field && (
         <PickerPanel
@@ -61,12 +64,11 @@ export function DateField(props: DateFieldProps) {
           testId="calendar"
         >
           <Calendar
-            chosen={date}
+            chosen={isUnfinished ? undefined : date}
             earliest={earliest}
             latest={latest}
             onChoose={(day) => {
               picker.close()
-              setTyped(undefined)
               onChange(day)
             }}
           />

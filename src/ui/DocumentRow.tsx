@@ -1,3 +1,4 @@
+import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from './Icon'
@@ -8,10 +9,14 @@ import { ProgressBar } from './ProgressBar'
 import { Standing, type StandingProps } from './Standing'
 import { Text } from './Text'
 import { theme } from './theme'
+import { Touchable } from './Touchable'
 
 interface DocumentRowProps {
   title: string
   icon?: IconName
+  /** What was chosen, in place of the icon; a press shows it large. */
+  picture?: string
+  onPicturePress?: () => void
   /** Grey lines: where it comes from, its number, its dates. */
   facts?: readonly (string | undefined)[]
   standing?: StandingProps
@@ -27,12 +32,18 @@ interface DocumentRowProps {
 
 /** A document or a file: on file, on its way or failed. It is a line of a card. */
 export const DocumentRow = (props: DocumentRowProps) => {
-  const { title, icon = 'document', facts = [], standing, sending, error, remove, children } = props
+  const { title, icon = 'document', facts = [], standing, sending, error, remove, children, picture, onPicturePress } = props
   return (
     <View style={styles.row}>
-      <View style={styles.icon}>
-        <Icon name={icon} color={colors.textMuted} />
-      </View>
+      {picture ? (
+        <Touchable aria-label={title} onPress={onPicturePress} testID="documentPicture">
+          <Image source={picture} accessibilityLabel="" contentFit="cover" style={styles.icon} />
+        </Touchable>
+      ) : (
+        <View style={styles.icon}>
+          <Icon name={icon} color={colors.textMuted} />
+        </View>
+      )}
       <View style={styles.words}>
         <Text variant="label" style={styles.title}>
           {title}

@@ -1,24 +1,10 @@
-import { checkRules, firstFailure } from '../../ui/validation/validationResponse'
+import { checkRules } from '../../ui/validation/validationResponse'
 import { DOCUMENT_CATEGORIES, DOCUMENT_TYPES } from './documentTypes'
 
 /** The code of the type, and that of its category. */
 interface DocumentTypeChoice {
   documentCategoryCode?: string
   documentCode?: string
-}
-
-export interface DocumentUploadForm {
-  selectedDocumentCountryObj?: { code?: string }
-  selectedDocumentTypeObj?: DocumentTypeChoice
-  selectedDocumentStateObj?: { stateCode?: string }
-  documentNumber?: string
-}
-
-/** Key of the number's name, for the types that cannot do without one. */
-function requiredNumberKey(type: DocumentTypeChoice | undefined): string | undefined {
-  if (type?.documentCategoryCode === DOCUMENT_TYPES.SSN.code) return 'documentUpload.documentType.SSN'
-  if (type?.documentCategoryCode === DOCUMENT_TYPES.VATID.code) return 'docUpload.VATAndTaxInfoId'
-  if (type?.documentCode === DOCUMENT_CATEGORIES.TAX) return 'docUpload.docNum'
 }
 
 export const documentUploadValidations = {
@@ -32,18 +18,15 @@ export const documentUploadValidations = {
     checkRules([!state?.stateCode, 'addressUpdate.stateError']),
 
   validateDocumentNumber(number: string | undefined, type: DocumentTypeChoice | undefined) {
-    const nameKey = requiredNumberKey(type)
+    const nameKey = documentUploadValidations.nameOfNumber(type)
     return checkRules([!number && !!nameKey, nameKey ?? '', 'forms.isRequired'])
   },
 
-  validateDocument(form: DocumentUploadForm, site: { isGlobalStack?: boolean }) {
-    const rules = documentUploadValidations
-    return firstFailure(
-      () => rules.validateDocumentCountry(form.selectedDocumentCountryObj),
-      () => rules.validateDocumentType(form.selectedDocumentTypeObj),
-      site.isGlobalStack
-        ? () => rules.validateDocumentNumber(form.documentNumber, form.selectedDocumentTypeObj)
-        : () => rules.validateDocumentState(form.selectedDocumentStateObj),
-    )
+  /** Key of the number's name, for the types that cannot do without one. */
+  nameOfNumber(type: DocumentTypeChoice | undefined): string | undefined {
+    if (type?.documentCategoryCode === DOCUMENT_TYPES.SSN.code) return 'documentUpload.documentType.SSN'
+    if (type?.documentCategoryCode === DOCUMENT_TYPES.VATID.code) return 'docUpload.VATAndTaxInfoId'
+    if (type?.documentCode === DOCUMENT_CATEGORIES.TAX) return 'docUpload.docNum'
+    return undefined
   },
 }

@@ -8,7 +8,6 @@ import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { counterActions, startAuctionCounter } from '../../state/lots/counterActions'
-import { licenseActions } from '../../state/member/licenseActions'
 import { RefreshableScroll } from '../../ui/RefreshableScroll'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -47,7 +46,6 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
   useHomeEvents(navigator)
   useLotLinks(navigator)
   useVersionAlert()
-  useLicenses(member?.memberId)
   useAuctionPosition()
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
 
@@ -111,19 +109,6 @@ function useRefresh() {
     dispatch(counterActions.getCounterOnSignIn())
   }, [dispatch])
   return { refreshing, refresh }
-}
-
-/** A sign-in loads the member's documents; a start of the application with a member signed in does not. */
-function useLicenses(memberId: number | undefined) {
-  const dispatch = useAppDispatch()
-  const isNeeded = useAppState(
-    ({ licenses, siteConfig }) => Boolean(siteConfig.documents?.docCheck) && !licenses.memberLicenses && !licenses.isLoading,
-  )
-  useEffect(() => {
-    if (memberId && isNeeded) void dispatch(licenseActions.getMemberLicenses(memberId))
-    // Once for each member: a load that fails is not tried again and again.
-    // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [dispatch, memberId])
 }
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import { Icon } from '../../ui/Icon'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
+import { useMemberDocuments } from '../documents/useMemberDocuments'
 import { homeBanners, type HomeBanner } from './homeBanners'
 
 function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
@@ -24,8 +25,8 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
 export function HomeBanners({ navigator }: { navigator: Navigator }) {
   const auth = useAppState((state) => state.auth)
   const siteConfig = useAppState((state) => state.siteConfig)
-  const licenses = useAppState((state) => state.licenses)
-  const banners = homeBanners({ auth, siteConfig, licenses })
+  const { data: documents } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
+  const banners = homeBanners({ auth, siteConfig, documents })
   if (banners.length === 0) return null
   return (
     <View style={styles.list}>

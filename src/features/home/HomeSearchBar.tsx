@@ -7,7 +7,7 @@ import { IconButton } from '../../ui/IconButton'
 import { theme } from '../../ui/theme'
 import { openKeywordSearch, rememberKeywords, withoutCheckCharacter } from '../search/keywordSearch'
 import { SearchBar } from '../search/SearchBar'
-import { explainPermission } from './explainPermission'
+import { explainPermission } from '../../shell/explainPermission'
 
 /** Finds vehicles by typed words, by spoken ones, and by the bar code on a vehicle. */
 export function HomeSearchBar({ navigator }: { navigator: Navigator }) {

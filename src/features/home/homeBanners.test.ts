@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../../site/siteRegistry'
-import type { LicensesState, Member } from '../../state/appState'
+import type { Member } from '../../state/appState'
 import { awaitsDocuments, homeBanners } from './homeBanners'
 
 const inDays = (days: number) => new Date(Date.now() + (days * 24 + 1) * 3_600_000).toISOString().replace(/\.\d+Z/, ' UTC')
 
-const stateOf = (code: string, { details = {}, ...member }: Member = {}, licenses: LicensesState = {}) => ({
+const stateOf = (code: string, { details = {}, ...member }: Member = {}, documents?: readonly unknown[]) => ({
   siteConfig: siteRegistry.getSiteBySiteCode(code),
   auth: { user: { isAuthenticated: true, ...member, details } },
-  licenses,
+  documents,
 })
 const bannersOf = (...facts: Parameters<typeof stateOf>) => homeBanners(stateOf(...facts)).map(({ name, text }) => `${name}: ${text}`)
 
@@ -49,18 +49,17 @@ test.each<[string, string, Member, string[]]>([
 })
 
 const basic: Member = { details: { roles: ['ROLE_BASIC'] } }
-test.each<[string, string, Member, LicensesState, boolean]>([
-  ['none on file', 'QXVLUS', basic, { memberLicenses: [] }, true],
-  ['some on file', 'QXVLUS', basic, { memberLicenses: [{}] }, false],
-  ['still loading', 'QXVLUS', basic, { memberLicenses: [], isLoading: true }, false],
-  ['never loaded', 'QXVLUS', basic, {}, false],
-  ['site without the check', 'QXVLMEA', basic, { memberLicenses: [] }, false],
-  ['bidder of a broker', 'QXVLUS', { details: { roles: ['ROLE_BROKER_BIDDER'] } }, { memberLicenses: [] }, false],
-  ['no roles', 'QXVLUS', {}, { memberLicenses: [] }, false],
-  ['guest', 'QXVLUS', { ...basic, isRoleGuest: true }, { memberLicenses: [] }, false],
-  ['downgraded to a guest', 'QXVLUS', { isRoleGuest: true, isRoleDowngraded: true }, { memberLicenses: [] }, true],
-])('asks for documents: %s', (_, code, member, licenses, asks) => {
-  expect(bannersOf(code, member, licenses)).toEqual(asks ? ['documents: registration.uploadLicenseMessage'] : [])
+test.each<[string, string, Member, readonly unknown[] | undefined, boolean]>([
+  ['none on file', 'QXVLUS', basic, [], true],
+  ['some on file', 'QXVLUS', basic, [{}], false],
+  ['not known yet', 'QXVLUS', basic, undefined, false],
+  ['site without the check', 'QXVLMEA', basic, [], false],
+  ['bidder of a broker', 'QXVLUS', { details: { roles: ['ROLE_BROKER_BIDDER'] } }, [], false],
+  ['no roles', 'QXVLUS', {}, [], false],
+  ['guest', 'QXVLUS', { ...basic, isRoleGuest: true }, [], false],
+  ['downgraded to a guest', 'QXVLUS', { isRoleGuest: true, isRoleDowngraded: true }, [], true],
+])('asks for documents: %s', (_, code, member, documents, asks) => {
+  expect(bannersOf(code, member, documents)).toEqual(asks ? ['documents: registration.uploadLicenseMessage'] : [])
 })
 
 test.each<[string, string, Member, boolean]>([

@@ -17,7 +17,12 @@ export interface HomeBanner {
   opens?: RouteKey | 'EARLY_BIRD_DISCOUNT'
 }
 
-type Facts = Pick<AppState, 'siteConfig' | 'licenses'> & { member: Member; details: NonNullable<Member['details']> }
+interface Surroundings extends Pick<AppState, 'auth' | 'siteConfig'> {
+  /** The member's documents on file, once they are known. */
+  documents?: readonly unknown[]
+}
+
+type Facts = Omit<Surroundings, 'auth'> & { member: Member; details: NonNullable<Member['details']> }
 type Rule = (facts: Facts) => HomeBanner | false | undefined
 
 const BIDDER_ROLES = ['ROLE_BROKER_BIDDER', 'ROLE_BIDDER', 'ROLE_MASTER_BIDDER']
@@ -37,10 +42,9 @@ const account: Rule = ({ member, details, siteConfig }) => {
   )
 }
 
-const documents: Rule = ({ member, details, siteConfig, licenses }) => {
+const missingDocuments: Rule = ({ member, details, siteConfig, documents }) => {
   if (!siteConfig.documents?.docCheck || member.isPendingMemberStatus) return
-  // A list that has not been loaded says nothing about the documents.
-  if (licenses.isLoading || licenses.memberLicenses?.length !== 0) return
+  if (documents?.length !== 0) return
   const { roles = [], accountAlert } = details
   const needsThem = member.isRoleGuest
     ? member.isRoleDowngraded
@@ -112,7 +116,7 @@ const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
   return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', value: days }
 }
 
-const RULES = [account, documents, registration, renewal, expiry]
+const RULES = [account, missingDocuments, registration, renewal, expiry]
 
 /** Holds the whole home screen until the member has decided about the missing documents. */
 export const awaitsDocuments = ({ auth, siteConfig }: Pick<AppState, 'auth' | 'siteConfig'>): boolean => {
@@ -121,9 +125,9 @@ export const awaitsDocuments = ({ auth, siteConfig }: Pick<AppState, 'auth' | 's
 }
 
 /** What stands between a member and bidding, the most pressing first. */
-export function homeBanners({ auth, siteConfig, licenses }: Pick<AppState, 'auth' | 'siteConfig' | 'licenses'>): HomeBanner[] {
+export function homeBanners({ auth, siteConfig, documents }: Surroundings): HomeBanner[] {
   const member = auth.user
   if (!member?.isAuthenticated || !member.details) return []
-  const facts = { member, details: member.details, siteConfig, licenses }
+  const facts = { member, details: member.details, siteConfig, documents }
   return RULES.flatMap((rule) => rule(facts) || [])
 }

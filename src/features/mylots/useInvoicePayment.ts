@@ -4,8 +4,8 @@ import { i18n } from '../../i18n/i18n'
 import { randomBytes } from '../../platform/randomBytes'
 import type { PaymentListItem } from '../../services/lotListRecords'
 import type { Provider } from '../../services/memberApi'
+import { cancellableBar } from '../../shell/cancellableBar'
 import type { Navigator } from '../../shell/Navigator'
-import { BUTTONS, ifNoBackKey } from '../../shell/routes'
 import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -23,11 +23,6 @@ interface CheckoutForm {
 
 const formBody = (parameters: NonNullable<CheckoutForm['parameters']>) =>
   parameters.map(({ name, value }) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`).join('&')
-
-const titleBar = (title: string) => ({
-  title: i18n.translate(title),
-  navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
-})
 
 /** Which invoices are marked for payment, by their numbers, and the way through an outside company's checkout. */
 export function useInvoicePayment(navigator: Navigator, invoices: readonly PaymentListItem[]) {
@@ -54,7 +49,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
       email: details?.contact?.email,
     })
     const rowPressed = (_: number, { rowData }: { rowData: Provider }) => checkOut(rowData as CheckoutForm, selected)
-    navigator.showModal('IDENTIFICATIONMETHODSLIST', { info, rowPressed, fromPaymentsDue: true }, titleBar('payment.choosePaymentMethod'))
+    navigator.showModal('IDENTIFICATIONMETHODSLIST', { info, rowPressed, fromPaymentsDue: true }, cancellableBar('payment.choosePaymentMethod'))
   }
 
   function checkOut({ url, parameters }: CheckoutForm, paid: readonly PaymentListItem[]) {
@@ -75,7 +70,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
       body: formBody(parameters),
     }
-    const options = { ...titleBar('payment.payInvoices.checkout'), immediate: true }
+    const options = { ...cancellableBar('payment.payInvoices.checkout'), immediate: true }
     navigator.showModal('WEBVIEWMODAL', { webViewRequest, handleWebViewResponse }, options)
   }
 

@@ -1,4 +1,3 @@
-import type { MemberLicense } from '../../services/documentConverters'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { AuthState, Member, PreferenceValue, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
@@ -79,14 +78,6 @@ export const auth = branchReducer('auth', {
   }),
   [T.LOAD_SECURITY_QUES]: (_, answer: { results: AuthState['securityQuestions'] }) => ({ securityQuestions: answer.results }),
   [T.SECURITY_QUES_USERS]: inDetails({ securityQuestionsPresent: true, isLoading: false }),
-})
-
-export const licenses = branchReducer('licenses', {
-  [T.LOADING_MEMBER_LICENSES]: setBusy,
-  [T.GET_MEMBER_LICENSES]: (_, memberLicenses: MemberLicense[]) => ({ memberLicenses, isLoading: false }),
-  [T.UPLOADING_LICENSE]: setField('isUploading'),
-  [T.UPLOADED_LICENSE]: (_, uploadedLicense: boolean) => ({ isUploading: false, uploadedLicense }),
-  [T.INITIALIZE_LICENSES_STATE]: () => ({ isUploading: false, uploadedLicense: false }),
 })
 
 export const registration = branchReducer('registration', {

@@ -8,7 +8,6 @@ import { counterActions } from '../lots/counterActions'
 import { snackbarActions } from '../messages/snackbarActions'
 import { createRequestTickets } from '../requestTickets'
 import { accountActions } from './accountActions'
-import { licenseActions } from './licenseActions'
 import { forgetMember, onMemberLeft } from './memberSession'
 import { signInCredential } from './signInCredential'
 
@@ -27,7 +26,7 @@ const refuse =
   }
 
 const admit =
-  ({ member, userName, loadsLicenses, asksSecurityQuestions }: Extract<SignInOutcome, { result: 'signedIn' }>): DeferredAction =>
+  ({ member, userName, asksSecurityQuestions }: Extract<SignInOutcome, { result: 'signedIn' }>): DeferredAction =>
   (dispatch, getState) => {
     const { memberId } = member
     dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: member })
@@ -35,7 +34,6 @@ const admit =
     if (asksSecurityQuestions) void dispatch(accountActions.securityQuestions())
     // The member-data service has told everything at sign-in already.
     if (memberId && !getState().siteConfig.enableMds) void dispatch(accountActions.getBuyerInfo(memberId))
-    if (memberId && loadsLicenses) void dispatch(licenseActions.getMemberLicenses(memberId))
     dispatch(counterActions.getCounterOnSignIn())
   }
 

@@ -30,7 +30,6 @@ const signedIn = (memberId: number, firstName?: string): SignInOutcome => ({
   result: 'signedIn',
   member: { isAuthenticated: true, memberId, details: { firstName } },
   userName: memberId,
-  loadsLicenses: false,
   asksSecurityQuestions: false,
 })
 

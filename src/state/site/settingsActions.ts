@@ -5,7 +5,6 @@ import { TIME_ZONES } from '../../i18n/timeZones'
 import { device } from '../../platform/device'
 import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
-import { documentConverters } from '../../services/documentConverters'
 import type { HttpFailure } from '../../services/httpClient'
 import { mcs } from '../../services/mcs'
 import { expandExternalLinks } from '../../site/externalLinks'
@@ -142,16 +141,5 @@ export const settingsActions = {
   getStates: siteLoader('states', async (countryCode: string) => {
     const { data } = await mcs.getStates(countryCode)
     return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry) }]
-  }),
-  getFileTypes: siteLoader('document types', async (countryCode: string, selectedCountry: unknown) => {
-    const { data } = await mcs.getFileTypes(countryCode)
-    return [
-      { type: ACTION_TYPES.LOAD_FILE_TYPES, response: translated(data) },
-      { type: ACTION_TYPES.COUNTRY_CHANGE, response: selectedCountry },
-    ]
-  }),
-  getDocCategories: siteLoader('document categories', async () => {
-    const { data } = await mcs.getDocCategories()
-    return [{ type: ACTION_TYPES.DOCUMENT_TYPES, response: documentConverters.getUniqueDocTypes(data) }]
   }),
 }

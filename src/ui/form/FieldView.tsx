@@ -71,7 +71,7 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
     testId: field.testId ?? field.name,
   }
   return (
-    <View ref={place} style={styles.place}>
+    <View ref={place}>
       {drawControl()}
     </View>
   )
@@ -120,7 +120,7 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
           </FieldFrame>
         )
       case 'date':
-        return <DateField {...shared} date={bound.value} onChange={change} earliest={field.earliest} latest={field.latest} />
+        return <DateField {...shared} date={bound.value} onChange={change} earliest={field.earliest} latest={field.latest} isNarrow={field.isNarrow} />
       case 'phone':
         return <PhoneNumberField {...shared} phone={bound.value} defaultCountry={field.defaultCountry} onChange={change} />
       case 'cardNumber':
@@ -150,6 +150,5 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
 })

@@ -51,7 +51,11 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
     if (isBeside(row)) {
       return (
         <View key={index} style={styles.beside}>
-          {row.map(drawField)}
+          {row.map((field) => (
+            <View key={field.name as string} style={styles.share}>
+              {drawField(field)}
+            </View>
+          ))}
         </View>
       )
     }
@@ -75,5 +79,6 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
 
 const styles = StyleSheet.create({
   rows: { gap: 20 },
+  share: { flex: 1 },
   beside: { flexDirection: 'row', gap: theme.spacing.md },
 })

@@ -52,6 +52,8 @@ interface DateKind {
   kind: 'date'
   earliest?: Date
   latest?: Date
+  /** Beside another field there is no room for the way to the calendar. */
+  isNarrow?: boolean
 }
 
 interface PhoneKind {

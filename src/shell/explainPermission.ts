@@ -1,8 +1,8 @@
-import { i18n } from '../../i18n/i18n'
-import { showAlert } from '../../platform/alert'
-import { device } from '../../platform/device'
-import { openSystemSettings, type GuardedPart } from '../../platform/devicePermission'
-import { brandName } from '../../ui/brandName'
+import { i18n } from '../i18n/i18n'
+import { showAlert } from '../platform/alert'
+import { device } from '../platform/device'
+import { openSystemSettings, type GuardedPart } from '../platform/devicePermission'
+import { brandName } from '../ui/brandName'
 
 const TEXTS = {
   camera: { title: 'global.cameraPermissionTitle', message: 'global.cameraAndMicMessage' },

@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test'
+import { failNext, inSight, requestsTo, signIn, title } from './steps'
+import { expect, test } from './test'
+
+const UPLOAD = '/mds-api/v1/member/document'
+
+/** A picture of a few points, which any browser can read. */
+const picture = {
+  name: 'id.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
+}
+
+async function openDocuments(page: Page) {
+  await page.getByTestId('drawer').click()
+  await page.getByRole('navigation').getByTestId('global.myDocuments').click()
+  await expect(inSight(page, 'addDocument')).toBeVisible()
+}
+
+async function choose(page: Page, field: string, option: string) {
+  await inSight(page, field).click()
+  await page.getByRole('radio', { name: option }).click()
+}
+
+async function attach(page: Page, file: typeof picture | { name: string; mimeType: string; buffer: Buffer } = picture) {
+  const dialog = page.waitForEvent('filechooser')
+  await inSight(page, 'attachDocument').click()
+  await (await dialog).setFiles(file)
+}
+
+const judge = (page: Page, user: string, status: string) => page.request.post('/sandbox/documents', { data: { user, status } })
+
+const rows = (page: Page) => inSight(page, 'documentsOnFile')
+const queued = (page: Page) => inSight(page, 'queuedDocuments')
+
+test('who has no licence adds one from the home screen, and may bid once it is approved', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page, 'licence')
+  await inSight(page, 'banner_documents').click()
+  await inSight(page, 'addDocument').click()
+  await inSight(page, 'submitDocuments').click()
+  await expect(page.getByText('Please attach at least one file to submit')).toBeVisible()
+  await inSight(page, 'attachDocument').click()
+  await expect(page.getByText('Please select Document Type')).toBeVisible()
+
+  await choose(page, 'type', 'Photo ID')
+  await inSight(page, 'number').fill('D1234471')
+  await inSight(page, 'expiry').pressSequentially('01242029')
+  await attach(page)
+  await expect(queued(page)).toContainText('USA / TX · •••• 4471')
+  await inSight(page, 'submitDocuments').click()
+  await expect(rows(page)).toContainText(/Photo ID.*•••• 4471.*Pending/s)
+  expect(await requestsTo(page.request, UPLOAD)).toContainEqual(
+    expect.objectContaining({ json: expect.objectContaining({ documentCategory: 'ID', documentNumber: 'D1234471', documentExpiry: '01/24/2029' }) }),
+  )
+  await page.goBack()
+  await expect(inSight(page, 'banner_documents')).toBeHidden()
+
+  const lot = sandbox.world().lots.find((each) => each.site.code === 'QXVLUS' && sandbox.world().stateOf(each) === 'open')!
+  const isEligible = async (words: string) => {
+    await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+    await inSight(page, 'bidEligibility').click()
+    await expect(page.getByText(words)).toBeVisible()
+  }
+  await isEligible('you don’t have the proper business license')
+  await judge(page, 'licence', 'APPROVED')
+  await isEligible('Eligible to Bid')
+})
+
+test('of several documents each tells its own failure, and a lost answer sends nothing twice', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'licence')
+  await openDocuments(page)
+  await inSight(page, 'addDocument').click()
+  for (const type of ['Photo ID', 'Business License', 'Tax Document']) {
+    await choose(page, 'type', type)
+    await attach(page)
+  }
+  await choose(page, 'type', 'Proof of Residency')
+  await attach(page, { name: 'notes.txt', mimeType: 'image/png', buffer: Buffer.from('no picture') })
+  await expect(queued(page).getByText('This file is not a picture that can be read')).toBeVisible()
+
+  await page.route(
+    `**${UPLOAD}`,
+    async (route) => {
+      await route.fetch()
+      await failNext(page.request, { path: UPLOAD, method: 'POST', status: 413 })
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await inSight(page, 'submitDocuments').click()
+  await expect(queued(page)).toContainText(/Photo ID.*Uploaded.*Business License.*exceeds the maximum limit of 10 MB.*Tax Document.*Uploaded/s)
+
+  await queued(page).getByRole('button', { name: 'Remove: Proof of Residency' }).click()
+  await inSight(page, 'submitDocuments').click()
+  await expect(rows(page)).toBeVisible()
+  await expect(title(page, 'My Documents (3)')).toBeVisible()
+
+  await judge(page, 'licence', 'REJECT')
+  await page.goBack()
+  await openDocuments(page)
+  await expect(rows(page)).toContainText(/Rejected.*The picture is not legible/s)
+})
+
+test('an ended session closes the way to the documents', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'licence')
+  await openDocuments(page)
+  await inSight(page, 'addDocument').click()
+  await choose(page, 'type', 'Photo ID')
+  await attach(page)
+  await failNext(page.request, { path: UPLOAD, method: 'POST', expired: true })
+  await inSight(page, 'submitDocuments').click()
+  await expect(page.getByText('Your session has expired')).toBeVisible()
+  await expect(inSight(page, 'submitDocuments')).toBeHidden()
+})
+
+test.describe('in Germany', () => {
+  test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
+
+  test('a number for value added tax goes without a picture, and a pending document gets another one', async ({ page }) => {
+    await page.goto('/')
+    await signIn(page, 'ben')
+    await openDocuments(page)
+    await inSight(page, 'addDocument').click()
+    await choose(page, 'type', 'USt-IdNr.')
+    await inSight(page, 'number').fill('811234567')
+    await inSight(page, 'vatName').fill('Ben Carter')
+    await inSight(page, 'attachDocument').click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Weiter' }).click()
+    await inSight(page, 'submitDocuments').click()
+    await expect(rows(page)).toContainText(/USt-IdNr\..*DE81 ••••.*Ausstehend/s)
+
+    await inSight(page, 'replaceDocument').click()
+    await attach(page)
+    await failNext(page.request, { path: '/members-ws/members/attachments/', status: 200, body: {} })
+    await inSight(page, 'submitDocuments').click()
+    await expect(queued(page)).toContainText('konnte nicht hochgeladen werden')
+    await inSight(page, 'submitDocuments').click()
+    await expect(queued(page)).toBeHidden()
+    expect(await requestsTo(page.request, '/members-ws/members/attachments/')).toHaveLength(2)
+  })
+})
+
+test.describe('in Finland', () => {
+  test.use({ site: { siteCode: 'QXVLFI', languageCode: 'en-FI' } })
+
+  test('a bank confirms a social security number, unless the member leaves it', async ({ page }) => {
+    await page.goto('/')
+    await signIn(page, 'ssn')
+    await openDocuments(page)
+    const visitBank = async (answer: string) => {
+      await inSight(page, 'confirmByBank').click()
+      await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
+      await page.frameLocator('iframe').getByText(answer, { exact: true }).click()
+    }
+    await visitBank('Cancel')
+    await expect(rows(page)).toContainText('Pending')
+    await visitBank('Confirm')
+    await expect(rows(page)).toContainText('Approved')
+    await expect(inSight(page, 'confirmByBank')).toBeHidden()
+  })
+})

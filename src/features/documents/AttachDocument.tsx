@@ -1,0 +1,131 @@
+import { useQuery } from '@tanstack/react-query'
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { openLink } from '../../platform/openLink'
+import type { DocumentType, MemberDocument } from '../../services/documentConverters'
+import { documentsApi } from '../../services/documentsApi'
+import { useQueryScope } from '../../shell/useQueryScope'
+import { SITE_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import type { Member } from '../../state/appState'
+import { appStateStore, useAppState } from '../../state/appStateStore'
+import { countryStore } from '../../state/site/countryStore'
+import { BrandButton } from '../../ui/BrandButton'
+import { Card } from '../../ui/Card'
+import { FormRows } from '../../ui/form/FormRows'
+import { useFormAnswers } from '../../ui/form/useFormAnswers'
+import { useSubmit } from '../../ui/form/useSubmit'
+import { Text } from '../../ui/Text'
+import { choosePicture } from './choosePicture'
+import { asksForPicture, documentFields, isVat, NO_ANSWERS, offeredTypes, toUpload, type DocumentAnswers } from './documentFields'
+import { DOCUMENT_TYPES } from './documentTypes'
+import type { UploadQueue } from './UploadQueue'
+
+interface AttachDocumentProps {
+  queue: UploadQueue
+  /** Categories that are asked for; whatever the site takes without them. */
+  asked?: readonly string[]
+  /** A document that is on file and gets another picture: nothing else is asked. */
+  replaced?: MemberDocument
+}
+
+/** Most documents are from where the member lives. */
+function homeOf(details: Member['details'], { isGlobalStack }: SiteDefinition) {
+  if (isGlobalStack) return { country: details?.physicalAddress?.countryType?.code ?? details?.country ?? '' }
+  return { country: details?.physicalCountry ?? '', state: details?.physicalState ?? '' }
+}
+
+function attachText({ documentCategoryCode }: Partial<DocumentType>, { siteCode }: SiteDefinition): string {
+  if (siteCode === SITE_CODES.QXVLFI && documentCategoryCode === DOCUMENT_TYPES.SSN.code) return i18n.translate('documentUpload.uploadSSN')
+  if (siteCode === SITE_CODES.QXVLFI && documentCategoryCode === DOCUMENT_TYPES.VATID.code) return i18n.translate('documentUpload.uploadVATID')
+  return i18n.translate('documentUpload.attachFiles')
+}
+
+/** For numbers that need no picture: with one, alone, or not at all. */
+const askForPicture = (type: DocumentType) =>
+  new Promise<boolean | undefined>((resolve) => {
+    const attach = i18n.translate('documentUpload.attachFiles')
+    const goOn = i18n.translate('global.continue')
+    const title = type.documentCategoryCode === DOCUMENT_TYPES.SSN.code ? 'documentUpload.uploadSSN' : 'documentUpload.uploadVATID'
+    const message = i18n.translate('documentUpload.uploadVATIDSSNMessage')
+    showAlert(i18n.translate(title), message.replace('#{attachFiles}', attach).replace('#{continue}', goOn), [
+      { text: attach, onPress: () => resolve(true) },
+      { text: goOn, onPress: () => resolve(false) },
+      { text: i18n.translate('global.close'), style: 'cancel', onPress: () => resolve(undefined) },
+    ])
+  })
+
+/** Asks for the facts of a document and its picture, and puts it to the others that will be sent. */
+export const AttachDocument = observer(function AttachDocument({ queue, asked, replaced }: AttachDocumentProps) {
+  const site = useAppState((state) => state.siteConfig)
+  const hasFacts = !replaced && !!(site.isGlobalStack || site.enableMds)
+  const form = useFormAnswers<DocumentAnswers>({ ...NO_ANSWERS, ...homeOf(appStateStore.getState().auth.user?.details, site) })
+  const [countryCode, typeCode, isMemberAddress, vatCountry] = form.watch(['country', 'type', 'isMemberAddress', 'vatCountry'])
+  const countries = countryStore.getCountriesList()
+
+  useEffect(() => {
+    if (hasFacts && !countryStore.getCountriesList().length) void countryStore.getCountriesAndStatesFromApi()
+  }, [hasFacts])
+
+  const typesOf = site.isGlobalStack ? countryCode : ''
+  const { data: allTypes = [] } = useQuery({
+    ...useQueryScope('documentTypes', typesOf),
+    queryFn: () => documentsApi.getTypes(typesOf),
+    enabled: hasFacts,
+  })
+  const { data: vatStates = [] } = useQuery({
+    ...useQueryScope('states', vatCountry),
+    queryFn: () => documentsApi.getStates(vatCountry),
+    enabled: isVat(typeCode, site) && !!vatCountry,
+  })
+  const types = offeredTypes(allTypes, site, asked)
+  const type = types.find(({ documentCategoryCode }) => documentCategoryCode === typeCode)
+
+  // Each country of the global stack has types of its own, of which most members want the same one.
+  useEffect(() => {
+    if (!site.isGlobalStack || !allTypes.length) return
+    const usual = countryCode === 'FIN' ? DOCUMENT_TYPES.SSN.code : DOCUMENT_TYPES.PSPRT.code
+    form.setValue('type', allTypes.some(({ documentCategoryCode }) => documentCategoryCode === usual) ? usual : '')
+  }, [site, allTypes, countryCode, form])
+
+  const choices = {
+    site, countries, types, vatStates,
+    states: countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode),
+    forget: (name: 'state' | 'vatState') => form.setValue(name, ''),
+  }
+
+  async function attach(answers: DocumentAnswers) {
+    const upload = hasFacts ? toUpload(answers, choices) : { replaced }
+    const wish = asksForPicture(type, site)
+    const hasPicture = wish === 'ifWanted' ? await askForPicture(type!) : wish === 'always'
+    if (hasPicture === undefined) return
+    const picture = hasPicture ? await choosePicture() : undefined
+    if (hasPicture && !picture) return
+    queue.add(upload, picture)
+    // The next document is mostly from the same place.
+    form.reset({ ...NO_ANSWERS, country: answers.country, state: answers.state })
+  }
+
+  const fields = hasFacts ? documentFields({ type: typeCode, isMemberAddress }, choices) : []
+  const submit = useSubmit({ form, fields, onSubmit: attach })
+  const memberServices = i18n.translate('global.memberServicesEmail')
+  return (
+    <Card>
+      {hasFacts && <FormRows form={form} fields={fields} submit={submit} />}
+      <BrandButton kind="quiet" icon="attachment" text={attachText(type ?? {}, site)} onSubmit={() => void submit()} testId="attachDocument" />
+      <Text variant="note" color="textMuted">
+        {i18n.translate('global.licenseUploadCommonMessage').replace('#{size}', site.isGlobalStack ? '20' : '10')}
+      </Text>
+      {site.siteCode === SITE_CODES.QXVLFI && (
+        <Text variant="note" color="textMuted">
+          {i18n.translate('global.licenseUploadCommonMessageEmail')}
+          <Text variant="note" color="link" role="link" onPress={() => void openLink(`mailto:${memberServices}`)}>
+            {memberServices}
+          </Text>
+        </Text>
+      )}
+    </Card>
+  )
+})

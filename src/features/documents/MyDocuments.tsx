@@ -1,0 +1,151 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { MemberDocument } from '../../services/documentConverters'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { DOCUMENT_STATUSES, SITE_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { useAppState } from '../../state/appStateStore'
+import { describeFailure } from '../../state/messages/errorActions'
+import { BrandButton } from '../../ui/BrandButton'
+import { Card } from '../../ui/Card'
+import { DocumentRow } from '../../ui/DocumentRow'
+import { ErrorState } from '../../ui/ErrorState'
+import { FormPage } from '../../ui/form/FormPage'
+import { Skeleton } from '../../ui/Skeleton'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { AcceptedDocuments } from './AcceptedDocuments'
+import { describeDocument } from './describeDocument'
+import { DOCUMENT_TYPES } from './documentTypes'
+import { UnfinishedRegistration } from './UnfinishedRegistration'
+import { useBankConfirmation } from './useBankConfirmation'
+import { useMemberDocuments } from './useMemberDocuments'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    LICENSES: {}
+    LICENSES_NEW: {}
+  }
+}
+
+const { ACTIVE, APPROVED, LAPSED, PENDING, REJECTED } = DOCUMENT_STATUSES
+const GOOD: readonly string[] = [ACTIVE, APPROVED]
+const SETTLED: readonly string[] = [APPROVED, REJECTED]
+const UNCONFIRMED: readonly string[] = [PENDING, LAPSED]
+
+const canBeReplaced = ({ documentStatus }: MemberDocument, { isGlobalStack }: SiteDefinition) =>
+  !!isGlobalStack && !SETTLED.includes(documentStatus)
+
+/** The member's documents on file, how each stands, and the way to add one. */
+export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NEW'>) {
+  const site = useAppState((state) => state.siteConfig)
+  const isUnfinished = useAppState(
+    ({ auth }) => auth.user?.details?.accountAlert?.memberRegistration?.isRegistrationComplete === false,
+  )
+  const documents = useMemberDocuments({ enabled: !isUnfinished })
+  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
+  // An ended session also ends what was begun above this screen.
+  useEffect(() => {
+    if (!isMember) navigator.popToRoot()
+  }, [isMember, navigator])
+  const count = documents.data?.length
+
+  const name = i18n.translate('global.myDocuments')
+  const title = count ? `${name} (${count})` : name
+  useEffect(() => navigator.setTitle({ title }), [navigator, title])
+
+  if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
+  const addText = i18n.translate(site.siteCode === SITE_CODES.QXVLFI ? 'documentUpload.attachFiles' : 'global.addNewLicense')
+  return (
+    <FormPage
+      testId="myDocuments"
+      foot={<BrandButton text={addText} onSubmit={() => navigator.push('IMAGE_UPLOAD_NEW')} testId="addDocument" />}
+    >
+      {documents.isPending ? (
+        <Bones />
+      ) : documents.isError ? (
+        <ErrorState title={describeFailure(documents.error)} onRetry={() => void documents.refetch()} />
+      ) : count ? (
+        <Card lines testId="documentsOnFile">
+          {documents.data.map((document, index) => (
+            <DocumentOnFile key={document.memberDocumentId ?? index} document={document} site={site} navigator={navigator} />
+          ))}
+        </Card>
+      ) : (
+        <AcceptedDocuments isListEmpty />
+      )}
+    </FormPage>
+  )
+}
+
+interface DocumentOnFileProps extends Pick<ScreenProps<'LICENSES'>, 'navigator'> {
+  document: MemberDocument
+  site: SiteDefinition
+}
+
+function DocumentOnFile({ document, site, navigator }: DocumentOnFileProps) {
+  const { title, facts, status, reason } = describeDocument(document, site)
+  const confirmByBank = useBankConfirmation(navigator)
+  const knowsBanks = useAppState(({ settings }) => !!settings.clientConfigs?.ENABLE_SSN_AUTHENTICATION)
+  const isForBank =
+    knowsBanks &&
+    site.siteCode === SITE_CODES.QXVLFI &&
+    document.country === 'FIN' &&
+    document.documentCode === DOCUMENT_TYPES.SSN.Id &&
+    UNCONFIRMED.includes(document.documentStatus)
+
+  const replace = () => navigator.push('IMAGEUPLOAD', { replaced: document })
+  return (
+    <DocumentRow title={title} facts={facts} icon={GOOD.includes(document.documentStatus) ? 'document-check' : 'document'} standing={status}>
+      {reason && (
+        <Text variant="note" style={styles.reason}>
+          {reason}
+        </Text>
+      )}
+      {(isForBank || canBeReplaced(document, site)) && (
+        <View style={styles.buttons}>
+          {isForBank && (
+            <BrandButton small text={i18n.translate('docUpload.tupas.authentication')} onSubmit={() => confirmByBank(document)} testId="confirmByBank" />
+          )}
+          {canBeReplaced(document, site) && (
+            <BrandButton
+              kind="quiet"
+              small
+              text={i18n.translate(isForBank ? 'global.upload' : 'global.replace')}
+              onSubmit={replace}
+              testId="replaceDocument"
+            />
+          )}
+        </View>
+      )}
+    </DocumentRow>
+  )
+}
+
+const Bones = () => (
+  <Card lines>
+    {[0, 1, 2].map((row) => (
+      <View key={row} style={styles.bones}>
+        <Skeleton style={styles.boneIcon} />
+        <View style={styles.boneLines}>
+          <Skeleton style={styles.boneTitle} />
+          <Skeleton style={styles.boneLine} />
+          <Skeleton style={styles.boneLine} />
+        </View>
+      </View>
+    ))}
+  </Card>
+)
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  reason: { marginTop: spacing.xs },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
+  bones: { flexDirection: 'row', gap: spacing.ms, padding: spacing.md },
+  boneIcon: { width: 44, height: 44 },
+  boneLines: { flex: 1, gap: 10 },
+  boneTitle: { height: 14, width: '50%' },
+  boneLine: { height: 12, width: '70%' },
+})

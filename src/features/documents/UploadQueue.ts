@@ -1,0 +1,181 @@
+import { makeAutoObservable, runInAction } from 'mobx'
+import { i18n } from '../../i18n/i18n'
+import { pictures } from '../../platform/pictures'
+import type { Picture } from '../../platform/pictureTypes'
+import type { MemberDocument } from '../../services/documentConverters'
+import { documentsApi, type DocumentUpload } from '../../services/documentsApi'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { safeRequest, type Outcome } from '../../state/requests/safeRequest'
+import { judgeUpload, sizeLimit, tooLargeText, uploadFailureText } from './uploadFailure'
+
+export type UploadProgress =
+  | { is: 'chosen' }
+  | { is: 'sending'; share: number }
+  | { is: 'sent' }
+  | { is: 'refused'; text: string }
+  /** Nobody can tell whether it has arrived. */
+  | { is: 'unknown'; text: string }
+  /** The picture cannot be sent; another one can. */
+  | { is: 'unusable'; text: string }
+
+export interface QueuedDocument {
+  readonly id: number
+  upload: DocumentUpload
+  progress: UploadProgress
+}
+
+interface Surroundings {
+  site: SiteDefinition
+  /** Nobody while a visitor registers. */
+  memberId?: number
+  /** Documents on file as the application knows them, and as they are now. */
+  known: () => Promise<readonly MemberDocument[]>
+  readAgain: () => Promise<readonly MemberDocument[]>
+  /** The session has ended while a document was on its way. */
+  onExpired: () => void
+  /** A document is on file now. */
+  onArrived: () => void
+}
+
+const attachmentsOf = (documents: readonly MemberDocument[], id: MemberDocument['memberDocumentId']) =>
+  JSON.stringify(documents.find(({ memberDocumentId }) => memberDocumentId === id)?.attachments)
+
+/** The documents of one form: chosen, on their way, sent or failed. It lives as long as its form is open. */
+export class UploadQueue {
+  documents: QueuedDocument[] = []
+  isSending = false
+  private lastId = 0
+  /** What was on file before the first one went. */
+  private before?: readonly MemberDocument[]
+
+  constructor(private readonly around: Surroundings) {
+    makeAutoObservable<this, 'around' | 'before' | 'lastId'>(this, { around: false, before: false, lastId: false }, { autoBind: true })
+  }
+
+  /** Without a picture for a number that needs none. */
+  add(facts: DocumentUpload, picture?: Picture | 'unreadable'): void {
+    this.documents.push({ id: (this.lastId += 1), upload: facts, progress: { is: 'chosen' } })
+    if (picture) this.setPicture(this.lastId, picture)
+  }
+
+  /** In place of one that failed, or that the service would not take. */
+  setPicture(id: number, picture: Picture | 'unreadable'): void {
+    const document = this.find(id)
+    if (!document) return
+    this.forgetPicture(document)
+    if (picture === 'unreadable') {
+      document.progress = { is: 'unusable', text: i18n.translate('documentUpload.unreadable') }
+    } else if (picture.bytes > sizeLimit(this.around.site)) {
+      pictures.forget(picture.uri)
+      document.progress = { is: 'unusable', text: tooLargeText(this.around.site) }
+    } else {
+      document.upload = { ...document.upload, fileUri: picture.uri }
+      document.progress = { is: 'chosen' }
+    }
+  }
+
+  remove(id: number): void {
+    const document = this.find(id)
+    if (document) this.forgetPicture(document)
+    this.documents = this.documents.filter((other) => other !== document)
+  }
+
+  /** The form closes; what is on its way arrives all the same. */
+  clear(): void {
+    this.documents.filter(({ progress }) => progress.is !== 'sending').forEach(this.forgetPicture)
+    this.documents = []
+  }
+
+  get isComplete(): boolean {
+    return this.documents.every(({ progress }) => progress.is === 'sent')
+  }
+
+  /** Sends one after another what has not arrived yet; what fails holds up nothing. */
+  async send(referenceId?: string): Promise<void> {
+    if (this.isSending) return
+    this.isSending = true
+    try {
+      if (this.around.memberId) this.before ??= await this.around.known().catch(() => undefined)
+      for (const { id, progress } of this.documents.slice()) {
+        if (progress.is === 'sent' || progress.is === 'unusable' || !this.find(id)) continue
+        if (progress.is === 'unknown' && !(await this.mayGoAgain(id))) continue
+        await this.sendOne(id, referenceId)
+      }
+    } finally {
+      runInAction(() => (this.isSending = false))
+    }
+  }
+
+  private async sendOne(id: number, referenceId?: string): Promise<void> {
+    const { memberId = 0, onExpired, onArrived } = this.around
+    const upload = { ...this.find(id)?.upload, referenceId }
+    const report = (progress: UploadProgress) => this.report(id, progress)
+    report({ is: 'sending', share: 0 })
+    const outcome = await safeRequest({
+      kind: 'documentUpload',
+      subject: 'documents:upload',
+      async send() {
+        const answer = await documentsApi.upload(upload, memberId, (share) => report({ is: 'sending', share }))
+        if (answer.status === 401 && memberId) onExpired()
+        return answer
+      },
+      judge: judgeUpload,
+      // A connection that breaks can send a file twice, and the second one is refused.
+      readAgain: async ({ result }) => (result === 'done' ? undefined : this.lookFor(upload)),
+    })
+    if (outcome?.result === 'done') onArrived()
+    if (!this.find(id) && upload.fileUri) pictures.forget(upload.fileUri)
+    report(outcome ? this.progressAfter(outcome) : { is: 'chosen' })
+  }
+
+  private progressAfter(outcome: Outcome): UploadProgress {
+    if (outcome.result === 'done') return { is: 'sent' }
+    if (outcome.result === 'unknown') return { is: 'unknown', text: i18n.translate('documentUpload.notKnown') }
+    return { is: 'refused', text: uploadFailureText(outcome.answer, this.around.site) }
+  }
+
+  /** After a lost answer nothing is sent twice, as long as that can be found out. */
+  private async mayGoAgain(id: number): Promise<boolean> {
+    const upload = this.find(id)?.upload
+    if (!upload) return false
+    if (!this.before) return true
+    const found = await this.lookFor(upload).catch(() => undefined)
+    if (found === 'done') {
+      this.around.onArrived()
+      this.report(id, { is: 'sent' })
+    }
+    return found === 'refused'
+  }
+
+  /** Whether a document has arrived whose answer was lost; nothing where nobody can look. */
+  private async lookFor({ replaced }: DocumentUpload): Promise<'done' | 'refused' | undefined> {
+    if (!this.before) return undefined
+    const now = await this.around.readAgain()
+    if (replaced) {
+      const { memberDocumentId } = replaced
+      return attachmentsOf(now, memberDocumentId) === attachmentsOf(this.before, memberDocumentId) ? 'refused' : 'done'
+    }
+    const arrived = this.documents.filter(({ upload, progress }) => !upload.replaced && progress.is === 'sent').length
+    return now.length > this.before.length + arrived ? 'done' : 'refused'
+  }
+
+  /** Its row may have gone meanwhile, with the whole form. */
+  private report(id: number, progress: UploadProgress): void {
+    const document = this.find(id)
+    if (!document) return
+    document.progress = progress
+    if (progress.is === 'sent') this.forgetPicture(document)
+  }
+
+  private find(id: number): QueuedDocument | undefined {
+    return this.documents.find((document) => document.id === id)
+  }
+
+  /** The copy on the device; the member's own picture stays. */
+  private forgetPicture(document: QueuedDocument): void {
+    const { fileUri, ...facts } = document.upload
+    if (!fileUri) return
+    pictures.forget(fileUri)
+    document.upload = facts
+  }
+}

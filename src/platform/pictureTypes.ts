@@ -1,0 +1,6 @@
+export type PictureSource = 'camera' | 'library'
+
+export interface Picture {
+  uri: string
+  bytes: number
+}

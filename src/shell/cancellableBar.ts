@@ -1,0 +1,8 @@
+import { i18n } from '../i18n/i18n'
+import { BUTTONS, ifNoBackKey } from './routes'
+
+/** The title bar of a page that belongs to somebody else, and the way out of it. */
+export const cancellableBar = (title: string) => ({
+  title: i18n.translate(title),
+  navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) },
+})

@@ -1,0 +1,46 @@
+import { useMemo, useRef, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { Foot } from '../Foot'
+import { theme } from '../theme'
+import { FormScroll } from './FormScroll'
+
+/** From this width on the button stands under the form that it sends. */
+const WIDE = 700
+
+interface FormPageProps {
+  children: ReactNode
+  /** The main button, and the sum over it. */
+  foot: ReactNode
+  testId?: string
+}
+
+/** A whole screen of forms and cards, in one column, with the main button always in reach. */
+export function FormPage({ children, foot, testId }: FormPageProps) {
+  const { bottom } = useSafeAreaInsets()
+  const isWide = useWindowDimensions().width >= WIDE
+  const scroll = useRef<ScrollView>(null)
+  const content = useRef<View>(null)
+  const page = useMemo(() => ({ scroll, content }), [])
+  return (
+    <FormScroll value={page}>
+      <View style={styles.page} testID={testId}>
+        <ScrollView ref={scroll} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={styles.scroll}>
+          <View ref={content} style={[styles.content, isWide && { paddingBottom: bottom + theme.spacing.lg }]}>
+            {children}
+            {isWide && foot}
+          </View>
+        </ScrollView>
+        {!isWide && <Foot>{foot}</Foot>}
+      </View>
+    </FormScroll>
+  )
+}
+
+const { colors, readableWidth, spacing } = theme
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  scroll: { flex: 1 },
+  content: { width: '100%', maxWidth: readableWidth + 2 * spacing.md, alignSelf: 'center', gap: spacing.md, padding: spacing.md },
+})
