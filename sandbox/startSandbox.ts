@@ -27,7 +27,7 @@ import { serveLines } from './live/serveLines'
 import { pictureRoutes } from './pictures/pictureRoutes'
 import { SearchIndex } from './search/searchIndex'
 import { Refused, Reply, type Exchange } from './server/exchange'
-import { Failures, readFailure } from './server/failures'
+import { Failures, readFailure, type Failure } from './server/failures'
 import { readBody } from './server/readBody'
 import { Router } from './server/router'
 import { webFile } from './server/webFiles'
@@ -45,6 +45,10 @@ export interface Sandbox {
   /** "http://127.0.0.1:8080" */
   address: string
   world: () => World
+  /** Begins again with the data of the first day. */
+  reset: () => void
+  /** Makes requests fail from now on, or as many as `times` says. */
+  fail: (failure: Failure) => void
   close: () => Promise<void>
 }
 
@@ -231,6 +235,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   return {
     address: `http://127.0.0.1:${port}`,
     world: () => world,
+    reset,
+    fail: failures.add,
     close: () => new Promise((resolve) => {
       server.close(() => resolve())
       endLines()

@@ -47,16 +47,21 @@ await Promise.all([
   check('types, phone code', 'tsc', ['-p', 'tsconfig.phone.json']),
   check('linter, import cycles and rooms', 'oxlint', ['--deny-warnings']),
 ])
-await check('unit tests', 'vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted])
+await Promise.all([
+  check('unit tests', 'vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted]),
+  check('journeys as Android and as iOS', 'jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted]),
+])
 await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts', ...wanted], {
   CHROMIUM_PATH: chromium ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
 })
 
-const unit = report('unit.json') ?? { numPassedTests: 0, numFailedTests: 0 }
+const none = { numPassedTests: 0, numFailedTests: 0 }
+const unit = report('unit.json') ?? none
+const phones = report('phones.json') ?? none
 const journeys = report('journeys.json')?.stats ?? { expected: 0, flaky: 0, unexpected: 0 }
-const passed = unit.numPassedTests + journeys.expected + journeys.flaky
-const failed = unit.numFailedTests + journeys.unexpected
+const passed = unit.numPassedTests + phones.numPassedTests + journeys.expected + journeys.flaky
+const failed = unit.numFailedTests + phones.numFailedTests + journeys.unexpected
 if (passed + failed === 0) failures.push('no test has run')
 console.log(failures.length > 0 ? `\nNot in order: ${failures.join(', ')}` : '\nEverything is in order.')
 console.log(`${passed} passed, ${failed} failed`)

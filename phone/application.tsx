@@ -1,0 +1,57 @@
+import { afterEach, beforeAll, jest } from '@jest/globals'
+import { sandboxSettings } from '../sandbox/buildSettings'
+import type { BrandCode } from '../src/site/buildSettings'
+import { device } from './device/device'
+import { library } from './steps'
+
+// A system that ends an application ends its timers too; here they would go on.
+const timers: NodeJS.Timeout[] = []
+for (const name of ['setTimeout', 'setInterval'] as const) {
+  const start = globalThis[name] as (...call: unknown[]) => NodeJS.Timeout
+  Object.assign(globalThis, {
+    [name](...call: unknown[]) {
+      const timer = start(...call)
+      timers.push(timer)
+      return timer
+    },
+  })
+}
+
+/** A new run of the application has modules of its own, and the settings of its build. */
+function install(brand: BrandCode) {
+  jest.resetModules()
+  const extra = { buildSettings: sandboxSettings(sandbox.address, brand) }
+  Object.assign((globalThis as any).expo.modules, { ExponentConstants: { executionEnvironment: 'standalone', manifest: { extra } } })
+  require('../src/app/installSettings')
+}
+
+/** The code of all screens by name, as it is in a phone build; what fails to load is the reason instead. */
+export async function loadScreens(): Promise<Record<string, unknown>> {
+  install('QXVLUS')
+  const { screenComponents } = require('../src/app/screenComponents') as typeof import('../src/app/screenComponents')
+  const loads = Object.entries(screenComponents).map(async ([name, load]) => [name, await load().catch((reason: unknown) => reason)])
+  return Object.fromEntries(await Promise.all(loads))
+}
+
+// Code is compiled when it is first loaded. Within a journey the time limits of requests would run out meanwhile.
+beforeAll(loadScreens)
+
+/** Starts the application as the system does: all it knows of an earlier run is what that has stored on the phone. */
+export async function openApplication(brand: BrandCode = 'QXVLUS'): Promise<void> {
+  install(brand)
+  library().configure({ asyncUtilTimeout: 10_000 })
+  const { App } = require('../src/app/App') as typeof import('../src/app/App')
+  await library().render(<App />)
+}
+
+export async function closeApplication(): Promise<void> {
+  await library().cleanup()
+  for (const timer of timers.splice(0)) clearTimeout(timer)
+  device.networking.abortAll()
+}
+
+afterEach(async () => {
+  await closeApplication()
+  device.reset()
+  sandbox.reset()
+})

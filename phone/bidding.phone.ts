@@ -1,0 +1,35 @@
+import { test } from '@jest/globals'
+import { closeApplication, openApplication } from './application'
+import { chooseRegion, control, goBack, library, press, signIn, text, type } from './steps'
+
+test('a member finds a lot, bids, sees it listed and signs out', async () => {
+  const world = sandbox.world()
+  const lot = world.lots.find(
+    (each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && each.maxBids.size === 0 && !each.sealed && !each.byOwner && each.currentBid < 3000,
+  )!
+  await openApplication()
+  await chooseRegion()
+  await signIn()
+  await press(control('dashboardSearchBar'))
+  await type(control('searchBarAutoComplete'), String(lot.number), { submitEditing: true })
+  await press(control('bidBarButton'))
+  const maximum = library().within(await control('maxBidViewContainer'))
+  await type(maximum.findByTestId('bidTextInputBox'), '9000')
+  await press(control('maxBidButton'))
+  await press(control('confirmCommitment'))
+  await text(/^You have successfully placed your bid/)
+  await text('Winning')
+  await goBack()
+  await press(control('Dashboard_My Bids'))
+  await control(`row_${lot.number}`)
+  await goBack()
+  await closeApplication()
+
+  // The session outlives the run; the sign-out does too.
+  await openApplication()
+  await press(control('signout'))
+  await control('signin')
+  await closeApplication()
+  await openApplication()
+  await control('signin')
+})

@@ -1,0 +1,53 @@
+import { Networking } from './Networking'
+
+/** Tells the application something, as the native side does: the application that runs now. */
+export const emit = (event: string, ...values: unknown[]) =>
+  require('react-native/Libraries/EventEmitter/RCTDeviceEventEmitter').default.emit(event, ...values)
+
+export type Permission = 'calendar' | 'camera' | 'location' | 'microphone' | 'notifications'
+
+export const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 }
+
+const NEW_PHONE = {
+  /** What the person answers when the system asks. */
+  refuses: new Set<Permission>(),
+  /** A locked or damaged key store throws at whoever asks it. */
+  keyStoreFails: false,
+  /** How the phone knows its owner; nothing until it has been taught to. */
+  knowsOwnerBy: undefined as 'face' | 'finger' | undefined,
+}
+
+/** The phone itself: what outlives a run of the application, and what its owner does outside of it. */
+export const device = {
+  ...NEW_PHONE,
+  texts: new Map<string, string>(),
+  secrets: new Map<string, string>(),
+  networking: new Networking((event, values) => emit(event, values)),
+  /** Addresses that the application handed to the system. */
+  opened: [] as string[],
+  /** Entries in the owner's calendar. */
+  events: [] as object[],
+  clipboard: '',
+  /** The back key has led out of the application. */
+  isOutside: false,
+
+  /** Nothing is left of an earlier owner. */
+  reset() {
+    Object.assign(device, NEW_PHONE, { refuses: new Set(), opened: [], events: [], clipboard: '', isOutside: false })
+    device.texts.clear()
+    device.secrets.clear()
+    device.networking.clearCookies(() => {})
+    device.setConnected(true)
+  },
+
+  setConnected(connected: boolean) {
+    device.networking.connected = connected
+    emit('netInfo.networkStatusDidChange', networkState())
+  },
+}
+
+/** How the system describes its connection. */
+export const networkState = () =>
+  device.networking.connected
+    ? { type: 'wifi', isConnected: true, isInternetReachable: true, details: { ipAddress: '192.168.0.2', isConnectionExpensive: false } }
+    : { type: 'none', isConnected: false, isInternetReachable: false, details: null }

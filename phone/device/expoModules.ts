@@ -1,0 +1,82 @@
+import { randomFillSync } from 'node:crypto'
+import { Platform } from 'react-native'
+import { device, type Permission } from './device'
+
+const isAndroid = Platform.OS === 'android'
+
+const permission = (name: Permission) => async () => {
+  const granted = !device.refuses.has(name)
+  return { granted, status: granted ? 'granted' : 'denied', canAskAgain: granted, expires: 'never' }
+}
+
+/** Rejects as the key store does while the phone is locked. */
+function secrets() {
+  if (device.keyStoreFails) throw new Error('Could not encrypt or decrypt the value')
+  return device.secrets
+}
+
+class ExpoCalendar {
+  id = 'calendar'
+  allowsModifications = true
+  isPrimary = true
+
+  async createEvent(event: object) {
+    device.events.push(event)
+    return event
+  }
+}
+
+class VideoPlayer {
+  replace() {}
+  replaceAsync() {}
+  play() {}
+  pause() {}
+  release() {}
+  addListener = () => ({ remove() {} })
+}
+
+/** What the modules of Expo ask the platform for. */
+export const expoModules = {
+  CalendarNext: {
+    ExpoCalendar,
+    ExpoCalendarEvent: class {},
+    ExpoCalendarAttendee: class {},
+    ExpoCalendarReminder: class {},
+    requestCalendarPermissions: permission('calendar'),
+    getDefaultCalendarSync: () => new ExpoCalendar(),
+    getCalendars: async () => [new ExpoCalendar()],
+  },
+  ExpoApplication: { androidId: 'a1b2c3', getIosIdForVendorAsync: async () => 'A1-B2-C3' },
+  ExpoCamera: {
+    requestCameraPermissionsAsync: permission('camera'),
+    requestMicrophonePermissionsAsync: permission('microphone'),
+  },
+  ExpoClipboard: { setStringAsync: async (text: string) => ((device.clipboard = text), true) },
+  ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => void randomFillSync(bytes) },
+  ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
+  ExpoDevice: { deviceType: 1, modelName: isAndroid ? 'Android phone' : 'iPhone', osVersion: isAndroid ? '16' : '26.0' },
+  ExpoImage: { Image: class {}, prefetch: async () => true },
+  ExpoLocalAuthentication: {
+    isEnrolledAsync: async () => device.knowsOwnerBy !== undefined,
+    supportedAuthenticationTypesAsync: async () => [device.knowsOwnerBy === 'face' ? 2 : 1],
+    authenticateAsync: async () => ({ success: device.knowsOwnerBy !== undefined }),
+  },
+  ExpoLocation: {
+    requestForegroundPermissionsAsync: permission('location'),
+    getCurrentPositionAsync: async () => ({ coords: { latitude: 32.78, longitude: -96.8 } }),
+  },
+  ExpoNotificationChannelManager: {},
+  ExpoNotificationChannelGroupManager: {},
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications') },
+  ExpoPushTokenManager: { addListener: () => ({ remove() {} }), getDevicePushTokenAsync: async () => 'push-token' },
+  ExpoScreenOrientation: { lockAsync: async () => {} },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => secrets().get(key) ?? null,
+    setValueWithKeyAsync: async (text: string, key: string) => void secrets().set(key, text),
+    deleteValueWithKeyAsync: async (key: string) => void secrets().delete(key),
+  },
+  ExpoStoreReview: { isAvailableAsync: async () => false },
+  ExpoVideo: { VideoPlayer, VideoThumbnail: class {} },
+  // Its own stand-in keeps files in memory; the package does not hand it out.
+  FileSystem: require('../../node_modules/expo-file-system/mocks/FileSystem'),
+}

@@ -1,0 +1,40 @@
+import { Platform } from 'react-native'
+import { device, networkState, SCREEN } from './device'
+
+const isAndroid = Platform.OS === 'android'
+const events = { addListener() {}, removeListeners() {} }
+
+const links = {
+  ...events,
+  getInitialURL: async () => null,
+  openURL: async (address: string) => void device.opened.push(address),
+  openSettings: async () => void device.opened.push('settings:'),
+}
+
+/** What React Native and its libraries ask the platform for. */
+export const reactNativeModules = {
+  AppState: {
+    ...events,
+    getConstants: () => ({ initialAppState: 'active' }),
+    getCurrentAppState: (tell: (state: object) => void) => tell({ app_state: 'active' }),
+  },
+  DeviceInfo: { getConstants: () => ({ Dimensions: { window: SCREEN, screen: SCREEN } }) },
+  DeviceEventManager: { invokeDefaultBackPressHandler: () => void (device.isOutside = true) },
+  IntentAndroid: isAndroid ? links : null,
+  LinkingManager: isAndroid ? null : links,
+  Networking: device.networking,
+  RNCAsyncStorage: {
+    multiGet: (keys: string[], done: (errors: null, entries: unknown[]) => void) =>
+      done(null, keys.map((key) => [key, device.texts.get(key) ?? null])),
+    multiSet(entries: [string, string][], done: (errors: null) => void) {
+      for (const [key, text] of entries) device.texts.set(key, text)
+      done(null)
+    },
+    multiRemove(keys: string[], done: (errors: null) => void) {
+      for (const key of keys) device.texts.delete(key)
+      done(null)
+    },
+  },
+  RNCNetInfo: { ...events, configure() {}, getCurrentState: async () => networkState() },
+  RNCWebViewModule: { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} },
+}

@@ -1,0 +1,18 @@
+const { dirname } = require('node:path')
+
+const rootDir = dirname(__dirname)
+
+/** The same journeys once as each platform: its own files, its own branches, its own native modules. */
+const platform = (name) => ({
+  preset: `jest-expo/${name}`,
+  rootDir,
+  testMatch: ['<rootDir>/phone/**/*.phone.ts'],
+  resolver: '<rootDir>/phone/resolver.js',
+  testEnvironment: '<rootDir>/phone/sandboxEnvironment.ts',
+  testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
+  setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/phone/setup.ts'],
+  transform: { '\\.[jt]sx?$': ['<rootDir>/phone/transformer.js', { platform: name }] },
+  transformIgnorePatterns: [],
+})
+
+module.exports = { projects: [platform('android'), platform('ios')], testTimeout: 180_000 }

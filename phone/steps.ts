@@ -1,0 +1,111 @@
+import { Platform, StyleSheet } from 'react-native'
+import type { TestInstance } from 'test-renderer'
+import { PASSWORD } from '../sandbox/data/members'
+import { emit } from './device/device'
+
+type Library = typeof import('@testing-library/react-native/pure')
+type Name = string | RegExp
+
+/** Each start of the application has modules of its own, this library among them. */
+export const library = (): Library => require('@testing-library/react-native/pure')
+
+function isHidden({ props: drawn }: TestInstance): boolean {
+  // An animation writes past the component.
+  const props = { ...drawn, ...drawn.jestAnimatedProps?.value }
+  const style = { ...StyleSheet.flatten(drawn.style), ...drawn.jestAnimatedStyle?.value }
+  const { 'aria-hidden': ariaHidden, accessibilityElementsHidden, importantForAccessibility } = props
+  return ariaHidden || accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants' || style.display === 'none'
+}
+
+/** What lies under a dialog, or on a screen that another one covers, is out of sight. */
+const isInSight = (element: TestInstance | null): boolean => !element || (!isHidden(element) && isInSight(element.parent))
+
+const allInSight = (fits: (element: TestInstance) => boolean) => library().screen.container.queryAll(fits).filter(isInSight)
+
+/** In place of the whole tree. */
+function readScreen(): string {
+  const ownText = ({ children }: TestInstance) => children.filter((part) => typeof part === 'string').join('')
+  return allInSight(({ type, props }) => type === 'Text' || props.testID)
+    .map((each) => (each.type === 'Text' ? ownText(each) : `[${each.props.testID}]`))
+    .join(' ')
+}
+
+/** Waits for the one that is in sight; a failure points to the line of the test. */
+function find(what: Name, search: (screen: Library['screen']) => TestInstance[]): Promise<TestInstance> {
+  const { screen, waitFor } = library()
+  const [, ...callers] = new Error().stack!.split('\n').filter((line) => !line.includes(__filename))
+  let count = 0
+  const look = () => {
+    const found = search(screen).filter(isInSight)
+    count = found.length
+    if (count !== 1) throw new Error()
+    return found[0]
+  }
+  const onTimeout = (error: Error) => {
+    error.stack = [`${count} in sight of: ${what}`, '', `In sight: ${readScreen()}`, ...callers].join('\n')
+    return error
+  }
+  return waitFor(look, { onTimeout })
+}
+
+const withHidden = { includeHiddenElements: true }
+export const button = (name: Name) => find(name, (screen) => screen.queryAllByRole('button', { name, ...withHidden }))
+export const text = (shown: Name) => find(shown, (screen) => screen.queryAllByText(shown, withHidden))
+export const control = (testId: Name) => find(testId, (screen) => screen.queryAllByTestId(testId, withHidden))
+
+/** The system draws the bar of a screen, so its title is no text of the application. */
+export const title = (shown: string) =>
+  library().waitFor(() => {
+    const titles = allInSight(({ type }) => type === 'RNSScreenStackHeaderConfig').map(({ props }) => props.title)
+    if (!titles.includes(shown)) throw new Error(`No screen in sight is called "${shown}", but ${titles.join(', ')}`)
+  })
+
+function isOutOfReach(element: TestInstance | null): boolean {
+  if (!element) return false
+  const { style, pointerEvents = StyleSheet.flatten(style)?.pointerEvents, accessibilityState } = element.props
+  return pointerEvents === 'none' || accessibilityState?.disabled || isOutOfReach(element.parent)
+}
+
+/** Waits, as a person does, until the control can be pressed. */
+export async function press(found: Promise<TestInstance>) {
+  const element = await found
+  await library().waitFor(() => {
+    if (isOutOfReach(element)) throw new Error('The control does not answer')
+  })
+  await library().userEvent.press(element)
+}
+
+export async function type(found: Promise<TestInstance>, words: string, options?: { submitEditing: boolean }) {
+  const field = await found
+  await library().userEvent.clear(field)
+  await library().userEvent.type(field, words, options)
+}
+
+/** By the key of a phone that has one, elsewhere by the system's own button or a swipe: then the screen is gone already. */
+export async function goBack() {
+  const { act, fireEvent } = library()
+  if (Platform.OS === 'android') return act(async () => emit('hardwareBackPress'))
+  // A modal is a stack of its own: with its only screen the whole of it goes.
+  const isUncovering = ({ parent }: TestInstance) => parent!.children.length > 1
+  const top = allInSight(({ type }) => /^RNS(Modal)?Screen$/.test(type)).findLast(isUncovering)
+  await fireEvent(top!, 'dismissed', { nativeEvent: { dismissCount: 1 } })
+}
+
+/** Through the introduction of a first start to the home screen. */
+export async function chooseRegion(region?: string) {
+  await press(button(/^Skip all and view App/))
+  if (region) {
+    await press(control('vehicleRegion'))
+    await press(text(region))
+  }
+  await press(control('applyRegion'))
+}
+
+/** From the home screen and back to it. */
+export async function signIn(user = 'anna') {
+  await press(control('signin'))
+  await type(control('usernameField'), user)
+  await type(control('passwordField'), PASSWORD)
+  await press(control('signInSubmit'))
+  await control('signout')
+}
