@@ -7,11 +7,40 @@ import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
 import names from './src/ui/brandNames.json'
 
 /** Hosts, brand and keys of a phone build; the browser build gets them from the server instead. */
-const settingsFile = process.env.BUILD_SETTINGS
-const buildSettings: BuildSettingValues = settingsFile
-  ? JSON.parse(readFileSync(settingsFile, 'utf8'))
-  : sandboxSettings('http://localhost:8080', 'QXVLUS')
+function readSettings(): BuildSettingValues {
+  const file = process.env.BUILD_SETTINGS
+  // Whoever tries the application on a phone needs no secret of the sandbox.
+  if (!file) return { ...sandboxSettings('http://localhost:8080', 'QXVLUS'), passwordPagePassphrase: undefined }
+  const text = readFileSync(file, 'utf8')
+  const [open] = /http:\/\/[^"]*/.exec(text) ?? []
+  if (open) throw new Error(`${file} names ${open}: passwords and bids travel by https alone`)
+  return JSON.parse(text)
+}
+
+const buildSettings = readSettings()
 const { brandForApp, applicationId } = buildSettings
+
+/** Why the application asks for something; the system shows it in the language of the device. */
+const purposes = {
+  en: {
+    NSCalendarsFullAccessUsageDescription: 'Adds the auctions you choose to your calendar.',
+    NSCalendarsUsageDescription: 'Adds the auctions you choose to your calendar.',
+    NSCameraUsageDescription: 'Reads the bar codes of vehicles and takes pictures of your documents.',
+    NSFaceIDUsageDescription: 'Signs you in without a password.',
+    NSLocationWhenInUseUsageDescription: 'Shows the vehicles that are near you.',
+    NSMicrophoneUsageDescription: 'Listens to what you search for.',
+    NSPhotoLibraryUsageDescription: 'Adds the pictures you choose to your documents.',
+  },
+  de: {
+    NSCalendarsFullAccessUsageDescription: 'Trägt die Auktionen, die Sie wählen, in Ihren Kalender ein.',
+    NSCalendarsUsageDescription: 'Trägt die Auktionen, die Sie wählen, in Ihren Kalender ein.',
+    NSCameraUsageDescription: 'Liest die Strichcodes von Fahrzeugen und nimmt Bilder Ihrer Dokumente auf.',
+    NSFaceIDUsageDescription: 'Meldet Sie ohne Passwort an.',
+    NSLocationWhenInUseUsageDescription: 'Zeigt die Fahrzeuge in Ihrer Nähe.',
+    NSMicrophoneUsageDescription: 'Hört zu, wonach Sie suchen.',
+    NSPhotoLibraryUsageDescription: 'Fügt die Bilder, die Sie wählen, Ihren Dokumenten hinzu.',
+  },
+}
 
 const config: ExpoConfig = {
   name: names[brandForApp],
@@ -28,16 +57,26 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: `icons/${brandForApp}-android.png` },
     // Without it there are no push notifications.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    // The template and some libraries ask for them, the application never does.
+    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW', 'WRITE_EXTERNAL_STORAGE'].map((name) => `android.permission.${name}`),
   },
   // A tablet that shares its screen between applications lets none of them hold its orientation.
-  ios: { bundleIdentifier: applicationId, buildNumber: String(appInfo.clientVersion), supportsTablet: true, requireFullScreen: true },
+  ios: {
+    bundleIdentifier: applicationId,
+    buildNumber: String(appInfo.clientVersion),
+    supportsTablet: true,
+    requireFullScreen: true,
+    infoPlist: { ...purposes.en, CFBundleAllowMixedLocalizations: true },
+  },
+  locales: { en: { ios: purposes.en }, de: { ios: purposes.de } },
   plugins: [
     // Keeps what no other device can read out of the backup.
     'expo-secure-store',
-    ['expo-local-authentication', { faceIDPermission: 'Signs you in without a password.' }],
-    ['expo-calendar', { calendarPermission: 'Adds the auctions you choose to your calendar.', remindersPermission: false }],
-    ['expo-location', { locationWhenInUsePermission: 'Shows the vehicles that are near you.' }],
-    ['expo-camera', { cameraPermission: 'Reads the bar codes of vehicles.', microphonePermission: 'Listens to what you search for.' }],
+    'expo-local-authentication',
+    ['expo-calendar', { remindersPermission: false }],
+    ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false }],
+    'expo-camera',
+    ['expo-build-properties', { android: { minSdkVersion: 29 } }],
   ],
   web: { name: 'Member Auctions', bundler: 'metro', output: 'single' },
   extra: { buildSettings },

@@ -1,0 +1,103 @@
+import plist from '@expo/plist'
+import configPlugins from 'expo/config-plugins.js'
+import { execFile } from 'node:child_process'
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import { inspect, isDeepStrictEqual, promisify } from 'node:util'
+import sharp from 'sharp'
+import { ensureInstalled } from './ensureInstalled.mjs'
+
+/*
+ * Generates the native projects of every brand in a copy, and looks for what a store would refuse or the owner of a
+ * phone would resent. A new permission has to be wanted: it joins one of these lists.
+ */
+const ANDROID_PERMISSIONS = [
+  'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'CAMERA', 'INTERNET', 'READ_CALENDAR', 'RECORD_AUDIO',
+  'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE', 'WRITE_CALENDAR',
+]
+const IOS_PERMISSIONS = [
+  'NSCalendarsFullAccessUsageDescription', 'NSCalendarsUsageDescription', 'NSCameraUsageDescription', 'NSFaceIDUsageDescription',
+  'NSLocationWhenInUseUsageDescription', 'NSMicrophoneUsageDescription', 'NSPhotoLibraryUsageDescription',
+]
+const LANGUAGES = ['en', 'de']
+const SCHEMES = ['vyrdaapp', 'rareveroz']
+const OLDEST_ANDROID = '29'
+const OLDEST_IOS = '16.4'
+
+const BRAND_NAMES = JSON.parse(readFileSync('src/ui/brandNames.json', 'utf8'))
+const SOURCES = ['app.config.ts', 'index.ts', 'package.json', 'tsconfig.json', 'icons', 'sandbox', 'src']
+const run = promisify(execFile)
+const complaints = []
+
+/** Generates both projects of a brand with settings that no other one has, and gives their folder. */
+async function generate(brand) {
+  const folder = resolve('dist/native', brand)
+  rmSync(folder, { recursive: true, force: true })
+  mkdirSync(folder, { recursive: true })
+  for (const source of SOURCES) cpSync(source, join(folder, source), { recursive: true })
+  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'))
+  const settings = { ...JSON.parse(readFileSync('settings/example.json', 'utf8')), brandForApp: brand, applicationId: `test.example.${brand.toLowerCase()}` }
+  writeFileSync(join(folder, 'settings.json'), JSON.stringify(settings))
+  await run('npx', ['--no-install', 'expo', 'prebuild', '--no-install'], {
+    cwd: folder,
+    env: { ...process.env, BUILD_SETTINGS: 'settings.json', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1', CI: '1' },
+  })
+  return { folder, applicationId: settings.applicationId }
+}
+
+async function checkAndroid(expect, folder, name, applicationId) {
+  const main = join(folder, 'android/app/src/main')
+  const { manifest } = await configPlugins.AndroidConfig.Manifest.readAndroidManifestAsync(join(main, 'AndroidManifest.xml'))
+  const application = manifest.application[0]
+  const activity = application.activity[0]
+  const wanted = manifest['uses-permission'].map(({ $ }) => $).filter((each) => each['tools:node'] !== 'remove')
+  const schemes = activity['intent-filter'].flatMap(({ data = [] }) => data.map(({ $ }) => $['android:scheme']))
+  const build = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8')
+  const properties = readFileSync(join(folder, 'android/gradle.properties'), 'utf8')
+
+  expect('name', /name="app_name">(.*?)</.exec(readFileSync(join(main, 'res/values/strings.xml'), 'utf8'))?.[1], name)
+  expect('application id', /applicationId '(.*)'/.exec(build)?.[1], applicationId)
+  expect('permissions', wanted.map((each) => each['android:name'].replace('android.permission.', '')).sort(), ANDROID_PERMISSIONS)
+  expect('schemes', schemes, SCHEMES)
+  expect('orientation', activity.$['android:screenOrientation'], 'unspecified')
+  expect('plain text connections', application.$['android:usesCleartextTraffic'], undefined)
+  expect('open to debuggers', application.$['android:debuggable'], undefined)
+  expect('oldest system', /android\.minSdkVersion=(.*)/.exec(properties)?.[1], OLDEST_ANDROID)
+  for (const picture of ['ic_launcher', 'ic_launcher_foreground']) expect(picture, existsSync(join(main, `res/mipmap-xxxhdpi/${picture}.webp`)), true)
+}
+
+async function checkIos(expect, folder, name, applicationId) {
+  const main = join(folder, 'ios', name)
+  const info = plist.default.parse(readFileSync(join(main, 'Info.plist'), 'utf8'))
+  const project = readFileSync(join(folder, `ios/${name}.xcodeproj/project.pbxproj`), 'utf8')
+  const icon = await sharp(join(main, 'Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png')).metadata()
+  const reasons = Object.keys(info).filter((key) => key.endsWith('UsageDescription')).sort()
+
+  expect('name', info.CFBundleDisplayName, name)
+  expect('application id', /PRODUCT_BUNDLE_IDENTIFIER = "?([^";]*)/.exec(project)?.[1], applicationId)
+  expect('permissions', reasons, IOS_PERMISSIONS)
+  for (const language of LANGUAGES) {
+    const file = join(main, `Supporting/${language}.lproj/InfoPlist.strings`)
+    const texts = existsSync(file) ? readFileSync(file, 'utf8') : ''
+    expect(`reasons without a text in "${language}"`, reasons.filter((key) => !new RegExp(`^${key} = "[^$]{10,}";$`, 'm').test(texts)), [])
+  }
+  expect('schemes', info.CFBundleURLTypes.flatMap((type) => type.CFBundleURLSchemes), [...SCHEMES, applicationId])
+  expect('orientations', info.UISupportedInterfaceOrientations.length, 4)
+  expect('plain text connections', info.NSAppTransportSecurity.NSAllowsArbitraryLoads, false)
+  expect('oldest system', new Set(project.match(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[^;]*/g)), new Set([OLDEST_IOS]))
+  expect('icon', [icon.width, icon.height, icon.hasAlpha], [1024, 1024, false])
+}
+
+ensureInstalled()
+console.log('Generating the native projects of all brands …')
+await Promise.all(Object.entries(BRAND_NAMES).map(async ([brand, name]) => {
+  const { folder, applicationId } = await generate(brand)
+  for (const [platform, check] of Object.entries({ Android: checkAndroid, iOS: checkIos })) {
+    const expect = (what, found, wanted) => {
+      if (!isDeepStrictEqual(found, wanted)) complaints.push(`${name}, ${platform}, ${what}: ${inspect(found)}, not ${inspect(wanted)}`)
+    }
+    await check(expect, folder, name, applicationId)
+  }
+}))
+console.log(complaints.length > 0 ? complaints.join('\n') : 'They are in order.')
+process.exit(complaints.length > 0 ? 1 : 0)

@@ -1,0 +1,38 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, it } from 'vitest'
+
+/** A browser's file stands in for the one of the phones: it exports the same, with the same types. The compiler checks it. */
+type Fits<Twin extends Phone, Phone> = Twin
+
+export type Twins = [
+  Fits<typeof import('./platform/appLinks.web'), typeof import('./platform/appLinks')>,
+  Fits<typeof import('./platform/backKey.web'), typeof import('./platform/backKey')>,
+  Fits<typeof import('./platform/biometrics.web'), typeof import('./platform/biometrics')>,
+  Fits<typeof import('./platform/deviceCalendar.web'), typeof import('./platform/deviceCalendar')>,
+  Fits<typeof import('./platform/documentsFolder.web'), typeof import('./platform/documentsFolder')>,
+  Fits<typeof import('./platform/formFile.web'), typeof import('./platform/formFile')>,
+  Fits<typeof import('./platform/ipAddress.web'), typeof import('./platform/ipAddress')>,
+  Fits<typeof import('./platform/pageLanguage.web'), typeof import('./platform/pageLanguage')>,
+  Fits<typeof import('./platform/PdfView.web'), typeof import('./platform/PdfView')>,
+  Fits<typeof import('./platform/pictures.web'), typeof import('./platform/pictures')>,
+  Fits<typeof import('./platform/pushService.web'), typeof import('./platform/pushService')>,
+  Fits<typeof import('./platform/randomBytes.web'), typeof import('./platform/randomBytes')>,
+  Fits<typeof import('./platform/readBuildSettings.web'), typeof import('./platform/readBuildSettings')>,
+  Fits<typeof import('./platform/secureStorage.web'), typeof import('./platform/secureStorage')>,
+  Fits<typeof import('./platform/shareText.web'), typeof import('./platform/shareText')>,
+  Fits<typeof import('./platform/sound.web'), typeof import('./platform/sound')>,
+  Fits<typeof import('./platform/WebViewWrapper.web'), typeof import('./platform/WebViewWrapper')>,
+  Fits<typeof import('./ui/focusRing.web'), typeof import('./ui/focusRing')>,
+  Fits<typeof import('./ui/form/bringIntoSight.web'), typeof import('./ui/form/bringIntoSight')>,
+  Fits<typeof import('./ui/PauseWhileHidden.web'), typeof import('./ui/PauseWhileHidden')>,
+  Fits<typeof import('./ui/Plane.web'), typeof import('./ui/Plane')>,
+  Fits<typeof import('./ui/RefreshableScroll.web'), typeof import('./ui/RefreshableScroll')>,
+  Fits<typeof import('./ui/rowOrder.web'), typeof import('./ui/rowOrder')>,
+  Fits<typeof import('./ui/typeface.web'), typeof import('./ui/typeface')>,
+]
+
+it('lists every browser twin above', () => {
+  const twins = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' }).filter((file) => /\.web\.tsx?$/.test(file))
+  const list = readFileSync(import.meta.filename, 'utf8')
+  expect(twins.filter((file) => !list.includes(`'./${file.replace(/\.tsx?$/, '')}'`))).toEqual([])
+})
