@@ -34,6 +34,8 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     },
     tireSearchDomain: `${origin}/web/tyres`,
     geoIpAddress: `${origin}/outside/geoip`,
+    cardTokeniserAddress: `${origin}/outside/card-tokens`,
+    walletPage: `${origin}/outside/wallet`,
     videoApiHost: `${origin}/outside`,
     videoApiKey: 'sandbox',
     pictureScheme: origin.startsWith('https:') ? 'https://' : 'http://',

@@ -163,7 +163,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   const index: Arguments<typeof searchApi> = {
     getSolrResults: [open], getSolrWatchlist: [[lotNumber], record], getAutoSearchSuggestions: ['for', open], getQuickPicks: [open],
     getQuickPicksCategory: [{ isUK: false }], getQuickPicksItems: [{ isUK: false }], getFacilities: [], getGSFacilities: [], getFacilitiesForInventory: [],
-    getFacilityInfo: [yardNumber], getSolrLotDetails: [{ lotNumber }], getLotImages: [lotNumber], getSolrLotVideo: [{ lotNumber }],
+    getFacilityInfo: [yardNumber], getSolrLotDetails: [{ lotNumber }], getLotSummaries: [[lotNumber]], getLotImages: [lotNumber], getSolrLotVideo: [{ lotNumber }],
     getSolrPublicBidInfoDetails: [{ lotNumber }], getHighLightIcons: [],
   }
   const cad: Arguments<typeof cadApi> = {

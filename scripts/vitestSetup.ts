@@ -32,6 +32,8 @@ export const testSettings: BuildSettingValues = {
   },
   tireSearchDomain: 'https://tires.example.test',
   geoIpAddress: 'https://geoip.example.test/json',
+  cardTokeniserAddress: 'https://cards.example.test/tokens',
+  walletPage: 'https://pay.example.test/wallet',
   videoApiHost: 'https://videos.example.test',
   videoApiKey: 'video-key',
   pictureScheme: 'https://',

@@ -468,7 +468,7 @@ export const memberApi = {
     const facts = typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice
     return post<{ url: string }>('/invoice/pdf/url', facts)
   },
-  getGInvoicesList: (docType: string, entityType: string, invoiceNumber: number | string) =>
+  getGInvoicesList: (docType: string, entityType: string = '', invoiceNumber: number | string) =>
     get(path`/data/gs/invoices/list/${docType}/${entityType}/${invoiceNumber}`, {
       ...asMember, convert: lotListConverter.convertGInvoicesList,
     }),

@@ -4,6 +4,7 @@ import { converted, httpClient } from './httpClient'
 import { locationsConverter } from './locationsConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
 import type { LotListResult } from './lotListRecords'
+import { LOTS_API_PATHS } from './lotsApiPaths'
 import { searchResultConverter, suggestionConverter } from './searchResultConverter'
 import { site } from './serviceSite'
 
@@ -79,6 +80,7 @@ export const searchApi = {
       site.isGlobalStack
         ? lotDetailsConverter._getGsStaticSolrLotDetails(answer, site)
         : lotDetailsConverter.convertSolrLotDetails(answer, site)),
+  getLotSummaries: (lotNumbers: readonly number[]) => post(LOTS_API_PATHS.solrLotDetails, lotNumbers),
   getLotImages: (lotNumber: number) => converted(post('/solrlotimages/', { lotNumber }), lotDetailsConverter.convertLotImages),
   /** The address of a film. */
   getSolrLotVideo: (request: { lotNumber: number }) =>

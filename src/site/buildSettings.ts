@@ -11,6 +11,10 @@ export interface BuildSettingValues {
   webAddressOverrides?: Partial<Record<WebAddressOverride, string>>
   tireSearchDomain: string
   geoIpAddress: string
+  /** Where the card processor trades a card, encrypted with its own key, for a token. */
+  cardTokeniserAddress: string
+  /** Page on which the payment provider shows the sheet of a wallet; it leads back with "rareveroz://wallet?nonce=…". */
+  walletPage: string
   videoApiHost: string
   videoApiKey: string
   /** Playlist of the tutorial videos, by site code. */

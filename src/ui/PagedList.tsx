@@ -41,6 +41,8 @@ interface PagedListProps<Row> {
   empty?: ReactElement
   /** Stays above the rows while they scroll. */
   header?: ReactNode
+  /** Scrolls away with the rows, whether there are any or not: what they add up to. */
+  top?: ReactElement
   /** Short line that scrolls with the rows, such as their number. */
   caption?: string
 
@@ -91,7 +93,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh.
-  const refreshButton = device.isWeb && onRefresh && rows
+  const refreshButton = device.isWeb && onRefresh && rows && !props.top
   const refreshesBesideHeader = refreshButton && props.header && !props.caption
   return (
     <View
@@ -150,7 +152,9 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
                     />
                   )}
                 </View>
-              ) : undefined
+              ) : (
+                props.top
+              )
             }
             ListEmptyComponent={renderNoRows()}
             ListFooterComponent={

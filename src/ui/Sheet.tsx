@@ -83,7 +83,7 @@ export function Sheet(props: SheetProps) {
           <ScrollView
             ref={content}
             keyboardShouldPersistTaps="handled"
-            style={[styles.scroll, tall && styles.fill, onGround && styles.ground]}
+            style={[tall ? styles.fill : styles.scroll, onGround && styles.ground]}
             contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
           >
             {children}

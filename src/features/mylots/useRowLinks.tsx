@@ -1,5 +1,4 @@
 import { i18n } from '../../i18n/i18n'
-import { openLink } from '../../platform/openLink'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { BUTTONS, ifNoBackKey } from '../../shell/routes'
@@ -41,10 +40,9 @@ export function useRowLinks({ page, navigator, reload }: RowScreen) {
     function rowPressed({ url }: { url: string }) {
       navigator.dismissModal(true)
       if (inFinland) showDocument({ ...request, invoiceNumber: url })
-      else void openLink(documentAddress(url))
+      else navigator.showModal('PDFVIEW_NEW', { source: documentAddress(url) }, { title, navigatorButtons: sheetButtons(), immediate: true })
     }
-    const list = { ...documents, keyType: 'localizedString', code: 'value', rowPressed, siteConfig: site }
-    navigator.showModal('INVOICELIST', list, { title, navigatorButtons: sheetButtons() })
+    navigator.showModal('INVOICELIST', { ...documents, rowPressed }, { title, navigatorButtons: sheetButtons() })
   }
 
   return (row: LotListItem & PaymentListItem, link: RowLink): void => {

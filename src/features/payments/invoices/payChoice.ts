@@ -17,6 +17,12 @@ export function toggleInvoice(choice: PayChoice, number: string): PayChoice {
   return numbers
 }
 
+/** Overdue invoices are paid before others: whoever chooses one that is not due yet takes them all along. */
+export function leavesOverdue({ invoices, count }: ChosenSum, balance: BalanceSummary | undefined): boolean {
+  const overdue = invoices.filter(({ isOverdue }) => isOverdue).length
+  return overdue < count && overdue < (balance?.totalOverdueChargesInvoices ?? 0)
+}
+
 export interface ChosenSum {
   invoices: readonly Invoice[]
   count: number

@@ -1,14 +1,13 @@
 import { i18n } from '../../i18n/i18n'
-import { characterSets } from '../../ui/validation/characterSets'
-import { checkRules } from '../../ui/validation/validationResponse'
-import type { PhoneEntry } from './registrationValidations'
+import { characterSets } from './characterSets'
+import { checkRules } from './validationResponse'
 
 export interface AddressEntry {
   addressLine1?: string
   addressLine2?: string
   city?: string
   zipCode?: string
-  primaryPhone?: PhoneEntry
+  primaryPhone?: { phoneNumber?: string; isValid?: boolean }
 }
 
 interface ChosenCountry {

@@ -1,0 +1,70 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { useAppState } from '../../state/appStateStore'
+import { EmptyState } from '../../ui/EmptyState'
+import { Tabs } from '../../ui/Tabs'
+import { theme } from '../../ui/theme'
+import { Deposits } from './deposits/Deposits'
+import { FundsList } from './deposits/FundsList'
+import { ClosedInvoices } from './history/ClosedInvoices'
+import { Transactions } from './history/Transactions'
+import { UnpaidInvoices } from './invoices/UnpaidInvoices'
+import { firstView, openTab, type PaymentsTab } from './paymentsView'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    MEMBER_PAYMENTS: {
+      /** Begins with what was paid. */
+      paymentHistory?: boolean
+    }
+  }
+}
+
+const TABS: { tab: PaymentsTab; text: string; title: string }[] = [
+  { tab: 'unpaid', text: 'payment.unPaid', title: 'global.memberPayments' },
+  { tab: 'history', text: 'payment.history', title: 'global.paymentsHistory' },
+  { tab: 'deposits', text: 'payment.deposit', title: 'payment.deposit' },
+]
+
+/** What the member owes, has paid, and has on account. */
+export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBER_PAYMENTS'>) {
+  const isSignedIn = useAppState((state) => state.auth.user?.isAuthenticated)
+  const [view, setView] = useState(() => firstView(paymentHistory ? 'history' : 'unpaid'))
+  const { tab, showsTransactions, showsFunds } = view
+  const index = TABS.findIndex((entry) => entry.tab === tab)
+
+  useEffect(() => navigator.setTitle({ title: i18n.translate(TABS[index].title) }), [navigator, index])
+  useEffect(() => {
+    const filter = { id: 'filter', localizedTitle: 'global.searchFilters', title: i18n.translate('global.searchFilters'), icon: 'filter' } as const
+    navigator.setButtons({ rightButtons: isSignedIn ? [filter] : null })
+    return navigator.addOnNavigatorEvent((event) => {
+      if (event.id === 'filter') navigator.showModal('PAYMENTS_FILTER', { view, onApply: setView })
+      else navigator.leaveToLayout(event)
+    })
+  }, [navigator, isSignedIn, view])
+
+  if (!isSignedIn) {
+    return (
+      <EmptyState
+        icon="account"
+        title={i18n.translate('memberLists.signIn')}
+        actionText={i18n.translate('sidebar.signIn')}
+        onAction={() => navigator.showModal('SIGN_IN_MODAL')}
+      />
+    )
+  }
+  return (
+    <View style={styles.screen}>
+      <Tabs values={TABS.map(({ text }) => i18n.translate(text))} selectedIndex={index} onChange={(chosen) => setView(openTab(view, TABS[chosen].tab))} />
+      {tab === 'unpaid' && <UnpaidInvoices navigator={navigator} view={view} onShowHistory={() => setView(openTab(view, 'history'))} />}
+      {tab === 'history' && (showsTransactions ? <Transactions navigator={navigator} range={view.range} /> : <ClosedInvoices navigator={navigator} range={view.range} />)}
+      {tab === 'deposits' && (showsFunds ? <FundsList range={view.range} /> : <Deposits navigator={navigator} range={view.range} />)}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.colors.background },
+})

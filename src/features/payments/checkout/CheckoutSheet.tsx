@@ -1,0 +1,113 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { showAlert } from '../../../platform/alert'
+import { i18n } from '../../../i18n/i18n'
+import { billingService } from '../../../services/billingService'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { Sheet } from '../../../ui/Sheet'
+import { useCardForm } from '../methods/useCardForm'
+import type { CheckoutStore } from './CheckoutStore'
+import type { MethodEntry } from './chosenMethod'
+import { MethodChoice } from './MethodChoice'
+import { OrderTotal } from './OrderTotal'
+import { PaymentOutcome } from './PaymentOutcome'
+import { PaymentReview } from './PaymentReview'
+import { WalletPage } from './WalletPage'
+import { WireForm } from './WireForm'
+
+const { translate } = i18n
+
+export interface CheckoutSheetProps {
+  store: CheckoutStore
+  onClose: () => void
+  /** From the first step back to what is bought. */
+  onBack?: () => void
+  /** The payment is through: what was chosen has gone. */
+  onPaid?: () => void
+  onShowHistory?: () => void
+}
+
+/** From here on the invoices stand beside the choice. */
+const WIDE_FROM = 900
+
+/** Takes a payment through all its steps. */
+export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: close, onBack, onPaid, onShowHistory }: CheckoutSheetProps) {
+  const [entry, setEntry] = useState<MethodEntry>()
+  const { step } = store
+  const isWide = useWindowDimensions().width >= WIDE_FROM
+  useEffect(() => store.close, [store])
+  useEffect(() => {
+    if (step.at === 'paid') onPaid?.()
+    if (step.at !== 'failed') return
+    // Nothing can be paid of which nothing is known.
+    snackbarStore.showError(step.text)
+    close()
+  }, [step, onPaid, close])
+
+  const hasEntered = Boolean(store.method || entry)
+  function leave() {
+    if (!hasEntered || step.at !== 'choosing') return close()
+    showAlert(translate('payments.checkout.leave'), translate('payments.checkout.leaveText'), [
+      { text: translate('global.cancel'), style: 'cancel' },
+      { text: translate('payments.checkout.leave'), style: 'destructive', onPress: close },
+    ])
+  }
+
+  if (step.at === 'loading' || step.at === 'failed') {
+    return (
+      <Sheet tall title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
+        <BusyWheel />
+      </Sheet>
+    )
+  }
+  if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown') {
+    return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} />
+  }
+  if (step.at === 'confirming' || step.at === 'submitting') return <PaymentReview store={store} step={step} onClose={close} />
+  if (entry?.kind === 'card') return <CardStep store={store} entry={entry} onBack={() => setEntry(undefined)} onClose={leave} />
+  if (entry?.kind === 'wire') return <WireForm store={store} onBack={() => setEntry(undefined)} onClose={leave} />
+  if (entry?.kind === 'wallet') return <WalletPage store={store} entry={entry} onBack={() => setEntry(undefined)} onClose={leave} />
+  return <MethodChoice store={store} isWide={isWide} onEnter={setEntry} onBack={onBack} onClose={leave} />
+})
+
+interface StepProps {
+  store: CheckoutStore
+  entry: MethodEntry
+  onBack: () => void
+  onClose: () => void
+}
+
+const CardStep = observer(function CardStep({ store, entry: { code, isSecured }, onBack, onClose }: StepProps) {
+  const { content, submit, isBusy } = useCardForm({
+    code,
+    loadKey: (paymentMethod) => billingService.generateTokenForPaymentType({ paymentMethod }),
+    asksToKeep: true,
+    async onEntered(entered) {
+      store.choose({ kind: 'card', code, isSecured, ...entered })
+      // A refusal shows over the choice, where another method can be taken.
+      onBack()
+      await store.review()
+    },
+  })
+  return (
+    <Sheet
+      tall
+      onGround
+      title={translate(`payments.method.${code}`)}
+      onBack={isBusy ? undefined : onBack}
+      onClose={isBusy ? undefined : onClose}
+      foot={
+        <>
+          <OrderTotal store={store} />
+          <BrandButton text={translate('payments.panelView.reviewAndPay')} busy={isBusy} onSubmit={submit} testId="reviewCard" />
+        </>
+      }
+      testId="checkout"
+    >
+      {content}
+    </Sheet>
+  )
+})

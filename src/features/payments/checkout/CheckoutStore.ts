@@ -1,0 +1,294 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { i18n } from '../../../i18n/i18n'
+import { billingService } from '../../../services/billingService'
+import type { HttpFailure } from '../../../services/httpClient'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
+import { createRequestTickets } from '../../../state/requestTickets'
+import { amounts } from '../amounts'
+import type { BillingInvoice } from '../billingRecords'
+import { readInvoice, type Invoice } from '../invoices/readInvoice'
+import type { PayChoice } from '../invoices/payChoice'
+import { readMoneyAgain } from '../useMoneyQuery'
+import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
+import { readPaymentModes, type OfferedMethods, type PaymentMode, type SavedOffer } from './paymentModes'
+import { addsUp, paymentRequest, submission, type InitializedPayment, type PayingMember } from './paymentRequest'
+import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice, type SecuredFund } from './priceOrder'
+import { findPayment, judgePayment, type PaymentNote, type PaymentReceipt } from './paymentTruth'
+
+/** Where the payment stands. What is to be paid follows from the choice, never from here. */
+export type CheckoutStep =
+  | { at: 'loading' }
+  | { at: 'failed'; text: string }
+  | { at: 'choosing'; fault?: string }
+  /** The service looks at the order; nothing is paid yet. */
+  | { at: 'reviewing' }
+  | { at: 'confirming'; note: PaymentNote }
+  | { at: 'submitting'; note: PaymentNote }
+  | { at: 'paid'; note: PaymentNote; receipt?: PaymentReceipt }
+  | { at: 'refused'; note: PaymentNote; text: string }
+  | { at: 'unknown'; note: PaymentNote }
+
+/** What is paid: invoices, or a deposit. */
+export type CheckoutOrder = { kind: 'invoices'; invoices: readonly Invoice[] } | { kind: 'deposit'; due: number }
+
+export interface CheckoutAccount {
+  member: PayingMember
+  currency: string
+  /** In cents: what lies on the member's account. */
+  availableFunds: number
+}
+
+const NO_METHODS: OfferedMethods = { offersFunds: false, fundsAreSecured: false, saved: [], fresh: [] }
+const translate = (key: string) => i18n.translate(key)
+
+/** One payment, from the choice of a method to its outcome. It is made with the sheet that shows it, and goes with it. */
+export class CheckoutStore {
+  step: CheckoutStep = { at: 'loading' }
+  order: CheckoutOrder
+  methods = NO_METHODS
+  method?: ChosenMethod = undefined
+  usesFunds = false
+  isPricing = false
+  private securedFunds?: ReadonlyMap<BillingInvoice, SecuredFund> = undefined
+  private readonly tickets = createRequestTickets()
+  private isOpen = true
+
+  constructor(readonly account: CheckoutAccount, order: CheckoutOrder, note?: PaymentNote) {
+    this.order = order
+    // A payment that an earlier run has sent is taken up where it was left.
+    if (note) this.step = { at: 'unknown', note }
+    makeAutoObservable<this, 'tickets' | 'isOpen' | 'securedFunds'>(
+      this,
+      { step: observableRef, order: observableRef, methods: observableRef, method: observableRef, securedFunds: observableRef, account: false, tickets: false, isOpen: false },
+      { autoBind: true },
+    )
+  }
+
+  get isDeposit(): boolean {
+    return this.order.kind === 'deposit'
+  }
+
+  get invoices(): readonly Invoice[] {
+    return this.order.kind === 'invoices' ? this.order.invoices : []
+  }
+
+  private get due(): number {
+    return this.order.kind === 'deposit' ? this.order.due : amounts.sum(this.order.invoices.map(({ balance }) => balance))
+  }
+
+  /** Everything that pays cannot be called back. */
+  private get isAllSecured(): boolean {
+    const { method, usesFunds, methods } = this
+    if (!method && !usesFunds) return false
+    return (!usesFunds || methods.fundsAreSecured) && (!method || isSecured(method))
+  }
+
+  private get appliedFunds() {
+    return this.isAllSecured && !this.isDeposit ? this.securedFunds : undefined
+  }
+
+  get price(): OrderPrice {
+    return priceOrder({ due: this.due, securedFunds: this.appliedFunds, usesFunds: this.usesFunds, availableFunds: this.account.availableFunds })
+  }
+
+  /** Asks which invoices belong together, then how they can be paid. */
+  async openInvoices(choice: PayChoice, chosen: readonly Invoice[]): Promise<void> {
+    const { member, currency } = this.account
+    await this.load(async () => {
+      const { data } = await billingService.getSelectedInvoiceSummary({
+        pageSize: 1000, pageNumber: 1, currency, buyerNumber: member.memberId,
+        filter: { INVTYP: ['invoiceType:"OPEN"'] }, sort: ['INVOICE_DATE desc'],
+        invoices: chosen.map(({ record: { invoiceNumber, invoiceType, lotNumber } }) => ({ invoiceNumber, invoiceType, lotNumber })),
+        groupView: true,
+        payAllOpenInvoices: choice === 'all',
+      })
+      const records: BillingInvoice[] = data?.invoiceList ?? []
+      if (!records.length) throw new Error(translate('payments.checkout.nothingOpen'))
+      return { order: { kind: 'invoices', invoices: records.map(readInvoice) }, modesFor: { invoices: records } }
+    })
+  }
+
+  openDeposit(): Promise<void> {
+    return this.load(async () => ({ modesFor: { invoices: null, paymentModesRequest: 'deposit' } }))
+  }
+
+  private async load(find: () => Promise<{ order?: CheckoutOrder; modesFor: object }>): Promise<void> {
+    const isNewest = this.tickets.take()
+    runInAction(() => {
+      this.step = { at: 'loading' }
+      this.method = undefined
+      this.usesFunds = false
+      this.securedFunds = undefined
+    })
+    try {
+      const { order, modesFor } = await find()
+      const { data } = await billingService.getPaymentModes({ currencyCode: this.account.currency, ...modesFor })
+      if (!isNewest()) return
+      runInAction(() => {
+        if (order) this.order = order
+        this.methods = readPaymentModes((data ?? []) as PaymentMode[])
+        const { defaultMethod } = this.methods
+        if (this.isDeposit && defaultMethod && !defaultMethod.method.isExpired) this.method = { kind: 'saved', offer: defaultMethod }
+        this.step = { at: 'choosing' }
+      })
+    } catch (error) {
+      if (isNewest()) runInAction(() => (this.step = { at: 'failed', text: error instanceof Error ? error.message : describeFailure(error) }))
+    }
+  }
+
+  /** Overdue invoices stay as long as something else is paid with them. */
+  canRemove = ({ isOverdue }: Invoice): boolean => !isOverdue || this.invoices.every((invoice) => invoice.isOverdue)
+
+  /** The others are asked for anew: they may cost something else without it. */
+  async remove(invoice: Invoice): Promise<void> {
+    const rest = this.invoices.filter(({ number }) => number !== invoice.number)
+    if (rest.length) await this.openInvoices(new Set(rest.map(({ number }) => number)), rest)
+  }
+
+  setDeposit(due: number): void {
+    this.order = { kind: 'deposit', due }
+    // What was reviewed was another sum.
+    if (this.step.at !== 'loading') this.step = { at: 'choosing' }
+  }
+
+  chooseFunds(usesFunds: boolean): void {
+    this.usesFunds = usesFunds
+    const isReplaced = usesFunds && (this.method?.kind === 'wire' || this.price.rest === 0)
+    if (isReplaced) this.method = undefined
+    this.step = { at: 'choosing' }
+    void this.askForDiscount()
+  }
+
+  choose(method: ChosenMethod): void {
+    this.method = method
+    this.step = { at: 'choosing' }
+    void this.askForDiscount()
+  }
+
+  chooseSaved = (offer: SavedOffer): void => this.choose({ kind: 'saved', offer })
+
+  /** Once for the invoices; whether it applies follows from what pays. */
+  private async askForDiscount(): Promise<void> {
+    if (this.isDeposit || !this.isAllSecured || this.securedFunds) return
+    const records = this.invoices.map(({ record }) => record)
+    const eligible = records.filter(mayCostLess)
+    if (!eligible.length) return
+    const isNewest = this.tickets.take()
+    this.isPricing = true
+    const request = billingService.getSecuredFundDiscount({ currency: this.account.currency, invoices: eligible })
+    const funds = await request.then(({ data }) => (data?.securedFundList ?? []) as SecuredFund[], () => undefined)
+    runInAction(() => {
+      this.isPricing = false
+      if (isNewest() && funds) this.securedFunds = matchSecuredFunds(records, funds)
+    })
+  }
+
+  /** Lets the service look at the order. A wire transfer is announced with it, and needs no second step. */
+  async review(): Promise<void> {
+    const { price, method, account, isDeposit } = this
+    if (this.step.at !== 'choosing' || this.isPricing) return
+    if (price.amount <= 0) return this.backToChoice('payments.checkout.nothingToPay')
+    if (price.rest > 0 && !method) return this.backToChoice('payments.panelView.selectPayMethod')
+    const request = paymentRequest({
+      member: account.member, currency: account.currency, price, method,
+      invoices: isDeposit ? undefined : this.invoices.map(({ record }) => record),
+      securedFunds: this.appliedFunds,
+    })
+    if (!addsUp(request)) return this.backToChoice('payment.error.processingError')
+    const note: PaymentNote = {
+      isDeposit, isWire: method?.kind === 'wire', currency: account.currency, amount: price.amount, funds: price.funds,
+      methodText: method && price.rest > 0 ? methodText(method).title : undefined,
+      invoices: this.invoices.map(({ number }) => number),
+      body: request,
+      sentAt: Date.now(),
+    }
+    if (note.isWire) return this.send(note)
+
+    const isNewest = this.tickets.take()
+    this.step = { at: 'reviewing' }
+    try {
+      const { data } = await billingService.initializePayment(request)
+      if (!isNewest()) return
+      const answer = (data ?? {}) as InitializedPayment
+      if (answer.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...note, body: submission(answer, isDeposit) } }))
+      else {
+        runInAction(() => (this.method = undefined))
+        this.backToChoice('payments.panelView.paymentLimitReached')
+      }
+    } catch (failure) {
+      if (isNewest()) this.backToChoice(billingFault(failure as HttpFailure))
+    }
+  }
+
+  private backToChoice(fault?: string): void {
+    this.step = { at: 'choosing', fault }
+  }
+
+  /** From the review, or after a refusal. */
+  edit(): void {
+    this.backToChoice()
+  }
+
+  async confirm(): Promise<void> {
+    if (this.step.at === 'confirming' || this.step.at === 'unknown') await this.send(this.step.note)
+  }
+
+  /** Takes the money. The same order goes out again however often it is tried: the service carries it out once. */
+  private async send(note: PaymentNote): Promise<void> {
+    const { account } = this
+    const before = this.step
+    const sent = { ...note, sentAt: before.at === 'unknown' ? note.sentAt : Date.now() }
+    this.step = { at: 'submitting', note: sent }
+    const outcome = await safeRequest({
+      kind: 'payment',
+      subject: note.isDeposit ? `deposit:${account.member.memberId}` : note.invoices.map((number) => `invoice:${number}` as const),
+      send: () => (note.isWire ? billingService.initializePayment(note.body) : billingService.submitPayment(note.body)),
+      judge: judgePayment,
+      readAgain: async ({ result }) => {
+        void readMoneyAgain()
+        // What looks refused may have been paid by the request before it.
+        return result !== 'done' && (await findPayment(sent, account)) ? 'done' : undefined
+      },
+      note: sent,
+      keepsNoteWhileUnknown: true,
+    })
+    runInAction(() => (this.step = outcome ? stepAfter(outcome, sent) : before))
+    if (outcome && !this.isOpen) onUnseen?.(this.step)
+  }
+
+  /** The sheet is gone; a payment that is out goes on, and its outcome is told elsewhere. */
+  close(): void {
+    this.isOpen = false
+    this.tickets.invalidate()
+  }
+}
+
+let onUnseen: ((step: CheckoutStep) => void) | undefined
+
+/** Hears how a payment ended whose sheet was closed meanwhile. */
+export const tellUnseenOutcomes = (tell: (step: CheckoutStep) => void) => void (onUnseen = tell)
+
+function stepAfter(outcome: Outcome, note: PaymentNote): CheckoutStep {
+  if (outcome.result === 'done') return { at: 'paid', note, receipt: outcome.data?.response }
+  if (outcome.result === 'unknown') return { at: 'unknown', note }
+  return { at: 'refused', note, text: translate(refusalText(outcome.answer)) }
+}
+
+const REFUSALS: Record<string, string> = {
+  PROCESSOR_DECLINED: 'payment.error.processorDeclined',
+  EXPIRED_CARD: 'payment.error.expiredCard',
+}
+
+function refusalText({ data }: HttpFailure): string {
+  const code = Array.isArray(data) ? data[0]?.code : data?.response?.errorCode
+  return REFUSALS[code] ?? 'payment.error.paymentUnsuccessful'
+}
+
+/** Why an order was not taken, as a key. */
+function billingFault({ data }: HttpFailure): string {
+  const code = Array.isArray(data) ? data[0]?.code : undefined
+  if (code === 'FIRST_NAME_IS_REQUIRED') return 'payment.error.nameNotFound'
+  return 'registration.error.genericError'
+}
+

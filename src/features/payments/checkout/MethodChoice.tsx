@@ -1,0 +1,175 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { MethodRow } from '../../../ui/MethodRow'
+import { SectionHeader } from '../../../ui/SectionHeader'
+import { Sheet } from '../../../ui/Sheet'
+import { theme } from '../../../ui/theme'
+import { ToggleSwitch } from '../../../ui/ToggleSwitch'
+import { amounts } from '../amounts'
+import { MethodMark } from '../methods/MethodMark'
+import type { CheckoutStore } from './CheckoutStore'
+import { methodText, savedMethodText, type MethodEntry } from './chosenMethod'
+import { OrderItems } from './OrderItems'
+import { OrderTotal } from './OrderTotal'
+import { obstacleOf, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
+
+const { translate } = i18n
+
+const OBSTACLES = {
+  fundsCoverAll: 'payments.panelView.availableFundsCanbeUsed',
+  expired: 'payments.checkout.cardExpired',
+  otherCurrency: 'payments.panelView.notEligForSelCurrency',
+  noWireWithFunds: 'payments.panelView.wireNotAllowed',
+}
+const obstacleText = (obstacle: Obstacle | undefined) => obstacle && (obstacle.why === 'told' ? obstacle.text : translate(OBSTACLES[obstacle.why]))
+
+interface MethodChoiceProps {
+  store: CheckoutStore
+  isWide: boolean
+  onEnter: (entry: MethodEntry) => void
+  onBack?: () => void
+  onClose: () => void
+}
+
+/** The first step of a checkout: what is paid, and with what. */
+export const MethodChoice = observer(function MethodChoice({ store, isWide, onEnter, onBack, onClose }: MethodChoiceProps) {
+  const { step, isPricing } = store
+  const isBusy = step.at === 'reviewing' || isPricing
+  const fault = step.at === 'choosing' ? step.fault : undefined
+  const decision = (
+    <>
+      <OrderTotal store={store} withParts={isWide} />
+      <BrandButton text={translate('payments.panelView.reviewAndPay')} busy={isBusy} onSubmit={() => void store.review()} testId="reviewAndPay" />
+    </>
+  )
+  const choice = (
+    <>
+      {fault && <Banner tone="danger" text={translate(fault)} testId="checkoutFault" />}
+      <FundsChoice store={store} />
+      <MethodLists store={store} onEnter={onEnter} />
+    </>
+  )
+  if (!isWide) {
+    return (
+      <Sheet tall onGround title={translate('payments.panelView.checkOut')} onBack={onBack} onClose={onClose} foot={decision} testId="checkout">
+        <OrderItems store={store} foldable />
+        {choice}
+      </Sheet>
+    )
+  }
+  return (
+    <Sheet tall onGround width={840} title={translate('payments.panelView.checkOut')} onBack={onBack} onClose={onClose} testId="checkout">
+      <View style={styles.sides}>
+        <View style={styles.choice}>{choice}</View>
+        <View style={styles.order}>
+          <OrderItems store={store} />
+          {decision}
+        </View>
+      </View>
+    </Sheet>
+  )
+})
+
+const FundsChoice = observer(function FundsChoice({ store }: { store: CheckoutStore }) {
+  const { methods, usesFunds, account: { availableFunds, currency } } = store
+  if (!methods.offersFunds || availableFunds <= 0) return null
+  return (
+    <Card>
+      <ToggleSwitch
+        label={translate('payments.panelView.availableFunds')}
+        text={`${translate('payments.panelView.useAvailableFundsUpto')} ${amounts.withCode(availableFunds, currency)}`}
+        value={usesFunds}
+        onChange={store.chooseFunds}
+        testId="useFunds"
+      />
+    </Card>
+  )
+})
+
+type Offer = OfferedMethods['fresh'][number]
+
+const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<MethodChoiceProps, 'store' | 'onEnter'>) {
+  const { methods, method, price, usesFunds, account: { currency } } = store
+  const obstacle = (offer: Offer | SavedOffer) => obstacleText(obstacleOf(offer, { currency, usesFunds, rest: price.rest }))
+  const entered = method && method.kind !== 'saved' ? methodText(method) : undefined
+  return (
+    <>
+      <SectionHeader headerText={translate('payments.checkout.method')} />
+      {(methods.saved.length > 0 || entered) && (
+        <Card style={styles.list}>
+          {entered && method && method.kind !== 'saved' && (
+            <MethodRow
+              {...entered}
+              mark={<MethodMark code={method.kind === 'wire' ? 'WIRE' : method.code} brand={method.kind === 'card' ? method.card.brand : undefined} />}
+              chosen
+              testId="method_entered"
+            />
+          )}
+          {methods.saved.map((offer) => {
+            const { pmtAcctType, mbrPmtMthdId, pmtAcctDtls } = offer.method
+            const { title, note } = savedMethodText(offer.method)
+            const why = obstacle(offer)
+            return (
+              <MethodRow
+                key={mbrPmtMthdId}
+                title={title}
+                note={why ?? note}
+                mark={<MethodMark code={pmtAcctType} brand={pmtAcctDtls?.cardType} faded={Boolean(why)} />}
+                chosen={method?.kind === 'saved' && method.offer.method.mbrPmtMthdId === mbrPmtMthdId}
+                disabled={Boolean(why)}
+                onPress={() => store.chooseSaved(offer)}
+                testId={`method_${mbrPmtMthdId}`}
+              />
+            )
+          })}
+        </Card>
+      )}
+      <Card style={styles.list}>
+        {methods.fresh.map((offer) => {
+          const why = obstacle(offer)
+          const isCard = offer.code === 'CRDCARD' || offer.code === 'DBTCARD'
+          const isEntered = method?.kind === 'card' && method.code === offer.code
+          return (
+            <MethodRow
+              key={offer.code}
+              title={translate(isEntered ? 'payments.checkout.otherCard' : `payments.method.${offer.code}`)}
+              note={why}
+              mark={<MethodMark code={offer.code} faded={Boolean(why)} />}
+              disabled={Boolean(why)}
+              onPress={() => onEnter({ kind: isCard ? 'card' : 'wallet', code: offer.code, isSecured: offer.isSecured })}
+              testId={`method_${offer.code}`}
+            />
+          )
+        })}
+      </Card>
+      {methods.wire && (
+        <>
+          <SectionHeader headerText={translate('payments.checkout.otherMethods')} />
+          <Card style={styles.list}>
+            <MethodRow
+              title={translate('payments.checkout.wire')}
+              note={obstacle(methods.wire)}
+              mark={<MethodMark code="WIRE" faded={Boolean(obstacle(methods.wire))} />}
+              disabled={Boolean(obstacle(methods.wire))}
+              onPress={() => onEnter({ kind: 'wire', code: 'WIRE', isSecured: methods.wire!.isSecured })}
+              testId="method_WIRE"
+            />
+          </Card>
+        </>
+      )}
+    </>
+  )
+})
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  sides: { flexDirection: 'row', gap: spacing.md },
+  choice: { flex: 3, gap: spacing.ms },
+  order: { flex: 2, gap: spacing.md },
+  list: { padding: 0, gap: 0, overflow: 'hidden' },
+})

@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { BillRow } from '../../../ui/BillRow'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { Icon } from '../../../ui/Icon'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { amounts } from '../amounts'
+import { invoiceNumberText } from '../invoices/invoiceFacts'
+import type { Invoice } from '../invoices/readInvoice'
+import type { CheckoutStore } from './CheckoutStore'
+
+const { translate } = i18n
+
+/** The invoices of a payment. Those that may go can be taken out. */
+export const OrderItems = observer(function OrderItems({ store, foldable }: { store: CheckoutStore; foldable?: boolean }) {
+  const { invoices, account: { currency } } = store
+  const [isOpen, setIsOpen] = useState(!foldable)
+  if (!invoices.length) return null
+  const items = translate(invoices.length === 1 ? 'global.item' : 'payments.panelView.items')
+
+  const askToRemove = (invoice: Invoice) =>
+    showAlert(translate('global.confirm'), translate('payments.panelView.removeItem'), [
+      { text: translate('global.cancel'), style: 'cancel' },
+      { text: translate('global.remove'), style: 'destructive', onPress: () => void store.remove(invoice) },
+    ])
+
+  return (
+    <Card style={styles.card}>
+      <Touchable disabled={!foldable} aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.head} testID="orderItems">
+        <Text variant="label">{`${translate('payments.panelView.review')} (${invoices.length} ${items})`}</Text>
+        {foldable && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />}
+      </Touchable>
+      {isOpen &&
+        invoices.map((invoice) => (
+          <View key={invoice.number}>
+            <BillRow
+              title={invoice.title}
+              number={invoiceNumberText(invoice)}
+              amount={amounts.text(invoice.balance, currency)}
+              standing={invoice.isOverdue ? { text: translate('payments.pastDue'), tone: 'danger' } : undefined}
+              picture={invoice.record.thumbnail}
+              hasPicture={invoice.lotNumber !== undefined}
+              testId={`item_${invoice.number}`}
+            />
+            {invoices.length > 1 && store.canRemove(invoice) && (
+              <BrandButton
+                kind="plain"
+                small
+                text={translate('global.remove')}
+                label={`${translate('global.remove')}: ${invoice.title}`}
+                onSubmit={() => askToRemove(invoice)}
+                customContainerStyles={styles.remove}
+                testId={`remove_${invoice.number}`}
+              />
+            )}
+          </View>
+        ))}
+    </Card>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { padding: 0, gap: 0, overflow: 'hidden' },
+  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: theme.spacing.md },
+  remove: { alignSelf: 'flex-end' },
+})

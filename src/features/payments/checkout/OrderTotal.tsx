@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite'
+import { i18n } from '../../../i18n/i18n'
+import { Money } from '../../../ui/Money'
+import { amounts } from '../amounts'
+import { fillText } from '../fillText'
+import type { CheckoutStore } from './CheckoutStore'
+
+const { translate } = i18n
+
+/** The sum that the next step is about. */
+export const OrderTotal = observer(function OrderTotal({ store, withParts }: { store: CheckoutStore; withParts?: boolean }) {
+  const { price, account: { currency }, invoices, isDeposit } = store
+  const { due, discount, funds, rest } = price
+  const hasCents = amounts.haveCents([due, discount, funds, rest])
+  const count = invoices.length
+  const parts = [
+    !isDeposit && {
+      label: count === 1 ? translate('payments.panelView.subTotalSingleInv') : fillText('payments.panelView.subTotalMultipleInv', { invoiceCount: count }),
+      amount: amounts.text(due, currency, hasCents),
+    },
+    discount > 0 && { label: translate('payments.panelView.secureFundDiscount'), amount: `−${amounts.text(discount, currency, hasCents)}` },
+    funds > 0 && { label: translate('payments.panelView.availableFunds'), amount: `−${amounts.text(funds, currency, hasCents)}` },
+  ]
+  return (
+    <Money
+      parts={withParts || discount > 0 ? parts.filter((part) => !!part) : []}
+      total={{ label: translate('payments.panelView.payTotal'), amount: amounts.withCode(rest, currency, hasCents) }}
+    />
+  )
+})

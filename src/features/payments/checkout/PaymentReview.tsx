@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { i18n } from '../../../i18n/i18n'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { MethodRow } from '../../../ui/MethodRow'
+import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
+import { amounts } from '../amounts'
+import { MethodMark } from '../methods/MethodMark'
+import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
+import { addressText, codeOf, methodText } from './chosenMethod'
+import { OrderItems } from './OrderItems'
+import { OrderTotal } from './OrderTotal'
+
+const { translate } = i18n
+
+interface PaymentReviewProps {
+  store: CheckoutStore
+  step: CheckoutStep
+  onClose: () => void
+}
+
+/** Everything once more before the money is taken. */
+export const PaymentReview = observer(function PaymentReview({ store, step, onClose }: PaymentReviewProps) {
+  const { method, price, account: { currency } } = store
+  const isBusy = step.at === 'submitting'
+  const address = method?.kind === 'saved' ? method.offer.method.billingAddress : method?.kind === 'card' ? method.address : undefined
+  const brand = method?.kind === 'saved' ? method.offer.method.pmtAcctDtls?.cardType : method?.kind === 'card' ? method.card.brand : undefined
+  return (
+    <Sheet
+      tall
+      onGround
+      title={translate('payments.panelView.reviewPayment')}
+      onBack={isBusy ? undefined : store.edit}
+      // What is on its way must not be lost from sight.
+      onClose={isBusy ? undefined : onClose}
+      foot={
+        <>
+          <OrderTotal store={store} withParts />
+          <BrandButton
+            text={`${translate('payments.panelView.confirmAndPay')} ${amounts.text(price.rest || price.amount, currency)}`}
+            busy={isBusy}
+            onSubmit={() => void store.confirm()}
+            testId="confirmAndPay"
+          />
+        </>
+      }
+      testId="checkout"
+    >
+      {method && price.rest > 0 && (
+        <Card title={translate('payments.checkout.method')}>
+          <MethodRow {...methodText(method)} mark={<MethodMark code={codeOf(method)} brand={brand} />} onPress={isBusy ? undefined : store.edit} testId="editMethod" />
+          {address && addressText(address) !== '' && (
+            <>
+              <Text variant="note" color="textMuted">
+                {translate('payments.panelView.addressOnFile')}
+              </Text>
+              <Text variant="small">{addressText(address)}</Text>
+            </>
+          )}
+        </Card>
+      )}
+      <OrderItems store={store} />
+    </Sheet>
+  )
+})

@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { Card } from '../../../ui/Card'
+import type { Fact } from '../../../ui/FactPairs'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { amounts } from '../amounts'
+import type { Deposits } from '../billingRecords'
+import { dayText } from '../dayText'
+import { FactLines } from '../FactLines'
+import { useMoneyQuery } from '../useMoneyQuery'
+
+const { translate } = i18n
+
+export const isDepositPaidIn = ({ transactionType }: Deposits) => transactionType === 'CREDIT'
+export const depositTitle = (deposit: Deposits) => translate(isDepositPaidIn(deposit) ? 'payments.deposit.paidIn' : 'payments.deposit.invoicePaid')
+
+/** One movement of the deposit, with what of it was given back. */
+export function DepositRecord({ deposit }: { deposit: Deposits }) {
+  const { payer: { currency } } = useMoneyQuery('deposits')
+  const { paymentDetails, invoicesPaid, refunded, depositPaymentDetailsDTOList = [] } = deposit
+  const money = (value: number | undefined) => amounts.withCode(Math.abs(amounts.cents(value)), currency)
+  const isPaidIn = isDepositPaidIn(deposit)
+  const amount = isPaidIn ? paymentDetails?.paymentAmount : invoicesPaid?.paymentAmount
+  const facts: Fact[] = isPaidIn
+    ? [
+        { name: translate('payments.paymentMode'), value: paymentDetails?.paymentMode },
+        { name: translate('payments.deposit.date'), value: dayText(paymentDetails?.paymentDate) },
+        { name: translate('payments.deposit.amount'), value: money(amount) },
+      ]
+    : [
+        { name: translate('payments.deposit.invoiceNumber'), value: String(invoicesPaid?.invoiceNumber ?? '') },
+        { name: translate('payments.deposit.invoiceDescription'), value: invoicesPaid?.invoiceDescription },
+        { name: translate('paymenthistory.invoiceDate'), value: dayText(invoicesPaid?.invoiceDateTime) },
+        { name: translate('payment.wireTransfer.amount'), value: money(amount) },
+        { name: translate('payments.deposit.appliedOn'), value: dayText(invoicesPaid?.paymentAppliedDateTime) },
+        { name: translate('payments.deposit.lotNumber'), value: String(invoicesPaid?.additionDetails?.lotNumber ?? '') },
+        { name: translate('payments.deposit.lotDescription'), value: invoicesPaid?.additionDetails?.lotDescription },
+      ]
+  const refunds = refunded ? depositPaymentDetailsDTOList.filter(({ paymentAmount }) => paymentAmount < 0) : []
+  return (
+    <ScrollView contentContainerStyle={styles.page} testID="depositRecord">
+      <View>
+        <Text variant="note" color="textMuted">
+          {depositTitle(deposit)}
+        </Text>
+        <Text variant="display" figures>
+          {money(amount)}
+        </Text>
+      </View>
+      <Card>
+        <FactLines facts={facts} />
+      </Card>
+      {refunds.length > 0 && (
+        <Card title={translate('payments.deposit.refunded')}>
+          {refunds.map(({ paymentAmount, paymentDate }, index) => (
+            <FactLines
+              key={index}
+              facts={[
+                { name: translate('payment.wireTransfer.amount'), value: money(paymentAmount) },
+                { name: translate('payments.deposit.refundDate'), value: dayText(paymentDate) },
+              ]}
+            />
+          ))}
+        </Card>
+      )}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+})

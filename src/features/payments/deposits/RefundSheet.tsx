@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { billingService } from '../../../services/billingService'
+import { safeRequest } from '../../../state/requests/safeRequest'
+import { AmountField } from '../../../ui/AmountField'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Money } from '../../../ui/Money'
+import { Outcome } from '../../../ui/Outcome'
+import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
+import { amounts } from '../amounts'
+import { useBalance } from '../balance/useBalance'
+import { fillText } from '../fillText'
+import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import { refundOutcome, type RefundOutcome } from './refundOutcome'
+import { readRefundAmount } from './refundRules'
+
+const { translate } = i18n
+
+/** Asks for money of the deposit back. Each answer is followed by the deposit as it is then. */
+export function RefundSheet({ currency, onClose: close }: { currency: string; onClose: () => void }) {
+  const { payer } = useMoneyQuery('deposits')
+  const { data: balance } = useBalance()
+  const [typed, setTyped] = useState('')
+  const [isChecked, setIsChecked] = useState(false)
+  const [isBusy, setIsBusy] = useState(false)
+  const [last, setLast] = useState<{ outcome: RefundOutcome; cents: number }>()
+
+  const deposit = amounts.cents(balance?.depositOnFile)
+  const wanted = readRefundAmount(typed, deposit)
+  const fault = isChecked && 'fault' in wanted ? translate(`payments.refund.${wanted.fault}`) : undefined
+
+  async function ask() {
+    setIsChecked(true)
+    if ('fault' in wanted) return
+    setIsBusy(true)
+    const outcome = await safeRequest({
+      kind: 'refund',
+      subject: `deposit:${payer.buyerNumber}`,
+      send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
+      readAgain: () => readMoneyAgain(),
+    })
+    setIsBusy(false)
+    if (!outcome) return
+    setLast({ outcome: refundOutcome(outcome), cents: wanted.cents })
+    setTyped('')
+    setIsChecked(false)
+  }
+
+  if (last?.outcome === 'full') {
+    return (
+      <Sheet label={translate('payments.refund.title')} onClose={close} foot={<BrandButton text={translate('global.close')} onSubmit={close} />} testId="refundSheet">
+        <Outcome
+          kind="done"
+          title={translate('registration.success')}
+          text={fillText('payments.refund.refunded', { amount: amounts.withCode(last.cents, currency) })}
+        />
+      </Sheet>
+    )
+  }
+  const parts = [
+    { label: 'payments.refund.currentDeposits', value: balance?.depositOnFile },
+    { label: 'payments.refund.currentFunds', value: balance?.unappliedFunds },
+    { label: 'payments.refund.currentPower', value: balance?.highBidLimitAmount },
+  ]
+  return (
+    <Sheet
+      title={translate('payments.refund.title')}
+      onClose={isBusy ? undefined : close}
+      foot={<BrandButton text={translate('payments.refund.ask')} busy={isBusy} onSubmit={() => void ask()} testId="requestRefund" />}
+      testId="refundSheet"
+    >
+      {last && <Banner tone={last.outcome === 'unknown' ? 'info' : 'danger'} text={translate(`payments.refund.${last.outcome}`)} testId="refundOutcome" />}
+      <Text color="textMuted">{translate('payments.refund.explanation')}</Text>
+      <AmountField
+        label={translate('payment.refundAmount')}
+        required
+        unit={i18n.formatCurrency('', currency)}
+        amount={typed}
+        onChange={setTyped}
+        error={fault}
+        disabled={isBusy}
+        onSubmit={() => void ask()}
+        testId="refundAmount"
+      />
+      <Money parts={parts.map(({ label, value }) => ({ label: translate(label), amount: amounts.text(amounts.cents(value), currency, true) }))} />
+      <Text variant="note" color="textMuted">
+        {translate('payments.refund.byCheck')}
+      </Text>
+    </Sheet>
+  )
+}

@@ -1,0 +1,83 @@
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { documentCache } from '../../../platform/documentCache'
+import { documentViewer } from '../../../platform/documentViewer'
+import { billingService } from '../../../services/billingService'
+import { PdfPage } from '../../../shell/pages/PdfPage'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { fillText } from '../fillText'
+import { useMoneyQuery } from '../useMoneyQuery'
+import { EmailInvoice } from './EmailInvoice'
+
+declare function atob(encoded: string): string
+
+const { translate } = i18n
+
+export interface InvoiceDocumentProps {
+  /** Of the lot where the invoice is for one, else its own. */
+  number: string
+  yardNumber?: number
+  status?: string
+}
+
+/** The document itself is the answer: its bytes as one text. */
+const readBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0))
+
+/** An invoice as it was sent, to be looked at, kept, printed or mailed. */
+export function InvoiceDocument({ number, yardNumber, status = '' }: InvoiceDocumentProps) {
+  const [isMailing, setIsMailing] = useState(false)
+  const { payer: { currency } } = useMoneyQuery('invoices')
+  const load = useCallback(async () => {
+    const { data } = await billingService.viewAndPrintInvoice({ currencyCode: currency, invoiceNumber: number, outputType: 'D', yardNumber })
+    return documentCache.keep(`invoice-${number.replace(/\W/g, '')}.pdf`, readBytes(data))
+  }, [currency, number, yardNumber])
+  const statusText = ['PP', 'PD', 'INV', 'RV'].includes(status) ? translate(`payments.status.${status}`) : ''
+
+  const drawHead = (address: string | undefined) => {
+    const buttons = [
+      { text: 'payments.document.download', press: address && (() => void documentViewer.download(address, `invoice-${number}.pdf`)) },
+      { text: 'payments.document.print', press: address && (() => void documentViewer.print(address)) },
+      { text: 'payments.document.email', press: () => setIsMailing(true) },
+    ]
+    return (
+      <View style={styles.head}>
+        <View style={styles.words}>
+          <Text variant="label">{fillText('payments.invoiceNumber', { number })}</Text>
+          {statusText !== '' && (
+            <Text variant="note" color="textMuted">
+              {`${translate('payments.invoiceStatus')}: ${statusText}`}
+            </Text>
+          )}
+        </View>
+        {buttons.map(({ text, press }) => (
+          <BrandButton key={text} kind="quiet" small text={translate(text)} disabled={!press} onSubmit={press || undefined} testId={text} />
+        ))}
+      </View>
+    )
+  }
+  return (
+    <>
+      <PdfPage load={load} head={drawHead} />
+      {isMailing && <EmailInvoice number={number} yardNumber={yardNumber} currency={currency} onClose={() => setIsMailing(false)} />}
+    </>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: spacing.sm,
+    padding: spacing.md,
+    backgroundColor: colors.surface,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+  words: { flexGrow: 1, flexBasis: 160 },
+})

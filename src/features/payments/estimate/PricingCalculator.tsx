@@ -1,0 +1,102 @@
+import { skipToken, useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { openLink } from '../../../platform/openLink'
+import { billingService } from '../../../services/billingService'
+import type { ScreenProps } from '../../../shell/screenProperties'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { useAppState } from '../../../state/appStateStore'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { CheckBox } from '../../../ui/CheckBox'
+import { Money } from '../../../ui/Money'
+import { TextInputField } from '../../../ui/TextInputField'
+import { theme } from '../../../ui/theme'
+import { estimateRows, type PriceEstimate } from './estimateRows'
+
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    /** A lot hands in its own country, currency and yard. */
+    PRICING_CALCULATOR: { lotCountry?: string; currencyCode?: string; yardNumber?: number }
+  }
+}
+
+const { translate } = i18n
+const MOST_DIGITS = 7
+
+/** What a vehicle would cost a British or Irish member with all fees. */
+export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: ScreenProps<'PRICING_CALCULATOR'>) {
+  const site = useAppState((state) => state.siteConfig)
+  const memberFees = useAppState((state) => state.settings.externalLinks?.MEMBERFEES)
+  const currency = currencyCode ?? site.defaultCurrencyCode ?? ''
+  const [typed, setTyped] = useState('')
+  const [asked, setAsked] = useState<number>()
+  const [isMissing, setIsMissing] = useState(false)
+  const [addsVat, setAddsVat] = useState(false)
+
+  const request = { yardNumber: yardNumber ?? 0, countryCode: lotCountry ?? (site.countryCode === 'UK' ? 'GBR' : 'IRL'), salePrice: asked }
+  const { data, error, isFetching, refetch } = useQuery({
+    ...useQueryScope('priceEstimate', request),
+    queryFn: asked
+      ? async () => {
+          const pricingDate = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
+          return ((await billingService.calculatePrice({ ...request, pricingDate })).data ?? {}) as PriceEstimate
+        }
+      : skipToken,
+  })
+
+  function calculate() {
+    const price = Number(typed)
+    setIsMissing(!price)
+    if (!price) return
+    if (price === asked) void refetch()
+    else setAsked(price)
+  }
+
+  const { parts, total } = estimateRows(data, addsVat)
+  const money = (amount: number | undefined) => (amount === undefined ? '-' : `${i18n.formatCurrency(Math.trunc(amount), currency)} ${currency}`)
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <Card>
+        <TextInputField
+          label={translate('pricingCalc.enterSale')}
+          inputText={typed}
+          onChange={(text) => {
+            setTyped(text.replace(/\D/g, ''))
+            setIsMissing(false)
+          }}
+          error={isMissing ? translate('pricingCalc.valError') : undefined}
+          keyboardType="number-pad"
+          maxLength={MOST_DIGITS}
+          onSubmitEditing={calculate}
+          testId="salePrice"
+        />
+        <CheckBox label={translate('pricingCalc.addVAT').trim()} isChecked={addsVat} onPress={() => setAddsVat(!addsVat)} testId="addsVat" />
+        <BrandButton text={translate('estimate.Calculate')} busy={isFetching} onSubmit={calculate} testId="calculate" />
+      </Card>
+      {error && !isFetching && <Banner tone="danger" text={describeFailure(error)} testId="estimateFailed" />}
+      <Card title={translate('pricingCalc.charges')} testId="estimate">
+        <Money
+          parts={parts.map(({ label, amount }) => ({ label: translate(label), amount: money(amount) }))}
+          total={{ label: translate('global.total'), amount: money(total) }}
+        />
+      </Card>
+      <BrandButton
+        kind="plain"
+        icon="info"
+        text={translate('pricingCalc.infoAccuracy')}
+        onSubmit={() => showAlert(translate('global.disclaimer'), translate('pricingCalc.Info'), [{ text: translate('global.ok') }])}
+      />
+      {memberFees && <BrandButton kind="plain" icon="open" text={translate('pricingCalc.memberFees')} onSubmit={() => void openLink(memberFees)} />}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+})

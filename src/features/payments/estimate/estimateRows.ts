@@ -1,0 +1,30 @@
+/** What a purchase would cost, in whole units; the fees come by their place. */
+export interface PriceEstimate {
+  salePrice?: number
+  vatCharge?: number
+  vatSalesCharge?: number
+  total?: number
+  totalSalesVat?: number
+  pricingBreakDown?: { totalPrice?: number }[]
+}
+
+interface EstimateRow {
+  /** Translation key. */
+  label: string
+  amount?: number
+}
+
+export function estimateRows(estimate: PriceEstimate | undefined, addsVat: boolean): { parts: EstimateRow[]; total?: number } {
+  const { salePrice, vatCharge, vatSalesCharge, total, totalSalesVat, pricingBreakDown: fees = [] } = estimate ?? {}
+  return {
+    parts: [
+      { label: 'pricingCalc.SalePrice', amount: salePrice },
+      { label: 'pricingCalc.buyerFee', amount: fees[0]?.totalPrice },
+      { label: 'pricingCalc.internetBidFee', amount: fees[1]?.totalPrice },
+      { label: 'pricingCalc.lotRetFee', amount: fees[2]?.totalPrice },
+      { label: 'pricingCalc.vatCharges', amount: vatCharge },
+      ...(addsVat ? [{ label: 'pricingCalc.vatChargesSLP', amount: vatSalesCharge }] : []),
+    ],
+    total: addsVat ? totalSalesVat : total,
+  }
+}

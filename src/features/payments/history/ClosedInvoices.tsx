@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import { usePagedQuery } from '../../../shell/usePagedQuery'
+import { isTablet } from '../../../site/buildSettings'
+import { BillRow } from '../../../ui/BillRow'
+import { BrandButton } from '../../../ui/BrandButton'
+import { EmptyState } from '../../../ui/EmptyState'
+import { FactPairs } from '../../../ui/FactPairs'
+import { PagedList } from '../../../ui/PagedList'
+import { TwoPanes } from '../../../ui/TwoPanes'
+import { amounts } from '../amounts'
+import type { DateRangeKey } from '../dateRange'
+import { InvoiceDocument } from '../documents/InvoiceDocument'
+import { openInvoiceDocument } from '../invoices/InvoiceDetails'
+import { closedInvoiceFacts, invoiceNumberText } from '../invoices/invoiceFacts'
+import type { Invoice } from '../invoices/readInvoice'
+import { useInvoices } from '../invoices/useInvoices'
+import { useMoneyQuery } from '../useMoneyQuery'
+import { useUnfolded } from '../useUnfolded'
+
+interface ClosedInvoicesProps {
+  navigator: Navigator
+  range?: DateRangeKey
+}
+
+/** Invoices that are paid, the newest first; beside them, on a tablet, the open one's document. */
+export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
+  const { payer: { currency } } = useMoneyQuery('invoices')
+  const list = usePagedQuery(useInvoices({ type: 'CLOSED', range }))
+  const [openNumber, setOpenNumber] = useState<string>()
+  const hasPane = isTablet()
+  const opened = list.rows?.find(({ number }) => number === openNumber) ?? list.rows?.[0]
+  const { isUnfolded, toggle } = useUnfolded()
+
+  const drawRow = (invoice: Invoice) => (
+    <BillRow
+      title={invoice.title}
+      number={invoiceNumberText(invoice)}
+      amount={amounts.text(invoice.total, currency)}
+      standing={{ note: invoice.record.invoiceDate }}
+      picture={invoice.record.thumbnail}
+      hasPicture={invoice.lotNumber !== undefined}
+      testId={`closed_${invoice.number}`}
+      {...(hasPane
+        ? { onPress: () => setOpenNumber(invoice.number), selected: invoice === opened }
+        : {
+            onPress: invoice.lotNumber ? () => navigator.push('LOTDETAILS', { id: invoice.lotNumber! }) : undefined,
+            unfolded: isUnfolded(invoice.number),
+            onUnfold: () => toggle(invoice.number),
+          })}
+    >
+      <FactPairs facts={closedInvoiceFacts(invoice)} />
+      <BrandButton kind="quiet" icon="attachment" text={i18n.translate('unpaid.viewInvoice')} onSubmit={() => openInvoiceDocument(navigator, invoice)} testId="viewInvoice" />
+    </BillRow>
+  )
+
+  const listView = (
+    <PagedList
+      {...list}
+      key={range}
+      rowKey={({ number }) => number}
+      renderRow={drawRow}
+      empty={<EmptyState icon="receipt" title={i18n.translate('unpaid.noRecordsFound')} />}
+      testId="closedInvoices"
+    />
+  )
+  if (!hasPane) return listView
+  return (
+    <TwoPanes master={listView}>
+      {opened && <InvoiceDocument key={opened.number} number={opened.documentNumber} yardNumber={opened.record.yardNumber} status={opened.record.invoiceStatus} />}
+    </TwoPanes>
+  )
+}

@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { searchApi } from '../../../services/searchApi'
+import type { Navigator } from '../../../shell/Navigator'
+import { Card } from '../../../ui/Card'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { amounts } from '../amounts'
+import type { HistorySummary, PaymentDistribution } from '../billingRecords'
+import { dayText } from '../dayText'
+import { FactLines } from '../FactLines'
+import { useMoneyQuery } from '../useMoneyQuery'
+
+const { translate } = i18n
+
+interface LotSummary {
+  lotNumber: number
+  maskedVIN?: string
+  yardName?: string
+  keys?: string
+}
+
+/** Facts of the lots that were paid; whatever the service does not know stays without. */
+function useLotSummaries(parts: readonly PaymentDistribution[]) {
+  const numbers = parts.filter(({ invoiceType }) => invoiceType === 'LOT').map(({ billNumber }) => Number(billNumber))
+  const { scope } = useMoneyQuery('payments', 'lots', numbers)
+  const { data } = useQuery({ ...scope, queryFn: () => loadLotSummaries(numbers), enabled: numbers.length > 0 })
+  return new Map(data?.map((lot) => [Number(lot.lotNumber), lot]))
+}
+
+async function loadLotSummaries(numbers: readonly number[]): Promise<readonly LotSummary[]> {
+  const { data } = await searchApi.getLotSummaries(numbers)
+  return Array.isArray(data) ? data : []
+}
+
+/** One payment with the invoices that it went into. */
+export function TransactionSummary({ payment, navigator }: { payment: HistorySummary; navigator: Navigator }) {
+  const { payer } = useMoneyQuery('payments')
+  const { paymentDistributions: parts = [], paymentDetails, paymentTypeDescription, paymentCurrencyCode = payer.currency } = payment
+  const lots = useLotSummaries(parts)
+  return (
+    <ScrollView contentContainerStyle={styles.page} testID="transactionSummary">
+      <View>
+        <Text variant="note" color="textMuted">
+          {translate('payments.panelView.tranSummary')}
+        </Text>
+        <Text variant="display" figures>
+          {amounts.withCode(amounts.cents(payment.paymentAmount), paymentCurrencyCode)}
+        </Text>
+      </View>
+      <Card>
+        <FactLines
+          facts={[
+            { name: translate('payments.panelView.dateSubmitted'), value: dayText(paymentDetails?.[0]?.paymentDate) },
+            { name: translate('payments.panelView.payMethods'), value: paymentTypeDescription },
+            { name: translate('invoices'), value: parts.length ? String(parts.length) : undefined },
+          ]}
+        />
+      </Card>
+      {parts.map(({ billNumber, invoiceType, description, appliedAmount, appliedCurrency = paymentCurrencyCode }) => {
+        const lot = invoiceType === 'LOT' ? lots.get(Number(billNumber)) : undefined
+        return (
+          <Card key={billNumber}>
+            <View style={styles.part}>
+              <Text
+                variant="label"
+                {...(invoiceType === 'LOT' && { color: 'link', role: 'link', onPress: () => navigator.push('LOTDETAILS', { id: Number(billNumber) }) })}
+              >
+                {`${translate('paymenthistory.lotOrInvoice')} # ${billNumber}`}
+              </Text>
+              <Text variant="bodyStrong" figures>
+                {amounts.withCode(amounts.cents(appliedAmount), appliedCurrency)}
+              </Text>
+            </View>
+            {invoiceType !== 'LOT' && description && <Text variant="small">{description}</Text>}
+            {lot && (
+              <FactLines
+                facts={[
+                  { name: translate('lotdetails.lotInfo.vin'), value: lot.maskedVIN },
+                  { name: translate('payments.saleYard'), value: i18n.toTitleCase(lot.yardName) },
+                  { name: translate('lotdetails.lotInfo.keys'), value: lot.keys },
+                ]}
+              />
+            )}
+          </Card>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+  part: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: theme.spacing.sm },
+})

@@ -1,0 +1,75 @@
+import { useInfiniteQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { billingService } from '../../../services/billingService'
+import type { Navigator } from '../../../shell/Navigator'
+import { usePagedQuery } from '../../../shell/usePagedQuery'
+import { isTablet } from '../../../site/buildSettings'
+import { EmptyState } from '../../../ui/EmptyState'
+import { PagedList } from '../../../ui/PagedList'
+import { SectionHeader } from '../../../ui/SectionHeader'
+import { TwoPanes } from '../../../ui/TwoPanes'
+import { amounts } from '../amounts'
+import type { HistorySummary } from '../billingRecords'
+import { dateRange, type DateRangeKey } from '../dateRange'
+import { dayText, monthOf, monthText } from '../dayText'
+import { MoneyRow } from '../MoneyRow'
+import { useMoneyQuery, type Payer } from '../useMoneyQuery'
+import { TransactionSummary } from './TransactionSummary'
+
+const PAGE_SIZE = 20
+
+async function loadTransactions(payer: Payer, range: DateRangeKey | undefined, pageNumber: number): Promise<readonly HistorySummary[]> {
+  const { data } = await billingService.paymentHistory({
+    ...payer, pageNumber, pageSize: PAGE_SIZE, groupView: true, filter: { DTRNG: [`dateRange:${dateRange(range)}`] }, sort: ['invoiceDate desc'],
+  })
+  return Array.isArray(data) ? data : []
+}
+
+const paidOn = ({ paymentDetails }: HistorySummary) => paymentDetails?.[0]?.paymentDate
+
+interface TransactionsProps {
+  navigator: Navigator
+  range?: DateRangeKey
+}
+
+/** Payments by month, each with the invoices that it went into. */
+export function Transactions({ navigator, range }: TransactionsProps) {
+  const { payer, scope } = useMoneyQuery('payments', range)
+  const list = usePagedQuery(
+    useInfiniteQuery({
+      ...scope,
+      queryFn: ({ pageParam }) => loadTransactions(payer, range, pageParam),
+      initialPageParam: 1,
+      // The service does not tell how many there are.
+      getNextPageParam: (last, pages) => (last.length < PAGE_SIZE ? undefined : pages.length + 1),
+      select: ({ pages }) => pages.flat(),
+    }),
+  )
+  const [openIndex, setOpenIndex] = useState(0)
+  const hasPane = isTablet()
+  const opened = list.rows?.[openIndex]
+
+  const listView = (
+    <PagedList
+      {...list}
+      key={range}
+      rowKey={(_, index) => String(index)}
+      sectionOf={(payment) => monthOf(paidOn(payment))}
+      renderSection={(month) => <SectionHeader headerText={monthText(month)} />}
+      renderRow={(payment, index) => (
+        <MoneyRow
+          title={payment.paymentDetails?.[0]?.paymentTypeDescription ?? payment.paymentTypeDescription ?? ''}
+          note={`${dayText(paidOn(payment))} · ${payment.paymentDistributions?.length ?? 0} ${i18n.translate('invoices')}`}
+          amount={amounts.text(amounts.cents(payment.paymentAmount), payment.paymentCurrencyCode ?? payer.currency)}
+          selected={hasPane && payment === opened}
+          onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('VIEW_TRANSACTION', { data: payment }))}
+          testId={`transaction_${index}`}
+        />
+      )}
+      empty={<EmptyState icon="receipt" title={i18n.translate('unpaid.noRecordsFound')} />}
+      testId="transactions"
+    />
+  )
+  return hasPane ? <TwoPanes master={listView}>{opened && <TransactionSummary key={openIndex} payment={opened} navigator={navigator} />}</TwoPanes> : listView
+}

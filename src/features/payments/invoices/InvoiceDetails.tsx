@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import { useAppState } from '../../../state/appStateStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { FactPairs } from '../../../ui/FactPairs'
+import { theme } from '../../../ui/theme'
+import { openInvoiceFacts } from './invoiceFacts'
+import { PickupButtons } from './PickupButtons'
+import type { Invoice } from './readInvoice'
+
+export interface InvoiceDetailsProps {
+  invoice: Invoice
+  navigator: Navigator
+  /** Chooses this invoice alone; left out where there is nothing to pay. */
+  onPay?: () => void
+}
+
+/** Whether invoices name the bidder: for members who buy for others. */
+export const useShowsBidder = () =>
+  useAppState((state) => Boolean(state.auth.user?.details?.roles?.some((role) => role === 'ROLE_MASTER' || role === 'ROLE_BROKER')))
+
+/** Everything about an open invoice, under its row. */
+export function InvoiceDetails({ invoice, navigator, onPay }: InvoiceDetailsProps) {
+  const showsBidder = useShowsBidder()
+  return (
+    <>
+      <FactPairs facts={openInvoiceFacts(invoice, showsBidder)} />
+      <InvoiceButtons invoice={invoice} navigator={navigator} onPay={onPay} />
+    </>
+  )
+}
+
+export const InvoiceButtons = ({ invoice, navigator, onPay }: InvoiceDetailsProps) => (
+  <View style={styles.buttons}>
+    <BrandButton
+      kind="quiet"
+      icon="attachment"
+      text={i18n.translate('unpaid.viewInvoice')}
+      onSubmit={() => openInvoiceDocument(navigator, invoice)}
+      customContainerStyles={styles.button}
+      testId="viewInvoice"
+    />
+    {onPay && <BrandButton kind="quiet" text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} customContainerStyles={styles.button} testId="payNow" />}
+    {invoice.pickup && <PickupButtons invoice={invoice} pickup={invoice.pickup} />}
+  </View>
+)
+
+export const openInvoiceDocument = (navigator: Navigator, { documentNumber, record }: Invoice) =>
+  navigator.push('INVOICE_PDF', { lotOrInvoiceNumber: documentNumber, yardNumber: record.yardNumber, invoiceStatus: record.invoiceStatus })
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
+  button: { flexGrow: 1, flexBasis: '40%' },
+})

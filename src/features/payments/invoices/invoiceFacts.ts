@@ -1,0 +1,62 @@
+import { i18n } from '../../../i18n/i18n'
+import type { Fact } from '../../../ui/FactPairs'
+import { fillText } from '../fillText'
+import { dueDay } from './dueDay'
+import type { Invoice } from './readInvoice'
+
+const { translate, trServiceData } = i18n
+
+/** Services shout: "FRONT END". */
+const calm = (text: string | undefined) => {
+  const shown = text ? trServiceData(text) : ''
+  return shown === shown.toUpperCase() ? shown.charAt(0) + shown.slice(1).toLowerCase() : shown
+}
+
+const statusText = ({ record: { invoiceStatus = '' } }: Invoice): string =>
+  ['PP', 'PD', 'INV', 'RV'].includes(invoiceStatus) ? translate(`payments.status.${invoiceStatus}`) : ''
+
+export const invoiceNumberText = ({ lotNumber, number }: Invoice): string =>
+  lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number })
+
+function vehicleFacts({ record, lotNumber }: Invoice): Fact[] {
+  const { vin, damageDesc, titleState, titleDesc } = record
+  if (!lotNumber) return []
+  return [
+    { name: translate('lotdetails.lotInfo.vin'), value: vin },
+    { name: translate('payments.damageType'), value: calm(damageDesc) },
+    { name: translate('payments.docType'), value: titleState && titleDesc ? `${titleState} - ${calm(titleDesc)}` : undefined },
+  ]
+}
+
+/** What is known of an invoice that is open; the bidder matters to those who buy for others. */
+export function openInvoiceFacts(invoice: Invoice, showsBidder: boolean): Fact[] {
+  const { yardName, invoiceDate, buyerNumber } = invoice.record
+  return [
+    ...vehicleFacts(invoice),
+    { name: translate('global.location'), value: i18n.toTitleCase(yardName) },
+    { name: translate('unpaid.bidderNumber'), value: showsBidder && buyerNumber ? String(buyerNumber) : undefined },
+    { name: translate('paymenthistory.invoiceDate'), value: invoiceDate },
+    { name: translate('payments.invoiceStatus'), value: statusText(invoice) },
+  ]
+}
+
+export function closedInvoiceFacts(invoice: Invoice): Fact[] {
+  const { auctionDate, hasKeys, llY, yardName } = invoice.record
+  if (!invoice.lotNumber) return []
+  const keys = typeof hasKeys === 'boolean' ? translate(hasKeys ? 'global.yes' : 'global.no') : hasKeys
+  return [
+    { name: translate('paymenthistory.saleDate'), value: auctionDate },
+    ...vehicleFacts(invoice),
+    { name: translate('lotdetails.lotInfo.keys'), value: keys },
+    { name: translate('sortOptions.leftLoc'), value: llY },
+    { name: translate('global.location'), value: i18n.toTitleCase(yardName) },
+  ]
+}
+
+/** Until when an invoice has to be paid. */
+export function dueText({ record }: Invoice): string {
+  const due = dueDay(record)
+  if (due === undefined) return ''
+  if (due === 'overdue') return translate('payments.pastDue')
+  return due === 1 ? translate('payments.dayLeft') : fillText('payments.daysLeft', { days: due })
+}

@@ -1,0 +1,98 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { StyleSheet, View, type TextInput } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { cardTokeniser, type CardKey } from '../../../services/cardTokeniser'
+import { CardNumberField } from '../../../ui/CardNumberField'
+import { readCardNumber } from '../../../ui/cardNumber'
+import { TextInputField } from '../../../ui/TextInputField'
+import { theme } from '../../../ui/theme'
+import type { TokenisedCard } from '../checkout/chosenMethod'
+import { cardFaults, readExpiry, writeExpiry, type CardEntry, type CardFaults } from './cardFaults'
+
+export interface CardEntryHandle {
+  /** Shows what is wrong with the card, if anything is. */
+  check: () => boolean
+  /** Trades the card for a token, and forgets it. */
+  tokenise: (key: CardKey) => Promise<TokenisedCard>
+}
+
+const EMPTY: CardEntry = { number: '', expiry: '', code: '' }
+
+/** Number, expiry and code of a card. They never leave these fields but for the card processor. */
+export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; disabled?: boolean }) {
+  const [card, setCard] = useState(EMPTY)
+  const [faults, setFaults] = useState<CardFaults>({})
+  const first = useRef<TextInput>(null)
+
+  useImperativeHandle(ref, () => ({
+    check() {
+      const found = cardFaults(card)
+      setFaults(found)
+      if (found.number) first.current?.focus()
+      return Object.keys(found).length === 0
+    },
+    async tokenise(key) {
+      const { digits, brandName = '' } = readCardNumber(card.number)
+      const { month = '', year = '' } = readExpiry(card.expiry) ?? {}
+      const token = await cardTokeniser.tokenise({ number: digits, expirationMonth: month, expirationYear: year, securityCode: card.code }, key)
+      setCard(EMPTY)
+      return { token, brand: brandName, last4: digits.slice(-4), month, year }
+    },
+  }))
+
+  const faultOf = (field: keyof CardEntry) => (faults[field] ? i18n.translate(faults[field]) : undefined)
+  function change(entry: Partial<CardEntry>) {
+    const changed = { ...card, ...entry }
+    setCard(changed)
+    // What was told goes as soon as it is put right.
+    if (Object.keys(faults).length) setFaults(cardFaults(changed))
+  }
+  return (
+    <>
+      <CardNumberField
+        ref={first}
+        label={i18n.translate('payment.creditDebitCardNumber')}
+        required
+        cardNumber={card.number}
+        onChange={({ digits }) => change({ number: digits })}
+        error={faultOf('number')}
+        testId="cardNumber"
+      />
+      <View style={styles.beside}>
+        <View style={styles.half}>
+          <TextInputField
+            label={i18n.translate('payments.card.expiry')}
+            required
+            placeholder="MM/YY"
+            inputText={card.expiry}
+            onChange={(typed) => change({ expiry: writeExpiry(typed) })}
+            error={faultOf('expiry')}
+            keyboardType="number-pad"
+            autoCompleteType="cc-exp"
+            editable={!disabled}
+            testId="cardExpiry"
+          />
+        </View>
+        <View style={styles.half}>
+          <TextInputField
+            label={i18n.translate('payment.cvc')}
+            required
+            inputText={card.code}
+            onChange={(typed) => change({ code: typed.replace(/\D/g, '').slice(0, 4) })}
+            error={faultOf('code')}
+            keyboardType="number-pad"
+            autoCompleteType="cc-csc"
+            secureTextEntry
+            editable={!disabled}
+            testId="cardCode"
+          />
+        </View>
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  beside: { flexDirection: 'row', gap: theme.spacing.md },
+  half: { flex: 1 },
+})

@@ -1,0 +1,144 @@
+import { useRef, useState, type ReactElement } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { useAppState } from '../../../state/appStateStore'
+import { countryStore } from '../../../state/site/countryStore'
+import { FormRows } from '../../../ui/form/FormRows'
+import type { FormRow } from '../../../ui/form/formFields'
+import { useFormAnswers } from '../../../ui/form/useFormAnswers'
+import { useSubmit } from '../../../ui/form/useSubmit'
+import { addressUpdateValidations as addressRules } from '../../../ui/validation/addressUpdateValidations'
+import { characterSets } from '../../../ui/validation/characterSets'
+import type { BillingAddress, PaymentKey, TokenisedCard } from '../checkout/chosenMethod'
+import { fillText } from '../fillText'
+import { CardEntryFields, type CardEntryHandle } from './CardEntryFields'
+
+const { translate } = i18n
+
+interface CardAnswers {
+  nameOnCard: string
+  isKept: boolean
+  hasHomeAddress: boolean
+  addressLine1: string
+  addressLine2: string
+  country: string
+  state: string
+  city: string
+  zipCode: string
+}
+
+export interface EnteredCard {
+  card: TokenisedCard
+  nameOnCard: string
+  isKept: boolean
+  address: BillingAddress
+}
+
+interface CardFormOptions {
+  /** "CRDCARD" or "DBTCARD". */
+  code: string
+  /** Asks the service that will take the card for the processor's key. */
+  loadKey: (paymentMethod: string) => Promise<{ data?: PaymentKey }>
+  /** Whether the member is asked if the card is to be kept. */
+  asksToKeep?: boolean
+  onEntered: (entry: EnteredCard) => unknown
+  /** Stands under the card's own fields: what else is asked about it. */
+  children?: ReactElement
+}
+
+/** The address that the member has on file. */
+function useHomeAddress(): BillingAddress {
+  const details = useAppState((state) => state.auth.user?.details)
+  return {
+    addressLine1: details?.phyAddr1, addressLine2: details?.phyAddr2, city: details?.physicalCity,
+    state: details?.physicalState, country: details?.physicalCountry, zip1: details?.physicalZip1,
+  }
+}
+
+/** The entry of a new card with its billing address; `submit` gives it to `onEntered`, without number and code. */
+export function useCardForm({ code, loadKey, asksToKeep, onEntered, children }: CardFormOptions) {
+  const home = useHomeAddress()
+  const entry = useRef<CardEntryHandle>(null)
+  const [isBusy, setIsBusy] = useState(false)
+  const form = useFormAnswers<CardAnswers>({
+    nameOnCard: '', isKept: true, hasHomeAddress: true,
+    addressLine1: home.addressLine1 ?? '', addressLine2: home.addressLine2 ?? '', country: home.country ?? '', state: home.state ?? '',
+    city: home.city ?? '', zipCode: home.zip1 ?? '',
+  })
+  const countryCode = form.watch('country')
+  const country = countryStore.getCountriesList().find((each) => each.code === countryCode)
+  const states = countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode)
+
+  const addressRows: FormRow<CardAnswers>[] = [
+    { name: 'addressLine1', label: translate('registration.addressLine1UK'), required: true, check: (addressLine1) => addressRules.validateLine1({ addressLine1 }) },
+    { name: 'addressLine2', label: translate('registration.addressLine2'), check: (addressLine2) => addressRules.validateLine2({ addressLine2 }) },
+    {
+      name: 'country', kind: 'list', label: translate('registration.country'), required: true, placeholder: translate('addressUpdate.selectCountry'),
+      options: countryStore.getCountriesList().map((each) => ({ key: each.code, text: each.description })),
+      onChange: () => form.setValue('state', ''),
+    },
+    states.length > 0 && {
+      name: 'state', kind: 'list', label: translate('registration.stateSelect'), placeholder: translate('addressUpdate.selectState'),
+      options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: stateDesc })),
+      check: (state) => addressRules.validateState(states.find(({ stateCode }) => stateCode === state), country),
+    },
+    [
+      { name: 'city', label: translate('registration.city'), required: true, check: (city) => addressRules.validateCity({ city }) },
+      {
+        name: 'zipCode', label: translate('accountInfo.zip1'), required: true,
+        check: (zipCode) => addressRules.validateZipCode({ zipCode }, country?.twoCharCountryCode),
+      },
+    ],
+  ]
+  const fields: FormRow<CardAnswers>[] = [
+    {
+      rows: [
+        <CardEntryFields key="card" ref={entry} disabled={isBusy} />,
+        {
+          name: 'nameOnCard', label: translate('payment.nameOnCard'), required: true,
+          check: (name) => !characterSets.name.test(name) && `${translate('payment.nameOnCard')} ${translate('forms.validateEmail')}`,
+          input: { autoCompleteType: 'cc-name', autoCapitalize: 'words' },
+        },
+        asksToKeep && { name: 'isKept', kind: 'tick', label: translate('payments.card.keep') },
+        { name: 'hasHomeAddress', kind: 'tick', label: translate('payments.card.homeAddress') },
+        ...(children ? [children] : []),
+      ],
+    },
+    !form.watch('hasHomeAddress') && { title: translate('payment.billingAddress'), rows: addressRows },
+  ]
+
+  const tell = (message: string) => form.setError('root', { message })
+
+  async function loadCardKey() {
+    try {
+      const { data } = await loadKey(code)
+      const key = data?.status === 'SUCCESS' && typeof data.response === 'object' ? data.response.jwk : undefined
+      if (!key) tell(translate('payment.error.processingError'))
+      return key
+    } catch {
+      tell(fillText('payment.error.generateTokenError', { paymentType: translate(`payments.method.${code}`) }))
+    }
+  }
+
+  async function enter(answers: CardAnswers) {
+    if (!entry.current?.check()) return
+    setIsBusy(true)
+    try {
+      const key = await loadCardKey()
+      const card = key && (await entry.current.tokenise(key).catch(() => tell(translate('payment.error.processingError'))))
+      if (!card) return
+      const { nameOnCard, isKept, hasHomeAddress, zipCode, addressLine1, addressLine2, city, state } = answers
+      const address = hasHomeAddress ? home : { addressLine1, addressLine2, city, country: answers.country, state, zip1: zipCode }
+      await onEntered({ card, nameOnCard, isKept, address })
+    } finally {
+      setIsBusy(false)
+    }
+  }
+
+  const submitForm = useSubmit({ form, fields, onSubmit: enter })
+  const submit = () => {
+    // Both halves show their mistakes at once.
+    entry.current?.check()
+    void submitForm()
+  }
+  return { content: <FormRows form={form} fields={fields} submit={submit} />, submit, isBusy }
+}

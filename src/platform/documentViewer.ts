@@ -1,0 +1,14 @@
+import BlobUtil from 'react-native-blob-util'
+import { device } from './device'
+
+/** The system's own viewer saves and prints by itself. */
+async function open(address: string): Promise<void> {
+  if (device.platformName === 'ios') await BlobUtil.ios.previewDocument(address)
+  else await BlobUtil.android.actionViewIntent(address.replace('file://', ''), 'application/pdf')
+}
+
+/** Takes a copy of a document out of the application. */
+export const documentViewer = {
+  download: (address: string, _name: string): Promise<void> => open(address),
+  print: open,
+}

@@ -1,0 +1,19 @@
+/** Takes a copy of a document out of the application. */
+export const documentViewer = {
+  async download(address: string, name: string): Promise<void> {
+    const link = document.createElement('a')
+    link.href = address
+    link.download = name
+    link.click()
+  },
+
+  async print(address: string): Promise<void> {
+    const frame = document.createElement('iframe')
+    frame.style.display = 'none'
+    frame.src = address
+    frame.onload = () => frame.contentWindow?.print()
+    document.body.append(frame)
+    // The page must outlive the dialog that it prints from.
+    window.addEventListener('focus', () => frame.remove(), { once: true })
+  },
+}

@@ -1,0 +1,2 @@
+/** The encryption that browsers bring along. */
+export { subtle } from 'react-native-quick-crypto'

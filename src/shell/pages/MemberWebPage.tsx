@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { WebViewWrapper } from '../../platform/WebViewWrapper'
+import type { WebViewHandle } from '../../platform/webViewTypes'
+import { httpClient } from '../../services/httpClient'
+import { authStore } from '../../state/member/authStore'
+import { signInCredential } from '../../state/member/signInCredential'
+import { appSettingsStore } from '../../state/site/appSettingsStore'
+import { BusyWheel } from '../../ui/BusyWheel'
+import { ErrorState } from '../../ui/ErrorState'
+
+const FROM_APPLICATION = 'MobileAppUser=true'
+
+const links = () => appSettingsStore.getAppSettings()?.externalLinks ?? {}
+
+/** The member web site has a session of its own. Without a kept password its page asks for one. */
+async function signIn() {
+  const { memberId } = authStore.getUserDetails()
+  const credential = await signInCredential.read()
+  if (!memberId || !credential) return
+  const account = {
+    username: memberId,
+    password: credential.password,
+    accountType: { value: '0', description: 'Member' },
+    accountTypeValue: '0',
+  }
+  // A refusal shows on the page; only a site that does not answer has no page to show.
+  await httpClient.post(`${links().memberWebLogin}?${FROM_APPLICATION}`, account, { isSignIn: true }).catch((failure) => {
+    if (!failure.status) throw failure
+  })
+}
+
+const signOut = () => httpClient.get(links().memberWebLogout, { isSignIn: true }).catch(() => {})
+
+interface MemberWebPageProps {
+  address: string
+  title?: string
+  /** Hears where the page leads; true keeps the page where it is. */
+  onNavigate?: (address: string) => boolean
+}
+
+/** A page of the member web site, signed in as long as it is shown. */
+export function MemberWebPage({ address, title, onNavigate }: MemberWebPageProps) {
+  const [state, setState] = useState<'signingIn' | 'ready' | 'failed'>('signingIn')
+  const page = useRef<WebViewHandle>(null)
+  const signingIn = useRef(Promise.resolve())
+  useEffect(() => {
+    if (state !== 'signingIn') return
+    signingIn.current = signIn()
+    signingIn.current.then(() => setState('ready'), () => setState('failed'))
+  }, [state])
+  // Whoever leaves at once would otherwise be signed in after the sign-out.
+  useEffect(() => () => void signingIn.current.catch(() => {}).then(signOut), [])
+
+  if (state === 'signingIn') return <BusyWheel style={styles.busy} />
+  if (state === 'failed') return <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => setState('signingIn')} />
+  return (
+    <WebViewWrapper
+      ref={page}
+      url={`${address}${address.includes('?') ? '&' : '?'}${FROM_APPLICATION}`}
+      title={title}
+      startInLoadingState
+      onNavigate={(next) => onNavigate?.(next) && page.current?.stopLoading()}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  busy: { flex: 1 },
+})

@@ -1,0 +1,51 @@
+import { useEffect, useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { documentCache } from '../../platform/documentCache'
+import { PdfView } from '../../platform/PdfView'
+import { onMemberLeft } from '../../state/member/memberSession'
+import { BusyWheel } from '../../ui/BusyWheel'
+import { ErrorState } from '../../ui/ErrorState'
+
+onMemberLeft(documentCache.empty)
+
+interface PdfPageProps {
+  /** Gives the document's address, or nothing where there is no such document. Another function is another document. */
+  load: () => Promise<string | undefined>
+  /** Shown in place of a document that does not exist. */
+  missing?: ReactNode
+  /** Stands over the pages; hears the address as soon as there is something to save or print. */
+  head?: (address: string | undefined) => ReactNode
+}
+
+type Loaded = { state: 'loading' | 'failed' | 'missing' } | { state: 'ready'; address: string }
+
+/** A document, page under page, while it loads, and when it does not. */
+export function PdfPage({ load, missing, head }: PdfPageProps) {
+  const [attempt, setAttempt] = useState(0)
+  const [loaded, setLoaded] = useState<Loaded>({ state: 'loading' })
+  useEffect(() => {
+    // An answer that comes late belongs to a document that nobody looks at any more.
+    let isCurrent = true
+    const settle = (next: Loaded) => isCurrent && setLoaded(next)
+    settle({ state: 'loading' })
+    load().then((address) => settle(address ? { state: 'ready', address } : { state: 'missing' }), () => settle({ state: 'failed' }))
+    return () => void (isCurrent = false)
+  }, [load, attempt])
+
+  const { state } = loaded
+  const again = () => setAttempt(attempt + 1)
+  return (
+    <View style={styles.page}>
+      {head?.(state === 'ready' ? loaded.address : undefined)}
+      {state === 'loading' && <BusyWheel style={styles.page} />}
+      {state === 'missing' && missing}
+      {(state === 'failed' || (state === 'missing' && !missing)) && <ErrorState title={i18n.translate('payments.document.failed')} onRetry={again} />}
+      {state === 'ready' && <PdfView address={loaded.address} onError={() => setLoaded({ state: 'failed' })} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+})
