@@ -174,7 +174,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   }
   const billing: Arguments<typeof billingService> = {
     calculatePrice: [{ yardNumber, salePrice: 1000, countryCode: 'GBR' }], balanceSummary: [record], unpaidInvoiceSummary: [record],
-    paymentHistory: [record], depositFunds: [record], paymentFunds: [record], viewAndPrintInvoice: [{ invoiceNumber: '1', outputType: 'E' }],
+    paymentHistory: [record], depositFunds: [record], paymentFunds: [record], viewInvoice: [{ invoiceNumber: '1' }], emailInvoice: [{ invoiceNumber: '1' }],
     paymentRefund: [{ amount: 1 }], validateEPayRoutingNumber: [{ routingNo: '021000021' }], getPaymentModes: [record],
     getSelectedInvoiceSummary: [{ invoices: [] }], getSecuredFundDiscount: [{ invoices: [] }],
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], initializePayment: [{ payment: { paymentDetails: [] }, invoices: [] }],

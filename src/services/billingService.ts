@@ -1,27 +1,41 @@
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
-import { httpClient } from './httpClient'
+import { listOf } from './answerRows'
+import type {
+  BalanceSummary, BillingInvoice, Deposits, Funds, HistorySummary, PaymentAnswer, PaymentKey, PaymentMode, PriceEstimate, SecuredFund,
+} from './billingRecords'
+import { converted, httpClient } from './httpClient'
 
 // One billing service serves every site, so the main host is right whatever the current one is.
 const { post } = httpClient.under(() => `${ENDPOINT_CONFIG.C3_API_HOST}/billing-api`)
 
-/** Balance, invoices, deposits and payments. Refusals carry a list whose first entry has a `code`. */
-export const billingService = {
-  calculatePrice: (request: object) => post('/v2/pricing/calculator-uk', request),
+/** What several operations answer: a plain list. */
+const postForList = <Row>(path: string, request: object) => converted(post(path, request), (answer) => listOf(answer) as unknown as readonly Row[])
 
-  balanceSummary: (request: object) => post('/v1/payment/balance-summary', request),
-  unpaidInvoiceSummary: (request: object) => post('/v1/payment/unpaid-invoice-summary', request),
-  paymentHistory: (request: object) => post('/v1/payment/payment_history', request),
-  depositFunds: (request: object) => post('/v1/payment/deposits_funds', request),
-  paymentFunds: (request: object) => post('/v1/payment/unapplied_funds', request),
-  viewAndPrintInvoice: (request: object) => post('/v1/payment/print-and-email', request),
-  paymentRefund: (request: object) => post('/v1/payment/payment_refund', request),
+/**
+ * Balance, invoices, deposits and payments. Refusals carry a list whose first entry has a `code`. Records arrive as they
+ * are, without a converter: paying sends them back.
+ */
+export const billingService = {
+  calculatePrice: (request: object) => post<PriceEstimate | undefined>('/v2/pricing/calculator-uk', request),
+
+  balanceSummary: (request: object) => post<BalanceSummary>('/v1/payment/balance-summary', request),
+  unpaidInvoiceSummary: (request: object) =>
+    post<{ totalCount?: number; invoiceSummary?: BillingInvoice[] } | undefined>('/v1/payment/unpaid-invoice-summary', request),
+  paymentHistory: (request: object) => postForList<HistorySummary>('/v1/payment/payment_history', request),
+  depositFunds: (request: object) => postForList<Deposits>('/v1/payment/deposits_funds', request),
+  paymentFunds: (request: object) => postForList<Funds>('/v1/payment/unapplied_funds', request),
+  /** The document itself is the answer: its bytes as one text. */
+  viewInvoice: (request: object) => post<string>('/v1/payment/print-and-email', { ...request, outputType: 'D' }),
+  emailInvoice: (request: object) => post<{ successful?: boolean } | undefined>('/v1/payment/print-and-email', { ...request, outputType: 'E' }),
+  paymentRefund: (request: object) => post<{ depositRefundStatus?: string } | undefined>('/v1/payment/payment_refund', request),
   validateEPayRoutingNumber: (request: { routingNo: string }) =>
     post<{ bankName?: string }>('/v1/payment/epay-validate-routing-number', request),
 
-  getPaymentModes: (request: object) => post('/v1/payment/payment-modes', request),
-  getSelectedInvoiceSummary: (request: object) => post('/v1/payment/selected-invoice-summary', request),
-  getSecuredFundDiscount: (request: object) => post('/v1/payment/secured-fund-discount', request),
-  generateTokenForPaymentType: (request: { paymentMethod: string }) => post('/v1/payment/generate-token', request),
-  initializePayment: (request: object) => post('/v1/payment/initialize', request),
-  submitPayment: (request: object) => post('/v1/payment/submit', request),
+  getPaymentModes: (request: object) => postForList<PaymentMode>('/v1/payment/payment-modes', request),
+  getSelectedInvoiceSummary: (request: object) =>
+    post<{ balanceDueTotal?: number; invoiceList?: BillingInvoice[] } | undefined>('/v1/payment/selected-invoice-summary', request),
+  getSecuredFundDiscount: (request: object) => post<{ securedFundList?: SecuredFund[] } | undefined>('/v1/payment/secured-fund-discount', request),
+  generateTokenForPaymentType: (request: { paymentMethod: string }) => post<PaymentKey | undefined>('/v1/payment/generate-token', request),
+  initializePayment: (request: object) => post<PaymentAnswer | undefined>('/v1/payment/initialize', request),
+  submitPayment: (request: object) => post<PaymentAnswer | undefined>('/v1/payment/submit', request),
 }

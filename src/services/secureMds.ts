@@ -1,5 +1,6 @@
 import { device } from '../platform/device'
 import { fileTransfer } from '../platform/fileTransfer'
+import type { BalanceSummary } from './billingRecords'
 import { listOf, rowsOf } from './answerRows'
 import type { CountryEntry, CountryStateEntry } from './countryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
@@ -159,7 +160,8 @@ export const secureMds = {
   getRefundReasons: () => get('/refund-reasons'),
   submitRefund: (productCode: string, reasonCode: string, reasonDescription = '') =>
     post('/submit-refund', { productCode, eventCode: 'REFUND_SUBMIT', reasonCode, reasonDescription }),
-  getBidLimits: () => opened(get('/bid-limits')),
+  getBidLimits: () =>
+    opened<Pick<BalanceSummary, 'highBidLimitAmount' | 'highBidLimitCurrentAmount' | 'highBidLimitRemainingAmount'> | undefined>(get('/bid-limits')),
   ePayAddAccountSetup: (account: object) => post('/payment/epay-setup', account),
   ePayPennyTest: (amounts: object) => post('/payment/epay-penny-test', amounts),
 

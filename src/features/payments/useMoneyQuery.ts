@@ -1,5 +1,5 @@
-import { useQueryScope } from '../../shell/useQueryScope'
 import { queryClient } from '../../services/queryClient'
+import { useQueryScope } from '../../shell/useQueryScope'
 import { useAppState } from '../../state/appStateStore'
 
 /** What the member's money is asked for by. */

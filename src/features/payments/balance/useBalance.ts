@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import type { BalanceSummary } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
 import { secureMds } from '../../../services/secureMds'
-import type { BalanceSummary } from '../billingRecords'
 import { useMoneyQuery } from '../useMoneyQuery'
 
 async function loadBalance(currencyCode: string): Promise<BalanceSummary> {

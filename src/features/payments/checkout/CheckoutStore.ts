@@ -1,20 +1,21 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
+import type { BillingInvoice, PaymentAnswer, PaymentReceipt, SecuredFund } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
+import { refusalOf } from '../../../services/refusal'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
-import type { BillingInvoice } from '../billingRecords'
-import { readInvoice, type Invoice } from '../invoices/readInvoice'
 import type { PayChoice } from '../invoices/payChoice'
+import { readInvoice, type Invoice } from '../invoices/readInvoice'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
-import { readPaymentModes, type OfferedMethods, type PaymentMode, type SavedOffer } from './paymentModes'
-import { addsUp, paymentRequest, submission, type InitializedPayment, type PayingMember } from './paymentRequest'
-import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice, type SecuredFund } from './priceOrder'
-import { findPayment, judgePayment, type PaymentNote, type PaymentReceipt } from './paymentTruth'
+import { readPaymentModes, type OfferedMethods, type SavedOffer } from './paymentModes'
+import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
+import { findPayment, judgePayment, type PaymentNote } from './paymentTruth'
+import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
 export type CheckoutStep =
@@ -103,7 +104,7 @@ export class CheckoutStore {
         groupView: true,
         payAllOpenInvoices: choice === 'all',
       })
-      const records: BillingInvoice[] = data?.invoiceList ?? []
+      const records = data?.invoiceList ?? []
       if (!records.length) throw new Error(translate('payments.checkout.nothingOpen'))
       return { order: { kind: 'invoices', invoices: records.map(readInvoice) }, modesFor: { invoices: records } }
     })
@@ -127,7 +128,7 @@ export class CheckoutStore {
       if (!isNewest()) return
       runInAction(() => {
         if (order) this.order = order
-        this.methods = readPaymentModes((data ?? []) as PaymentMode[])
+        this.methods = readPaymentModes(data)
         const { defaultMethod } = this.methods
         if (this.isDeposit && defaultMethod && !defaultMethod.method.isExpired) this.method = { kind: 'saved', offer: defaultMethod }
         this.step = { at: 'choosing' }
@@ -177,7 +178,7 @@ export class CheckoutStore {
     const isNewest = this.tickets.take()
     this.isPricing = true
     const request = billingService.getSecuredFundDiscount({ currency: this.account.currency, invoices: eligible })
-    const funds = await request.then(({ data }) => (data?.securedFundList ?? []) as SecuredFund[], () => undefined)
+    const funds = await request.then(({ data }) => data?.securedFundList ?? [], () => undefined)
     runInAction(() => {
       this.isPricing = false
       if (isNewest() && funds) this.securedFunds = matchSecuredFunds(records, funds)
@@ -210,8 +211,7 @@ export class CheckoutStore {
     try {
       const { data } = await billingService.initializePayment(request)
       if (!isNewest()) return
-      const answer = (data ?? {}) as InitializedPayment
-      if (answer.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...note, body: submission(answer, isDeposit) } }))
+      if (data?.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...note, body: submission(data, isDeposit) } }))
       else {
         runInAction(() => (this.method = undefined))
         this.backToChoice('payments.panelView.paymentLimitReached')
@@ -269,7 +269,7 @@ let onUnseen: ((step: CheckoutStep) => void) | undefined
 /** Hears how a payment ended whose sheet was closed meanwhile. */
 export const tellUnseenOutcomes = (tell: (step: CheckoutStep) => void) => void (onUnseen = tell)
 
-function stepAfter(outcome: Outcome, note: PaymentNote): CheckoutStep {
+function stepAfter(outcome: Outcome<PaymentAnswer | undefined>, note: PaymentNote): CheckoutStep {
   if (outcome.result === 'done') return { at: 'paid', note, receipt: outcome.data?.response }
   if (outcome.result === 'unknown') return { at: 'unknown', note }
   return { at: 'refused', note, text: translate(refusalText(outcome.answer)) }
@@ -280,15 +280,11 @@ const REFUSALS: Record<string, string> = {
   EXPIRED_CARD: 'payment.error.expiredCard',
 }
 
-function refusalText({ data }: HttpFailure): string {
-  const code = Array.isArray(data) ? data[0]?.code : data?.response?.errorCode
-  return REFUSALS[code] ?? 'payment.error.paymentUnsuccessful'
+function refusalText(answer: HttpFailure): string {
+  const declined = (answer.data as PaymentAnswer | undefined)?.response?.errorCode
+  return REFUSALS[declined ?? String(refusalOf(answer).code)] ?? 'payment.error.paymentUnsuccessful'
 }
 
 /** Why an order was not taken, as a key. */
-function billingFault({ data }: HttpFailure): string {
-  const code = Array.isArray(data) ? data[0]?.code : undefined
-  if (code === 'FIRST_NAME_IS_REQUIRED') return 'payment.error.nameNotFound'
-  return 'registration.error.genericError'
-}
-
+const billingFault = (answer: HttpFailure): string =>
+  refusalOf(answer).code === 'FIRST_NAME_IS_REQUIRED' ? 'payment.error.nameNotFound' : 'registration.error.genericError'

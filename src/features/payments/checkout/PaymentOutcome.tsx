@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { i18n } from '../../../i18n/i18n'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { i18n } from '../../../i18n/i18n'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'

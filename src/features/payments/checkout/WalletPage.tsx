@@ -11,7 +11,7 @@ import { fillText } from '../fillText'
 import { readWalletReturn, walletAddress } from '../methods/walletSheet'
 import { useMoneyQuery } from '../useMoneyQuery'
 import type { CheckoutStore } from './CheckoutStore'
-import type { MethodEntry, PaymentKey } from './chosenMethod'
+import type { MethodEntry } from './chosenMethod'
 import { OrderTotal } from './OrderTotal'
 
 const { translate } = i18n
@@ -33,7 +33,7 @@ export const WalletPage = observer(function WalletPage({ store, entry: { code, i
     gcTime: 0,
     refetchOnWindowFocus: false,
     queryFn: async () => {
-      const key = (await billingService.generateTokenForPaymentType({ paymentMethod: code })).data as PaymentKey | undefined
+      const key = (await billingService.generateTokenForPaymentType({ paymentMethod: code })).data
       if (key?.status !== 'SUCCESS' || typeof key.response !== 'string') throw new Error('No key for the wallet')
       return { token: key.response, merchantName: key.merchantName }
     },

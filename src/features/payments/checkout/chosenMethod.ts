@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
-import type { CardKey } from '../../../services/cardTokeniser'
+import type { BillingMethod } from '../../../services/billingRecords'
 import { fillText } from '../fillText'
-import type { BillingMethod, SavedOffer } from './paymentModes'
+import type { SavedOffer } from './paymentModes'
 
 export interface BillingAddress {
   addressLine1?: string
@@ -47,14 +47,6 @@ export interface MethodEntry {
   kind: 'card' | 'wallet' | 'wire'
   code: string
   isSecured: boolean
-}
-
-/** What a payment type needs before it can be authorised. */
-export interface PaymentKey {
-  status?: string
-  /** A card's public key, or the text that opens a wallet's sheet. */
-  response?: { jwk?: CardKey } | string
-  merchantName?: string
 }
 
 export const codeOf = (method: ChosenMethod): string =>

@@ -1,4 +1,4 @@
-import type { BalanceSummary } from '../billingRecords'
+import type { BalanceSummary } from '../../../services/billingRecords'
 
 /** A deposit buys ten times its amount; without one there is this much. */
 const WITHOUT_DEPOSIT = 1200

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { obstacleOf, readPaymentModes, type BillingMethod, type PaymentMode } from './paymentModes'
+import type { BillingMethod, PaymentMode } from '../../../services/billingRecords'
+import { obstacleOf, readPaymentModes } from './paymentModes'
 
 const card = (id: number, more: Partial<BillingMethod> = {}): BillingMethod => ({ pmtAcctType: 'CRDCARD', mbrPmtMthdId: id, currencyCode: 'USD', ...more })
 const mode = (paymentMode: string, more: Partial<PaymentMode> = {}): PaymentMode => ({ paymentMode, validPaymentMode: true, ...more })

@@ -1,29 +1,5 @@
 import { device } from '../../../platform/device'
-
-/** A way to pay as the billing service offers it for one payment. */
-export interface PaymentMode {
-  paymentMode: string
-  paymentType?: string
-  validPaymentMode?: boolean
-  secured?: boolean
-  defaultPaymentType?: boolean
-  paymentLimit?: number
-  availableLimit?: number
-  paymentModeDisabledReason?: { message?: string } | null
-  memberPaymentMethods?: BillingMethod[] | null
-}
-
-/** A saved method in the words of the billing service; the member-data service has others. */
-export interface BillingMethod {
-  pmtAcctType: string
-  mbrPmtMthdId: number
-  pmtAcctDtls?: { email?: string; cardLast4Digits?: string; cardType?: string; cardExpirationMonth?: string; cardExpirationYear?: string }
-  pmtAcctName?: string
-  pmtAcctNumber?: string
-  isExpired?: boolean
-  currencyCode?: string
-  billingAddress?: { addressLine1?: string; addressLine2?: string; city?: string; state?: string; zip1?: string } | null
-}
+import type { BillingMethod, PaymentMode } from '../../../services/billingRecords'
 
 interface Offer {
   code: string

@@ -1,7 +1,7 @@
+import type { BillingInvoice, PaymentAnswer, SecuredFund } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
-import type { BillingInvoice } from '../billingRecords'
 import { codeOf, isSecured, type ChosenMethod } from './chosenMethod'
-import type { OrderPrice, SecuredFund } from './priceOrder'
+import type { OrderPrice } from './priceOrder'
 
 export interface PayingMember {
   memberId: number
@@ -84,17 +84,10 @@ export type PaymentRequest = ReturnType<typeof paymentRequest>
 export const addsUp = ({ payment }: PaymentRequest): boolean =>
   amounts.sum(payment.paymentDetails.map(({ paymentAmount }) => amounts.cents(paymentAmount))) === amounts.cents(payment.paymentAmount)
 
-/** What the service answers to the request above. */
-export interface InitializedPayment {
-  paymentApproved?: boolean
-  transactionSuccessful?: boolean
-  response?: Record<string, unknown> & { payment?: { paymentDetails?: { txnReferenceNum?: string }[] } }
-}
-
 const SUBMITTED = ['buyerNumber', 'memberId', 'clientReferenceId', 'paymentStageId', 'operatingCountry', 'siteCode', 'entity', 'invoices', 'payment']
 
 /** What takes the money: the service's own answer once more. */
-export const submission = ({ response = {} }: InitializedPayment, isDeposit: boolean): Record<string, unknown> => ({
+export const submission = ({ response = {} }: PaymentAnswer, isDeposit: boolean): Record<string, unknown> => ({
   ...Object.fromEntries(SUBMITTED.map((field) => [field, response[field]])),
   ...(isDeposit && { eventType: 'DEPOSIT_PAYIN', invoices: [] }),
 })

@@ -1,8 +1,8 @@
+import type { PaymentAnswer } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
 import { amounts } from '../amounts'
-import type { BillingInvoice, Deposits } from '../billingRecords'
 
 /** A payment that was sent, as the device remembers it until its outcome is known. No card data is in it. */
 export interface PaymentNote {
@@ -22,17 +22,13 @@ export interface PaymentNote {
   sentAt: number
 }
 
-export interface PaymentReceipt {
-  invoices?: { invoiceNumber?: string | number; lotNumber?: number; invoiceDescription?: string; invoiceType?: string; appliedAmount?: number }[]
-  payment?: { paymentDetails?: { txnReferenceNum?: string }[] }
-}
-
 /** The service answers also what it refuses with a success; its record tells. */
 export function judgePayment(answer: HttpFailure): Verdict {
   const verdict = judgeAnswer(answer)
   if (verdict !== 'done') return verdict
-  if (answer.data?.transactionSuccessful === true) return 'done'
-  return typeof answer.data === 'object' && 'transactionSuccessful' in answer.data ? 'refused' : answer.data?.paymentApproved === false ? 'refused' : 'unknown'
+  const { transactionSuccessful, paymentApproved } = (answer.data ?? {}) as PaymentAnswer
+  if (transactionSuccessful) return 'done'
+  return transactionSuccessful === false || paymentApproved === false ? 'refused' : 'unknown'
 }
 
 const MINUTE = 60_000
@@ -41,14 +37,13 @@ const MINUTE = 60_000
 export async function findPayment(note: PaymentNote, { member, currency }: { member: { memberId: number }; currency: string }): Promise<boolean> {
   if (note.isDeposit) {
     const { data } = await billingService.depositFunds({ buyerNumber: member.memberId, currencyCode: currency })
-    const deposits: Deposits[] = Array.isArray(data) ? data : []
-    return deposits.some(({ transactionType, transactionAmount, transactionDate }) =>
+    return data.some(({ transactionType, transactionAmount, transactionDate }) =>
       transactionType === 'CREDIT' && amounts.cents(transactionAmount) === note.amount && Date.parse(transactionDate ?? '') > note.sentAt - MINUTE)
   }
   const { data } = await billingService.getSelectedInvoiceSummary({
     pageSize: 1000, pageNumber: 1, currency, buyerNumber: member.memberId, filter: { INVTYP: ['invoiceType:"OPEN"'] }, invoices: [], groupView: true, payAllOpenInvoices: true,
   })
-  if (!Array.isArray(data?.invoiceList)) return false
-  const open = new Map((data.invoiceList as BillingInvoice[]).map((invoice) => [String(invoice.invoiceNumber), invoice]))
+  if (!data?.invoiceList) return false
+  const open = new Map(data.invoiceList.map((invoice) => [String(invoice.invoiceNumber), invoice]))
   return note.invoices.every((number) => (note.isWire ? open.get(number)?.invoiceStatus === 'PN' : !open.has(number)))
 }

@@ -1,12 +1,5 @@
+import type { BillingInvoice, SecuredFund } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
-import type { BillingInvoice } from '../billingRecords'
-
-/** What an invoice costs when it is paid with money that cannot be called back. */
-export interface SecuredFund {
-  lotNumber?: number
-  invoiceNumber?: string | number
-  secureFundDiscountAmount?: number
-}
 
 /** Only vehicles that are invoiced, or announced by wire, cost less. */
 export const mayCostLess = ({ lotNumber, invoiceStatus = '' }: BillingInvoice): boolean => Boolean(lotNumber) && ['INV', 'PN'].includes(invoiceStatus)

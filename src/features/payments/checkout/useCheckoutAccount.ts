@@ -1,6 +1,6 @@
+import type { BalanceSummary } from '../../../services/billingRecords'
 import { useAppState } from '../../../state/appStateStore'
 import { amounts } from '../amounts'
-import type { BalanceSummary } from '../billingRecords'
 import { useMoneyQuery } from '../useMoneyQuery'
 import type { CheckoutAccount } from './CheckoutStore'
 

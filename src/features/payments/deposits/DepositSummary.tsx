@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
+import type { Deposits } from '../../../services/billingRecords'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import type { Deposits } from '../billingRecords'
 import { DepositRecord, depositTitle } from './DepositRecord'
 
 declare module '../../../shell/screenProperties' {

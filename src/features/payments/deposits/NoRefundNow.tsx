@@ -1,9 +1,9 @@
 import { i18n } from '../../../i18n/i18n'
+import type { BalanceSummary } from '../../../services/billingRecords'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
-import type { BalanceSummary } from '../billingRecords'
 
 const { translate } = i18n
 

@@ -1,5 +1,5 @@
+import type { BalanceSummary } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
-import type { BalanceSummary } from '../billingRecords'
 
 interface RefundMember {
   isBasic?: boolean

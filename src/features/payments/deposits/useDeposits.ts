@@ -1,12 +1,9 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { billingService } from '../../../services/billingService'
-import type { Deposits, Funds } from '../billingRecords'
 import { dateRange, type DateRangeKey } from '../dateRange'
 import { useMoneyQuery } from '../useMoneyQuery'
 
 const within = (range: DateRangeKey | undefined) => (range ? { filter: { DTRNG: [`dateRange:${dateRange(range)}`] } } : {})
-
-const listOf = <Row>(data: unknown): readonly Row[] => (Array.isArray(data) ? data : [])
 
 /** Money that went into the member's deposit, and out of it. */
 export function useDeposits(range: DateRangeKey | undefined) {
@@ -15,7 +12,7 @@ export function useDeposits(range: DateRangeKey | undefined) {
     ...scope,
     queryFn: async () => {
       const { data } = await billingService.depositFunds({ buyerNumber: payer.buyerNumber, currencyCode: payer.currency, ...within(range) })
-      return listOf<Deposits>(data)
+      return data
     },
   })
 }
@@ -31,7 +28,7 @@ export function useFunds(range: DateRangeKey | undefined) {
       const { data } = await billingService.paymentFunds({
         pageNumber, pageSize: PAGE_SIZE, buyerNumber: payer.buyerNumber, sort: ['paymentDateTime ASC'], ...within(range),
       })
-      return listOf<Funds>(data)
+      return data
     },
     initialPageParam: 1,
     getNextPageParam: (last, pages) => (last.length < PAGE_SIZE ? undefined : pages.length + 1),

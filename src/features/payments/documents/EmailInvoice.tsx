@@ -25,8 +25,8 @@ export function EmailInvoice({ number, yardNumber, currency, onClose }: EmailInv
 
   async function send() {
     setState('sending')
-    const request = { currencyCode: currency, invoiceNumber: number, outputType: 'E', yardNumber, emailAddress }
-    const isSent = await billingService.viewAndPrintInvoice(request).then(({ data }) => Boolean(data?.successful), () => false)
+    const request = { currencyCode: currency, invoiceNumber: number, yardNumber, emailAddress }
+    const isSent = await billingService.emailInvoice(request).then(({ data }) => Boolean(data?.successful), () => false)
     setState(isSent ? 'sent' : 'failed')
   }
 

@@ -23,7 +23,6 @@ export interface InvoiceDocumentProps {
   status?: string
 }
 
-/** The document itself is the answer: its bytes as one text. */
 const readBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0))
 
 /** An invoice as it was sent, to be looked at, kept, printed or mailed. */
@@ -31,7 +30,7 @@ export function InvoiceDocument({ number, yardNumber, status = '' }: InvoiceDocu
   const [isMailing, setIsMailing] = useState(false)
   const { payer: { currency } } = useMoneyQuery('invoices')
   const load = useCallback(async () => {
-    const { data } = await billingService.viewAndPrintInvoice({ currencyCode: currency, invoiceNumber: number, outputType: 'D', yardNumber })
+    const { data } = await billingService.viewInvoice({ currencyCode: currency, invoiceNumber: number, yardNumber })
     return documentCache.keep(`invoice-${number.replace(/\W/g, '')}.pdf`, readBytes(data))
   }, [currency, number, yardNumber])
   const statusText = ['PP', 'PD', 'INV', 'RV'].includes(status) ? translate(`payments.status.${status}`) : ''

@@ -23,7 +23,7 @@ const secure = (address: string) => (address.includes('https') ? address : addre
 
 async function loadInvoice(request: string): Promise<string | undefined> {
   const { data } = await memberApi.getInvoicePDFURL(JSON.parse(request))
-  return data?.url && documentCache.keep('payment.pdf', await fileTransfer.download(secure(data.url)))
+  return data?.url && documentCache.keep('document.pdf', await fileTransfer.download(secure(data.url)))
 }
 
 /** One invoice as a document: a screen of its own, or the pane beside the member's payment history. */

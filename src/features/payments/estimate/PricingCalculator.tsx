@@ -17,7 +17,7 @@ import { CheckBox } from '../../../ui/CheckBox'
 import { Money } from '../../../ui/Money'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
-import { estimateRows, type PriceEstimate } from './estimateRows'
+import { estimateRows } from './estimateRows'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -45,7 +45,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
     queryFn: asked
       ? async () => {
           const pricingDate = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
-          return ((await billingService.calculatePrice({ ...request, pricingDate })).data ?? {}) as PriceEstimate
+          return ((await billingService.calculatePrice({ ...request, pricingDate })).data ?? {})
         }
       : skipToken,
   })

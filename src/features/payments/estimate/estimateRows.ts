@@ -1,13 +1,4 @@
-/** What a purchase would cost, in whole units; the fees come by their place. */
-export interface PriceEstimate {
-  salePrice?: number
-  vatCharge?: number
-  vatSalesCharge?: number
-  total?: number
-  totalSalesVat?: number
-  pricingBreakDown?: { totalPrice?: number }[]
-}
-
+import type { PriceEstimate } from '../../../services/billingRecords'
 interface EstimateRow {
   /** Translation key. */
   label: string

@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import type { HistorySummary } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
@@ -10,7 +11,6 @@ import { PagedList } from '../../../ui/PagedList'
 import { SectionHeader } from '../../../ui/SectionHeader'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
-import type { HistorySummary } from '../billingRecords'
 import { dateRange, type DateRangeKey } from '../dateRange'
 import { dayText, monthOf, monthText } from '../dayText'
 import { MoneyRow } from '../MoneyRow'
@@ -23,7 +23,7 @@ async function loadTransactions(payer: Payer, range: DateRangeKey | undefined, p
   const { data } = await billingService.paymentHistory({
     ...payer, pageNumber, pageSize: PAGE_SIZE, groupView: true, filter: { DTRNG: [`dateRange:${dateRange(range)}`] }, sort: ['invoiceDate desc'],
   })
-  return Array.isArray(data) ? data : []
+  return data
 }
 
 const paidOn = ({ paymentDetails }: HistorySummary) => paymentDetails?.[0]?.paymentDate

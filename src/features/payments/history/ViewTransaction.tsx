@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import type { HistorySummary } from '../../../services/billingRecords'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import type { HistorySummary } from '../billingRecords'
 import { TransactionSummary } from './TransactionSummary'
 
 declare module '../../../shell/screenProperties' {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { BillingInvoice } from '../billingRecords'
+import type { BillingInvoice } from '../../../services/billingRecords'
 import { dueDay } from './dueDay'
 
 const noon = new Date(2024, 2, 15, 12)

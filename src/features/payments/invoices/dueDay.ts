@@ -1,4 +1,4 @@
-import type { BillingInvoice } from '../billingRecords'
+import type { BillingInvoice } from '../../../services/billingRecords'
 
 const DAY = 24 * 60 * 60 * 1000
 /** What a member has to pay without a date of its own. */

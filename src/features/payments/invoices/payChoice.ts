@@ -1,5 +1,5 @@
+import type { BalanceSummary } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
-import type { BalanceSummary } from '../billingRecords'
 import type { Invoice } from './readInvoice'
 
 /** What the member wants to pay: invoices by their numbers, or everything that is open. */

@@ -1,4 +1,4 @@
-import type { BillingInvoice } from '../billingRecords'
+import type { BillingInvoice } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
 
 /** `wire`: a transfer was announced and has not arrived. */

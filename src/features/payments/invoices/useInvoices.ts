@@ -1,6 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
+import type { BillingInvoice } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
-import type { BillingInvoice } from '../billingRecords'
 import { dateRange, type DateRangeKey } from '../dateRange'
 import { useMoneyQuery, type Payer } from '../useMoneyQuery'
 import { readInvoice, type Invoice } from './readInvoice'

@@ -1,3 +1,5 @@
+import type { CardKey } from './cardTokeniser'
+
 /**
  * Records of the billing service, with the fields that the application reads. Amounts are numbers in whole units of the
  * currency, dates texts. What the checkout sends back it sends exactly as it came.
@@ -99,4 +101,69 @@ export interface Funds {
   originalPaymentAmount?: number
   unappliedFundsAmount?: number
   paymentDetails?: { paymentMode?: string }[]
+}
+
+/** A way to pay as the billing service offers it for one payment. */
+export interface PaymentMode {
+  paymentMode: string
+  paymentType?: string
+  validPaymentMode?: boolean
+  secured?: boolean
+  defaultPaymentType?: boolean
+  paymentLimit?: number
+  availableLimit?: number
+  paymentModeDisabledReason?: { message?: string } | null
+  memberPaymentMethods?: BillingMethod[] | null
+}
+
+/** A saved method in the words of the billing service; the member-data service has others. */
+export interface BillingMethod {
+  pmtAcctType: string
+  mbrPmtMthdId: number
+  pmtAcctDtls?: { email?: string; cardLast4Digits?: string; cardType?: string; cardExpirationMonth?: string; cardExpirationYear?: string }
+  pmtAcctName?: string
+  pmtAcctNumber?: string
+  isExpired?: boolean
+  currencyCode?: string
+  billingAddress?: { addressLine1?: string; addressLine2?: string; city?: string; state?: string; zip1?: string } | null
+}
+
+/** What an invoice costs when it is paid with money that cannot be called back. */
+export interface SecuredFund {
+  lotNumber?: number
+  invoiceNumber?: string | number
+  secureFundDiscountAmount?: number
+}
+
+/** What a payment type needs before it can be authorised. */
+export interface PaymentKey {
+  status?: string
+  /** A card's public key, or the text that opens a wallet's sheet. */
+  response?: { jwk?: CardKey } | string
+  merchantName?: string
+}
+
+/** What an order is answered with: the order as the service has understood it, then the receipt. */
+export interface PaymentAnswer {
+  /** The service agrees to be paid so; nothing is paid yet. */
+  paymentApproved?: boolean
+  /** Paid, or a wire transfer announced. */
+  transactionSuccessful?: boolean
+  response?: Record<string, unknown> & PaymentReceipt & { errorCode?: string }
+}
+
+/** What was paid, by the invoice. */
+export interface PaymentReceipt {
+  invoices?: { invoiceNumber?: string | number; lotNumber?: number; invoiceDescription?: string; invoiceType?: string; appliedAmount?: number }[]
+  payment?: { paymentDetails?: { txnReferenceNum?: string }[] }
+}
+
+/** What a purchase would cost, in whole units; the fees come by their place. */
+export interface PriceEstimate {
+  salePrice?: number
+  vatCharge?: number
+  vatSalesCharge?: number
+  total?: number
+  totalSalesVat?: number
+  pricingBreakDown?: { totalPrice?: number }[]
 }
