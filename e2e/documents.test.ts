@@ -116,6 +116,34 @@ test('an ended session closes the way to the documents', async ({ page }) => {
   await expect(inSight(page, 'submitDocuments')).toBeHidden()
 })
 
+test('who cannot answer for his identity uploads papers, and an outage of the questions keeps nobody out', async ({ page }) => {
+  const answer = async (answers: Record<string, string>) => {
+    for (const [question, words] of Object.entries(answers)) await choose(page, question, words)
+    await inSight(page, 'identityVerify').click()
+  }
+  await page.goto('/')
+  await failNext(page.request, { path: '/mds-api/v1/member/wallet-questions', status: 503 })
+  await signIn(page, 'identity')
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await answer({ first: 'Elm Street', second: '1998' })
+  await expect(page.getByRole('dialog', { name: 'Please Try Again' })).toBeVisible()
+  await failNext(page.request, { path: '/mds-api/v1/member/validate-wallet-questions', lost: true })
+  await answer({ first: 'Oak Avenue' })
+
+  // A reload finds the papers still missing.
+  await expect(page.getByRole('dialog', { name: 'Upload Documents' })).toBeVisible()
+  await page.reload()
+  await choose(page, 'type', 'Photo ID')
+  await attach(page)
+  await inSight(page, 'submitDocuments').click()
+  await expect(page.getByText('Please attach Proof of Residency to submit')).toBeVisible()
+  await attach(page)
+  await inSight(page, 'submitDocuments').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await openDocuments(page)
+  await expect(rows(page)).toContainText(/Photo ID.*Proof of Residence/s)
+})
+
 test.describe('in Germany', () => {
   test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
 

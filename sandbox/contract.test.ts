@@ -185,7 +185,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     acceptTermsAndConditions: [], getAccountAlert: [], updateAccountAlert: [{ actionStatus: 'COMPLETED' }],
     updatePhnNumTextSub: [{ phoneNumber: '4695550101', intlDialCode: 1, isoTwoCharCntryCode: 'US' }], register: [record],
     getAuthKey: ['R-1'], createPassword: [record], getMemberChoices: [], getCountries: [], getCountryStates: [], searchPostalCode: ['Elm St'],
-    getPricingDetailsFromApi: ['USD'], getUpgradePricingDetailsFromApi: ['USD'], getWalletQuestions: [record], validateWalletQuestions: [record],
+    getPricingDetailsFromApi: ['USD'], getUpgradePricingDetailsFromApi: ['USD'], getWalletQuestions: [record], validateWalletQuestions: [{ walletQuestions: [] }],
     postDigitalMembershipPayment: [record], postDigitalMembershipRefund: [record], getWatchlistLots: [], addToWatchlist: [lotNumber],
     removeFromWatchlist: [lotNumber], getSavedSearches: [], saveSearch: [search], deleteSavedSearch: [second.id], getQuickPicksCategory: [],
     getQuickPicksItems: [], getDocument: [], getDocumentCategoryNames: [], uploadDocument: ['LICENSE'],

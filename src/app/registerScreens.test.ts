@@ -3,7 +3,7 @@ import { getScreenList } from '../shell/screenList'
 import { screenComponents } from './screenComponents'
 
 /** Lower this with the screens that are built: nobody forgets one. */
-const STILL_TO_BUILD = 49
+const STILL_TO_BUILD = 48
 
 it('lists the components that are still to be built', () => {
   const missing = [...new Set(getScreenList().map(({ component }) => component))].filter((name) => !screenComponents[name])

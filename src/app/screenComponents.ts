@@ -21,6 +21,7 @@ export const screenComponents: ScreenComponents = {
   FacilityOptionList: async () => (await import('../features/search/FacilityOptionList')).FacilityOptionList,
   Finder: async () => (await import('../features/search/Finder')).Finder,
   Home: async () => (await import('../features/home/Home')).Home,
+  IdVerification: async () => (await import('../features/documents/identity/IdVerification')).IdVerification,
   IdentificationMethodsList: async () => (await import('../features/documents/IdentificationMethods')).IdentificationMethods,
   ImageGallery: async () => (await import('../features/lot/pictures/ImageGallery')).ImageGallery,
   ImageUpload: async () => (await import('../features/documents/DocumentUpload')).DocumentUpload,

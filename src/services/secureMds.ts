@@ -68,6 +68,26 @@ export interface AddressSuggestion {
   postalCode: string
 }
 
+/** A question that only the member can answer. */
+export interface WalletQuestion {
+  question: string
+  allAnswers: string[]
+}
+
+export interface WalletAnswers {
+  walletQuestions: { question: string; selectedAnswer: string }[]
+  /** Of whoever registers and cannot sign in yet. */
+  referenceId?: string
+}
+
+export interface IdentityVerdict {
+  idVerificationStatus?: 'PENDING' | 'FAILED' | 'CLEARED'
+  /** One more, when the first answers were not enough. */
+  walletQuestion?: WalletQuestion
+  /** Papers that are on file already. */
+  uploadedDocumentCategories?: string[]
+}
+
 export interface DocumentFacts {
   documentCategoryCode: string
   documentCountry?: string
@@ -121,8 +141,10 @@ export const secureMds = {
     converted(get(path`/address-suggestions/${text}`), (suggestions) => listOf(suggestions) as AddressSuggestion[]),
   getPricingDetailsFromApi: (currency: string) => post('/membership-pricing', { currency }, HALF_MINUTE),
   getUpgradePricingDetailsFromApi: (currency: string) => post('/membership-upgrade-pricing', { currency }),
-  getWalletQuestions: (request: object) => opened(post('/wallet-questions', request)),
-  validateWalletQuestions: (answers: object) => opened(post('/validate-wallet-questions', answers)),
+  getWalletQuestions: (request: { referenceId?: string }) =>
+    converted(opened(post('/wallet-questions', request)), (questions) => listOf(questions) as WalletQuestion[]),
+  validateWalletQuestions: (answers: WalletAnswers): Promise<HttpAnswer<IdentityVerdict | undefined>> =>
+    opened(post('/validate-wallet-questions', answers)),
   postDigitalMembershipPayment: (payment: object) => opened(post('/membership/digital-membership', payment)),
   postDigitalMembershipRefund: (refund: object) => opened(post('/membership/digital-membership/changeStatus', refund)),
 

@@ -163,6 +163,7 @@ export interface AuthState {
   isAccountAlertCompleted?: boolean
   /** The consent to text messages was put off or failed; it is not asked for again in this session. */
   isTextConsentPutOff?: boolean
+  isIdentitySettled?: boolean
   securityQuestions?: readonly { code: string; desc: string }[]
 }
 

@@ -24,7 +24,7 @@ export function Plane({ inReach, takesFocus = false, style, children }: PlanePro
       const element = plane.current as unknown as HTMLElement
       if (element.contains(document.activeElement)) return
       if (focused.current instanceof HTMLElement && focused.current.isConnected) focused.current.focus({ preventScroll: true })
-      else if (takesFocus) element.querySelector<HTMLElement>(CONTROLS)?.focus()
+      else if (takesFocus) element.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true })
     })
     return () => clearTimeout(timer)
   }, [inReach, takesFocus])

@@ -3,6 +3,7 @@ import type { PromptProps } from './AccountPrompts'
 import { BiometricSignInModal } from './BiometricSignInModal'
 import type { AccountPrompt } from './choosePrompt'
 import { CommunicationModal } from './CommunicationModal'
+import { IdentityPrompt } from './IdentityPrompt'
 import { MemberTermsModal } from './MemberTermsModal'
 import { MoneyTransferModal } from './MoneyTransferModal'
 import { SecurityQuestionsModal } from './SecurityQuestionsModal'
@@ -15,6 +16,7 @@ const MODALS: Record<AccountPrompt, ComponentType<PromptProps>> = {
   missingEmail: UpdateBidderEmailModal,
   securityQuestions: SecurityQuestionsModal,
   biometricSignIn: BiometricSignInModal,
+  identity: IdentityPrompt,
   textMessages: CommunicationModal,
   moneyTransfer: MoneyTransferModal,
 }

@@ -1,5 +1,6 @@
 import type { RouteKey } from '../../shell/routes'
 import type { AppState, Member } from '../../state/appState'
+import { identityNeed } from '../documents/identity/identityNeed'
 
 export type AccountPrompt =
   | 'expiredPassword'
@@ -7,6 +8,7 @@ export type AccountPrompt =
   | 'missingEmail'
   | 'securityQuestions'
   | 'biometricSignIn'
+  | 'identity'
   | 'textMessages'
   | 'moneyTransfer'
 
@@ -39,9 +41,10 @@ const DUTIES: readonly Rule[] = [
   ],
 ]
 
-/** What the home screen offers once nothing else is pending, in this order. */
+/** What the home screen asks once nothing else is pending, in this order. */
 const OFFERS: readonly Rule[] = [
   ['biometricSignIn', ({ settings }) => settings.showBioMetricEnroll && !settings.biometricEnroll],
+  ['identity', ({ details, auth, siteConfig }) => !auth.isIdentitySettled && identityNeed(details, siteConfig)],
   [
     'textMessages',
     ({ details, auth }) => {

@@ -90,6 +90,11 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     form.setValue('type', allTypes.some(({ documentCategoryCode }) => documentCategoryCode === usual) ? usual : '')
   }, [site, allTypes, countryCode, form])
 
+  const onlyType = types.length === 1 ? types[0].documentCategoryCode : undefined
+  useEffect(() => {
+    if (onlyType) form.setValue('type', onlyType)
+  }, [onlyType, form])
+
   const choices = {
     site, countries, types, vatStates,
     states: countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode),

@@ -26,7 +26,7 @@ function mergeDeep<Target extends object>(target: Target, source: object): Targe
 }
 
 const SETTLED: Partial<AuthState> = { isLoading: false, hasError: false, isUpdatePassword: false, isAccountLocked: false }
-const SIGNED_OUT: Partial<AuthState> = { ...SETTLED, user: {}, isTextConsentPutOff: false }
+const SIGNED_OUT: Partial<AuthState> = { ...SETTLED, user: {}, isTextConsentPutOff: false, isIdentitySettled: false }
 
 const accountAnswer = ({ user }: AuthState, response: ServiceRecord): Partial<AuthState> | undefined => {
   if (!user?.isAuthenticated) return
@@ -76,6 +76,7 @@ export const auth = branchReducer('auth', {
     ...inDetails({ isLoading: false })(branch, response),
     isTextConsentPutOff: true,
   }),
+  [T.SETTLE_IDENTITY]: () => ({ isIdentitySettled: true }),
   [T.LOAD_SECURITY_QUES]: (_, answer: { results: AuthState['securityQuestions'] }) => ({ securityQuestions: answer.results }),
   [T.SECURITY_QUES_USERS]: inDetails({ securityQuestionsPresent: true, isLoading: false }),
 })

@@ -14,8 +14,6 @@ import { errorActions } from '../messages/errorActions'
 import { snackbarActions } from '../messages/snackbarActions'
 import { watchSession } from './memberSession'
 
-const DOCUMENT_ALERTS = ['NOT_UPLOADED_POR_DOCUMENTS', 'NOT_UPLOADED_ID_DOCUMENTS']
-
 /** The account service tells the store's digital members as guests. */
 function withDigitalMembership(account: Member, siteGroupCode?: string): Member {
   const isDigital =
@@ -95,6 +93,9 @@ const updateAccountAlert =
 
 const putOffTextConsent = () => ({ type: ACTION_TYPES.SET_TEXT_SUBSCRIPTION })
 
+/** Whoever has proved who he is, or cannot now, is not asked again before the next sign-in. */
+const settleIdentity = () => ({ type: ACTION_TYPES.SETTLE_IDENTITY })
+
 /** Operations that keep the signed-in member's record current. */
 export const accountActions = {
   getAccountAlerts,
@@ -115,18 +116,6 @@ export const accountActions = {
       logFailure('The account could not be read', error)
       throw error
     }
-  },
-
-  /** The service notices uploaded documents a few seconds late. */
-  updateAccountAlertsAfterIDVerification: (): DeferredAction => (dispatch, getState) => {
-    const accountAlert = getState().auth.user?.details?.accountAlert
-    const activity = accountAlert?.memberRegistration?.userActivity
-    if (!activity?.alerts?.length) return
-    const userActivity = { ...activity, alerts: activity.alerts.filter((alert) => !DOCUMENT_ALERTS.includes(alert)) }
-    dispatch({
-      type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT,
-      response: { accountAlert: { ...accountAlert, memberRegistration: { ...accountAlert?.memberRegistration, userActivity } } },
-    })
   },
 
   acceptTermsAndConditions: () => acceptTerms((member) => memberApi.acceptTermsAndConditions(member.memberId!)),
@@ -193,6 +182,7 @@ export const accountActions = {
 
   /** The consent to text messages is not asked for again before the next sign-in. */
   putOffTextConsent,
+  settleIdentity,
   subscribeToMobileCommunication:
     (update: AlertUpdate, phone: TextMessagePhone): DeferredAction<Promise<void>> =>
     async (dispatch) => {

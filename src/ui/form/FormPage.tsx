@@ -11,7 +11,7 @@ const WIDE = 700
 interface FormPageProps {
   children: ReactNode
   /** The main button, and the sum over it. */
-  foot: ReactNode
+  foot?: ReactNode
   testId?: string
 }
 
@@ -31,7 +31,7 @@ export function FormPage({ children, foot, testId }: FormPageProps) {
             {isWide && foot}
           </View>
         </ScrollView>
-        {!isWide && <Foot>{foot}</Foot>}
+        {!isWide && foot && <Foot>{foot}</Foot>}
       </View>
     </FormScroll>
   )
