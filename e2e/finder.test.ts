@@ -51,7 +51,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
 
   await page.getByTestId('searchSubmitButton').click()
   await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
-  await expect(lotRows(page).first()).toHaveText(/20(1[2-9]|2[0-4]) TOYOTA.*TX - DALLAS/s)
+  await expect(lotRows(page).first()).toHaveText(/20(1[2-9]|2[0-4]) Toyota.*TX - Dallas/s)
   const { MISC, sort } = await lastSearch(request)
   expect(sort).toEqual(['geodist() asc'])
   expect(MISC).toContainEqual(expect.stringMatching(/^{!geofilt pt=.* d=500}$/))
@@ -126,7 +126,7 @@ for (const { make, ...site } of [
       await expect(page.getByRole('tab')).toHaveCount(0)
       await page.goBack()
       await page.getByTestId('searchSubmitButton').click()
-      await expect(lotRows(page).first()).toHaveText(new RegExp(`${make} ${model}`))
+      await expect(lotRows(page).first()).toHaveText(new RegExp(`${make} ${model}`, 'i'))
     })
   })
 }

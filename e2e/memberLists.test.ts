@@ -13,9 +13,9 @@ const list = (page: Page) => page.getByTestId('memberList')
 const rows = (page: Page) => list(page).getByTestId(/^row_/)
 const alert = (page: Page) => page.getByTestId('alert')
 
-async function choose(page: Page, tool: string, option: string) {
-  await page.getByTestId(`toolbar_${tool}`).click()
-  await page.getByRole('button', { name: option, exact: true }).click()
+async function chooseRange(page: Page, range: string) {
+  await page.getByTestId('rangeChip').click()
+  await page.getByRole('radio', { name: range, exact: true }).click()
 }
 
 test('lots won: another range and order, a lot of the list and the next one; then the lots lost', async ({ page }) => {
@@ -23,14 +23,15 @@ test('lots won: another range and order, a lot of the list and the next one; the
   await page.goto('/')
   await signIn(page)
   await openList(page, 'Won Lots')
-  await expect(title(page, /^Lots Won \(\d+\)$/)).toBeVisible()
-  await choose(page, 'selectdates', '90 - 180 days')
-  await expect(list(page)).toContainText('90 - 180 days')
-  await choose(page, 'sort', 'Lot Number - Low to High')
-  await expect(page.getByTestId('sortDescription')).toContainText('Lot Number')
+  await expect(title(page, /^Lots Won \d+$/)).toBeVisible()
+  await chooseRange(page, '90 - 180 days')
+  await expect(page.getByTestId('rangeChip')).toHaveText('90 - 180 days')
+  await page.getByTestId('sortChip').click()
+  await page.getByRole('button', { name: 'Lot Number', exact: true }).click()
+  await expect(page.getByTestId('sortChip')).toHaveText('Lot Number')
 
   const numbers = await rows(page).evaluateAll((found) => found.map(({ dataset }) => Number(dataset.testid!.slice(4))))
-  expect(numbers).toEqual(numbers.toSorted())
+  expect(numbers).toEqual(numbers.toSorted().toReversed())
   await rows(page).first().click()
   await expect(page.getByTestId('briefLotDetails')).toContainText(String(numbers[0]))
   await page.getByTestId('next').click()
@@ -38,7 +39,7 @@ test('lots won: another range and order, a lot of the list and the next one; the
   await page.goBack()
 
   await page.getByTestId('LOTSLOST').click()
-  await expect(title(page, /^Lots Lost \(\d+\)$/)).toBeVisible()
+  await expect(title(page, /^Lots Lost \d+$/)).toBeVisible()
   await expect(rows(page).first()).toContainText('Last Bid')
   expect(errors).toEqual([])
 })
@@ -54,10 +55,10 @@ test('a list that could not be loaded says so and tries again; one that could no
   await expect(rows(page).first()).toBeVisible()
 
   await fail(request, { path: '/cad-api/v1/bids/won', status: 500, times: 1 })
-  await choose(page, 'selectdates', 'Last 90 days')
+  await chooseRange(page, 'Last 90 days')
   await expect(page.getByRole('alert')).toContainText('An error occurred')
   await expect(rows(page).first()).toBeVisible()
-  await expect(list(page)).toContainText('Last 30 days')
+  await expect(page.getByTestId('rangeChip')).toHaveText('Last 30 days')
 })
 
 test('the next member of the device finds lists of their own', async ({ page }) => {
@@ -78,7 +79,7 @@ test('an accepted offer leaves the list; a refused one says why', async ({ page,
   await signIn(page)
   await page.getByTestId('drawer').click()
   await page.getByTestId('home.my_offers').click()
-  await expect(title(page, 'My Offers (5)')).toBeVisible()
+  await expect(title(page, 'My Offers 5')).toBeVisible()
   const accept = async () => {
     await page.getByRole('button', { name: /^Accept Offer \$/ }).first().click()
     await alert(page).getByRole('button', { name: 'Confirm' }).click()
@@ -86,10 +87,10 @@ test('an accepted offer leaves the list; a refused one says why', async ({ page,
   await fail(request, { path: '/cad-api/v1/offer/accept', status: 400, body: { code: 11010 }, times: 1 })
   await accept()
   await expect(page.getByRole('alert')).toBeVisible()
-  await expect(title(page, 'My Offers (5)')).toBeVisible()
+  await expect(title(page, 'My Offers 5')).toBeVisible()
   await accept()
   await alert(page).getByRole('button', { name: 'OK' }).click()
-  await expect(title(page, 'My Offers (4)')).toBeVisible()
+  await expect(title(page, 'My Offers 4')).toBeVisible()
 })
 
 test.describe('United Kingdom', () => {
@@ -129,7 +130,7 @@ test.describe('Germany', () => {
     await fail(request, { path: '/data/gs/v1/my-bids', delay: 0, times: 1 })
     await fail(request, { path: '/data/gs/v1/my-bids', status: 500, times: 1 })
     await openList(page, 'My Bids')
-    await expect(title(page, 'Meine Gebote (31)')).toBeVisible()
+    await expect(title(page, 'Meine Gebote 31')).toBeVisible()
     const first = (await rows(page).first().getAttribute('data-testid'))!
     await list(page).hover()
     const again = list(page).getByRole('button', { name: 'Erneut versuchen' })
@@ -196,7 +197,8 @@ test.describe('Finland', () => {
     const lotName = (await towing.getAttribute('aria-label'))!.replace(/^Towing: (.*), .*$/, '$1')
     const lot = list(page).getByRole('checkbox', { name: new RegExp(`^${lotName}, `) })
     await mark(page, towing, lot)
-    await page.getByTestId('sortDescription').click()
+    await page.getByTestId('sortChip').click()
+    await page.getByTestId('sortReverse').click()
     await expect(towing).toBeChecked()
     await expect(invoices(page).and(page.locator('[aria-checked=true]'))).toHaveCount(2)
 
@@ -207,7 +209,7 @@ test.describe('Finland', () => {
     await expect(title(page, /^Payments History/)).toBeVisible()
     // The steps inside the checkout are none of the application's.
     await page.goBack()
-    await expect(title(page, 'Payments Due (6)')).toBeVisible()
+    await expect(title(page, 'Payments Due 6')).toBeVisible()
     await page.goBack()
     await expect(page.getByTestId('signout')).toBeVisible()
     expect(errors).toEqual([])
@@ -221,7 +223,7 @@ test.describe('Finland', () => {
     await signIn(page)
     await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
     await inSight(page, 'bidBarButton').click()
-    await mark(page, invoices(page).and(page.getByRole('checkbox', { name: new RegExp(`^${lotName(lot)}, `) })))
+    await mark(page, invoices(page).and(page.getByRole('checkbox', { name: new RegExp(`^${lotName(lot)}, `, 'i') })))
     await openCheckout(page)
     await checkout(page).getByText('Pay', { exact: true }).click()
     await checkout(page).getByText('Return to the application').click()
@@ -248,7 +250,7 @@ test.describe('Finland', () => {
       parent.postMessage({ returnAddress: 'rareveroz://payment?paymentStatus=success' }, location.origin),
     )
     await expect(page.getByText(/Your payment is being processed/)).toBeVisible()
-    await expect(title(page, 'Payments Due (8)')).toBeVisible()
+    await expect(title(page, 'Payments Due 8')).toBeVisible()
   })
 })
 
@@ -260,8 +262,8 @@ test.describe('tablet', () => {
     await signIn(page)
     await openList(page, 'Won Lots')
     await expect(page.getByText('detailPane')).toBeVisible()
-    await choose(page, 'selectdates', '180 - 365 days')
-    await expect(list(page)).toContainText('180 - 365 days')
+    await chooseRange(page, '180 - 365 days')
+    await expect(page.getByTestId('rangeChip')).toHaveText('180 - 365 days')
     await expect(rows(page).first()).toBeVisible()
     await expect(page.getByText('detailPane')).toBeVisible()
   })

@@ -39,9 +39,22 @@ const saleDays = async (page: Page) => (await read(page, /(\d\d\/\d\d\/\d{4})/))
 
 const isRising = (values: number[]) => values.length > 2 && values.every((value, index) => index === 0 || values[index - 1] <= value)
 
-async function sortBy(page: Page, order: string) {
-  await inSight(page, 'toolbar_sort').click()
-  await button(page, order).click()
+/** In the direction that people mean by it; with `reverse`, in the other one. */
+async function sortBy(page: Page, order: string, { reverse = false } = {}) {
+  await inSight(page, 'sortChip').click()
+  await page.getByRole('dialog').getByRole('button', { name: order, exact: true }).click()
+  if (!reverse) return
+  await inSight(page, 'sortChip').click()
+  await page.getByTestId('sortReverse').click()
+}
+
+/** Ticks a value in the filters, and looks at the list that it leaves. */
+async function narrow(page: Page, group: string | RegExp, value: string | RegExp) {
+  await inSight(page, 'filterChip').click()
+  const filters = page.getByTestId('filters')
+  await filters.getByRole('button', { name: group }).click()
+  await filters.getByRole('checkbox', { name: value }).click()
+  await inSight(page, 'applyFilters').click()
 }
 
 test('narrowed by make, model and year, cleared, and sorted', async ({ page }) => {
@@ -50,38 +63,37 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   await expect(title(page, /^[\d,]+ Vehicles$/)).toBeVisible()
   const all = await title(page, /Vehicles/).innerText()
 
-  for (const [group, value] of [['Make', 'TOYOTA'], ['Model', 'CAMRY'], ['Year', '2019']]) {
-    await inSight(page, 'toolbar_filter').click()
-    await page.getByRole('tab', { name: group }).click()
-    await page.getByRole('checkbox', { name: value }).click()
-    await button(page, 'Apply').click()
+  for (const [group, value] of [['Make', 'Toyota'], ['Model', 'Camry'], ['Year', '2019']]) {
+    await narrow(page, new RegExp(`^${group}`), value)
     await expect(button(page, `Remove ${value}`)).toBeVisible()
   }
-  await expect(lotRows(page).first()).toContainText('2019 TOYOTA CAMRY')
+  await expect(lotRows(page).first()).toContainText('2019 Toyota Camry')
   await button(page, 'Remove 2019').click()
   await expect(button(page, 'Remove 2019')).toHaveCount(0)
-  await inSight(page, 'toolbar_filter').click()
+  await inSight(page, 'filterChip').click()
   await button(page, 'Clear All').click()
-  await button(page, 'Apply').click()
+  // The number of lots is there before the list is.
+  await expect(inSight(page, 'applyFilters')).toHaveText(`Apply · ${all}`)
+  await inSight(page, 'applyFilters').click()
   await expect(title(page, all)).toBeVisible()
 
-  await sortBy(page, 'Current Bid - Low to High')
-  await expect.poll(async () => isRising(await prices(page))).toBe(true)
-  await page.getByTestId('sortDescription').click()
+  await sortBy(page, 'Current Bid')
   await expect.poll(async () => isRising((await prices(page)).reverse())).toBe(true)
-  await sortBy(page, 'Sale Date - Soonest to Latest')
+  await sortBy(page, 'Current Bid', { reverse: true })
+  await expect.poll(async () => isRising(await prices(page))).toBe(true)
+  await sortBy(page, 'Sale Date')
   await expect.poll(async () => isRising(await saleDays(page))).toBe(true)
   const soonest = await saleDays(page)
-  await page.getByTestId('sortDescription').click()
+  await sortBy(page, 'Sale Date', { reverse: true })
   await expect.poll(async () => (await saleDays(page))[0]).toBeGreaterThan(soonest[0])
 
-  await inSight(page, 'toolbar_sort').click()
+  await inSight(page, 'sortChip').click()
   await page.getByTestId('zipCode').fill('1')
   await page.getByTestId('zipSubmit').click()
   await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
   await page.getByTestId('zipCode').fill('98101')
   await page.getByTestId('zipSubmit').click()
-  await expect(lotRows(page).first()).toContainText('WA - SEATTLE')
+  await expect(lotRows(page).first()).toContainText('WA - Seattle')
 })
 
 const pickups = modelsOf(siteOf('QXVLUS')!).filter(({ body }) => body === 'pickup')
@@ -118,7 +130,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   await expect(button(page, 'Find Similar Vehicles').first()).toBeVisible()
   await page.goBack()
   await expect(title(page, found)).toBeVisible()
-  await expect(lotRows(page).first()).toContainText('FORD')
+  await expect(lotRows(page).first()).toContainText('Ford')
 })
 
 test('who signs in over a list sees on it how the own bids stand', async ({ page, sandbox }) => {
@@ -128,10 +140,10 @@ test('who signs in over a list sees on it how the own bids stand', async ({ page
   await page.goto('/')
   await searchFor(page, outbid.vin)
   await expect(lotRows(page)).toHaveCount(1)
-  await expect(lotRows(page)).not.toContainText('Outbid!')
-  await page.getByTestId('toolbar_save').click()
+  await expect(lotRows(page)).not.toContainText('Outbid')
+  await page.getByTestId('saveSearch').click()
   await fillInSignIn(page, 'anna')
-  await expect(lotRows(page)).toContainText('Outbid!')
+  await expect(lotRows(page)).toContainText('Outbid')
 })
 
 test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandbox }) => {
@@ -156,7 +168,7 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   await searchFor(page, 'ford')
   await expect(page.getByText('No network connection.')).toBeVisible()
   await button(page, 'Try Again').click()
-  await expect(lotRows(page).first()).toContainText('FORD')
+  await expect(lotRows(page).first()).toContainText('Ford')
 
   await failNext(request, { path: '/srch/', status: 503 })
   const scrollDown = async () => {
@@ -177,14 +189,14 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   await searchFor(page, 'toyota')
   await expect(page.getByRole('progressbar')).toBeVisible()
   await searchFor(page, 'honda')
-  await expect(lotRows(page).first()).toContainText('HONDA')
+  await expect(lotRows(page).first()).toContainText('Honda')
   await lateAnswer
-  await expect(lotRows(page).first()).toContainText('HONDA')
+  await expect(lotRows(page).first()).toContainText('Honda')
 })
 
-for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
-  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', suggestions: true, make: 'Make', apply: 'Apply', vehicles: /Vehicles/ },
-  { siteCode: 'QXVLDE', languageCode: 'de-de', suggestions: false, make: 'Marke', apply: 'Anwenden', vehicles: /Fahrzeuge/ },
+for (const { siteCode, languageCode, suggestions, make, vehicles } of [
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', suggestions: true, make: /^Make/, vehicles: /Vehicles/ },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', suggestions: false, make: /^Marke/, vehicles: /Fahrzeuge/ },
 ]) {
   test.describe(siteCode, () => {
     test.use({ site: { siteCode, languageCode } })
@@ -197,16 +209,11 @@ for (const { siteCode, languageCode, suggestions, make, apply, vehicles } of [
       await page.keyboard.press('Enter')
       await expect(title(page, vehicles)).toBeVisible()
 
-      await inSight(page, 'toolbar_filter').click()
-      await page.getByRole('tab', { name: make }).click()
-      await page.getByRole('checkbox', { name: /TOYOTA/ }).click()
-      await button(page, apply).click()
-      await expect(lotRows(page).first()).toContainText('TOYOTA')
-      await page.getByTestId('toolbar_sort').click()
+      await narrow(page, make, 'Toyota')
+      await expect(lotRows(page).first()).toContainText('Toyota')
+      await page.getByTestId('sortChip').click()
       await expect(page.getByTestId('zipCode')).toHaveCount(0)
-      await page.mouse.move(200, 500)
-      await page.mouse.wheel(0, -2000)
-      await button(page, /^(Year|Baujahr) - (Newest to Oldest|Neueste zuerst)$/).click()
+      await page.getByRole('dialog').getByRole('button', { name: /^(Year|Baujahr)$/ }).click()
       await expect.poll(async () => isRising((await read(page, /^(\d{4}) /)).map(Number).reverse())).toBe(true)
     })
   })
@@ -218,14 +225,14 @@ test.describe('on a tablet', () => {
     await page.goto('/')
     await searchFor(page, 'ford')
     await expect(title(page, /^1 of \d+$/)).toBeVisible()
-    await inSight(page, 'toolbar_filter').click()
+    await inSight(page, 'filterChip').click()
     await page.goBack()
-    await expect(page.getByTestId('toolbar_apply')).toBeHidden()
+    await expect(page.getByTestId('applyFilters')).toBeHidden()
     await lotRows(page).nth(2).click()
     await expect(title(page, /^3 of \d+$/)).toBeVisible()
     await searchFor(page, 'toyota')
     await expect(title(page, /^1 of \d+$/)).toBeVisible()
-    await expect(lotRows(page).first()).toContainText('TOYOTA')
+    await expect(lotRows(page).first()).toContainText('Toyota')
   })
 })
 

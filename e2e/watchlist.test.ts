@@ -13,11 +13,11 @@ const star = (page: Page, position: number) => inSight(page, 'addToWatchlist').n
 const openTile = (page: Page, name: string) => page.getByTestId(`Dashboard_${name}`).click()
 
 const ENGLISH = {
-  watchlist: 'Watchlist', savedSearches: 'Saved Searches', failure: /An error occurred/, sortByNumber: 'Lot Number - Low to High',
+  watchlist: 'Watchlist', savedSearches: 'Saved Searches', failure: /An error occurred/, sortByNumber: 'Lot Number',
   none: "You currently don't have any items on your saved search list.",
 }
 const GERMAN = {
-  watchlist: 'Merkliste', savedSearches: 'Gespeicherte Suchen', failure: /Fehler/, sortByNumber: 'Losnummer - Niedrigste zuerst',
+  watchlist: 'Merkliste', savedSearches: 'Gespeicherte Suchen', failure: /Fehler/, sortByNumber: 'Losnummer',
   none: 'Sie haben derzeit keine gespeicherten Suchen.',
 }
 
@@ -55,16 +55,15 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       }
       await page.goBack()
       await openTile(page, 'Watchlist')
-      await expect(title(page, `${words.watchlist} (2)`)).toBeVisible()
+      await expect(title(page, `${words.watchlist} 2`)).toBeVisible()
       await expect(lotRows(page)).toHaveCount(2)
       const byNumber = (await lotsShown(page)).toSorted()
-      await page.getByTestId('toolbar_sort').click()
-      await page.mouse.move(200, 500)
-      await page.mouse.wheel(0, -2000)
-      await button(page, words.sortByNumber).click()
-      await expect.poll(() => lotsShown(page)).toEqual(byNumber)
-      await page.getByTestId('sortDescription').click()
+      await page.getByTestId('sortChip').click()
+      await page.getByRole('dialog').getByRole('button', { name: words.sortByNumber, exact: true }).click()
       await expect.poll(() => lotsShown(page)).toEqual(byNumber.toReversed())
+      await page.getByTestId('sortChip').click()
+      await page.getByTestId('sortReverse').click()
+      await expect.poll(() => lotsShown(page)).toEqual(byNumber)
 
       await failNext(request, { path: unwatch, status: 500, delay: 500 })
       await star(page, 0).click()
@@ -72,10 +71,10 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await expect(message(page)).toHaveText(words.failure)
       await expect(lotRows(page)).toHaveCount(2)
       await star(page, 0).click()
-      await expect(title(page, `${words.watchlist} (1)`)).toBeVisible()
+      await expect(title(page, `${words.watchlist} 1`)).toBeVisible()
       await page.reload()
       await openTile(page, 'Watchlist')
-      await expect(title(page, `${words.watchlist} (1)`)).toBeVisible()
+      await expect(title(page, `${words.watchlist} 1`)).toBeVisible()
       expect(errors).toEqual([])
     })
 
@@ -85,21 +84,21 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await signIn(page, 'ben')
       await searchFor(page, 'bmw')
       const found = await resultsTitle.innerText()
-      await page.getByTestId('toolbar_save').click()
+      await page.getByTestId('saveSearch').click()
       await page.getByTestId('savedSearchName').fill('All & every BMW')
       await page.keyboard.press('Enter')
       await expect(page.getByTestId('savedSearchName')).toBeHidden()
       await page.goBack()
 
       await openTile(page, 'Saved Searches')
-      await expect(title(page, `${words.savedSearches} (1)`)).toBeVisible()
+      await expect(title(page, `${words.savedSearches} 1`)).toBeVisible()
       await button(page, 'All & every BMW').click()
       await expect(resultsTitle).toHaveText(found)
       await page.goBack()
 
       const erase = async () => {
         await page.getByTestId('saveSearchDelete').click()
-        await button(page, 'OK').click()
+        await button(page, /^(Delete|Löschen)$/).click()
       }
       await failNext(request, { path: deleteSearch, status: 500 })
       await erase()
@@ -118,10 +117,10 @@ test('lots that are taken off the list hide none of its second page', async ({ p
   await failNext(request, { path: '/solrwatchlist/', status: 503 })
   await openTile(page, 'Watchlist')
   await button(page, 'Try Again').click()
-  await expect(title(page, 'Watchlist (27)')).toBeVisible()
+  await expect(title(page, 'Watchlist 27')).toBeVisible()
   for (const count of [26, 25, 24]) {
     await star(page, 0).click()
-    await expect(title(page, `Watchlist (${count})`)).toBeVisible()
+    await expect(title(page, `Watchlist ${count}`)).toBeVisible()
   }
   await page.mouse.move(200, 500)
   await page.mouse.wheel(0, -5000)
@@ -137,7 +136,7 @@ test('the twenty-first saved search is refused with the reason', async ({ page }
   await page.goto('/')
   await signIn(page, 'collector')
   await searchFor(page, 'bmw')
-  await page.getByTestId('toolbar_save').click()
+  await page.getByTestId('saveSearch').click()
   await page.getByTestId('savedSearchName').fill('One more')
   await page.keyboard.press('Enter')
   await expect(message(page)).toHaveText(/more than twenty searches/)

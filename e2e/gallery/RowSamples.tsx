@@ -27,7 +27,7 @@ export function RowSamples() {
           number="Lot # 41213035/3"
           facts={['197,714 mi actual', 'CA - Sacramento', '01/01/2027 12:00 pm PST']}
           amount={{ text: '$2,850' }}
-          besideAmount={<Standing icon="clock" text="12h 30m" />}
+          besideAmount={<Standing icon="clock" note="12h 30m" />}
           corner={<IconButton icon="star-outline" label="Watch" />}
           onPress={() => undefined}
         />
@@ -37,7 +37,7 @@ export function RowSamples() {
           facts={['NJ - Trenton']}
           standing={{ text: 'Outbid', tone: 'danger', note: '10d 11h 29m' }}
           amount={{ text: '$750', code: 'USD', name: 'Current Bid' }}
-          notes={['Your Max Bid $725']}
+          notes={[{ text: 'Your Max Bid $725' }]}
           selected
           onPress={() => undefined}
         />
@@ -46,7 +46,7 @@ export function RowSamples() {
           number="Lot # 41210205"
           facts={['VIN SNZ0GRWR5EE756613']}
           amount={{ text: '$2,500', code: 'USD', name: 'Your Offer' }}
-          notes={['Current Bid $1,450']}
+          notes={[{ text: 'Current Bid $1,450' }]}
           onPress={() => undefined}
           foot={
             <>

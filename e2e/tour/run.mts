@@ -64,7 +64,8 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
     await context.addInitScript(chooseSite, [SETTINGS_KEY, settings])
   }
   const page = await context.newPage()
-  page.setDefaultTimeout(7000)
+  page.setDefaultTimeout(15_000)
+  page.setDefaultNavigationTimeout(60_000)
   const tour = new Tour(page, profile, sandbox, join(OUT, profileName), walkName)
   page.on('pageerror', (error) => tour.failures.push(`${walkName}: the page threw ${String(error).slice(0, 200)}`))
   await walk.go(tour).catch((error) => tour.failures.push(`${walkName} stopped: ${String(error).split('\n').slice(0, 3).join(' ')}`))

@@ -143,6 +143,7 @@ function globalStackRow(lot: ServiceRow, memberId: number | undefined, site: Sit
     yardName: lot.yard_name,
     yardNumber: lot.yard_number,
     yardTimeZone: lot.time_zone,
+    timer: dateTimeUtils.getTimerFromUTCDate(lot.time_zone, lot.sale_date_utc),
     currencyCode: lot.currency_code,
     displayBidAmount: lot.current_high_bid,
     userMaxBid: lot.max_bid_amount,
@@ -197,6 +198,7 @@ function paymentDueRow(row: ServiceRow, site: SiteDefinition): PaymentListItem {
     yardName: row.facility_name,
     sale_date_utc: localDate(row.sale_date_utc, site),
     saleDate: row.sale_date_utc,
+    lotImageSmall: row.lot_thumbnail_image_path,
     last_invoice_paid_date_utc: localDate(row.last_invoice_paid_date_utc, site),
   }
 }

@@ -10,6 +10,7 @@ import { isTablet } from '../site/buildSettings'
 import { brandName } from '../ui/brandName'
 import { layers } from '../ui/layers'
 import { Plane } from '../ui/Plane'
+import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { BackButton } from './BackButton'
 import { HeaderButtons } from './HeaderButtons'
@@ -197,12 +198,22 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     gestureEnabled: !route.overrideBackPress,
     headerBackButtonDisplayMode: 'minimal',
     headerTitleStyle: theme.type.subheading,
+    ...(route.count && { headerTitle: ({ children }) => <CountedTitle title={children} count={route.count} /> }),
     // Beside a button of words a title would read on from it; between two there is no room for the middle.
     headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
     ...leftSide(screen, leftButtons, color),
     ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} /> }),
   }
 }
+
+const CountedTitle = ({ title, count }: { title: string; count?: string }) => (
+  <Text variant="subheading" heading={1} numberOfLines={1}>
+    {`${title} `}
+    <Text variant="subheading" color="textMuted" style={styles.count}>
+      {count}
+    </Text>
+  </Text>
+)
 
 /**
  * The library's own back button knows nothing of a screen that decides itself what "back" means, and in a browser it is
@@ -216,6 +227,7 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  count: { fontWeight: '400' },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
   sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },
 })

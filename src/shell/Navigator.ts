@@ -68,8 +68,9 @@ export class Navigator {
     navigation.dismissAllModals()
   }
 
-  setTitle({ title }: { title: string }): void {
-    navigation.setTitle(this.screenInstanceID, title)
+  /** The count stands behind the title, in grey. */
+  setTitle({ title, count }: { title: string; count?: string }): void {
+    navigation.setTitle(this.screenInstanceID, title, count)
   }
 
   setButtons(buttons: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }): void {

@@ -86,8 +86,8 @@ export const navigation = {
   dismissModal: () => changeStacks(closeModal),
   dismissAllModals: () => changeStacks(closeAllModals),
 
-  setTitle: (screenKey: string, title: string) =>
-    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, route: { ...screen.route, title } }))),
+  setTitle: (screenKey: string, title: string, count?: string) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, route: { ...screen.route, title, count } }))),
   setButtons: (screenKey: string, buttons: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }) =>
     changeStacks((stacks) =>
       changeScreen(stacks, screenKey, (screen) => ({

@@ -18,6 +18,8 @@ export interface RouteEntry {
   title?: string
   /** Translation key of `title`. */
   localizedTitle?: string
+  /** How many entries the screen lists. */
+  count?: string
   navigatorStyle?: { navBarHidden?: boolean; inBrandColor?: boolean }
   navigatorButtons?: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }
   passProps?: Record<string, unknown>
@@ -110,8 +112,12 @@ const ROUTES = {
   MEMBERSHIP_PAYMENT: route('MemberShipPayment', 'membership.Membership', modal),
   ID_VERIFICATION: route('IdVerification', 'settings.idVerification', { ...ownBack, props: { fromRegistration: false } }),
 
-  SEARCH: route('Search'),
-  FILTER: route('SearchFilters', 'global.searchFilters', modal),
+  SEARCH: route('Search', undefined, hidden),
+  FILTER: route('SearchFilters', 'global.searchFilters', {
+    ...modal,
+    left: { ...BUTTONS.CLOSE, icon: 'close' },
+    right: button('clearAll', 'global.clearAll'),
+  }),
   AUTOCOMPLETE: route('AutoComplete', 'global.searchText', closable),
   VOICESEARCH: route('VoiceSearch', 'global.VoiceSearch', closable),
   BARCODESCANNER: route('BarcodeScanner', 'global.scan', cancellable),

@@ -32,6 +32,8 @@ interface BillRowProps {
   unfolded?: boolean
   onUnfold?: () => void
   children?: ReactNode
+  /** What can be done, across the row. */
+  foot?: ReactNode
   testId?: string
 }
 
@@ -91,6 +93,7 @@ export function BillRow(props: BillRowProps) {
         )}
       </View>
       {unfolded && <View style={styles.below}>{props.children}</View>}
+      {props.foot && <View style={styles.foot}>{props.foot}</View>}
     </View>
   )
 }
@@ -118,5 +121,6 @@ const styles = StyleSheet.create({
   last: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   sum: { marginLeft: 'auto', fontSize: 17, lineHeight: 22, fontWeight: '700', letterSpacing: -0.3 },
   arrow: { position: 'absolute', top: 2, right: 4 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.ms, paddingHorizontal: spacing.md, paddingBottom: 14 },
   below: { gap: 14, paddingHorizontal: spacing.md, paddingBottom: 14 },
 })

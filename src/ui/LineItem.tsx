@@ -30,7 +30,7 @@ interface LineItemProps {
 export function LineItem(props: LineItemProps) {
   const { text, note, icon, value, count, end, chosen, disabled, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
-  const spoken = [text, note, value, count?.value].filter(Boolean).join(', ')
+  const spoken = [value ? `${text}: ${value}` : text, note, count?.value].filter(Boolean).join(', ')
   return (
     <Touchable
       disabled={disabled || !onPress}

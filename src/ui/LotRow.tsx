@@ -27,7 +27,9 @@ interface LotRowProps {
   standing?: StandingProps
   amount?: RowAmount
   /** Further amounts, small, with their names. */
-  notes?: readonly string[]
+  notes?: readonly { text: string; tone?: Tone }[]
+  /** At the lower edge of the picture, such as the mark of a warranted lot. */
+  onPicture?: ReactNode
   /** Beside the amount, such as the time that is left where there is no standing. */
   besideAmount?: ReactNode
   /** Small signs, such as the lights of the sale. */
@@ -56,14 +58,6 @@ export function LotRow(props: LotRowProps) {
         style={({ pressed, hovered }) => [styles.main, foot ? styles.aboveFoot : undefined, hovered && !selected && styles.hovered, pressed && styles.pressed]}
         {...(props.testId && getTestProperty(props.testId))}
       >
-        <View style={{ width: pictureWidth }}>
-          <LotThumbnail source={picture} width={pictureWidth} />
-          {number && (
-            <Text variant="caption" color="textMuted" style={styles.number}>
-              {number}
-            </Text>
-          )}
-        </View>
         <View style={[styles.words, isWide && styles.beside]}>
           <View style={[styles.what, isWide && styles.grows]}>
             <Text numberOfLines={3} style={[styles.title, corner && !isWide ? styles.besideCorner : undefined]}>
@@ -80,15 +74,24 @@ export function LotRow(props: LotRowProps) {
             {standing && <Standing {...standing} />}
             {amount && <Amount {...amount}>{besideAmount}</Amount>}
             {!amount && besideAmount}
-            {notes.map((note) => (
-              <Text key={note} variant="note" color="textMuted" figures>
-                {note}
+            {notes.map(({ text, tone }) => (
+              <Text key={text} variant={tone ? 'noteStrong' : 'note'} color="textMuted" tone={tone} figures>
+                {text}
               </Text>
             ))}
           </View>
         </View>
+        <View style={{ width: pictureWidth }}>
+          <LotThumbnail source={picture} width={pictureWidth} />
+          {number && (
+            <Text variant="caption" color="textMuted" style={styles.number}>
+              {number}
+            </Text>
+          )}
+        </View>
       </Touchable>
       {corner && <View style={styles.corner}>{corner}</View>}
+      {props.onPicture && <View style={[styles.onPicture, { top: 14 + pictureWidth * 0.75 - 28 }]}>{props.onPicture}</View>}
       {foot && <View style={styles.foot}>{foot}</View>}
     </View>
   )
@@ -118,7 +121,8 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   selected: { backgroundColor: colors.chosenSoft },
-  main: { flexDirection: 'row', gap: 14, paddingHorizontal: spacing.md, paddingVertical: 14 },
+  // What is read first stands first; the picture is drawn at the left all the same.
+  main: { flexDirection: 'row-reverse', gap: 14, paddingHorizontal: spacing.md, paddingVertical: 14 },
   aboveFoot: { paddingBottom: spacing.ms },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
@@ -136,6 +140,7 @@ const styles = StyleSheet.create({
   figure: { fontSize: 18, lineHeight: 24, fontWeight: '700', letterSpacing: -0.3 },
   code: { fontWeight: '500', letterSpacing: 0 },
   corner: { position: 'absolute', top: 2, right: 4 },
+  onPicture: { position: 'absolute', left: spacing.md + 6 },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',

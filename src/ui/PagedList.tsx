@@ -8,7 +8,6 @@ import { BusyWheel } from './BusyWheel'
 import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
-import { IconButton } from './IconButton'
 import { keepRowOrder } from './rowOrder'
 import { ListWidth } from './rowShape'
 import { SectionHeader } from './SectionHeader'
@@ -39,7 +38,7 @@ interface PagedListProps<Row> {
 
   /** Shown in place of the rows when there are none; says what to do next. */
   empty?: ReactElement
-  /** Stays above the rows while they scroll. */
+  /** Stays above the rows while they scroll: a `ListHead`. */
   header?: ReactNode
   /** Scrolls away with the rows, whether there are any or not: what they add up to. */
   top?: ReactElement
@@ -92,32 +91,15 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   const [width, setWidth] = useState<number>()
   const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
-  // A browser has no pull to refresh.
-  const refreshButton = device.isWeb && onRefresh && rows && !props.top
-  const refreshesBesideHeader = refreshButton && props.header && !props.caption
+  // A browser has no pull to refresh; a list with a head has the button there.
+  const refreshButton = device.isWeb && onRefresh && rows && !props.header && !props.top
   return (
     <View
       style={[styles.fill, props.style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       testID={props.testId}
     >
-      {refreshesBesideHeader ? (
-        <View style={styles.headerRow}>
-          <View style={styles.fill}>{props.header}</View>
-          <View style={styles.headerButton}>
-            <IconButton
-              icon="refresh"
-              size={20}
-              color={theme.colors.chosen}
-              label={i18n.translate('virtualQ.refresh')}
-              disabled={loading === 'refresh'}
-              onPress={onRefresh}
-            />
-          </View>
-        </View>
-      ) : (
-        props.header
-      )}
+      {props.header}
       <ListWidth value={width}>
         <PauseWhileHidden>
           <FlashList
@@ -136,7 +118,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
             onRefresh={device.isWeb ? undefined : onRefresh}
             refreshing={loading === 'refresh'}
             ListHeaderComponent={
-              props.caption || (refreshButton && !refreshesBesideHeader) ? (
+              props.caption || refreshButton ? (
                 <View style={styles.top}>
                   <Text variant="small" color="textMuted" style={styles.fill}>
                     {props.caption}
@@ -222,7 +204,5 @@ function Footer({ busy, failure, onRetry }: { busy: boolean; failure?: string; o
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: { flexDirection: 'row', alignItems: 'center', minHeight: theme.target, paddingLeft: theme.spacing.md },
-  headerRow: { flexDirection: 'row' },
-  headerButton: { height: theme.target, justifyContent: 'center', borderBottomWidth: 1, borderBottomColor: theme.colors.border },
   footer: { minHeight: 64, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.sm },
 })

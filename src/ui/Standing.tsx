@@ -20,20 +20,23 @@ export interface StandingProps {
 const ICONS: Record<Tone, IconName> = { ...toneIcons, neutral: 'check', info: 'clock' }
 
 /** One word with one colour, then the time that is left. */
-export const Standing = ({ text, tone = 'neutral', icon = ICONS[tone], note, children, style }: StandingProps) => (
+export const Standing = ({ text, tone = 'neutral', icon, note, children, style }: StandingProps) => (
   <View style={[styles.line, style]}>
     {text && (
       <View style={styles.word}>
-        <Icon name={icon} size={16} color={theme.tones[tone].text} />
+        <Icon name={icon ?? ICONS[tone]} size={16} color={theme.tones[tone].text} />
         <Text variant="noteStrong" tone={tone} style={styles.shrinks}>
           {text}
         </Text>
       </View>
     )}
     {note && (
-      <Text variant="note" color="textMuted" figures>
-        {note}
-      </Text>
+      <View style={styles.word}>
+        {!text && icon && <Icon name={icon} size={16} color={theme.colors.textMuted} />}
+        <Text variant="note" color="textMuted" figures>
+          {note.trim().replace(/\s+/g, ' ')}
+        </Text>
+      </View>
     )}
     {children}
   </View>

@@ -39,7 +39,7 @@ export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }:
           testId="zipCode"
         />
       </View>
-      <BrandButton text={buttonText} onSubmit={submit} testId="zipSubmit" />
+      <BrandButton kind="quiet" text={buttonText} onSubmit={submit} testId="zipSubmit" />
     </View>
   )
 }

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import { device } from '../../platform/device'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
@@ -10,41 +10,47 @@ import { IconButton } from '../../ui/IconButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { memberTiles } from './dashboardTiles'
-import { TileGrid } from './TileGrid'
+import { HomeGroups } from './HomeGroups'
 
 interface DashboardProps {
   member: Member
   navigator: Navigator
   onRefresh: () => void
+  /** Stands with the groups where they have a column of their own. */
+  aside: ReactNode
 }
 
 /** A member's way to everything that is his. */
-export function Dashboard({ member, navigator, onRefresh }: DashboardProps) {
+export function Dashboard({ member, navigator, onRefresh, aside }: DashboardProps) {
   const site = useAppState((state) => state.siteConfig)
   return (
-    <View style={styles.dashboard}>
-      <View style={styles.head}>
-        <Icon name="account-circle" size={28} color={theme.colors.chosen} />
-        <Text variant="heading" heading={2} numberOfLines={1} style={styles.name} testID="memberName">
-          {member.details?.firstName}
-        </Text>
-        {/* A mouse cannot pull the page down. */}
-        {device.isWeb && <IconButton icon="refresh" label={i18n.translate('virtualQ.refresh')} onPress={onRefresh} style={styles.refresh} testId="refreshHome" />}
-      </View>
-      <TileGrid
-        tiles={memberTiles(site, member, isTablet())}
-        columns={isTablet() ? 3 : 2}
-        navigator={navigator}
-        testPrefix="Dashboard"
-      />
-    </View>
+    <HomeGroups
+      tiles={memberTiles(site, member, isTablet())}
+      navigator={navigator}
+      testPrefix="Dashboard"
+      aside={aside}
+      headEnd={
+        <>
+          <Icon name="account-circle" size={20} color={theme.colors.textMuted} />
+          <Text variant="label" color="textMuted" numberOfLines={1} style={styles.name} testID="memberName">
+            {member.details?.firstName}
+          </Text>
+          <IconButton
+            icon="refresh"
+            color={theme.colors.textMuted}
+            label={i18n.translate('virtualQ.refresh')}
+            onPress={onRefresh}
+            style={styles.refresh}
+            testId="refreshHome"
+          />
+        </>
+      }
+    />
   )
 }
 
 const styles = StyleSheet.create({
-  dashboard: { gap: theme.spacing.sm },
-  head: { minHeight: theme.target, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
-  name: { flex: 1 },
-  // Its icon ends where the tiles do.
-  refresh: { marginRight: -10 },
+  name: { maxWidth: 160 },
+  // Its icon ends where the tiles do, and the line stays low.
+  refresh: { marginVertical: -8, marginLeft: -4, marginRight: -12 },
 })

@@ -9,11 +9,11 @@ import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { counterActions, startAuctionCounter } from '../../state/lots/counterActions'
 import { RefreshableScroll } from '../../ui/RefreshableScroll'
-import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Dashboard } from './Dashboard'
 import { awaitsDocuments } from './homeBanners'
 import { HomeBanners } from './HomeBanners'
+import { useIsWideHome } from './HomeGroups'
 import { HomeSearchBar } from './HomeSearchBar'
 import { describeLastSearch, repeatLastSearch } from './lastSearch'
 import { LastSearchRow } from './LastSearchRow'
@@ -59,6 +59,17 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
     if (country) navigator.setTitle({ title: i18n.translate('screen.title.home').replace('{0}', country) })
   }, [country, navigator])
 
+  const isWide = useIsWideHome() && !!member
+  const lastSearchRow = lastSearch && (
+    <View ref={lastSearchPlace}>
+      <LastSearchRow
+        description={describeLastSearch(lastSearch.searchText)}
+        onLastSearchPressed={() => repeatLastSearch(lastSearch, navigator)}
+        onClose={closeLastSearch}
+      />
+    </View>
+  )
+
   if (isHeld) return <PendingRegistration navigator={navigator} />
   return (
     <View style={styles.screen}>
@@ -71,22 +82,11 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
         testID="homeContent"
       >
         <HomeBanners navigator={navigator} />
+        {!isWide && lastSearchRow}
         {member ? (
-          <Dashboard member={member} navigator={navigator} onRefresh={refresh} />
+          <Dashboard member={member} navigator={navigator} onRefresh={refresh} aside={lastSearchRow} />
         ) : (
           <NoAuthDashboard navigator={navigator} />
-        )}
-        {lastSearch && (
-          <View ref={lastSearchPlace} style={styles.lastSearch}>
-            <Text variant="subheading" heading={2}>
-              {i18n.translate('home.lastSearch')}
-            </Text>
-            <LastSearchRow
-              description={describeLastSearch(lastSearch.searchText)}
-              onLastSearchPressed={() => repeatLastSearch(lastSearch, navigator)}
-              onClose={closeLastSearch}
-            />
-          </View>
         )}
       </RefreshableScroll>
       <TooltipOverlay page="home" controls={{ 'tooltip.home.lastsearch': lastSearchPlace }} />
@@ -113,6 +113,5 @@ function useRefresh() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { width: '100%', maxWidth: 1040, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-  lastSearch: { marginTop: theme.spacing.sm, gap: theme.spacing.sm },
+  content: { flexGrow: 1, width: '100%', maxWidth: 1040, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
 })

@@ -4,10 +4,8 @@ import type { Navigator } from '../../shell/Navigator'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
-import { Icon } from '../../ui/Icon'
-import { Text } from '../../ui/Text'
+import { Banner } from '../../ui/Banner'
 import { theme } from '../../ui/theme'
-import { Touchable } from '../../ui/Touchable'
 import { useMemberDocuments } from '../documents/useMemberDocuments'
 import { homeBanners, type HomeBanner } from './homeBanners'
 
@@ -31,54 +29,21 @@ export function HomeBanners({ navigator }: { navigator: Navigator }) {
   return (
     <View style={styles.list}>
       {banners.map((banner) => (
-        <BannerView key={banner.name} banner={banner} onPress={() => openBanner(banner, navigator)} />
+        <Banner
+          key={banner.name}
+          tone={banner.tone}
+          title={banner.title && i18n.translate(banner.title)}
+          text={bannerText(banner)}
+          onPress={banner.opens && (() => openBanner(banner, navigator))}
+          testId={`banner_${banner.name}`}
+        />
       ))}
     </View>
   )
 }
 
-function BannerView({ banner: { name, tone, title, text, value, opens }, onPress }: { banner: HomeBanner; onPress: () => void }) {
-  const look = theme.tones[tone]
-  const colors = { backgroundColor: look.soft, borderColor: look.border }
-  const content = (
-    <>
-      <Icon name={tone === 'info' ? 'document' : 'alert'} color={look.text} />
-      <View style={styles.words}>
-        {title && <Text variant="label">{i18n.translate(title)}</Text>}
-        <Text variant="small">{(i18n.translate(text) || text).replace('{0}', String(value ?? ''))}</Text>
-      </View>
-      {opens && <Icon name="chevron-right" color={look.text} />}
-    </>
-  )
-  const testID = `banner_${name}`
-  if (!opens) {
-    return (
-      <View style={[styles.banner, colors]} testID={testID}>
-        {content}
-      </View>
-    )
-  }
-  return (
-    <Touchable onPress={onPress} style={({ pressed }) => [styles.banner, colors, pressed && styles.pressed]} testID={testID}>
-      {content}
-    </Touchable>
-  )
+function bannerText({ text, value }: HomeBanner) {
+  return (i18n.translate(text) || text).replace('{0}', String(value ?? ''))
 }
 
-const { radii, spacing } = theme
-
-const styles = StyleSheet.create({
-  list: { gap: spacing.sm },
-  banner: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: spacing.md,
-    paddingVertical: 12,
-    borderWidth: 1,
-    borderRadius: radii.card,
-  },
-  pressed: { opacity: 0.8 },
-  words: { flex: 1 },
-})
+const styles = StyleSheet.create({ list: { gap: theme.spacing.sm } })

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { mayUse, type GuardedPart } from '../../platform/devicePermission'
@@ -31,23 +32,29 @@ export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
 
   const { chosen } = theme.colors
   return (
-    <SearchBar navigator={navigator} onSearch={search}>
-      <IconButton
-        icon="microphone"
-        label={i18n.translate('global.VoiceSearch')}
-        color={chosen}
-        onPress={() => void listenOrScan('microphone')}
-        testId="voiceSearch"
-      />
-      {hasScanner && (
+    <View style={styles.band}>
+      <SearchBar navigator={navigator} onSearch={search}>
         <IconButton
-          icon="barcode"
-          label={i18n.translate('global.scan')}
+          icon="microphone"
+          label={i18n.translate('global.VoiceSearch')}
           color={chosen}
-          onPress={() => void listenOrScan('camera')}
-          testId="CameraForBarcode"
+          onPress={() => void listenOrScan('microphone')}
+          testId="voiceSearch"
         />
-      )}
-    </SearchBar>
+        {hasScanner && (
+          <IconButton
+            icon="barcode"
+            label={i18n.translate('global.scan')}
+            color={chosen}
+            onPress={() => void listenOrScan('camera')}
+            testId="CameraForBarcode"
+          />
+        )}
+      </SearchBar>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md, backgroundColor: theme.colors.brand },
+})

@@ -41,16 +41,15 @@ export function LastSearchRow({ description, onLastSearchPressed, onClose }: Las
       >
         <Icon name="history" color={theme.colors.chosen} />
         <View style={styles.words}>
-          <Text variant="bodyStrong" numberOfLines={1}>
+          <Text variant="caption" color="textMuted">
+            {i18n.translate('home.lastSearch')}
+          </Text>
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.description}>
             {description}
           </Text>
-          <Text variant="caption" color="textMuted">
-            {i18n.translate('home.swipeRightClose')}
-          </Text>
         </View>
-        <Icon name="chevron-right" color={theme.colors.textMuted} />
       </Touchable>
-      <IconButton icon="close" size={20} color={theme.colors.textMuted} label={i18n.translate('global.close')} onPress={onClose} style={styles.close} testId="closeLastSearch" />
+      <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} style={styles.close} testId="closeLastSearch" />
     </Animated.View>
   )
 }
@@ -60,22 +59,21 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   row: {
     borderRadius: radii.card,
-    borderWidth: 1,
-    borderColor: colors.border,
     backgroundColor: colors.surface,
     ...theme.shadows.low,
   },
   search: {
-    minHeight: 64,
+    minHeight: 60,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.md,
+    gap: spacing.ms,
     paddingLeft: spacing.md,
     paddingRight: theme.target + spacing.sm,
     borderRadius: radii.card,
   },
-  close: { position: 'absolute', top: 10, right: spacing.xs },
+  close: { position: 'absolute', top: 8, right: spacing.xs },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
+  description: { lineHeight: 20 },
 })

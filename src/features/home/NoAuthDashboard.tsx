@@ -7,12 +7,11 @@ import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
 import { Card } from '../../ui/Card'
-import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { SignInForm } from '../account/SignInForm'
 import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
+import { HomeGroups } from './HomeGroups'
 import { RegisterInvitation } from './RegisterInvitation'
-import { TileGrid } from './TileGrid'
 
 const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
 
@@ -40,14 +39,11 @@ export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {
         <RegisterInvitation site={site} navigator={navigator} />
       )}
       <View style={[styles.explore, isSideBySide && styles.side]}>
-        <Text variant="subheading" heading={2} testID="ExploreQarvelHeader">
-          {i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
-        </Text>
-        <TileGrid
+        <HomeGroups
           tiles={tilesOfSite(noAuthDashboardData, site)}
-          columns={isTablet() && !isSideBySide ? 4 : 2}
           navigator={navigator}
           testPrefix="noAuthDashboard"
+          name={i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
         />
       </View>
     </View>

@@ -8,7 +8,7 @@ const tilesOf = (code: string, privileges: string[] | undefined = EVERYTHING, is
   memberTiles(site(code), { details: { privileges } }, isTablet)
 const opened = (tiles: readonly { navigationKey?: string; webLink?: string }[]) => tiles.map((tile) => tile.navigationKey ?? tile.webLink)
 
-const COMMON = ['AUCTIONS', 'FINDER', 'QUICKPICKS', 'SAVEDSEARCHES', 'WATCHLIST', 'MYBIDS', 'LOTSWON']
+const COMMON = ['AUCTIONS', 'FINDER', 'QUICKPICKS', 'SAVEDSEARCHES', 'MYBIDS', 'WATCHLIST', 'LOTSWON']
 
 test.each([
   ['QXVLUS', ['MEMBER_PAYMENTS', 'MEMBER_PAYMENTS', 'HELP']],

@@ -5,16 +5,22 @@ import type { Member } from '../../state/appState'
 import type { IconName } from '../../ui/iconPaths'
 import type { Tone } from '../../ui/theme'
 
-/** The numbers that tiles and menu rows may carry, and how they look. */
-export const COUNT_TONES = { auctionCount: 'success', paymentsDueCount: 'danger', paymentHistoryCount: 'danger' } satisfies Record<string, Tone>
+/** The numbers that tiles and menu rows may carry, and how they look. Red is for what is owed. */
+export const COUNT_TONES = { auctionCount: 'success', paymentsDueCount: 'danger', paymentHistoryCount: 'neutral' } satisfies Record<string, Tone>
 
 export type HomeCount = keyof typeof COUNT_TONES
+
+/** What a member comes for, in the order of the home screen; what is left stands at its end without a name. */
+export const HOME_GROUPS = ['auctions', 'payments', 'find', 'more'] as const
+
+export type HomeGroup = (typeof HOME_GROUPS)[number]
 
 export interface DashboardTile {
   /** Names the tile in tests; what people read is `titleKey`. */
   title: string
   titleKey: string
   icon: IconName
+  group: HomeGroup
   /** The screen that a press opens; the tyre shop and web pages open in the browser. */
   navigationKey?: RouteKey | 'TIRE_SEARCH'
   webLink?: ExternalLinkKey
@@ -35,32 +41,32 @@ export const GLOBAL_STACK: readonly SiteCode[] = ['QXVLDE', 'QXVLES', 'QXVLFI']
 export const ALL_BUT_FINLAND: readonly SiteCode[] = [...NORTH_AMERICA, ...CLASSIC, 'QXVLDE', 'QXVLES']
 
 const auctions: DashboardTile = {
-  title: 'Auctions', titleKey: 'home.auctions', icon: 'gavel', navigationKey: 'AUCTIONS', badgeCountKey: 'auctionCount',
+  title: 'Auctions', titleKey: 'home.auctions', icon: 'gavel', group: 'auctions', navigationKey: 'AUCTIONS', badgeCountKey: 'auctionCount',
 }
-const finder: DashboardTile = { title: 'Vehicle Finder', titleKey: 'home.finder', icon: 'car', navigationKey: 'FINDER' }
-const locations: DashboardTile = { title: 'Locations', titleKey: 'home.locations', icon: 'map-marker', navigationKey: 'LOCATIONS' }
-const appSettings: DashboardTile = { title: 'Settings', titleKey: 'sidebar.appSettings', icon: 'settings', navigationKey: 'GENERAL' }
-const help: DashboardTile = { title: 'HELP', titleKey: 'sidebar.help', icon: 'help', webLink: 'HELP', siteCodes: ALL_BUT_FINLAND }
+const finder: DashboardTile = { title: 'Vehicle Finder', titleKey: 'home.finder', icon: 'car', group: 'find', navigationKey: 'FINDER' }
+const locations: DashboardTile = { title: 'Locations', titleKey: 'home.locations', icon: 'map-marker', group: 'find', navigationKey: 'LOCATIONS' }
+const appSettings: DashboardTile = { title: 'Settings', titleKey: 'sidebar.appSettings', icon: 'settings', group: 'more', navigationKey: 'GENERAL' }
+const help: DashboardTile = { title: 'HELP', titleKey: 'sidebar.help', icon: 'help', group: 'more', webLink: 'HELP', siteCodes: ALL_BUT_FINLAND }
 const tireSearch: DashboardTile = {
-  title: 'Tire Search', titleKey: 'sidebar.tireSearch', icon: 'speedometer', navigationKey: 'TIRE_SEARCH', siteCodes: ['QXVLFI'],
+  title: 'Tire Search', titleKey: 'sidebar.tireSearch', icon: 'speedometer', group: 'more', navigationKey: 'TIRE_SEARCH', siteCodes: ['QXVLFI'],
 }
-const paymentsDue: DashboardTile = { title: 'Payments Due', titleKey: 'global.payments', icon: 'wallet' }
-const paymentsHistory: DashboardTile = { title: 'Payments History', titleKey: 'global.paymentsHistory', icon: 'receipt' }
+const paymentsDue: DashboardTile = { title: 'Payments Due', titleKey: 'global.payments', icon: 'wallet', group: 'payments' }
+const paymentsHistory: DashboardTile = { title: 'Payments History', titleKey: 'global.paymentsHistory', icon: 'receipt', group: 'payments' }
 
 /** For members. */
 export const dashboardData: readonly DashboardTile[] = [
   auctions,
   finder,
-  { title: 'Quick Picks', titleKey: 'home.quick_picks', icon: 'lightning', navigationKey: 'QUICKPICKS', notForTablet: true },
+  { title: 'Quick Picks', titleKey: 'home.quick_picks', icon: 'lightning', group: 'find', navigationKey: 'QUICKPICKS', notForTablet: true },
   {
-    title: 'Saved Searches', titleKey: 'home.saved_searches', icon: 'search', navigationKey: 'SAVEDSEARCHES',
+    title: 'Saved Searches', titleKey: 'home.saved_searches', icon: 'search', group: 'find', navigationKey: 'SAVEDSEARCHES',
     shouldHavePrivilege: 'SAVED_SEARCH_EMAIL',
   },
-  { title: 'Watchlist', titleKey: 'home.watchlist', icon: 'star-outline', navigationKey: 'WATCHLIST' },
-  { title: 'My Bids', titleKey: 'home.my_bids', icon: 'tag', navigationKey: 'MYBIDS' },
-  { title: 'Won Lots', titleKey: 'home.won', icon: 'trophy', navigationKey: 'LOTSWON' },
+  { title: 'My Bids', titleKey: 'home.my_bids', icon: 'tag', group: 'auctions', navigationKey: 'MYBIDS' },
+  { title: 'Watchlist', titleKey: 'home.watchlist', icon: 'star-outline', group: 'auctions', navigationKey: 'WATCHLIST' },
+  { title: 'Won Lots', titleKey: 'home.won', icon: 'trophy', group: 'auctions', navigationKey: 'LOTSWON' },
   {
-    title: 'Member Payments', titleKey: 'global.memberPayments', icon: 'wallet', navigationKey: 'MEMBER_PAYMENTS',
+    title: 'Member Payments', titleKey: 'global.memberPayments', icon: 'wallet', group: 'payments', navigationKey: 'MEMBER_PAYMENTS',
     siteCodes: NORTH_AMERICA, shouldHavePrivilege: 'PAYMENTS', alternateObject: locations,
   },
   { ...paymentsDue, navigationKey: 'PAYMENTS_DUE', siteCodes: CLASSIC, shouldHavePrivilege: 'PAYMENTS', alternateObject: locations },

@@ -116,7 +116,10 @@ const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
   return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', value: days }
 }
 
-const RULES = [account, missingDocuments, registration, renewal, expiry]
+/** One alarm for one fact: the way to renew says that the membership ends. */
+const membership: Rule = (facts) => renewal(facts) || expiry(facts)
+
+const RULES = [account, missingDocuments, registration, membership]
 
 /** Holds the whole home screen until the member has decided about the missing documents. */
 export const awaitsDocuments = ({ auth, siteConfig }: Pick<AppState, 'auth' | 'siteConfig'>): boolean => {

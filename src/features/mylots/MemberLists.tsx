@@ -1,28 +1,29 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
-import { BUTTONS, getRoutes, ifNoBackKey } from '../../shell/routes'
+import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { SITE_CODES } from '../../site/appConstants'
-import type { DateRange } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
-import { BottomToolbar } from '../../ui/BottomToolbar'
+import { Chip } from '../../ui/Chip'
 import { EmptyState } from '../../ui/EmptyState'
+import { ListHead } from '../../ui/ListHead'
+import { OptionSheet } from '../../ui/OptionSheet'
 import { PagedList } from '../../ui/PagedList'
-import { TOOLBAR_ITEMS, type ToolbarItem } from '../../ui/toolbarItems'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
-import { openSortSheet } from '../search/openSortSheet'
-import { SortDescriptionHeader } from '../search/SortDescriptionHeader'
+import { SortChip } from '../search/SortChip'
 import { useOpenLot, type LotPaneProps } from '../search/useOpenLot'
-import { currencyOf, exactAmount, rowPress } from './describeRow'
+import { currencyOf, amountText, rowPress } from './describeRow'
 import { listPageData } from './listPages'
-import { MasterListRow } from './MasterListRow'
+import { MemberRow } from './MemberRow'
 import { OfferRow } from './OfferRow'
 import { PayButton } from './PayButton'
+import { paymentsRoute } from './paymentsRoute'
 import { useInvoicePayment } from './useInvoicePayment'
 import { useListMessages } from './useListMessages'
+import { useLotPictures } from './useLotPictures'
 import { useMemberList } from './useMemberList'
 import { useRowLinks } from './useRowLinks'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
@@ -61,18 +62,21 @@ export function MemberLists(props: MemberListsProps) {
   const externalLinks = useAppState((state) => state.settings.externalLinks)
   const totalBalanceDue = useAppState((state) => state.lotlist.paymentsdue.totalBalanceDue)
 
-  const { route, toolbar, icon, emptyText, opensFirstRow } = listPageData(page)
+  const { route, hasRange, icon, emptyText, opensFirstRow } = listPageData(page)
   const list = useMemberList<Row>(page)
-  const { rows, resultCount, loadMore, sortOption, reversed } = list
+  const { rows, resultCount, loadMore, sortOption } = list
+  const [choosesRange, setChoosingRange] = useState(false)
   const payment = useInvoicePayment(navigator, rows ?? [])
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]
   const paysHere = page === 'GS_PAYMENTS_DUE' && site.siteCode === SITE_CODES.QXVLFI
 
-  const title = `${i18n.translate(ownRoute.localizedTitle ?? '')}${resultCount ? ` (${resultCount})` : ''}`
-  useEffect(() => navigator.setTitle({ title }), [navigator, title])
+  const title = i18n.translate(ownRoute.localizedTitle ?? '')
+  const count = resultCount ? i18n.format(resultCount) : undefined
+  useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
   const hasRows = !!rows?.length
+  const offerPictures = useLotPictures(page === 'MYOFFERS' ? rows : undefined)
   useListMessages({ hasPaid: !!fromPaymentSuccessfulScreen, canPay: paysHere && hasRows, reload: list.reload })
 
   const { openLot } = useOpenLot({
@@ -103,32 +107,14 @@ export function MemberLists(props: MemberListsProps) {
     if (press === 'invoice') openInvoice(row)
   }
 
-  function chooseRange() {
-    navigator.showModal(
-      'OPTIONLIST',
-      {
-        data: WON_LOST_FILTER_OPTIONS,
-        keyType: 'localizedString',
-        code: 'value',
-        preSelectedValue: list.range,
-        rowPressed(_: number, { rowData }: { rowData: { value: DateRange } }) {
-          navigator.dismissModal(true)
-          list.chooseRange(rowData.value)
-        },
-      },
-      { title: i18n.translate('global.timeRange'), navigatorButtons: { leftButtons: ifNoBackKey(BUTTONS.CANCEL) } },
-    )
-  }
-
   function showTotalDue() {
-    const total = exactAmount(totalBalanceDue ?? 0, currencyOf(rows?.[0], site))
+    const total = amountText(totalBalanceDue ?? 0, currencyOf(rows?.[0], site))
     showAlert(i18n.translate('global.totalDueAlert'), total, [{ text: i18n.translate('global.ok') }])
   }
 
-  const pressed: Partial<Record<ToolbarItem['type'], () => void>> = {
-    selectdates: chooseRange,
-    sort: () => openSortSheet(navigator, { options: list.sortOptions, chosen: sortOption, onSort: list.sortBy }),
-    due: showTotalDue,
+  function refresh() {
+    payment.clear()
+    list.reload()
   }
 
   if (!list.isSignedIn) {
@@ -150,15 +136,16 @@ export function MemberLists(props: MemberListsProps) {
         rowKey={(row) => String(idOf(row))}
         renderRow={(row) =>
           page === 'MYOFFERS' ? (
-            <OfferRow offer={row} site={site} onOpen={() => openLot({ id: row.lotNumber })} isSelected={row.lotNumber === selectedIndex} />
+            <OfferRow offer={row} picture={offerPictures?.[row.lotNumber]} site={site} onOpen={() => openLot({ id: row.lotNumber })} isSelected={row.lotNumber === selectedIndex} />
           ) : (
-            <MasterListRow
+            <MemberRow
               row={row}
               page={page}
               site={site}
               roles={user?.details?.roles}
               onPress={() => pressRow(row)}
               onLink={(link) => openRowLink(row, link)}
+              onPay={() => navigator.push(paymentsRoute(site))}
               isSelected={paysHere ? payment.selected.includes(row) : [row.lotNumber, idOf(row)].includes(selectedIndex)}
             />
           )
@@ -166,12 +153,16 @@ export function MemberLists(props: MemberListsProps) {
         loading={list.loading}
         failure={list.failure}
         onMore={loadMore}
-        onRefresh={() => {
-          payment.clear()
-          list.reload()
-        }}
-        header={hasRows && sortOption && <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => list.sortBy(reversed))} />}
-        caption={toolbar.includes('selectdates') && range ? i18n.translate(range.localizedString) : undefined}
+        onRefresh={refresh}
+        header={
+          <ListHead onRefresh={refresh} refreshing={!!list.loading}>
+            {hasRange && range && (
+              <Chip icon="calendar" text={i18n.translate(range.localizedString)} onPress={() => setChoosingRange(true)} testId="rangeChip" />
+            )}
+            {sortOption && <SortChip options={list.sortOptions} chosen={sortOption} onSort={list.sortBy} />}
+            {page === 'GS_PAYMENTS_DUE' && <Chip icon="cash" text={i18n.translate('global.totalDue')} onPress={showTotalDue} testId="totalDue" />}
+          </ListHead>
+        }
         empty={
           <ZeroResultsView
             icon={icon}
@@ -185,11 +176,13 @@ export function MemberLists(props: MemberListsProps) {
         testId="memberList"
       />
       {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
-      {toolbar.length > 0 && (
-        <BottomToolbar
-          user={user}
-          siteConfig={site}
-          data={TOOLBAR_ITEMS.filter(({ type }) => toolbar.includes(type)).map((item) => ({ ...item, handleClick: pressed[item.type] }))}
+      {choosesRange && (
+        <OptionSheet
+          title={i18n.translate('global.timeRange')}
+          options={WON_LOST_FILTER_OPTIONS.map(({ localizedString, value }) => ({ text: i18n.translate(localizedString), value }))}
+          chosen={list.range}
+          onChoose={list.chooseRange}
+          onClose={() => setChoosingRange(false)}
         />
       )}
     </View>

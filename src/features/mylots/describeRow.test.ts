@@ -9,9 +9,9 @@ describe('how a bid stands', () => {
   const awaitingSeller = { awaitingSellerResponse: true }
   const sold = { awaitingApproval: true, isSold: true }
   test.each<[string, Parameters<typeof bidStanding>[0], typeof US, string | undefined]>([
-    ['winning and outbid at once', { isBuyerHighBiddder: true, isUserOutBid: true }, US, 'Winning!'],
+    ['winning and outbid at once', { isBuyerHighBiddder: true, isUserOutBid: true }, US, 'Winning'],
     ['winning, but the seller must answer', { isBuyerHighBiddder: true, bidStatus: awaitingSeller }, US, 'Awaiting Seller Response'],
-    ['outbid, says the lot page', { isUserOutBid: false, isBuyerOutBid: true }, US, 'Outbid!'],
+    ['outbid, says the lot page', { isUserOutBid: false, isBuyerOutBid: true }, US, 'Outbid'],
     ['the seller wants more', { bidStatus: { sellerCountered: true } }, MEA, 'Seller Countered'],
     ['sold, not approved yet', { bidStatus: sold }, GERMANY, 'Sold'],
     ['sold, not approved yet, in Finland', { bidStatus: sold }, FINLAND, 'Awaiting Approval'],
@@ -23,25 +23,26 @@ describe('amounts of a lot', () => {
   const bid = { ...lot, userMaxBid: 500, displayBidAmount: 450 }
   const won = { ...lot, lotsWonSalePrice: 900, awardedHighBid: 700, totalAmount: 838.5, displayBidAmount: 700 }
   test.each<[string, object, 'MYBIDS' | 'LOTSWON' | 'LOTSLOST', typeof US, string[]]>([
-    ['a bid', bid, 'MYBIDS', US, ['Your Max Bid $500.00 USD', 'Current Bid $450 USD']],
-    ['a sealed bid', { ...bid, isSealed: 'Y' }, 'MYBIDS', US, ['Your Max Bid $500.00 USD', 'Current Bid Sealed']],
+    ['a bid', bid, 'MYBIDS', US, ['Current Bid $450 USD', 'Your Max Bid $500 USD']],
+    ['a sealed bid', { ...bid, isSealed: 'Y' }, 'MYBIDS', US, ['Current Bid Sealed', 'Your Max Bid $500 USD']],
     ['a bid that waits for an answer', { ...bid, totalAmount: 999, bidStatus: { sellerCountered: true } }, 'MYBIDS', US, ['Current Bid $450 USD']],
-    ['a lost lot without a bid of one\'s own', { ...bid, userMaxBid: 0 }, 'LOTSLOST', US, ['Last Bid $450.00 USD']],
-    ['a won lot', won, 'LOTSWON', US, ['Invoice Amount $900.00 USD']],
-    ['a won lot whose maximum was higher', { ...won, currencyCode: 'EUR' }, 'LOTSWON', GERMANY, ['Invoice Amount €700.00 EUR', 'Total €838.50 EUR']],
-    ['a paid lot in Finland', { ...won, currencyCode: 'EUR', paidFlag: true }, 'LOTSWON', FINLAND, ['Invoice Amount €700.00 EUR']],
-    ['a lot without a currency', { ...won, currencyCode: undefined }, 'LOTSWON', MEA, ['Invoice Amount AED 900.00']],
+    ['a lost lot without a bid of one\'s own', { ...bid, userMaxBid: 0 }, 'LOTSLOST', US, ['Last Bid $450 USD']],
+    ['a won lot', won, 'LOTSWON', US, ['Invoice Amount $900 USD']],
+    ['a won lot whose maximum was higher', { ...won, currencyCode: 'EUR' }, 'LOTSWON', GERMANY, ['Invoice Amount €700 EUR', 'Total €838.50 EUR']],
+    ['a paid lot in Finland', { ...won, currencyCode: 'EUR', paidFlag: true }, 'LOTSWON', FINLAND, ['Invoice Amount €700 EUR']],
+    ['a lot without a currency', { ...won, currencyCode: undefined }, 'LOTSWON', MEA, ['Invoice Amount AED 900']],
   ])('%s', (_, record, page, site, amounts) => {
-    expect(describeLot(record as typeof lot, page, site).amounts.map(({ label, text }) => `${label} ${text}`)).toEqual(amounts)
+    expect(describeLot(record as typeof lot, page, site).amounts.map(({ name, text, code }) => [name, text, code].filter(Boolean).join(' '))).toEqual(amounts)
   })
 })
 
 test.each([
-  ['a member', ['ROLE_BASIC'], 'Pay Now'],
+  ['a member', ['ROLE_BASIC'], 'Payment Due'],
   ['a broker\'s bidder', ['ROLE_BASIC', 'ROLE_BROKER_BIDDER'], undefined],
   ['somebody without a role', [], undefined],
 ])('whether %s is told to pay', (_, roles, text) => {
-  expect(describeLot({ ...lot, paymentStatus: 1 }, 'LOTSWON', US, roles).status?.text).toBe(text)
+  const { standing, isPayable = false } = describeLot({ ...lot, paymentStatus: 1 }, 'LOTSWON', US, roles)
+  expect([standing?.text, isPayable]).toEqual([text, !!text])
 })
 
 describe('transporter', () => {
@@ -59,7 +60,7 @@ describe('transporter', () => {
   test('where the lot is, or how it gets away', () => {
     const texts = (fields: object) => describeInvoice({ ...paid, ...fields }, UK)
     expect(texts({}).links.map(({ text }) => text)).toEqual(['To be Scheduled', 'Send to Transporter'])
-    expect(texts({ lotLeftYard: '29/03/2026' }).lines).toContain('Left Loc: 29/03/2026')
+    expect(texts({ lotLeftYard: '29/03/2026' }).facts).toContain('Left Loc: 29/03/2026')
   })
 })
 

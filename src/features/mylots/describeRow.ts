@@ -1,8 +1,11 @@
 import { currencyFormat } from '../../i18n/currencyFormat'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import type { RowAmount } from '../../ui/LotRow'
+import type { StandingProps } from '../../ui/Standing'
 import type { Tone } from '../../ui/theme'
 import type { ListPage } from './listPages'
 
@@ -30,25 +33,25 @@ export type RowLink = { text: string; label?: string } & (
   | { opens: 'documentStatus'; status: string }
 )
 
-export interface RowAmount {
-  label: string
-  text: string
-  /** Still to be paid. */
-  isDue?: boolean
-}
-
-export interface MemberRow {
+export interface MemberRowFacts {
   title: string
-  lines: string[]
+  /** Of the lot or of the invoice. */
+  number?: string
+  facts: string[]
+  /** The one that counts comes first. */
   amounts: RowAmount[]
-  status?: { text: string; tone: Tone }
+  standing?: StandingProps
   links: RowLink[]
+  /** The member can pay it now. */
+  isPayable?: boolean
 }
 
 type Row = LotListItem | PaymentListItem
 
 const translate = (key: string) => i18n.translate(key)
 const line = (label: string, value: string | number | undefined) => (value ? [`${translate(label)}: ${value}`] : [])
+const lotNumber = (number: number | undefined) => (number ? `${translate('global.lot')} # ${number}` : undefined)
+const invoiceNumber = (number: number | string | undefined) => (number ? `${translate('invoice')} # ${number}` : undefined)
 const isAt = ({ siteCode }: MemberRowSite, ...codes: (keyof typeof SITE_CODES)[]) => codes.some((code) => siteCode === SITE_CODES[code])
 
 /** Rows of different services name their currency differently; an amount never goes without one. */
@@ -57,64 +60,75 @@ export function currencyOf(row: object | undefined, site: MemberRowSite): string
   return currencyCode || currency_code || currency || site.defaultCurrencyCode || ''
 }
 
-const withCode = (amount: string, currency: string) => `${amount} ${currencyFormat.specialCodes(currency, true)}`.trim()
-export const wholeAmount = (amount: number | undefined, currency: string) => withCode(i18n.formatCurrency(amount, currency), currency)
-export const exactAmount = (amount: number | string | undefined, currency: string) =>
-  withCode(i18n.formatCurrencyForLotWonLost(amount, currency), currency)
+/** Cents show only where there are any. */
+export function amountOf(amount: number | string | undefined, currency: string): Pick<RowAmount, 'text' | 'code'> {
+  const hasCents = !Number.isInteger(Number(amount ?? 0))
+  const text = hasCents ? i18n.formatCurrencyForLotWonLost(amount, currency) : i18n.formatCurrency(amount, currency)
+  return { text, code: currencyFormat.specialCodes(currency, true) || undefined }
+}
+
+/** "$500 USD" */
+export const amountText = (amount: number | string | undefined, currency: string) => {
+  const { text, code } = amountOf(amount, currency)
+  return [text, code].filter(Boolean).join(' ')
+}
 
 // Lots that the member has bid on
 
 type BidFacts = Pick<LotListItem, 'isBuyerHighBiddder' | 'isUserOutBid' | 'isBuyerOutBid' | 'bidStatus'>
 
 /** How the member's bid stands, by the first rule that holds. */
-export function bidStanding(lot: BidFacts, site: MemberRowSite): MemberRow['status'] {
-  const { awaitingApproval, awaitingSellerResponse, sellerCountered, pendingApproval, isSold } = lot.bidStatus ?? {}
+export function bidStanding(lot: BidFacts, site: MemberRowSite): StandingProps | undefined {
+  const { awaitingApproval, awaitingSellerResponse, sellerCountered, sellerDeclined, pendingApproval, isSold } = lot.bidStatus ?? {}
   const inFinland = isAt(site, 'QXVLFI')
   const waits = !isSold || inFinland
   const rules: [holds: boolean | undefined, key: string, tone: Tone][] = [
-    [lot.isBuyerHighBiddder && !awaitingApproval && !awaitingSellerResponse, 'bidStatus.winning', 'success'],
-    [lot.isBuyerOutBid ?? lot.isUserOutBid, 'bidStatus.outbid', 'danger'],
-    [awaitingSellerResponse, 'bidStatus.awaiting', 'warning'],
-    [sellerCountered, 'bidStatus.sellerCount', 'info'],
-    [isSold && awaitingApproval, inFinland ? 'bidStatus.awaitingApproval' : 'bidStatus.N', inFinland ? 'warning' : 'neutral'],
+    [sellerDeclined, 'bidStatus.J', 'neutral'],
+    [lot.isBuyerHighBiddder && !awaitingApproval && !awaitingSellerResponse && !sellerCountered, 'bidStatus.B', 'success'],
+    [lot.isBuyerOutBid ?? lot.isUserOutBid, 'bidStatus.C', 'danger'],
+    [awaitingSellerResponse, 'bidStatus.awaiting', 'info'],
+    [sellerCountered, 'bidStatus.sellerCount', 'danger'],
+    [isSold && awaitingApproval, inFinland ? 'bidStatus.awaitingApproval' : 'bidStatus.N', inFinland ? 'info' : 'neutral'],
     [pendingApproval && waits, 'bidStatus.L', 'info'],
-    [awaitingApproval && waits, 'bidStatus.awaitingApproval', inFinland ? 'warning' : 'neutral'],
+    [awaitingApproval && waits, 'bidStatus.awaitingApproval', 'info'],
   ]
   const rule = rules.find(([holds]) => holds)
   return rule && { text: translate(rule[1]), tone: rule[2] }
 }
 
-const PAYMENT_STATUS: Record<number, [key: string, tone: Tone] | undefined> = {
-  1: ['paymentStatus.payNow', 'danger'],
-  2: ['paymentStatus.paid', 'success'],
-  3: ['paymentStatus.paymentPending', 'warning'],
-  4: ['paymentStatus.increaseBid', 'info'],
+const DUE = 1
+const PAYMENT_STATUS: Record<number, (StandingProps & { key: string }) | undefined> = {
+  [DUE]: { key: 'bidStatus.G', tone: 'warning', icon: 'wallet' },
+  2: { key: 'paymentStatus.paid' },
+  3: { key: 'paymentStatus.paymentPending', tone: 'info' },
+  4: { key: 'paymentStatus.increaseBid', tone: 'info' },
 }
 
 /** Brokers' bidders do not pay themselves. */
-function paymentStanding({ paymentStatus = 0 }: LotListItem, roles: readonly string[] = []): MemberRow['status'] {
+function payment({ paymentStatus = 0 }: LotListItem, roles: readonly string[] = []): Pick<MemberRowFacts, 'standing' | 'isPayable'> {
   const status = PAYMENT_STATUS[paymentStatus]
-  if (!status || !roles.length || roles.includes('ROLE_BROKER_BIDDER')) return undefined
-  return { text: translate(status[0]), tone: status[1] }
+  if (!status || !roles.length || roles.includes('ROLE_BROKER_BIDDER')) return {}
+  const { key, ...look } = status
+  return { standing: { ...look, text: translate(key) }, isPayable: paymentStatus === DUE }
 }
 
 const MAXIMUM: Partial<Record<ListPage, string>> = { MYBIDS: 'global.yourMaxBid', LOTSLOST: 'global.lastBid' }
 
 function lotAmounts(lot: LotListItem, page: ListPage, site: MemberRowSite): RowAmount[] {
   const currency = currencyOf(lot, site)
-  const currentBid = { label: translate('global.currentBid'), text: wholeAmount(lot.displayBidAmount ?? lot.totalAmount, currency) }
+  const currentBid = { name: translate('global.currentBid'), ...amountOf(lot.displayBidAmount ?? lot.totalAmount, currency) }
   const { awaitingApproval, awaitingSellerResponse, sellerCountered } = lot.bidStatus ?? {}
   if (awaitingApproval || awaitingSellerResponse || sellerCountered) return [currentBid]
 
   // The global stack's sale price is the member's maximum, which may be more than the lot was sold for.
   const salePrice = (site.isGlobalStack && lot.awardedHighBid) || lot.lotsWonSalePrice
   const amount = (page === 'LOTSWON' ? salePrice : lot.userMaxBid) || lot.displayBidAmount
-  const label = translate(MAXIMUM[page] ?? 'paymenthistory.invoiceAmount')
-  const amounts: RowAmount[] = amount === undefined ? [] : [{ label, text: exactAmount(amount, currency) }]
+  const name = translate(MAXIMUM[page] ?? 'paymenthistory.invoiceAmount')
+  const amounts: RowAmount[] = amount === undefined ? [] : [{ name, ...amountOf(amount, currency) }]
   if (page === 'LOTSWON' && (isAt(site, 'QXVLDE', 'QXVLES') || (isAt(site, 'QXVLFI') && !lot.paidFlag))) {
-    amounts.push({ label: translate('global.total'), text: exactAmount(lot.totalAmount ?? 0, currency), isDue: !lot.paidFlag })
+    amounts.push({ name: translate('global.total'), ...amountOf(lot.totalAmount ?? 0, currency), tone: lot.paidFlag ? undefined : 'warning' })
   }
-  if (page === 'MYBIDS') amounts.push(lot.isSealed === 'Y' ? { ...currentBid, text: translate('global.sealed') } : currentBid)
+  if (page === 'MYBIDS') amounts.unshift(lot.isSealed === 'Y' ? { name: currentBid.name, text: translate('global.sealed') } : currentBid)
   return amounts
 }
 
@@ -144,20 +158,21 @@ function wonLotLinks(lot: LotListItem, site: MemberRowSite): RowLink[] {
 }
 
 /** A lot of the bids, the lots won or the lots lost. */
-export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSite, roles?: readonly string[]): MemberRow {
+export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSite, roles?: readonly string[]): MemberRowFacts {
   const { postSaleDocStatus } = lot
   const grade = parseFloat(lot.conditionReporting ?? '')
   const showsGrade = site.search?.listviewrow.staticRowDetails.conditionReporting && grade > 0
   return {
-    title: lot.lotDescription ?? '',
-    lines: [
-      ...line('global.lot', lot.lotNumber),
-      ...(lot.yardName ? [lot.yardName] : []),
+    title: ordinaryLetters.vehicle(lot.lotDescription ?? ''),
+    number: lotNumber(lot.lotNumber),
+    facts: [
+      ...(lot.yardName ? [ordinaryLetters.place(lot.yardName)] : []),
       ...(isAt(site, 'QXVLFI') && page !== 'LOTSLOST' ? line('paymenthistory.lotLeftLocation', lot.lot_left_yard_date_utc) : []),
       ...(showsGrade ? line('myBids.conditionReporting', grade.toFixed(1)) : []),
     ],
     amounts: lotAmounts(lot, page, site),
-    status: page === 'MYBIDS' ? bidStanding(lot, site) : page === 'LOTSWON' ? paymentStanding(lot, roles) : undefined,
+    ...(page === 'MYBIDS' && { standing: { ...(lot.isSealed !== 'Y' && bidStanding(lot, site)), note: lot.timer } }),
+    ...(page === 'LOTSWON' && payment(lot, roles)),
     links: [
       ...(page === 'LOTSWON' ? wonLotLinks(lot, site) : []),
       ...(postSaleDocStatus
@@ -181,19 +196,19 @@ export function pickupStep(invoice: PaymentListItem, site: MemberRowSite): 'send
   return WITH_TRANSPORTER.includes(status) || (status === 'GPET' && transporterEmail) ? 'edit' : 'send'
 }
 
-export function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): MemberRow {
+export function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): MemberRowFacts {
   const { lotLeftYard, pickupStatus } = invoice
   const step = pickupStep(invoice, site)
   const showsPickup = invoice.memberPickUpEnabled && site.paymentHistory?.showPickupDetails && pickupStatus
   return {
-    title: invoice.lotDescription ?? '',
-    lines: [
-      ...line('paymenthistory.lotOrInvoice', invoice.lotNumber || invoice.invoiceNumber),
+    title: ordinaryLetters.vehicle(invoice.lotDescription ?? ''),
+    number: invoice.isLotNumber === false ? invoiceNumber(invoice.lotNumber) : lotNumber(invoice.lotNumber),
+    facts: [
       ...line('paymenthistory.invoiceDate', invoice.invoiceDate),
       ...line('paymenthistory.paidDate', invoice.datePaid),
       ...(step ? [] : line('paymenthistory.lotLeftLocation', lotLeftYard)),
     ],
-    amounts: [{ label: translate('paymenthistory.invoiceAmount'), text: exactAmount(invoice.invoiceAmount, currencyOf(invoice, site)) }],
+    amounts: [{ name: translate('paymenthistory.invoiceAmount'), ...amountOf(invoice.invoiceAmount, currencyOf(invoice, site)) }],
     links: [
       ...(showsPickup ? [{ text: translate(pickupStatus.toUpperCase()) || pickupStatus, opens: 'pickupEvents' } as const] : []),
       ...(step ? [{ text: translate(`buyerpickup.${step}`), opens: 'transporter', hasTransporter: step === 'edit' } as const] : []),
@@ -213,24 +228,23 @@ function gatePassLinks({ gate_pass_pin, is_lot_assigned, lot_left_yard_date_utc 
   ]
 }
 
-export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'GS_PAYMENT_HISTORY', site: MemberRowSite): MemberRow {
+export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'GS_PAYMENT_HISTORY', site: MemberRowSite): MemberRowFacts {
   const currency = currencyOf(bill, site)
   const isDue = page === 'GS_PAYMENTS_DUE'
   const { bill_due_amount, total_bill_amount } = bill
-  const number = (isAt(site, 'QXVLFI') && bill.lotNumber) || bill.invoice_number
-  const total = { label: translate(isDue ? 'global.total' : 'paymenthistory.invoiceAmount'), text: exactAmount(total_bill_amount, currency) }
+  const total = { name: translate(isDue ? 'global.total' : 'paymenthistory.invoiceAmount'), ...amountOf(total_bill_amount, currency) }
   return {
-    title: bill.bill_desc ?? '',
-    lines: [
-      ...line('paymenthistory.lotOrInvoice', number),
-      ...line('global.location', bill.facility_name),
+    title: ordinaryLetters.vehicle(bill.bill_desc ?? ''),
+    number: (isAt(site, 'QXVLFI') && lotNumber(bill.lotNumber)) || invoiceNumber(bill.invoice_number),
+    facts: [
+      ...(bill.facility_name && bill.facility_name !== 'NA' ? [ordinaryLetters.place(bill.facility_name)] : []),
       ...line('paymenthistory.saleDate', bill.sale_date_utc),
       ...line('paymenthistory.paidDate', bill.last_invoice_paid_date_utc),
       ...(isDue ? [] : line('paymenthistory.lotLeftLocation', bill.lot_left_yard_date_utc)),
       ...(isDue || isAt(site, 'QXVLFI') ? [] : line('global.pin', bill.gate_pass_pin)),
     ],
     amounts: isDue
-      ? [{ label: translate('global.payments'), text: exactAmount(bill_due_amount, currency), isDue }, total]
+      ? [{ name: translate('global.payments'), ...amountOf(bill_due_amount, currency) }, total]
       : [total],
     links: [...documentLinks(bill, page, site), ...(isDue ? [] : gatePassLinks(bill, site))],
   }

@@ -1,7 +1,6 @@
 import type { RouteKey } from '../../shell/routes'
 import type { ListState, MemberListName } from '../../state/appState'
 import type { IconName } from '../../ui/iconPaths'
-import type { ToolbarItem } from '../../ui/toolbarItems'
 import type { SortedPage } from '../search/sortOptions'
 import type { masterListActions } from './masterListActions'
 
@@ -14,7 +13,8 @@ interface ListPageData {
   get: Exclude<Named<'get'>, 'getPopularLots'>
   /** Left out for a list without an order to choose. */
   sort?: { by: Named<'sort'>; options: SortedPage; first: Required<Pick<ListState, 'sortBy' | 'sortReverse'>> }
-  toolbar: readonly ToolbarItem['type'][]
+  /** Lists what lies within a range of time that the member chooses. */
+  hasRange?: boolean
   /** Stands over the text of a list without rows. */
   icon: IconName
   emptyText: string
@@ -29,36 +29,36 @@ export const LOT_LIST_PAGES = {
   MYBIDS: {
     route: 'MYBIDS', icon: 'tag', list: 'mybids', get: 'getMyBids',
     sort: { by: 'sortMyBids', options: 'mybids', first: ascendingBy('loc') },
-    toolbar: ['sort'], emptyText: 'myBids.zeroMyBids', opensFirstRow: true,
+    emptyText: 'myBids.zeroMyBids', opensFirstRow: true,
   },
   MYOFFERS: {
     route: 'MYOFFERS', icon: 'cash', list: 'myOffers', get: 'getMyOffers',
-    toolbar: [], emptyText: 'myOffers.zeroMyOffers', opensFirstRow: true,
+    emptyText: 'myOffers.zeroMyOffers', opensFirstRow: true,
   },
   LOTSWON: {
     route: 'LOTSWON', icon: 'trophy', list: 'lotswon', get: 'getLotsWon',
     sort: { by: 'sortLotsWon', options: 'lotswon', first: { sortBy: 'sd', sortReverse: '0' } },
-    toolbar: ['selectdates', 'sort'], emptyText: 'lotsWon.zeroLotsWon', opensFirstRow: true,
+    hasRange: true, emptyText: 'lotsWon.zeroLotsWon', opensFirstRow: true,
   },
   LOTSLOST: {
     route: 'LOTSLOST', icon: 'thumb-down', list: 'lotslost', get: 'getLotsLost',
     sort: { by: 'sortLotsLost', options: 'lotslost', first: ascendingBy('sd') },
-    toolbar: ['selectdates', 'sort'], emptyText: 'lotsLost.zeroLotsLost', opensFirstRow: true,
+    hasRange: true, emptyText: 'lotsLost.zeroLotsLost', opensFirstRow: true,
   },
   PAYMENTHISTORY: {
     route: 'PAYMENTS_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getPaymentHistory',
     sort: { by: 'sortPaymentHistory', options: 'paymenthistory', first: ascendingBy('invdate') },
-    toolbar: ['selectdates', 'sort'], emptyText: 'paymentHistory.zero',
+    hasRange: true, emptyText: 'paymentHistory.zero',
   },
   GS_PAYMENT_HISTORY: {
     route: 'GS_PAYMENT_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getGSPaymentHistory',
     sort: { by: 'sortGSPaymentHistory', options: 'paymenthistory', first: ascendingBy('in') },
-    toolbar: ['sort'], emptyText: 'paymentHistory.zero',
+    emptyText: 'paymentHistory.zero',
   },
   GS_PAYMENTS_DUE: {
     route: 'GS_PAYMENTS_DUE', icon: 'wallet', list: 'paymentsdue', get: 'getGSPaymentsDue',
     sort: { by: 'sortGSPaymentsDue', options: 'paymentsdue', first: ascendingBy('loc') },
-    toolbar: ['due', 'sort'], emptyText: 'paymentStatus.noPaymentsDue',
+    emptyText: 'paymentStatus.noPaymentsDue',
   },
 } satisfies Record<string, ListPageData>
 

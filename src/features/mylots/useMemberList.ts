@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react'
 import { useReadAgain } from '../../shell/useReadAgain'
 import type { DateRange, ListState, MemberList } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { createSortOptions, reverseOption, type SortOption } from '../search/sortOptions'
+import { createSortOptions, type SortOption } from '../search/sortOptions'
 import { listPageData, type ListPage } from './listPages'
 import { masterListActions } from './masterListActions'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
@@ -38,7 +38,6 @@ export function useMemberList<Row>(page: ListPage) {
     range: listState?.filterParams ?? WON_LOST_FILTER_OPTIONS[0].value,
     sortOptions,
     sortOption,
-    reversed: sortOption && reverseOption(sortOption, sortOptions),
     loading: loading === 'first' && results ? ('refresh' as const) : loading,
     failure,
     /** Only the global stack gives lists in pages. */

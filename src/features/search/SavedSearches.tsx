@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import { memberApi } from '../../services/memberApi'
 import { queryClient } from '../../services/queryClient'
@@ -41,8 +42,8 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
   const searches = isMember ? list.rows?.filter(({ searchKey }) => !deleted.includes(searchKey)) : []
 
   const title = i18n.translate('savedsearches.title')
-  const shownTitle = searches?.length ? `${title} (${searches.length})` : title
-  useEffect(() => navigator.setTitle({ title: shownTitle }), [navigator, shownTitle])
+  const count = searches?.length ? String(searches.length) : undefined
+  useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
   function run({ searchName, searchQuery }: SavedSearch) {
     dispatch(searchActions.saveLastSearch(searchName, searchQuery))
@@ -98,7 +99,7 @@ function SavedSearchRow({ search, canDelete, onPress, onDelete }: SavedSearchRow
   const confirmDelete = () =>
     showAlert('', question, [
       { text: i18n.translate('global.cancel'), style: 'cancel' },
-      { text: i18n.translate('global.ok'), onPress: onDelete },
+      { text: i18n.translate('global.delete'), style: 'destructive', onPress: onDelete },
     ])
 
   function confirmByTouch() {
@@ -117,7 +118,7 @@ function SavedSearchRow({ search, canDelete, onPress, onDelete }: SavedSearchRow
         >
           <Icon name="search" size={20} color={theme.colors.textMuted} />
           <Text variant="bodyStrong" numberOfLines={2} style={styles.name}>
-            {search.searchName}
+            {ordinaryLetters.vehicle(search.searchName)}
           </Text>
         </Touchable>
         {canDelete && <IconButton icon="delete" label={question} color={theme.colors.textMuted} onPress={confirmDelete} testId="saveSearchDelete" />}

@@ -4,28 +4,30 @@ import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { SITE_GROUP_CODES } from '../../site/appConstants'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { snackbarActions } from '../../state/messages/snackbarActions'
-import { BottomToolbar } from '../../ui/BottomToolbar'
+import { Chip } from '../../ui/Chip'
 import { EmptyState } from '../../ui/EmptyState'
+import { IconButton } from '../../ui/IconButton'
+import { ListHead } from '../../ui/ListHead'
 import { PagedList } from '../../ui/PagedList'
-import { toolbarOf } from '../../ui/toolbarItems'
+import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
 import { chosenFilters } from './chosenFilters'
 import { FilterChips } from './FilterChips'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
 import { locateZip } from './locateZip'
 import { LotListRow } from './LotListRow'
-import { openSortSheet } from './openSortSheet'
+import { ResultsBar } from './ResultsBar'
 import { SaveSearchForm } from './SaveSearchForm'
 import { hasNextPage } from './searchActions'
-import { SearchBar } from './SearchBar'
 import { EVERYTHING } from './searchQuery'
 import { searchTitle } from './searchTitle'
-import { SortDescriptionHeader } from './SortDescriptionHeader'
-import { BY_DISTANCE, createSortOptions, recogniseSort, reverseOption, type SortOption } from './sortOptions'
+import { SortChip } from './SortChip'
+import { BY_DISTANCE, createSortOptions, recogniseSort, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
 import { useSearchList } from './useSearchList'
 
@@ -36,6 +38,8 @@ declare module '../../shell/screenProperties' {
 }
 
 const SHORTEST_ZIP = 3
+
+const GROUPS_WITHOUT_GUEST_SEARCHES = [SITE_GROUP_CODES.QXVLUS, SITE_GROUP_CODES.QXVLUK]
 
 /** A browser has no pull to refresh, and whoever searches wants a new search rather than the same again. */
 const canPull = !device.isWeb
@@ -84,11 +88,6 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
     return !!latlng
   }
 
-  function chooseSort() {
-    dispatch(trackingActions.sortClickForTracking())
-    openSortSheet(navigator, { options: sortOptions, chosen: sortOption, onSort: sortBy, onSortByZip: sortByZip, zipCode })
-  }
-
   const openFilters = () => request && navigator.showModal('FILTER', { query: request, onApply: change })
 
   function askForName() {
@@ -103,13 +102,15 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   }
 
   const chosen = request ? chosenFilters(request, filters.data) : []
-  const reversed = sortOption && reverseOption(sortOption, sortOptions)
+  const isSaved = !!savedRequest && savedRequest === request
+  // Guests of these sites cannot keep searches.
+  const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
+  const maySave = !isGuest || !GROUPS_WITHOUT_GUEST_SEARCHES.some((group) => group === site.countryGroupCode)
   const typed = request?.q === EVERYTHING ? undefined : request?.q
 
   return (
     <View style={styles.screen}>
-      <SearchBar navigator={navigator} text={typed} onSearch={searchFor} />
-      <FilterChips filters={chosen} onChange={change} />
+      <ResultsBar navigator={navigator} title={title} text={typed} onSearch={searchFor} />
       <PagedList
         key={listKey}
         rows={resultCount === null ? undefined : lots}
@@ -120,9 +121,33 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
         onMore={hasNextPage(results) ? loadMore : undefined}
         onRefresh={canPull ? reload : undefined}
         onRetry={reload}
-        header={sortOption && lots.length > 0 && (
-          <SortDescriptionHeader option={sortOption} onReverse={reversed && (() => sortBy(reversed))} />
-        )}
+        header={
+          <ListHead
+            end={
+              maySave && (
+                <IconButton
+                  icon={isSaved ? 'bookmark' : 'bookmark-outline'}
+                  color={isSaved ? theme.colors.chosen : theme.colors.textMuted}
+                  label={i18n.translate('global.saveSearch')}
+                  disabled={isSaved || !lots.length}
+                  onPress={askForName}
+                  testId="saveSearch"
+                />
+              )
+            }
+          >
+            <Chip icon="filter" text={i18n.translate('global.filter')} count={chosen.length} onPress={openFilters} testId="filterChip" />
+            <SortChip
+              options={sortOptions}
+              chosen={sortOption}
+              onSort={sortBy}
+              onSortByZip={sortByZip}
+              zipCode={zipCode}
+              onOpen={() => dispatch(trackingActions.sortClickForTracking())}
+            />
+            <FilterChips filters={chosen} onChange={change} />
+          </ListHead>
+        }
         empty={
           <EmptyState
             icon="search"
@@ -137,17 +162,6 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
         }
         testId="searchResults"
       />
-      {lots.length > 0 && (
-        <BottomToolbar
-          user={user}
-          siteConfig={site}
-          data={toolbarOf({
-            filter: { handleClick: openFilters, isActive: chosen.length > 0 },
-            sort: { handleClick: chooseSort },
-            save: { handleClick: askForName, disabled: !!savedRequest && savedRequest === request },
-          })}
-        />
-      )}
       {lots.length > 0 && <TooltipOverlay page="search" />}
     </View>
   )

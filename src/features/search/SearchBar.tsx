@@ -15,36 +15,35 @@ interface SearchBarProps {
   /** What was searched for. */
   text?: string
   onSearch: (text: string) => void
-  /** Other ways to enter a text, at the end of the field. */
+  /** Lower and grey, beside the back button of a list. */
+  inBar?: boolean
+  /** At the end of the field: other ways to enter a text, or how much was found. */
   children?: ReactNode
 }
 
 /** Looks like a field; the typing is done on a screen of its own, which has room for suggestions. */
-export function SearchBar({ navigator, text, onSearch, children }: SearchBarProps) {
+export function SearchBar({ navigator, text, onSearch, inBar, children }: SearchBarProps) {
   useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
 
   const openAutoComplete = () => navigator.showModal('AUTOCOMPLETE', { text, onSearch })
   return (
-    <View style={styles.bar}>
-      <View style={styles.field}>
-        <Touchable
-          onPress={openAutoComplete}
-          style={({ pressed, hovered }) => [styles.words, hovered && styles.hovered, pressed && styles.pressed]}
-          {...getTestProperty('dashboardSearchBar')}
+    <View style={[styles.field, inBar && styles.inBar]}>
+      <Touchable
+        onPress={openAutoComplete}
+        style={({ pressed }) => [styles.words, inBar && styles.wordsInBar, pressed && styles.pressed]}
+        {...getTestProperty('dashboardSearchBar')}
+      >
+        <Icon name="search" size={22} color={colors.textMuted} />
+        <Text
+          numberOfLines={1}
+          color={text ? 'text' : 'textMuted'}
+          style={[styles.text, text ? styles.typed : undefined]}
+          {...getTestProperty('searchbarDefaultText')}
         >
-          <Icon name="search" size={22} color={theme.colors.chosen} />
-          <Text
-            variant={text ? 'body' : 'small'}
-            color={text ? 'text' : 'textMuted'}
-            numberOfLines={text ? 1 : 2}
-            style={[styles.text, !text && styles.hint]}
-            {...getTestProperty('searchbarDefaultText')}
-          >
-            {text ?? i18n.translate('global.searchbarDefaultText')}
-          </Text>
-        </Touchable>
-        {children}
-      </View>
+          {text ?? i18n.translate(inBar ? 'global.searchText' : 'global.searchbarDefaultText')}
+        </Text>
+      </Touchable>
+      {children}
     </View>
   )
 }
@@ -52,27 +51,19 @@ export function SearchBar({ navigator, text, onSearch, children }: SearchBarProp
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: spacing.md, paddingBottom: 12, backgroundColor: colors.brand },
-  field: {
-    width: '100%',
-    maxWidth: 1008,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    borderRadius: radii.control,
-    backgroundColor: colors.surface,
-  },
+  field: { flexDirection: 'row', alignItems: 'center', borderRadius: radii.card, backgroundColor: colors.surface },
+  inBar: { flex: 1, borderRadius: radii.round, backgroundColor: colors.sunken },
   words: {
     flex: 1,
-    minHeight: theme.target,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.sm,
-    paddingHorizontal: 12,
-    borderRadius: radii.control,
+    gap: spacing.ms,
+    paddingLeft: spacing.md,
+    borderRadius: radii.card,
   },
-  hovered: { backgroundColor: colors.surfaceHovered },
-  pressed: { backgroundColor: colors.sunken },
-  text: { flex: 1 },
-  // Beside the other ways to enter a text, a long hint takes two lines.
-  hint: { lineHeight: 17 },
+  wordsInBar: { minHeight: 44, paddingLeft: 14, borderRadius: radii.round },
+  pressed: { opacity: 0.6 },
+  text: { flex: 1, fontSize: 15 },
+  typed: { fontWeight: '500' },
 })

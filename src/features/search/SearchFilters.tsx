@@ -1,20 +1,25 @@
-import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import type { FacetGroup } from '../../services/facetGroupConverter'
+import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { useQueryScope } from '../../shell/useQueryScope'
+import { SITE_CODES } from '../../site/appConstants'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
-import { BottomToolbar } from '../../ui/BottomToolbar'
-import { BusyWheel } from '../../ui/BusyWheel'
-import { ErrorState } from '../../ui/ErrorState'
-import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
+import { BrandButton } from '../../ui/BrandButton'
+import { CheckBox } from '../../ui/CheckBox'
+import { Foot } from '../../ui/Foot'
+import { Icon } from '../../ui/Icon'
+import { ListFilterSearchBar } from '../../ui/ListFilterSearchBar'
+import { PagedList } from '../../ui/PagedList'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { toolbarOf } from '../../ui/toolbarItems'
 import { Touchable } from '../../ui/Touchable'
-import { chosenFilters, tickedItems, withoutFilters } from './chosenFilters'
-import { FilterItemList } from './FilterItemList'
+import { chosenFilters, tickedItems, toggleFilter, withoutFilters } from './chosenFilters'
+import { countFilters } from './countFilters'
+import { filterName, filterRows, groupName, type FilterRow } from './filterRows'
 import type { SearchQuery } from './searchQuery'
 
 declare module '../../shell/screenProperties' {
@@ -23,14 +28,31 @@ declare module '../../shell/screenProperties' {
   }
 }
 
-const groupName = ({ name }: FacetGroup) => i18n.translate(name, name)
+/** The one group that is no field of the index. */
+const isOwnGroup = ({ groupCode }: FacetGroup) => groupCode === 'ITEMTYPES'
 
-/** Narrows a search by the values that its lots have. Nothing is searched for before "Apply". */
+const keyOf = (row: FilterRow) => [row.kind, row.group.groupCode, row.kind === 'item' && row.item.filter_code].join(' ')
+
+/** Narrows a search by the values that its lots have. Each tick tells how many are left; the list changes with "Apply". */
 export function SearchFilters({ navigator, query: firstQuery, onApply }: ScreenProps<'FILTER'>) {
-  const { data: groups = [], isLoading, failure } = useAppState((state) => state.searchFilters)
+  const filters = useAppState((state) => state.searchFilters)
+  const resultCount = useAppState((state) => state.searchResults.resultCount)
+  const isFinland = useAppState(({ siteConfig }) => siteConfig.siteCode === SITE_CODES.QXVLFI)
   const [query, setQuery] = useState(firstQuery)
+  const [openGroup, setOpenGroup] = useState<string>()
+  const [typed, setTyped] = useState('')
+  const isChanged = query !== firstQuery
+  const counted = useQuery({
+    ...useQueryScope('filterCounts', query),
+    queryFn: () => countFilters(query),
+    enabled: isChanged,
+    placeholderData: keepPreviousData,
+  })
+  const firstGroups = filters.data ?? []
+  const groups = isChanged && counted.data ? [...firstGroups.filter(isOwnGroup), ...counted.data.groups] : firstGroups
+  const count = isChanged ? (counted.isPlaceholderData ? undefined : counted.data?.count) : (resultCount ?? undefined)
 
-  function clearAll() {
+  const clearAll = useEffectEvent(() => {
     const cleared = chosenFilters(query, groups).reverse()
     const variables = {
       fl: cleared.map((filter) => filter.groupName).join(', '),
@@ -38,125 +60,124 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: ScreenP
     }
     if (cleared.length) analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'clearFilters' }, variables)
     setQuery(withoutFilters(query))
+  })
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => (event.id === 'clearAll' ? clearAll() : navigator.leaveToLayout(event)))
+  }, [navigator])
+
+  function toggle(group: FacetGroup, item: FacetItem) {
+    setQuery(toggleFilter(query, group, item))
+    if (tickedItems(query, group).has(item.filter_code)) return
+    const variables = { fl: group.name, fo: item.filter_name }
+    analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'filterSelection' }, variables)
   }
 
   function apply() {
-    if (query !== firstQuery) onApply(query)
+    if (isChanged) onApply(query)
     navigator.dismissModal()
   }
 
-  return (
-    <View style={styles.screen}>
-      <View style={styles.panes}>
-        {isLoading ? (
-          <BusyWheel style={styles.message} />
-        ) : failure ? (
-          <ErrorState title={failure} onRetry={() => onApply(firstQuery)} style={styles.message} />
-        ) : (
-          <FilterPanes groups={groups} query={query} onChange={setQuery} />
+  function renderRow(row: FilterRow) {
+    const { group } = row
+    if (row.kind === 'search') return <ListFilterSearchBar callback={setTyped} />
+    const ticked = tickedItems(query, group)
+    if (row.kind === 'group') {
+      const chosen = group.facetItems.filter(({ filter_code }) => ticked.has(filter_code)).map((item) => filterName(item, group))
+      return (
+        <GroupRow
+          name={groupName(group)}
+          chosen={chosen}
+          isOpen={row.isOpen}
+          onPress={() => {
+            setTyped('')
+            setOpenGroup(row.isOpen ? undefined : group.groupCode)
+          }}
+        />
+      )
+    }
+    const { item } = row
+    return (
+      <View style={styles.item}>
+        <View style={styles.fill}>
+          <CheckBox
+            label={filterName(item, group)}
+            isChecked={ticked.has(item.filter_code)}
+            onPress={() => toggle(group, item)}
+            testId={`filter_${item.filter_code}`}
+          />
+        </View>
+        {item.filter_count > 0 && (
+          <Text variant="small" color="textMuted" figures>
+            {i18n.format(item.filter_count)}
+          </Text>
         )}
       </View>
-      <BottomToolbar
-        data={toolbarOf({
-          cancel: { handleClick: () => navigator.dismissModal() },
-          clearall: { handleClick: clearAll },
-          apply: { handleClick: apply },
-        })}
-      />
-    </View>
-  )
-}
+    )
+  }
 
-interface FilterPanesProps {
-  groups: readonly FacetGroup[]
-  query: SearchQuery
-  onChange: (query: SearchQuery) => void
-}
-
-/** The groups, and beside them the values of the chosen one. */
-function FilterPanes({ groups, query, onChange }: FilterPanesProps) {
-  const [groupCode, setGroupCode] = useState<string>()
-  const group = groups.find((other) => other.groupCode === groupCode) ?? groups[0]
+  const vehicles = i18n.translate(isFinland ? 'global.results' : 'global.vehicles')
+  const applyText = i18n.translate('global.apply')
   return (
-    <>
-      <ScrollView style={styles.groups} role="tablist">
-        {groups.map((entry) => (
-          <GroupRow
-            key={entry.groupCode}
-            name={groupName(entry)}
-            count={tickedItems(query, entry).size}
-            isChosen={entry === group}
-            onPress={() => setGroupCode(entry.groupCode)}
-          />
-        ))}
-      </ScrollView>
-      <View style={styles.items}>
-        {group ? <FilterItemList key={group.groupCode} group={group} query={query} onChange={onChange} /> : <NoMatchingRecordsRow />}
-      </View>
-    </>
+    <View style={styles.screen}>
+      <PagedList
+        rows={filters.isLoading ? undefined : filterRows(groups, openGroup, typed)}
+        rowKey={keyOf}
+        renderRow={renderRow}
+        failure={filters.failure}
+        onRetry={() => onApply(firstQuery)}
+        testId="filters"
+      />
+      <Foot>
+        <BrandButton
+          text={count === undefined ? applyText : `${applyText} · ${i18n.format(count)} ${vehicles}`}
+          onSubmit={apply}
+          testId="applyFilters"
+        />
+      </Foot>
+    </View>
   )
 }
 
 interface GroupRowProps {
   name: string
-  /** Chosen values of the group. */
-  count: number
-  isChosen: boolean
+  /** Names of the values that are on. */
+  chosen: readonly string[]
+  isOpen: boolean
   onPress: () => void
 }
 
-function GroupRow({ name, count, isChosen, onPress }: GroupRowProps) {
-  return (
-    <Touchable
-      role="tab"
-      aria-selected={isChosen}
-      onPress={onPress}
-      style={({ pressed, hovered }) => [styles.group, (pressed || hovered) && styles.pressed, isChosen && styles.chosen]}
-    >
-      <Text variant={isChosen ? 'label' : 'small'} color={isChosen ? 'chosen' : 'text'} numberOfLines={2} style={styles.name}>
-        {name}
-      </Text>
-      {count > 0 && (
-        <View style={styles.count}>
-          <Text variant="captionStrong" color="onPrimary">
-            {count}
-          </Text>
-        </View>
-      )}
-    </Touchable>
-  )
-}
+const GroupRow = ({ name, chosen, isOpen, onPress }: GroupRowProps) => (
+  <Touchable
+    aria-expanded={isOpen}
+    onPress={onPress}
+    style={({ pressed, hovered }) => [styles.group, hovered && styles.hovered, pressed && styles.pressed]}
+  >
+    <Text style={styles.name}>{name}</Text>
+    <Text variant="label" color="link" numberOfLines={1} style={styles.chosen}>
+      {chosen.join(', ')}
+    </Text>
+    <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />
+  </Touchable>
+)
 
-const { colors, radii, spacing } = theme
+const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
-  panes: { flex: 1, flexDirection: 'row' },
-  message: { flex: 1 },
-  groups: { flexGrow: 0, flexShrink: 0, width: '36%', maxWidth: 280, backgroundColor: colors.background },
-  items: { flex: 1 },
+  fill: { flex: 1 },
   group: {
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.xs,
-    paddingLeft: 12,
-    paddingRight: spacing.sm,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    borderLeftWidth: 4,
-    borderLeftColor: 'transparent',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+    backgroundColor: colors.surface,
   },
+  hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
-  chosen: { backgroundColor: colors.surface, borderLeftColor: colors.primary },
-  name: { flex: 1 },
-  count: {
-    minWidth: 20,
-    height: 20,
-    paddingHorizontal: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radii.round,
-    backgroundColor: colors.primary,
-  },
+  name: { fontWeight: '500' },
+  chosen: { flex: 1, textAlign: 'right' },
+  item: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
 })

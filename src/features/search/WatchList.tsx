@@ -9,14 +9,12 @@ import { useReadAgain } from '../../shell/useReadAgain'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { getWatchedRows } from '../../state/lots/watchlistStore'
-import { BottomToolbar } from '../../ui/BottomToolbar'
+import { ListHead } from '../../ui/ListHead'
 import { PagedList } from '../../ui/PagedList'
-import { toolbarOf } from '../../ui/toolbarItems'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
 import { LotListRow } from './LotListRow'
-import { openSortSheet } from './openSortSheet'
-import { SortDescriptionHeader } from './SortDescriptionHeader'
-import { createSortOptions, reverseOption, type SortOption } from './sortOptions'
+import { SortChip } from './SortChip'
+import { createSortOptions, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
 
 declare module '../../shell/screenProperties' {
@@ -64,11 +62,9 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount }, loadMore })
 
   const title = i18n.translate('watchlist.title')
-  const shownTitle = resultCount && !pane.isTablet ? `${title} (${i18n.format(resultCount)})` : title
-  useEffect(() => navigator.setTitle({ title: shownTitle }), [navigator, shownTitle])
+  const count = resultCount && !pane.isTablet ? i18n.format(resultCount) : undefined
+  useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
-  const reversed = reverseOption(order, options)
-  const chooseSort = () => openSortSheet(navigator, { options, chosen: order, onSort: sortBy })
   return (
     <View style={styles.screen}>
       <PagedList
@@ -81,7 +77,11 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
         onMore={lots.length < (resultCount ?? 0) ? loadMore : undefined}
         onRefresh={device.isWeb ? undefined : reload}
         onRetry={reload}
-        header={lots.length > 0 && <SortDescriptionHeader option={order} onReverse={reversed && (() => sortBy(reversed))} />}
+        header={
+          <ListHead onRefresh={reload} refreshing={isLoading}>
+            <SortChip options={options} chosen={order} onSort={sortBy} />
+          </ListHead>
+        }
         empty={
           <ZeroResultsView
             icon="star-outline"
@@ -92,7 +92,6 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
         }
         testId="watchList"
       />
-      {lots.length > 0 && <BottomToolbar data={toolbarOf({ sort: { handleClick: chooseSort } })} />}
       {lots.length > 0 && <TooltipOverlay page="watchlist" />}
     </View>
   )

@@ -1,5 +1,5 @@
-import { i18n } from '../../i18n/i18n'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
+import { filterName } from './filterRows'
 import { filterQueryBuilder } from './filterQueryBuilder'
 import type { SearchQuery } from './searchQuery'
 
@@ -18,9 +18,9 @@ const nameInQuery = (value: string) => value.replace(/^\(*\w+:/, '').replaceAll(
 /** What narrows a search, in the order in which it was chosen. */
 export function chosenFilters(query: SearchQuery, groups: readonly FacetGroup[] = []): ChosenFilter[] {
   const namesOf = (value: string) => {
-    for (const { name, facetItems } of groups) {
-      const item = facetItems.find(({ filter_code }) => filterQueryBuilder.isSame(filter_code, value))
-      if (item) return { name: i18n.trServiceData(item.filter_name), groupName: name }
+    for (const group of groups) {
+      const item = group.facetItems.find(({ filter_code }) => filterQueryBuilder.isSame(filter_code, value))
+      if (item) return { name: filterName(item, group), groupName: group.name }
     }
     return { name: nameInQuery(value) }
   }

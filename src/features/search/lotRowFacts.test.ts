@@ -3,18 +3,18 @@ import type { LotListItem } from '../../services/lotListRecords'
 import { siteRegistry } from '../../site/siteRegistry'
 import { lotRowFacts } from './lotRowFacts'
 
-const { US, UK, GERMANY, FINLAND, VYRDAUS } = siteRegistry.siteCodes
+const { US, UK, GERMANY, VYRDAUS } = siteRegistry.siteCodes
 const lot: LotListItem = { lotNumber: 48210377, saleDate: '2026-03-02T16:00:00Z', currencyCode: 'USD', displayBidAmount: 5200 }
 
 test.each([
-  [US, { auctionAssignmentNumber: 12 }, 'Lot/Item#: 48210377/12'],
-  [FINLAND, {}, 'Lot/#: 48210377/-'],
-])('number on $siteCode', (site, facts, text) => {
-  expect(lotRowFacts.lotNumber({ ...lot, ...facts }, site)).toBe(text)
+  [{ auctionAssignmentNumber: 12 }, 'Lot # 48210377/12'],
+  [{}, 'Lot # 48210377'],
+])('number with %j', (facts, text) => {
+  expect(lotRowFacts.lotNumber({ ...lot, ...facts })).toBe(text)
 })
 
 test.each([
-  [US, { odometer_reading_received: 38120, odometer_uom: 'mi', odometer_reading_desc: 'ACTUAL' }, '38,120 mi ACTUAL'],
+  [US, { odometer_reading_received: 38120, odometer_uom: 'mi', odometer_reading_desc: 'ACTUAL' }, '38,120 mi actual'],
   [US, { odometer_reading_received: 0, odometer_uom: 'mi' }, '0 mi'],
   [US, {}, 'N/A'],
   [UK, { odometer_reading_received: 0 }, undefined],

@@ -2,7 +2,6 @@ import { commonUtils } from '../../i18n/commonUtils'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import type { LotListItem } from '../../services/lotListRecords'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
 export type RowSite = Pick<SiteDefinition, 'siteCode' | 'company' | 'isGlobalStack' | 'search'>
@@ -13,10 +12,9 @@ export type BidPosition = 'winning' | 'outbid'
 
 /** Each fact of a lot's row as its text; undefined where the row says nothing. */
 export const lotRowFacts = {
-  lotNumber({ lotNumber, auctionAssignmentNumber }: LotListItem, site: RowSite): string {
-    const names = [translate('global.lot'), site.siteCode === SITE_CODES.QXVLFI ? '' : translate('global.item')]
-    return `${names.join('/')}#: ${lotNumber || '-'}/${auctionAssignmentNumber || '-'}`
-  },
+  /** With the lot's place in its sale. */
+  lotNumber: ({ lotNumber, auctionAssignmentNumber }: LotListItem): string =>
+    `${translate('global.lot')} # ${[lotNumber, auctionAssignmentNumber].filter(Boolean).join('/')}`,
 
   odometer(lot: LotListItem, site: RowSite): string | undefined {
     const reading = parseFloat(String(lot.odometer_reading_received ?? ''))
@@ -24,7 +22,7 @@ export const lotRowFacts = {
     const grouped = i18n.format(reading)
     if (commonUtils.isUKCompany(site)) return reading ? grouped : undefined
     const isAsExpected = site.isGlobalStack && lot.odometer_reading_desc === 'A'
-    return [grouped, lot.odometer_uom, !isAsExpected && i18n.trServiceData(lot.odometer_reading_desc)].filter(Boolean).join(' ')
+    return [grouped, lot.odometer_uom, !isAsExpected && i18n.trServiceData(lot.odometer_reading_desc)?.toLocaleLowerCase()].filter(Boolean).join(' ')
   },
 
   conditionGrade(lot: LotListItem, site: RowSite): string | undefined {

@@ -49,5 +49,5 @@ export function rewriteFreeText(query: SearchQuery, keywords: SearchKeywords = {
 /** Somebody who names a seller sees no more of the seller's lots than this. */
 const MOST_OF_A_SELLER = 500
 
-export const limitCount = (count: number | undefined, { keyWordType }: RewrittenQuery) =>
+export const limitCount = (count: number | undefined, { keyWordType }: Pick<RewrittenQuery, 'keyWordType'>) =>
   keyWordType === SELLER && count !== undefined ? Math.min(count, MOST_OF_A_SELLER) : count

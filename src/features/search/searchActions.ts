@@ -12,7 +12,8 @@ import { refreshBidInfo } from '../../state/lots/refreshBidInfo'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { createRequestTickets } from '../../state/requestTickets'
-import { limitCount, rewriteFreeText } from './rewriteFreeText'
+import { indexRequest } from './indexRequest'
+import { limitCount } from './rewriteFreeText'
 import { searchQuery, type SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
 import { usualSort } from './sortOptions'
@@ -31,11 +32,6 @@ export const hasNextPage = ({ resultCount, pageNumber }: AppState['searchResults
 const searches = createRequestTickets()
 const filterLoads = createRequestTickets()
 const suggestionLoads = createRequestTickets()
-
-const startOfToday = () => dateTimeUtils.getSolrUserCurrentDayinUTC()
-
-/** The service reads a part that occurs once as a text. */
-const unlisted = (values?: readonly string[]) => (values?.length === 1 ? values[0] : values)
 
 const loadSearchFilters =
   (counts: FacetCounts | undefined): DeferredAction<Promise<void>> =>
@@ -61,26 +57,23 @@ export const searchActions = {
     (query: SearchQuery, isNextPage = false, latlngFacets = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const isNewest = searches.take()
-      const { siteConfig, searchResults, appData, auth } = getState()
+      const { searchResults, auth } = getState()
       if (isNextPage) dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
       else {
         filterLoads.invalidate()
         dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
         dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING })
       }
-      const rewritten = siteConfig.isGlobalStack ? query : rewriteFreeText(query, appData.searchKeywords)
+      const request = indexRequest(query, getState())
       try {
         const { data: page } = await searchApi.getSolrResults({
-          ...rewritten,
-          MISC: unlisted(rewritten.MISC),
-          filter: unlisted(rewritten.filter),
-          userStartUtcDatetime: startOfToday(),
+          ...request,
           latlngFacets,
           ...(isNextPage && { pageNumber: searchResults.pageNumber + 1 }),
         })
         if (!isNewest()) return
         const { facetCounts, ...lots } = page
-        const response = { ...lots, resultCount: limitCount(page.resultCount, rewritten) }
+        const response = { ...lots, resultCount: limitCount(page.resultCount, request) }
         if (isNextPage) {
           dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
           dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
@@ -153,7 +146,7 @@ export const searchActions = {
     async (dispatch) => {
       const isNewest = suggestionLoads.take()
       try {
-        const { data: response } = await searchApi.getAutoSearchSuggestions(text, { userStartUtcDatetime: startOfToday() })
+        const { data: response } = await searchApi.getAutoSearchSuggestions(text, { userStartUtcDatetime: dateTimeUtils.getSolrUserCurrentDayinUTC() })
         if (isNewest()) dispatch({ type: ACTION_TYPES.SET_AUTO_SUGGESTIONS, response })
       } catch (error) {
         logFailure('No suggestions', error)

@@ -17,6 +17,8 @@ export type SortOption = {
   sortValue: string
   localizedString: string
   sortTypeLocalizedString?: string
+  /** The direction that people mean by the order: A to Z, the soonest, but the highest amount. */
+  isUsual: boolean
   /** Index fields by which the order of a query is recognised; the first tells the direction. */
   solrField: readonly string[]
   /** What the index is asked for. Empty: the list sorts by itself, or the service as it likes. */
@@ -141,6 +143,7 @@ export function createSortOptions({ isGlobalStack, countryCode = '', siteCode }:
         sortReverse,
         sortValue: sortReverse + value,
         localizedString: label.includes('.') ? label : `sortOptions.${label}`,
+        isUsual: sortReverse === (values === 'Alpha' || values === 'Date' ? '1' : '0'),
         sortTypeLocalizedString: values && `global.sortType${values}${sortReverse === '1' ? 'Reverse' : ''}`,
         solrField,
         solrQuery: (solrQuery ?? usual)(sortReverse === '1' ? 'asc' : 'desc'),
@@ -152,6 +155,8 @@ export function createSortOptions({ isGlobalStack, countryCode = '', siteCode }:
 /** The order of a search that asks for none: the next sales first. */
 export const usualSort = (site: SortSite): readonly string[] =>
   createSortOptions(site, 'search').find(({ sortValue }) => sortValue === '1sd')?.solrQuery ?? []
+
+export const isByZip = ({ value }: SortOption) => value === 'zip'
 
 export const reverseOption = (option: SortOption, options: readonly SortOption[]): SortOption | undefined =>
   options.find(({ value, sortReverse }) => value === option.value && sortReverse !== option.sortReverse)

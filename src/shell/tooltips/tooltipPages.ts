@@ -33,9 +33,9 @@ export const TOOLTIP_PAGES = {
   ],
   quickpicks: [{ text: 'tooltip.quickpicks.main', direction: 'down', top: 0, left: 0 }],
   search: [
-    { text: 'tooltip.search.watch', direction: 'down', top: 0, left: 0, arrowXOffset: -70 },
-    { text: 'tooltip.search.main', direction: 'up', top: -550, left: 70, arrowXOffset: -70, onTablet: { top: 150 } },
-    { text: 'tooltip.search.savesearch', direction: 'down', top: -500, left: 120, arrowXOffset: 70, onTablet: { top: 290, left: 100 } },
+    { text: 'tooltip.search.main', direction: 'up', top: 108, left: 0, arrowXOffset: -60 },
+    { text: 'tooltip.search.savesearch', direction: 'up', top: 108, left: 174, arrowXOffset: 70 },
+    { text: 'tooltip.search.watch', direction: 'down', top: 300, left: 0, arrowXOffset: -70 },
   ],
   watchlist: [{ text: 'tooltip.watchlist.main', direction: 'down', top: 0, left: 0 }],
   lotdetails: [

@@ -1,0 +1,104 @@
+import { StyleSheet } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
+import { explainSelect } from '../../shell/explainSelect'
+import type { AppState } from '../../state/appState'
+import { Badge } from '../../ui/Badge'
+import { BillRow } from '../../ui/BillRow'
+import { BrandButton } from '../../ui/BrandButton'
+import { LotRow } from '../../ui/LotRow'
+import { RunLights } from '../../ui/RunLights'
+import { Text } from '../../ui/Text'
+import { Touchable } from '../../ui/Touchable'
+import { describeBill, describeInvoice, describeLot, rowPress, type MemberRowFacts, type RowLink } from './describeRow'
+import type { ListPage } from './listPages'
+
+interface MemberRowProps {
+  row: LotListItem | PaymentListItem
+  page: ListPage
+  site: AppState['siteConfig']
+  roles?: readonly string[]
+  onPress: () => void
+  onLink: (link: RowLink) => void
+  onPay: () => void
+  /** Shown in the pane beside the list, or marked for payment. */
+  isSelected?: boolean
+}
+
+function describe({ row, page, site, roles }: MemberRowProps): MemberRowFacts {
+  if (page === 'PAYMENTHISTORY') return describeInvoice(row as PaymentListItem, site)
+  if (page === 'GS_PAYMENTS_DUE' || page === 'GS_PAYMENT_HISTORY') return describeBill(row as PaymentListItem, page, site)
+  return describeLot(row as LotListItem, page, site, roles)
+}
+
+/** One lot or invoice of the member's own lists. */
+export function MemberRow(props: MemberRowProps) {
+  const { row, page, site, onPress, onLink, onPay, isSelected = false } = props
+  const { title, number, facts, amounts, standing, links, isPayable } = describe(props)
+  const press = rowPress(row, page, site)
+  const [amount, ...otherAmounts] = amounts
+  const testId = `row_${row.invoice_number ?? row.lotNumber}`
+  const foot = links.length + (isPayable ? 1 : 0) > 0 && (
+    <>
+      {links.map((link) => (
+        <LinkButton key={link.text + link.opens} link={link} onPress={() => onLink(link)} />
+      ))}
+      {isPayable && <BrandButton small text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} testId="payNow" />}
+    </>
+  )
+  if (press === 'select') {
+    return (
+      <BillRow
+        title={title}
+        number={number}
+        amount={[amount.text, amount.code].filter(Boolean).join(' ')}
+        standing={standing ?? { note: facts.join(' · ') }}
+        picture={row.lotImageSmall}
+        ticked={isSelected}
+        onPress={onPress}
+        foot={foot}
+        testId={testId}
+      />
+    )
+  }
+  return (
+    <LotRow
+      title={title}
+      picture={row.lotImageSmall}
+      number={number}
+      facts={facts}
+      standing={standing}
+      amount={amount}
+      notes={otherAmounts.map(({ name, text, tone }) => ({ text: `${name} ${text}`, tone }))}
+      signs={site.lotdetails?.staticLotTopview?.runLights && <RunLights data={row} size="small" />}
+      onPicture={
+        'qarvelSelectCode' in row &&
+        row.qarvelSelectCode === 'C' && (
+          <Touchable onPress={explainSelect} hitSlop={10}>
+            <Badge tone="info" text={i18n.translate('lotdetails.select.title')} />
+          </Touchable>
+        )
+      }
+      selected={isSelected}
+      onPress={press && onPress}
+      foot={foot}
+      testId={testId}
+    />
+  )
+}
+
+/** A state with its name stands in the line; other links are buttons at the end. */
+function LinkButton({ link, onPress }: { link: RowLink; onPress: () => void }) {
+  if (!link.label) return <BrandButton kind="quiet" small text={link.text} onSubmit={onPress} />
+  return (
+    <Touchable onPress={onPress} hitSlop={8} style={styles.state}>
+      <Text variant="note" color="textMuted">
+        {link.label}: <Text variant="noteStrong" color="link">{link.text}</Text>
+      </Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  state: { flexGrow: 1, minHeight: 28, justifyContent: 'center' },
+})

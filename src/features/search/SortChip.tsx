@@ -1,0 +1,32 @@
+import { useState } from 'react'
+import { i18n } from '../../i18n/i18n'
+import { Chip } from '../../ui/Chip'
+import { optionLabel } from '../../ui/optionRows'
+import { SortSheet, type SortChoice } from './SortSheet'
+
+interface SortChipProps extends SortChoice {
+  /** Told when somebody looks at the orders. */
+  onOpen?: () => void
+}
+
+/** The order of the list below, with its direction; it opens all orders. */
+export function SortChip({ onOpen, ...choice }: SortChipProps) {
+  const [isOpen, setOpen] = useState(false)
+  const { chosen } = choice
+  const name = i18n.translate('global.sort')
+  return (
+    <>
+      <Chip
+        icon={chosen ? (chosen.sortReverse === '1' ? 'arrow-up' : 'arrow-down') : 'sort'}
+        text={chosen ? i18n.translate(chosen.localizedString) : name}
+        label={chosen && `${name}: ${optionLabel(chosen, 'localizedString')}`}
+        onPress={() => {
+          setOpen(true)
+          onOpen?.()
+        }}
+        testId="sortChip"
+      />
+      {isOpen && <SortSheet {...choice} onClose={() => setOpen(false)} />}
+    </>
+  )
+}

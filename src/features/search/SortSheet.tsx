@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { Chip } from '../../ui/Chip'
+import { Sheet } from '../../ui/Sheet'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { ZipField } from '../../ui/ZipField'
+import { isByZip, reverseOption, type SortOption } from './sortOptions'
+
+export interface SortChoice {
+  options: readonly SortOption[]
+  chosen?: SortOption
+  onSort: (option: SortOption) => void
+  /** Returns whether the place is known; the sheet stays open until it is. */
+  onSortByZip?: (zipCode: string) => Promise<boolean>
+  /** The last ZIP code sorted by. */
+  zipCode?: string
+}
+
+/** One line for each order. The present one says its direction, and a press there turns it round. */
+export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClose }: SortChoice & { onClose: () => void }) {
+  const byZip = options.find(isByZip)
+  function choose(option: SortOption) {
+    onClose()
+    onSort(option)
+  }
+  return (
+    <Sheet
+      title={i18n.translate('global.sort')}
+      onClose={onClose}
+      foot={
+        byZip && (
+          <ZipField
+            placeholder={zipCode}
+            buttonText={i18n.translate('sortOptions.sortByZip')}
+            onSubmit={async (typed = '') => void ((await onSortByZip?.(typed)) && onClose())}
+            isChosen={!!chosen && isByZip(chosen)}
+          />
+        )
+      }
+      testId="sortSheet"
+    >
+      <View>
+        {options.filter((option) => option.isUsual && !isByZip(option)).map((option) => {
+          const isChosen = option.value === chosen?.value
+          const reversed = isChosen && reverseOption(chosen, options)
+          return (
+            <View key={option.value} style={styles.line}>
+              <Touchable chosen={isChosen} onPress={() => choose(isChosen ? chosen : option)} style={styles.name}>
+                <Text color={isChosen ? 'chosen' : 'text'} style={[styles.text, isChosen && styles.strong]}>
+                  {i18n.translate(option.localizedString)}
+                </Text>
+              </Touchable>
+              {reversed && chosen.sortTypeLocalizedString && (
+                <Chip
+                  chosen
+                  icon={chosen.sortReverse === '1' ? 'arrow-up' : 'arrow-down'}
+                  text={i18n.translate(chosen.sortTypeLocalizedString)}
+                  onPress={() => choose(reversed)}
+                  testId="sortReverse"
+                />
+              )}
+            </View>
+          )
+        })}
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
+  name: { flex: 1, minHeight: 48, justifyContent: 'center' },
+  text: { fontWeight: '500' },
+  strong: { fontWeight: '600' },
+})

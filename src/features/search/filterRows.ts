@@ -1,0 +1,53 @@
+import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
+
+/** What people look for first; the others follow in the service's order. */
+const FIRST = ['MAKE', 'MODL', 'YEAR']
+
+/** Above this many values a search field helps. */
+const MANY = 12
+
+export type FilterRow =
+  | { kind: 'group'; group: FacetGroup; isOpen: boolean }
+  | { kind: 'search'; group: FacetGroup }
+  | { kind: 'item'; group: FacetGroup; item: FacetItem }
+
+const VEHICLE_GROUPS = ['MAKE', 'MODL']
+
+export function filterName({ filter_name }: FacetItem, { groupCode }: FacetGroup): string {
+  const name = i18n.trServiceData(filter_name)
+  if (VEHICLE_GROUPS.includes(groupCode)) return ordinaryLetters.vehicle(name)
+  return groupCode === 'LOCN' ? ordinaryLetters.place(name) : ordinaryLetters.phrase(name)
+}
+
+export const groupName = ({ name }: FacetGroup) => i18n.translate(name, name)
+
+/** Damages come in the order of their codes, which nobody knows. */
+function sortedItems(group: FacetGroup): readonly FacetItem[] {
+  if (group.groupCode !== 'PRID') return group.facetItems
+  return [...group.facetItems].sort((one, other) => filterName(one, group).localeCompare(filterName(other, group)))
+}
+
+const place = ({ groupCode }: FacetGroup) => {
+  const index = FIRST.indexOf(groupCode)
+  return index < 0 ? FIRST.length : index
+}
+
+/** All groups by their names, and the values of the open one, as far as they hold what was typed. */
+export function filterRows(groups: readonly FacetGroup[], openGroup: string | undefined, typed: string): FilterRow[] {
+  const wanted = typed.trim().toLowerCase()
+  return [...groups]
+    .sort((one, other) => place(one) - place(other))
+    .flatMap((group): FilterRow[] => {
+      const isOpen = group.groupCode === openGroup
+      const head: FilterRow = { kind: 'group', group, isOpen }
+      if (!isOpen) return [head]
+      const items = sortedItems(group).filter((item) => filterName(item, group).toLowerCase().includes(wanted))
+      return [
+        head,
+        ...(group.facetItems.length > MANY ? [{ kind: 'search', group } as const] : []),
+        ...items.map((item) => ({ kind: 'item', group, item }) as const),
+      ]
+    })
+}

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { ordinaryLetters } from './ordinaryLetters'
+
+test.each<[keyof typeof ordinaryLetters, string, string]>([
+  ['vehicle', '2014 NISSAN ROGUE SL', '2014 Nissan Rogue SL'],
+  ['vehicle', '2019 BMW X5 XDRIVE40I', '2019 BMW X5 XDRIVE40I'],
+  ['vehicle', '2015 HARLEY-DAVIDSON XL1200 C', '2015 Harley-Davidson XL1200 C'],
+  ['vehicle', '2021 MINI COOPER S', '2021 MINI Cooper S'],
+  ['vehicle', '2012 ŠKODA OCTAVIA', '2012 Škoda Octavia'],
+  ['vehicle', '2016 Iveco Daily', '2016 Iveco Daily'],
+  ['place', 'CA - LOS ANGELES', 'CA - Los Angeles'],
+  ['place', 'YORK', 'York'],
+  ['phrase', 'REAR END', 'Rear end'],
+  ['phrase', 'AZ - CERT OF TITLE', 'AZ - Cert of title'],
+  ['phrase', 'Tatsächlich', 'Tatsächlich'],
+])('%s: %s', (kind, text, ordinary) => expect(ordinaryLetters[kind](text)).toBe(ordinary))
