@@ -12,6 +12,7 @@ test('after a first bid the member is asked for a rating, but not in the middle 
     await press(page, 'maxBidButton')
     await press(page, 'confirmCommitment')
     await expect(page.getByText('You have successfully placed your bid')).toBeVisible()
+    await press(page, 'closeOutcome')
   }
   await page.goto('/')
   await signIn(page)

@@ -76,9 +76,9 @@ describe.each(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('a member of %s', (site
     const { store, bidding } = createLotPage(lot.number)
     await store.open()
     if (choose) store.changeDraft(choose(store.lot!))
-    const outcomes: boolean[] = []
-    await bidding[act]((outcome) => outcomes.push(outcome))
-    expect(outcomes).toEqual([isAccepted])
+    const outcomes: string[] = []
+    await bidding[act](({ kind }) => void outcomes.push(kind))
+    expect(outcomes).toEqual([isAccepted ? 'done' : 'refused'])
     expect(store.lot).toMatchObject({ lotNumber: lot.number, bidStatus })
   })
 })

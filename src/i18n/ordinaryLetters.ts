@@ -32,5 +32,6 @@ export const ordinaryLetters = {
 
   /** "AZ - SALVAGE TITLE", "REAR END" */
   phrase: (text: string) =>
-    behindState(text, (words) => rewrite(words, (word, isFirst) => (isFirst ? capitalised(word) : word.toLocaleLowerCase()))),
+    // A time of day ends in the name of its zone.
+    /\d:\d\d/.test(text) ? text : behindState(text, (words) => rewrite(words, (word, isFirst) => (isFirst ? capitalised(word) : word.toLocaleLowerCase()))),
 }

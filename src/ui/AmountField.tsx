@@ -11,6 +11,7 @@ interface AmountStep {
   label: string
   /** Left out where there is no further step. */
   onPress?: () => void
+  testId?: string
 }
 
 interface AmountFieldProps extends FieldFrameProps {
@@ -36,8 +37,16 @@ export function AmountField(props: AmountFieldProps) {
   const { label, required, hint, error, width, amount, onChange, unit, less, more, disabled, testId } = props
   const field = useRef<TextInput>(null)
   const noteId = useId()
-  const step = (icon: 'minus' | 'plus', { label: spoken, onPress }: AmountStep) => (
-    <IconButton icon={icon} label={spoken} ground="soft" disabled={disabled || !onPress} onPress={onPress} style={styles.step} />
+  const step = (icon: 'minus' | 'plus', { label: spoken, onPress, testId: stepId }: AmountStep) => (
+    <IconButton
+      icon={icon}
+      label={spoken}
+      ground="soft"
+      disabled={disabled || !onPress}
+      onPress={onPress}
+      style={styles.step}
+      testId={stepId}
+    />
   )
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
@@ -59,6 +68,7 @@ export function AmountField(props: AmountFieldProps) {
               )
             }
             height={64}
+            maxLength={20}
             keyboardType="decimal-pad"
             autoFocus={props.autoFocus}
             editable={!disabled}

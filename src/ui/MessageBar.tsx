@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
-import { openWebLink } from '../state/site/openWebLink'
 import { Icon } from './Icon'
 import { IconButton } from './IconButton'
 import type { MessagePart } from './messageParts'
-import { Text } from './Text'
+import { MessageWords } from './MessageWords'
 import { theme, type Tone } from './theme'
 import { toneIcons } from './toneIcons'
 
@@ -19,17 +18,7 @@ export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
   return (
     <View role="alert" style={styles.bar}>
       {(tone === 'danger' || tone === 'warning') && <Icon name={toneIcons[tone]} size={20} color={theme.tones[tone].border} />}
-      <Text variant="small" color="inverse" style={styles.words} testID="snackBarMessage">
-        {parts.map(({ text, link }) =>
-          link ? (
-            <Text key={text} variant="label" color="inverse" role="link" style={styles.link} onPress={() => openWebLink(link)}>
-              {`${text}. `}
-            </Text>
-          ) : (
-            `${text} `
-          ),
-        )}
-      </Text>
+      <MessageWords variant="small" color="inverse" linkColor="inverse" parts={parts} style={styles.words} testID="snackBarMessage" />
       <IconButton icon="close" label={i18n.translate('global.close')} color={theme.colors.inverse} size={20} onPress={onClose} />
     </View>
   )
@@ -53,5 +42,4 @@ const styles = StyleSheet.create({
     ...theme.shadows.middle,
   },
   words: { flex: 1, paddingVertical: spacing.sm },
-  link: { textDecorationLine: 'underline' },
 })

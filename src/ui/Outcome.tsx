@@ -9,7 +9,7 @@ export type OutcomeKind = 'done' | 'unknown' | 'refused'
 
 interface OutcomeProps {
   kind: OutcomeKind
-  title: string
+  title?: string
   /** What is true now: an amount, a method, what happens next. */
   text?: string
   children?: ReactNode
@@ -25,9 +25,11 @@ const signs: Record<OutcomeKind, { icon: IconName; tone: Tone }> = {
 export const Outcome = ({ kind, title, text, children }: OutcomeProps) => (
   <View role="status" style={styles.outcome}>
     <IconDisc {...signs[kind]} />
-    <Text variant="title" heading={2} center>
-      {title}
-    </Text>
+    {title && (
+      <Text variant="title" heading={2} center>
+        {title}
+      </Text>
+    )}
     {text && <Text center>{text}</Text>}
     {children}
   </View>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
 import { Animated, Easing, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
@@ -7,6 +7,7 @@ import { AboveKeyboard } from './AboveKeyboard'
 import { Foot } from './Foot'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
+import { PageContexts } from './PageContext'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -44,6 +45,7 @@ export function Sheet(props: SheetProps) {
   const window = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   const isDialog = window.width >= DIALOG_FROM
+  const withContexts = useContext(PageContexts)
   const [rise] = useState(() => new Animated.Value(1))
   useEffect(() => {
     Animated.timing(rise, { toValue: 0, duration: 260, easing: Easing.out(Easing.cubic), useNativeDriver: !device.isWeb }).start()
@@ -86,9 +88,9 @@ export function Sheet(props: SheetProps) {
             style={[tall ? styles.fill : styles.scroll, onGround && styles.ground]}
             contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
           >
-            {children}
+            {withContexts(children)}
           </ScrollView>
-          {foot && <Foot style={!tall && styles.footInSheet}>{foot}</Foot>}
+          {foot && <Foot style={!tall && styles.footInSheet}>{withContexts(foot)}</Foot>}
         </Animated.View>
       </AboveKeyboard>
     </Layer>

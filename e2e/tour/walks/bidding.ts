@@ -29,6 +29,10 @@ export const walk: Walk = {
         await t.tap('maxBidButton')
       })
       await t.step('confirm-bid-increments', () => t.tap('bidIncrementInfo'))
+      await t.step('bid-placed', async () => {
+        await t.tap('confirmCommitment')
+        await t.control('closeOutcome').waitFor()
+      })
     }
     if (await barAndSheet(t, 'buy-now', t.findLot('open', 'NEVERBID', canBeBought))) {
       await t.step('confirm-purchase', () => t.tap('buyItNowButton'))

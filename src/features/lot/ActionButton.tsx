@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet } from 'react-native'
 import { Icon } from '../../ui/Icon'
 import type { IconName } from '../../ui/iconPaths'
 import { Text } from '../../ui/Text'
@@ -16,13 +16,16 @@ interface ActionButtonProps {
   chosen?: boolean
   busy?: boolean
   disabled?: boolean
+  /** A white disc with the icon alone. */
+  onPicture?: boolean
   testId: string
 }
 
-/** One of the lot's actions in the row under its pictures. */
+/** One of the things that can be done with a lot besides bidding on it. */
 export function ActionButton(props: ActionButtonProps) {
-  const { icon, text, label, onPress, chosen, busy = false, disabled = false, testId } = props
-  const color = props.color ?? theme.colors.chosen
+  const { icon, text, label, onPress, chosen, busy = false, disabled = false, onPicture, testId } = props
+  const color = props.color ?? (chosen ? colors.chosen : colors.text)
+  const size = onPicture ? 24 : 18
   return (
     <Touchable
       aria-label={label ? `${text}: ${label}` : text}
@@ -30,30 +33,50 @@ export function ActionButton(props: ActionButtonProps) {
       chosen={chosen}
       disabled={disabled || busy}
       onPress={onPress}
+      hitSlop={onPicture ? undefined : 4}
       style={({ pressed, hovered }) => [
-        styles.body,
+        onPicture ? styles.disc : styles.chip,
         hovered && styles.hovered,
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}
       {...getTestProperty(testId)}
     >
-      <View style={styles.icon}>
-        {busy ? <ActivityIndicator size="small" color={color} aria-hidden /> : <Icon name={icon} size={24} color={color} />}
-      </View>
-      <Text variant="caption" numberOfLines={1}>
-        {text}
-      </Text>
+      {busy ? <ActivityIndicator size="small" color={color} aria-hidden /> : <Icon name={icon} size={size} color={color} />}
+      {!onPicture && (
+        <Text variant="small" style={styles.words}>
+          {text}
+        </Text>
+      )}
     </Touchable>
   )
 }
 
-const { colors, radii } = theme
+const { colors, radii, shadows } = theme
 
 const styles = StyleSheet.create({
-  body: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2, borderRadius: radii.control },
-  icon: { height: 24, justifyContent: 'center' },
+  disc: {
+    width: theme.target,
+    height: theme.target,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radii.round,
+    backgroundColor: colors.surface,
+    ...shadows.low,
+  },
+  chip: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderRadius: radii.round,
+    borderWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   disabled: { opacity: 0.4 },
+  words: { fontWeight: '500' },
 })

@@ -23,10 +23,14 @@ import type { LotRecord } from './lotRecord'
 import { WatchLotButton } from './WatchLotButton'
 
 interface LotActionRowProps {
+  /** Watching and sharing lie on the picture; the others are chips under the name. */
+  onPicture?: boolean
   lot: LotRecord
   site: SiteDefinition
   navigator: Navigator
 }
+
+const ON_PICTURE: readonly LotAction[] = ['watch', 'share']
 
 async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
   try {
@@ -49,7 +53,7 @@ async function share({ lotNumber }: LotRecord, { defaultMobileBaseURL }: SiteDef
 }
 
 /** What a member does with a lot besides bidding on it. */
-export const LotActionRow = observer(function LotActionRow({ lot, site, navigator }: LotActionRowProps) {
+export const LotActionRow = observer(function LotActionRow({ onPicture = false, lot, site, navigator }: LotActionRowProps) {
   const { lotCountry, currencyCode, yardNumber } = lot
   const openDialog = useDialog()
   const buttons: Record<LotAction, () => ReactNode> = {
@@ -78,6 +82,7 @@ export const LotActionRow = observer(function LotActionRow({ lot, site, navigato
     share: () => (
       <ActionButton
         key="share"
+        onPicture
         icon="share"
         text={i18n.translate('global.share')}
         onPress={() => void share(lot, site)}
@@ -95,13 +100,20 @@ export const LotActionRow = observer(function LotActionRow({ lot, site, navigato
       />
     ),
   }
-  return (
-    <View style={styles.row}>
-      {lotActions(lot, site, authStore.getIsAuthenticated()).map((action) => buttons[action]())}
-    </View>
-  )
+  const actions = lotActions(lot, site, authStore.getIsAuthenticated()).filter((action) => ON_PICTURE.includes(action) === onPicture)
+  return <View style={onPicture ? styles.onPicture : styles.chips}>{actions.map((action) => buttons[action]())}</View>
 })
 
+const { spacing } = theme
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingHorizontal: theme.spacing.sm, backgroundColor: theme.colors.surface },
+  onPicture: { position: 'absolute', top: spacing.ms, right: spacing.md, flexDirection: 'row', gap: spacing.sm },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingBottom: spacing.ms,
+    backgroundColor: theme.colors.surface,
+  },
 })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import { explainSelect } from '../../shell/explainSelect'
 import type { Navigator } from '../../shell/Navigator'
@@ -62,8 +63,8 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
   return (
     <View style={styles.block}>
       <View style={styles.names}>
-        <Text variant="heading" heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
-          {lot.lotDescription}
+        <Text variant="title" heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
+          {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
         </Text>
         {!isHidden && (
           <View style={styles.marks}>
@@ -87,7 +88,7 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
         {yard && (
           <Touchable role="link" hitSlop={12} onPress={showPlace} style={({ pressed }) => [styles.yard, pressed && styles.pressed]} {...getTestProperty('yardLink')}>
             <Text variant="small" color="link">
-              {yard}
+              {ordinaryLetters.place(yard)}
             </Text>
           </Touchable>
         )}

@@ -10,11 +10,8 @@ import { appStateStore, useAppState } from '../../state/appStateStore'
 import { NO_LIST, type FollowedLotList } from '../../state/lots/lotList'
 import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
-import { Icon } from '../../ui/Icon'
 import { Banner } from '../../ui/Banner'
 import { PageContext } from '../../ui/PageContext'
-import { Text } from '../../ui/Text'
-import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
 import { BidPanel } from './bidding/BidPanel'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
@@ -141,15 +138,15 @@ const Content = observer(function Content({ row, navigator, onTurn }: Pick<OpenL
   return (
     <ScrollView contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
       {load === 'failed' && <OutdatedNotice onRetry={() => void store.readAgain()} />}
-      {lot.bidState === 'LIVEBID' && lot.saleDateString && <LiveBanner />}
       {!isHidden && (
         <>
           <LotImageCarousel lot={lot} preview={row?.lotImageSmall} site={site} navigator={navigator} />
-          <LotActionRow lot={lot} site={site} navigator={navigator} />
+          <LotActionRow onPicture lot={lot} site={site} navigator={navigator} />
         </>
       )}
       <LotSwipeArea onTurn={onTurn}>
         <LotBriefDetails lot={lot} site={site} navigator={navigator} isHidden={isHidden} />
+        {!isHidden && <LotActionRow lot={lot} site={site} navigator={navigator} />}
         {isHidden ? (
           <FindSimilarVehicles lotDetails={lot} navigator={navigator} />
         ) : (
@@ -165,15 +162,6 @@ const OutdatedNotice = ({ onRetry }: { onRetry: () => void }) => (
   <Banner tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
     <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={onRetry} />
   </Banner>
-)
-
-const LiveBanner = () => (
-  <View role="status" style={styles.live} {...getTestProperty('auctionInProgress')}>
-    <Icon name="gavel" size={20} color={theme.colors.inverse} />
-    <Text variant="label" color="inverse">
-      {i18n.translate('global.auctionInProgress')}
-    </Text>
-  </View>
 )
 
 /** British members are told once a visit that a lot of the seller programme is fetched from its owner. */
@@ -194,15 +182,6 @@ function useSellersNotice() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** The bid bar covers the end of the page. */
-  content: { paddingBottom: 160 },
+  content: { paddingBottom: 16 },
   notice: { margin: 16 },
-  live: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    paddingVertical: 8,
-    backgroundColor: theme.tones.success.solid,
-  },
 })

@@ -56,7 +56,7 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   strip: { alignItems: 'center', paddingVertical: spacing.sm, backgroundColor: colors.surface },
-  picture: { borderRadius: radii.card, backgroundColor: colors.sunken },
+  picture: { backgroundColor: colors.sunken },
   actions: { height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', backgroundColor: colors.surface },
   action: { width: 32, height: 32, borderRadius: radii.round },
   names: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: 12, backgroundColor: colors.surface },

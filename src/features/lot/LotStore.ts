@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { logFailure } from '../../platform/logFailure'
+import type { BidEligibility } from '../../services/bidEligibleMapper'
 import { memberApi } from '../../services/memberApi'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../state/appStateStore'
@@ -26,6 +27,8 @@ type AskedApart = Pick<LotRecord, 'isOfferPlaced' | 'offerAmt' | 'isMemberEligib
 export class LotStore {
   facts?: LotFacts = undefined
   draft: BidDraft = NO_DRAFT
+  /** Whether the member may bid, and what keeps him from it; unknown until the service has told. */
+  eligibility?: BidEligibility = undefined
   load: LotLoad = 'loading'
   /** False while another screen covers the page, and after it has closed. */
   isInSight = true
@@ -37,7 +40,7 @@ export class LotStore {
   constructor(readonly lotNumber: number) {
     makeAutoObservable<this, 'readings' | 'missed' | 'reader'>(
       this,
-      { lotNumber: false, facts: observableRef, draft: observableRef, isInSight: false, readings: false, missed: false, reader: false },
+      { lotNumber: false, facts: observableRef, draft: observableRef, eligibility: observableRef, isInSight: false, readings: false, missed: false, reader: false },
       { autoBind: true },
     )
   }
@@ -58,6 +61,7 @@ export class LotStore {
   async open(): Promise<void> {
     const { memberId } = authStore.getUserDetails()
     // Nobody reads what the lot has told another member.
+    if (this.reader !== memberId) this.eligibility = undefined
     if (this.reader && this.reader !== memberId) this.facts = undefined
     this.reader = memberId
     if (!(await this.readAgain())) return
@@ -143,7 +147,9 @@ export class LotStore {
     try {
       const request = { lotNumber: this.lotNumber, memberId: reader, lotCountry: this.lot?.lotCountry }
       const { data } = await memberApi.getBidEligibility(request)
-      if (reader === this.reader) this.add({ isMemberEligible: data.eligibleToBid === true })
+      if (reader !== this.reader) return
+      runInAction(() => (this.eligibility = data))
+      this.add({ isMemberEligible: data.eligibleToBid === true })
     } catch (error) {
       logFailure('The right to bid could not be read', error)
     }

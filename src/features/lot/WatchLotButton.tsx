@@ -27,6 +27,7 @@ export const WatchLotButton = observer(function WatchLotButton({ lot, navigator 
   const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
   return (
     <ActionButton
+      onPicture
       icon={isChosen ? 'star' : 'star-outline'}
       text={i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch')}
       label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}

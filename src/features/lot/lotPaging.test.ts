@@ -5,10 +5,10 @@ const lotIds = Array.from({ length: 20 }, (_, index) => 101 + index)
 const list = { lotIds, count: 120 }
 
 it.each([
-  ['first lot', list, 101, '1 of 120', ['next', 'prev (disabled)']],
-  ['in the middle', list, 103, '3 of 120', ['next', 'prev']],
-  ['last loaded lot', list, 120, '20 of 120', ['next', 'prev']],
-  ['last lot of all', { lotIds, count: 20 }, 120, '20 of 20', ['next (disabled)', 'prev']],
+  ['first lot', list, 101, '1 of 120', ['prev (disabled)', 'next']],
+  ['in the middle', list, 103, '3 of 120', ['prev', 'next']],
+  ['last loaded lot', list, 120, '20 of 120', ['prev', 'next']],
+  ['last lot of all', { lotIds, count: 20 }, 120, '20 of 20', ['prev', 'next (disabled)']],
   ['a lot opened by a link', list, 7, 'Lot Details', []],
   ['a list of one', { lotIds: [101], count: 1 }, 101, 'Lot Details', []],
 ])('tells the position of the %s', (_, lots, lotNumber, title, buttons) => {

@@ -15,8 +15,8 @@ export function describePosition({ lotIds, count = 0 }: LotList, lotNumber: numb
   const rightButtons: NavButton[] = []
   if (count <= 1 || position < 0) return { title: i18n.translate('global.lotDetails'), rightButtons }
   rightButtons.push(
-    position === count - 1 ? BUTTONS.LOT_NEXT_DISABLED : BUTTONS.LOT_NEXT,
     position === 0 ? BUTTONS.LOT_PREV_DISABLED : BUTTONS.LOT_PREV,
+    position === count - 1 ? BUTTONS.LOT_NEXT_DISABLED : BUTTONS.LOT_NEXT,
   )
   return { title: `${position + 1} ${i18n.translate('global.of')} ${count}`, rightButtons }
 }

@@ -43,7 +43,7 @@ test('what is chosen has names, and each can go', () => {
   }
   const chosen = chosenFilters(query, [itemTypes, makes])
   expect(chosen.map(({ name, groupName }) => [name, groupName])).toEqual([
-    ['FORD', 'Make'], ['RANGE ROVER', undefined], ['Exclude Upcoming Lots', 'Item Types'],
+    ['Ford', 'Make'], ['Range Rover', undefined], ['Exclude Upcoming Lots', 'Item Types'],
   ])
   expect(chosen[0].without).toEqual({ ...query, filter: ['MODL. (lot_model_desc:"RANGE ROVER")'] })
   expect(chosen[2].without).toEqual({ ...query, localFilters: [] })

@@ -1,3 +1,4 @@
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import { filterName } from './filterRows'
 import { filterQueryBuilder } from './filterQueryBuilder'
@@ -13,7 +14,7 @@ export interface ChosenFilter {
 const isLocal = (item: FacetItem) => 'localFilter' in item
 
 /** The name of a filter that the latest search offers no longer: what follows its field, without quotes. */
-const nameInQuery = (value: string) => value.replace(/^\(*\w+:/, '').replaceAll('"', '')
+const nameInQuery = (value: string) => ordinaryLetters.vehicle(value.replace(/^\(*\w+:/, '').replaceAll('"', ''))
 
 /** What narrows a search, in the order in which it was chosen. */
 export function chosenFilters(query: SearchQuery, groups: readonly FacetGroup[] = []): ChosenFilter[] {

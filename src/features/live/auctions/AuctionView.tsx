@@ -4,15 +4,12 @@ import { i18n } from '../../../i18n/i18n'
 import type { AuctionRow, AuctionSchedule } from '../../../services/auctionsConverter'
 import type { Navigator } from '../../../shell/Navigator'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { Chip } from '../../../ui/Chip'
-import { optionLabel } from '../../../ui/optionRows'
-import { IconButton } from '../../../ui/IconButton'
 import { ListHead } from '../../../ui/ListHead'
 import { PagedList } from '../../../ui/PagedList'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { openSortSheet } from '../../search/openSortSheet'
 import { searchActions } from '../../search/searchActions'
+import { SortChip } from '../../search/SortChip'
 import { createSortOptions, type SortOption } from '../../search/sortOptions'
 import { AuctionListRow } from './AuctionListRow'
 import { AuctionSignInPrompt } from './AuctionSignInPrompt'
@@ -82,14 +79,8 @@ export function AuctionView(props: AuctionViewProps) {
   const header = (
     <>
       {!hideSortBar && (
-        <ListHead end={onRefresh && <IconButton icon="refresh" label={i18n.translate('virtualQ.refresh')} onPress={onRefresh} disabled={isRefreshing} />}>
-          <Chip
-            icon={order.sortReverse === '1' ? 'arrow-up' : 'arrow-down'}
-            text={i18n.translate(order.localizedString)}
-            label={`${i18n.translate('global.sort')}: ${optionLabel(order, 'localizedString')}`}
-            onPress={() => openSortSheet(navigator, { options, chosen: order, onSort: sortBy })}
-            testId="sortSales"
-          />
+        <ListHead onRefresh={onRefresh} refreshing={isRefreshing}>
+          <SortChip options={options} chosen={order} onSort={sortBy} />
         </ListHead>
       )}
       {missing === 'signIn' && <AuctionSignInPrompt navigator={navigator} onClose={close} />}

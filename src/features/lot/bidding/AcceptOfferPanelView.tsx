@@ -6,20 +6,18 @@ import { Commitment } from './Commitment'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
-export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, show, close }: PanelViewProps) {
+export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const price = committedAmountText(store.draft.amounts.acceptOfferBid, lot)
   return (
     <Commitment
-      lot={lot}
-      amounts={[[i18n.translate('myOffers.acceptOffer'), price]]}
+      committed={{ label: i18n.translate('myOffers.acceptOffer'), amount: price }}
       text={i18n
         .translate('myOffers.acceptMessage')
         .replace('{0}', () => i18n.formatCurrency(lot.buyTodayBid, lot.currencyCode))
         .replace('{1}', String(lot.lotNumber))}
       confirmText={i18n.translate('global.confirm')}
-      onConfirm={() => void bidding.acceptOffer((isAccepted) => (isAccepted ? close() : show()))}
-      onCancel={() => show()}
+      onConfirm={() => void bidding.acceptOffer(tell)}
       busy={bidding.isBusy}
       fault={draftFaults(store.draft, lot).acceptOfferBid}
       testId="acceptOfferPanelView"

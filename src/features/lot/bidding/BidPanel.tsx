@@ -1,52 +1,48 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
+import { getReviewPop } from '../../../shell/getReviewPop'
 import type { Navigator } from '../../../shell/Navigator'
 import { SITE_CODES } from '../../../site/appConstants'
 import { watchlistStore } from '../../../state/lots/watchlistStore'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
-import { BottomPanel } from '../../../ui/BottomPanel'
+import { Sheet } from '../../../ui/Sheet'
 import { useDialog } from '../../../ui/useDialog'
 import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { AcceptOfferPanelView } from './AcceptOfferPanelView'
 import { BidBar } from './BidBar'
+import type { BidResult, OnTold } from './BiddingStore'
+import { BidOutcomeView } from './BidOutcomeView'
 import { chooseBidPanel } from './chooseBidPanel'
 import { ConfirmBidPanelView } from './ConfirmBidPanelView'
 import { ConfirmCounterBidPanelView } from './ConfirmCounterBidPanelView'
 import { ConfirmPurchasePanelView } from './ConfirmPurchasePanelView'
 import { CounterBidPanelView } from './CounterBidPanelView'
 import { followBidBar } from './followBidBar'
-import { LostLotPanelView } from './LostLotPanelView'
 import { MakeAnOfferPanelView } from './MakeAnOfferPanelView'
 import { NoLicenseView } from './NoLicenseView'
-import { PanelTitle } from './PanelTitle'
 import type { NextPanelView, PanelView, PanelViewProps } from './panelView'
 import { StartBiddingPanelView } from './StartBiddingPanelView'
-import { UpcomingLotPanelView } from './UpcomingLotPanelView'
 
-const PANEL_VIEWS: Record<PanelView, { title: string; View: (props: PanelViewProps) => React.ReactNode }> = {
-  START_BIDDING_PANEL_VIEW: {
-    title: 'lotDetails.panelViews.startBiddingPanelView.headerText1',
-    View: StartBiddingPanelView,
-  },
+const STEPS: Record<PanelView, { title: string; View: (props: PanelViewProps) => React.ReactNode }> = {
+  START_BIDDING_PANEL_VIEW: { title: 'lotDetails.panelViews.startBiddingPanelView.headerText1', View: StartBiddingPanelView },
   CONFIRM_BID_PANEL_VIEW: { title: 'global.confirmBid', View: ConfirmBidPanelView },
   CONFIRM_PURCHASE_PANEL_VIEW: { title: 'global.confirmPurchase', View: ConfirmPurchasePanelView },
   MAKE_AN_OFFER_PANEL_VIEW: { title: 'global.makeAnOffer', View: MakeAnOfferPanelView },
-  LOST_LOT_PANEL_VIEW: { title: 'lotDetails.panelViews.lotLostPanelView.headerText1', View: LostLotPanelView },
-  UPCOMING_LOT_PANEL_VIEW: { title: 'lotDetails.panelViews.upcomingLotPanelView.headerText1', View: UpcomingLotPanelView },
   COUNTER_BID_PANEL_VIEW: { title: 'global.counterBid', View: CounterBidPanelView },
   CONFIRM_COUNTER_BID_PANEL_VIEW: { title: 'global.confirmBid', View: ConfirmCounterBidPanelView },
   ACCEPT_OFFER_PANEL_VIEW: { title: 'myOffers.acceptOffer', View: AcceptOfferPanelView },
 }
 
-/** Finns confirm a purchase under the name of the offer. */
-const titleOf = (view: PanelView) =>
-  view === 'CONFIRM_PURCHASE_PANEL_VIEW' && appSettingsStore.getSiteConfig()?.siteCode === SITE_CODES.QXVLFI
-    ? 'global.buyItNow'
-    : PANEL_VIEWS[view].title
+function titleOf(view: PanelView, { bidStatus }: LotRecord): string {
+  // Finns confirm a purchase under the name of the offer.
+  if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && appSettingsStore.getSiteConfig()?.siteCode === SITE_CODES.QXVLFI) return 'global.buyItNow'
+  const hasBid = bidStatus === 'WINNING' || bidStatus === 'OUTBID'
+  return view === 'START_BIDDING_PANEL_VIEW' && hasBid ? 'global.increaseBid' : STEPS[view].title
+}
 
 interface BidPanelProps {
   navigator: Navigator
@@ -56,10 +52,7 @@ interface BidPanelProps {
   fromLiveAuctions?: boolean
 }
 
-/**
- * All bidding on the open lot: a bar over the bottom of the lot page that is pulled up to a panel. It stands last in a
- * page that fills the screen, and draws nothing for a lot that offers nothing.
- */
+/** All bidding on the open lot: a bar under the lot page, and the sheet with steps that it opens. */
 export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
   const openDialog = useDialog()
   const { store, bidding } = useLotPage()
@@ -79,12 +72,14 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
   const { lot, navigator, listedMaxBid, fromLiveAuctions } = props
   const { store, bidding } = useLotPage()
-  const [isPulledUp, setPulledUp] = useState(false)
+  const [isOpen, setOpen] = useState(false)
   const [next, setNext] = useState<NextPanelView>()
+  const [result, setResult] = useState<BidResult>()
 
+  const site = appSettingsStore.getSiteConfig() ?? {}
   const choice = chooseBidPanel(lot, {
     member: authStore.getUserDetails(),
-    site: appSettingsStore.getSiteConfig() ?? {},
+    site,
     isWatched: watchlistStore.getWatchlistLots().includes(lot.lotNumber),
     listedMaxBid,
     fromLiveAuctions,
@@ -93,52 +88,65 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   const firstView = choice?.panel?.view
   const isLoading = store.load === 'loading' || bidding.isBusy
 
-  // A sale or an answer that changes what the lot offers ends what was begun before.
-  useEffect(() => {
-    setPulledUp(false)
-    setNext(undefined)
-  }, [firstView])
-
-  if (!choice) return null
-  const isOpen = isPulledUp && Boolean(firstView)
-  const open = (isNowOpen: boolean) => {
-    setPulledUp(isNowOpen)
-    if (!isNowOpen) setNext(undefined)
-    else if (!store.draft.isChosen) store.startDraft()
+  function open() {
+    if (!store.draft.isChosen) store.startDraft()
+    setOpen(true)
   }
-  const follow: PanelViewProps['follow'] = (action) =>
-    followBidBar(action, lot, { navigator, openPanel: () => open(true) })
+  function close() {
+    setOpen(false)
+    setNext(undefined)
+    setResult(undefined)
+    if (result?.kind === 'done') void getReviewPop(result.text)
+  }
+  function goBack() {
+    // An answer that was one press is not left behind in the field of the counter-bid.
+    const isTyped = next !== 'CONFIRM_COUNTER_BID_PANEL_VIEW' || store.draft.counterBidChoice === 'increaseBid'
+    if (!isTyped) store.startDraft()
+    setNext(undefined)
+  }
+  function tryAgain() {
+    setResult(undefined)
+    setNext(undefined)
+  }
+  const tell: OnTold = (told) => {
+    if (!store.isInSight) return false
+    setResult(told)
+    return true
+  }
+
+  // A sale or an answer that changes what the lot offers ends what was begun before; what was sent is still told.
+  const endWhatWasBegun = useEffectEvent(() => {
+    if (!result) close()
+  })
+  useEffect(() => endWhatWasBegun(), [firstView])
 
   const view = next ?? firstView
-  const View = view && PANEL_VIEWS[view].View
-  const title = i18n.translate(view ? titleOf(view) : choice.bar.label)
+  const View = view && STEPS[view].View
   return (
-    <BottomPanel
-      open={isOpen}
-      onOpenChange={open}
-      label={title}
-      locked={!firstView || Boolean(next) || isLoading}
-      onBack={next && (() => setNext(undefined))}
-      header={
-        isOpen ? (
-          <PanelTitle text={title} onClose={() => open(false)} />
-        ) : (
-          <BidBar lot={lot} bar={choice.bar} follow={follow} busy={isLoading} />
-        )
-      }
-    >
-      {View && (
-        <View
-          // A panel that opens again begins anew.
-          key={String(isOpen)}
-          lot={lot}
-          choice={choice}
-          navigator={navigator}
-          show={setNext}
-          close={() => open(false)}
-          follow={follow}
-        />
+    <>
+      <BidBar
+        lot={lot}
+        site={site}
+        isSignedIn={authStore.getIsAuthenticated()}
+        bar={choice?.bar}
+        follow={(action) => followBidBar(action, lot, { navigator, openPanel: open })}
+        busy={isLoading}
+      />
+      {isOpen && (result || (choice && view && View)) && (
+        <Sheet
+          title={result || !view ? undefined : i18n.translate(titleOf(view, lot))}
+          label={result?.text}
+          onClose={bidding.isBusy && !result ? undefined : close}
+          onBack={next && !result && !bidding.isBusy ? goBack : undefined}
+          testId="bidSheet"
+        >
+          {result ? (
+            <BidOutcomeView lot={lot} result={result} onClose={close} onChange={tryAgain} />
+          ) : (
+            choice && View && <View lot={lot} choice={choice} navigator={navigator} show={setNext} close={close} tell={tell} />
+          )}
+        </Sheet>
       )}
-    </BottomPanel>
+    </>
   )
 })

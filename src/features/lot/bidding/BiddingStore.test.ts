@@ -44,7 +44,7 @@ test('two presses buy once, on whatever page', async () => {
   await Promise.all([page.bidding.confirmPurchase(onDone), page.bidding.confirmPurchase(onDone), other.bidding.confirmPurchase(onDone)])
 
   expect(send).toHaveBeenCalledTimes(1)
-  expect(onDone.mock.calls).toEqual([[true]])
+  expect(onDone.mock.calls).toEqual([[{ kind: 'done', text: 'Purchase Successful!' }]])
   expect(loadLot).toHaveBeenCalledTimes(1)
   vi.runAllTimers()
   expect(snackbarStore.getToast()).toMatchObject({ kind: 'success', text: 'Purchase Successful!' })
@@ -60,7 +60,7 @@ test.each([
   await vi.advanceTimersByTimeAsync(60_000)
   await bid
 
-  expect([onDone.mock.calls, page.bidding.isBusy]).toEqual([[[false]], false])
+  expect([onDone.mock.calls.map(([{ kind }]) => kind), page.bidding.isBusy]).toEqual([['unknown'], false])
   expect(loadLot).toHaveBeenCalledTimes(1)
   vi.runAllTimers()
   expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')

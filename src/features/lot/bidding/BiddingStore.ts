@@ -9,6 +9,8 @@ import { watchSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import type { Verdict } from '../../../state/requests/judgeAnswer'
 import { isRequestOut, safeRequest } from '../../../state/requests/safeRequest'
+import type { Message } from '../../../ui/messageParts'
+import type { OutcomeKind } from '../../../ui/Outcome'
 import type { LotRecord } from '../lotRecord'
 import type { LotStore } from '../LotStore'
 import { bidActions } from './bidActions'
@@ -16,8 +18,13 @@ import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
 import { loadOffer } from './loadOffer'
 
-/** Called before the member reads a message; again when an unknown outcome turns out to be known. */
-type OnDone = (isAccepted: boolean) => void
+/** What has become of a request, in words for the member. */
+export interface BidResult extends Message {
+  kind: OutcomeKind
+}
+
+/** Shows a result; again when an unknown one turns out to be known. Where nobody does, a message tells it. */
+export type OnTold = (result: BidResult) => boolean | void
 
 /** What the member asks of a lot: the request that is sent, and the text for its success. */
 interface BidRequest {
@@ -30,7 +37,6 @@ interface BidRequest {
   report?: (outcome: BidOutcome) => void
 }
 
-/** The panel that sent the request closes first. */
 const MILLISECONDS_TO_SUCCESS = 2000
 const MILLISECONDS_TO_ERROR = 500
 
@@ -52,8 +58,8 @@ export class BiddingStore {
     this.needsLicense = needsLicense
   }
 
-  submitBid(onDone: OnDone) {
-    return this.run(onDone, (lot) => {
+  submitBid(onTold: OnTold) {
+    return this.run(onTold, (lot) => {
       const { amounts, takesIncrement } = this.page.draft
       const bid = {
         lotNumber: lot.lotNumber,
@@ -78,8 +84,8 @@ export class BiddingStore {
     })
   }
 
-  confirmPurchase(onDone: OnDone) {
-    return this.run(onDone, ({ lotNumber }, memberId) => {
+  confirmPurchase(onTold: OnTold) {
+    return this.run(onTold, ({ lotNumber }, memberId) => {
       const purchase = { lotNumber, memberId, maxBid: this.page.draft.amounts.buyItNowBid }
       return {
         kind: 'purchase',
@@ -91,8 +97,8 @@ export class BiddingStore {
     })
   }
 
-  submitOffer(onDone: OnDone) {
-    return this.run(onDone, (lot, memberId) => {
+  submitOffer(onTold: OnTold) {
+    return this.run(onTold, (lot, memberId) => {
       const { lotNumber, currentBid = 0, yardNumber, lotCountry, currencyCode } = lot
       const kivoAppLot = Boolean(lot.kivoAppUser)
       const { enableMakeAnOffer, isGlobalStack } = appStateStore.getState().siteConfig
@@ -113,8 +119,8 @@ export class BiddingStore {
     })
   }
 
-  acceptOffer(onDone: OnDone) {
-    return this.run(onDone, ({ lotNumber, kivoAppUser }) => {
+  acceptOffer(onTold: OnTold) {
+    return this.run(onTold, ({ lotNumber, kivoAppUser }) => {
       const offerAmt = this.page.draft.amounts.acceptOfferBid
       return {
         kind: 'acceptOffer',
@@ -125,8 +131,8 @@ export class BiddingStore {
     })
   }
 
-  submitCounterBid(onDone: OnDone) {
-    return this.run(onDone, (lot, memberId) => {
+  submitCounterBid(onTold: OnTold) {
+    return this.run(onTold, (lot, memberId) => {
       const { lotNumber } = lot
       const { amounts, counterBidChoice } = this.page.draft
       const bidAmount = amounts.counterBid
@@ -140,7 +146,7 @@ export class BiddingStore {
     })
   }
 
-  private async run(onDone: OnDone, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
+  private async run(onTold: OnTold, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
     const { page } = this
     const { lot } = page
     const { memberId } = authStore.getUserDetails()
@@ -157,15 +163,18 @@ export class BiddingStore {
       send,
       judge: (answer) => read(answer).result,
       tell: (told) => {
-        onDone(told.result === 'done')
         if (told.result === 'done') {
-          return later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(successText())))
+          const text = successText()
+          if (!onTold({ kind: 'done', text })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
+          return
         }
         const refusal = read(told.answer)
         if (refusal.result === 'done') return
         const { code, needsLicense = false } = refusal.result === 'refused' ? refusal : {}
+        const { category } = lot
+        const isShown = onTold({ kind: refusal.result, text: refusal.message, responseCode: code, category })
         later(MILLISECONDS_TO_ERROR, () => {
-          snackbarStore.showError(about(refusal.message), code, lot.category)
+          if (!isShown) snackbarStore.showError(about(refusal.message), code, category)
           if (needsLicense && page.isInSight) this.setNeedsLicense(true)
         })
       },

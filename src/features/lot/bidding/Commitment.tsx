@@ -1,88 +1,62 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { InlineError } from '../../../ui/InlineError'
+import { Money, type MoneyPart } from '../../../ui/Money'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { useDoubleTapGuard } from '../../../ui/useDoubleTapGuard'
-import type { LotRecord } from '../lotRecord'
-
-const { colors, radii, spacing } = theme
+import { OpenLotLine } from './OpenLotLine'
 
 interface CommitmentProps {
-  lot: LotRecord
-  /** Labels with their amounts; the last is what the member commits to. */
-  amounts: [label: string, amount: string][]
+  /** What it is measured by, such as the bid to beat. */
+  facts?: readonly MoneyPart[]
+  /** What the member commits to; left out where it is typed here. */
+  committed?: MoneyPart
   /** What a press on the button means. */
   text: string
   confirmText: string
   onConfirm: () => void
-  onCancel: () => void
   busy?: boolean
   /** Why it can no longer be sent: the way leads back. */
   fault?: string
-  /** Choices that still belong to it. */
+  /** What still belongs to it: choices, the amount of an offer. */
   children?: ReactNode
   testId?: string
 }
 
 /** The last look before something binding: which vehicle, how much, and what it means. */
 export function Commitment(props: CommitmentProps) {
-  const { lot, amounts, busy, fault, children } = props
+  const { facts, committed, fault, children } = props
   const guard = useDoubleTapGuard()
   return (
     <View style={styles.view} {...getTestProperty(props.testId ?? 'commitment')}>
-      <View style={styles.amounts}>
-        <Text variant="label">{lot.lotDescription}</Text>
-        {amounts.map(([label, amount], index) => {
-          const isCommitted = index === amounts.length - 1
-          return (
-            <View key={label} style={styles.line}>
-              <Text variant={isCommitted ? 'bodyStrong' : 'body'} style={styles.label}>
-                {label}
-              </Text>
-              <Text variant={isCommitted ? 'title' : 'bodyStrong'} style={styles.amount}>
-                {amount}
-              </Text>
-            </View>
-          )
-        })}
-      </View>
+      <OpenLotLine />
+      {facts && facts.length > 0 && <Money parts={facts} />}
+      {committed && (
+        <View style={styles.amount}>
+          <Text variant="small" color="textMuted" center>
+            {committed.label}
+          </Text>
+          <Text variant="display" figures center>
+            {committed.amount}
+          </Text>
+        </View>
+      )}
       {children}
-      <Text variant="small" {...getTestProperty('bidConfirmTxt')}>
+      <Text variant="small" color="textMuted" {...getTestProperty('bidConfirmTxt')}>
         {props.text}
       </Text>
       <InlineError errorMessage={fault} />
-      <View style={[styles.buttons, guard]}>
-        <BrandButton
-          kind="quiet"
-          text={i18n.translate('global.cancel')}
-          onSubmit={props.onCancel}
-          customContainerStyles={styles.button}
-          testId="cancelCommitment"
-        />
-        <BrandButton
-          text={props.confirmText}
-          onSubmit={props.onConfirm}
-          busy={busy}
-          disabled={Boolean(fault)}
-          customContainerStyles={styles.button}
-          testId="confirmCommitment"
-        />
+      <View style={guard}>
+        <BrandButton text={props.confirmText} onSubmit={props.onConfirm} busy={props.busy} disabled={Boolean(fault)} testId="confirmCommitment" />
       </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  view: { gap: spacing.md },
-  amounts: { gap: spacing.xs, padding: spacing.md, borderRadius: radii.card, backgroundColor: colors.chosenSoft },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between', columnGap: spacing.md },
-  label: { flexShrink: 1 },
-  // At the end also of a line of its own.
-  amount: { marginLeft: 'auto' },
-  buttons: { flexDirection: 'row', gap: spacing.sm },
-  button: { flexGrow: 1, flexShrink: 1 },
+  view: { gap: theme.spacing.md },
+  amount: { padding: theme.spacing.md, borderRadius: theme.radii.card, backgroundColor: theme.colors.chosenSoft },
 })

@@ -13,7 +13,7 @@ import { draftFaults } from './draftFaults'
 import { IncrementGuidelines } from './IncrementGuidelines'
 import type { PanelViewProps } from './panelView'
 
-export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, show, close }: PanelViewProps) {
+export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const [showsGuidelines, setShowsGuidelines] = useState(false)
   const { amounts: chosen, takesIncrement } = store.draft
@@ -24,19 +24,14 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
     appStateStore.dispatch(trackingActions.trackBidIncrementCheckBox(isChecked))
   }
 
-  const amount = (kind: 'startingBid' | 'setMaxBid') => committedAmountText(chosen[kind], lot)
-  const amounts: [string, string][] = [[i18n.translate('global.yourMaxBid'), amount('setMaxBid')]]
-  if (lot.allowStartingBidAmount && !lot.isSealedBid) {
-    amounts.unshift([i18n.translate('global.startingBid'), amount('startingBid')])
-  }
+  const hasStart = lot.allowStartingBidAmount && !lot.isSealedBid
   return (
     <Commitment
-      lot={lot}
-      amounts={amounts}
+      facts={hasStart ? [{ label: i18n.translate('global.startingBid'), amount: committedAmountText(chosen.startingBid, lot) }] : []}
+      committed={{ label: i18n.translate('global.yourMaxBid'), amount: committedAmountText(chosen.setMaxBid, lot) }}
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
-      onConfirm={() => void bidding.submitBid((isAccepted) => (isAccepted ? close() : show()))}
-      onCancel={() => show()}
+      onConfirm={() => void bidding.submitBid(tell)}
       busy={bidding.isBusy}
       fault={outdated.setMaxBid ?? outdated.startingBid}
       testId="confirmBidPanelView"

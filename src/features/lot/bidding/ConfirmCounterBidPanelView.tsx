@@ -6,25 +6,18 @@ import { Commitment } from './Commitment'
 import type { PanelViewProps } from './panelView'
 import { standingBid } from './suggestBids'
 
-export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView(props: PanelViewProps) {
-  const { lot, show, close } = props
+export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
-  function cancel() {
-    store.startDraft()
-    show()
-  }
   return (
     <Commitment
-      lot={lot}
-      amounts={[
-        [i18n.translate('global.yourCurrentBid'), amountText(standingBid(lot) || undefined, lot)],
-        [i18n.translate('global.sellerMinimumBid'), amountText(lot.sellerMinimum, lot)],
-        [i18n.translate('global.yourCounterBid'), committedAmountText(store.draft.amounts.counterBid, lot)],
+      facts={[
+        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(standingBid(lot) || undefined, lot) },
+        { label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot) },
       ]}
+      committed={{ label: i18n.translate('global.yourCounterBid'), amount: committedAmountText(store.draft.amounts.counterBid, lot) }}
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
-      onConfirm={() => void bidding.submitCounterBid((isAccepted) => (isAccepted ? close() : show()))}
-      onCancel={cancel}
+      onConfirm={() => void bidding.submitCounterBid(tell)}
       busy={bidding.isBusy}
       testId="confirmCounterBidPanelView"
     />

@@ -14,12 +14,12 @@ import type { PanelViewProps } from './panelView'
 import { useOneAtATime } from './useOneAtATime'
 
 export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelView(props: PanelViewProps) {
-  const { lot, navigator, show, close } = props
+  const { lot, navigator, tell } = props
   const openDialog = useDialog()
   const { store, bidding } = useLotPage()
   const price = committedAmountText(store.draft.amounts.buyItNowBid, lot)
 
-  const buy = () => void bidding.confirmPurchase((isAccepted) => (isAccepted ? close() : show()))
+  const buy = () => void bidding.confirmPurchase(tell)
 
   const [confirm, isChecking] = useOneAtATime(async (isShown) => {
     if (appStateStore.getState().siteConfig.isGlobalStack) return buy()
@@ -40,12 +40,10 @@ export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelVi
 
   return (
     <Commitment
-      lot={lot}
-      amounts={[[i18n.translate('global.buyItNowPrice'), price]]}
+      committed={{ label: i18n.translate('global.buyItNowPrice'), amount: price }}
       text={i18n.translate('global.message.purchaseConfirmation')}
       confirmText={i18n.translate('global.confirmPurchase')}
       onConfirm={confirm}
-      onCancel={() => show()}
       busy={isChecking || bidding.isBusy}
       fault={draftFaults(store.draft, lot).buyItNowBid}
       testId="confirmPurchasePanelView"

@@ -3,15 +3,16 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
-import { Text } from '../../../ui/Text'
+import { Money } from '../../../ui/Money'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
 import { amountText } from './amountText'
+import { BidAmount } from './BidAmount'
 import type { CounterBidChoice } from './bidDraft'
 import { bidFaults } from './bidFaults'
 import { bidSteps } from './bidSteps'
-import { BidView } from './BidView'
 import { draftFaults } from './draftFaults'
+import { OpenLotLine } from './OpenLotLine'
 import type { PanelViewProps } from './panelView'
 import { standingBid } from './suggestBids'
 
@@ -38,20 +39,16 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
   const step = (change: typeof bidSteps.raiseCounterBid) => () =>
     setAmount(change(store.draft.amounts.counterBid, store.facts!.ladder, lot))
 
+  const text = (name: string) => i18n.translate(`lotDetails.panelViews.counterBidPanelView.${name}`)
   return (
     <>
-      <View>
-        <Text variant="small" color="textMuted">
-          {i18n.translate('global.sellerMinimumBid')}
-        </Text>
-        <Text variant="title">{amountText(lot.sellerMinimum, lot)}</Text>
-      </View>
+      <OpenLotLine />
+      <Money
+        parts={ownBid ? [{ label: i18n.translate('global.yourCurrentBid'), amount: amountText(ownBid, lot) }] : []}
+        total={{ label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot) }}
+      />
       <View style={styles.answers}>
-        <BrandButton
-          text={i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')}
-          onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)}
-          testId="acceptCounterBid"
-        />
+        <BrandButton kind="accept" text={text('acceptCounterBid')} onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)} testId="acceptCounterBid" />
         <BrandButton
           kind="quiet"
           text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot) : ''}`.trim()}
@@ -59,15 +56,19 @@ export const CounterBidPanelView = observer(function CounterBidPanelView({ lot, 
           testId="keepCurrentBid"
         />
       </View>
-      <BidView
-        row="counterBid"
-        lot={lot}
-        onBidIncPress={step(bidSteps.raiseCounterBid)}
-        onBidDecPress={step(bidSteps.lowerCounterBid)}
-        onAmountChange={setAmount}
-        onButtonPress={validateBid}
-        errorMessage={errorMessage ?? draftFaults(store.draft, lot).counterBid}
+      <BidAmount
+        name="counterBid"
+        label={i18n.translate('global.yourBid')}
+        hint={text('headerText2')}
+        error={errorMessage ?? draftFaults(store.draft, lot).counterBid}
+        amount={store.draft.amounts.counterBid}
+        currencyCode={lot.currencyCode}
+        onChange={setAmount}
+        onLess={step(bidSteps.lowerCounterBid)}
+        onMore={step(bidSteps.raiseCounterBid)}
+        onSubmit={validateBid}
       />
+      <BrandButton text={i18n.translate('global.counterBid')} onSubmit={validateBid} testId="counterBidButton" />
     </>
   )
 })

@@ -5,17 +5,17 @@ import { i18n } from '../../../i18n/i18n'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { ExternalLink } from '../../../ui/ExternalLink'
-import { InlineError } from '../../../ui/InlineError'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
 import { amountText } from './amountText'
+import { BidAmount } from './BidAmount'
 import { bidFaults } from './bidFaults'
-import { BidInput } from './BidInput'
 import { Commitment } from './Commitment'
+import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
-export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, show, close }: PanelViewProps) {
+export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = store.draft.amounts.makeAnOfferBid
@@ -25,36 +25,34 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   function submit() {
     const fault = bidFaults.offer(amount, lot)
     setErrorMessage(fault)
-    if (!fault) void bidding.submitOffer((isAccepted) => isAccepted && close())
+    if (!fault) void bidding.submitOffer(tell)
   }
 
-  const amounts: [string, string][] = [
-    [i18n.translate('global.currentBid'), amountText(lot.currentBid, lot)],
-    [i18n.translate('global.yourOffer'), amountText(amount, lot)],
-  ]
-  if (lot.bidStatusDesc) amounts.unshift([i18n.translate('lotdetails.bidStatus'), i18n.translate(lot.bidStatusDesc)])
+  const facts = [{ label: i18n.translate('global.currentBid'), amount: amountText(lot.currentBid, lot) }]
+  if (lot.bidStatusDesc) facts.unshift({ label: i18n.translate('lotdetails.bidStatus'), amount: i18n.translate(lot.bidStatusDesc) })
+  if (lot.offerAmt) facts.push({ label: i18n.translate('global.yourOffer'), amount: amountText(lot.offerAmt, lot) })
   return (
     <Commitment
-      lot={lot}
-      amounts={amounts}
+      facts={facts}
       text={`${i18n.translate('general.importantNotice')}: ${i18n.translate('global.makeAnOfferModalText')}`}
       confirmText={i18n.translate('global.submitOffer')}
       onConfirm={submit}
-      onCancel={() => show()}
       busy={bidding.isBusy}
       testId="makeAnOfferPanelView"
     >
-      <BidInput
-        label={i18n.translate('global.yourOffer')}
+      <BidAmount
+        name="offer"
+        label={i18n.translate('global.offerAmount')}
+        error={errorMessage ?? draftFaults(store.draft, lot).makeAnOfferBid}
         amount={amount}
         currencyCode={lot.currencyCode}
-        hasError={Boolean(errorMessage)}
         onChange={(offer) => {
           setErrorMessage(undefined)
           store.changeDraft({ amounts: { makeAnOfferBid: offer } })
         }}
+        onSubmit={submit}
+        autoFocus
       />
-      <InlineError errorMessage={errorMessage} />
       <Text variant="small">{i18n.translate('general.makeAnOfferConfirmText')}</Text>
       <Contact label={i18n.translate('accountInfo.email')} value={emailAddress ?? contact?.email} />
       <Contact label={i18n.translate('registration.phNumber')} value={phone && country?.toLowerCase() === 'usa' ? `+1 ${phone}` : phone} />

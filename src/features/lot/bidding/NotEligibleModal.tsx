@@ -1,57 +1,18 @@
-import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { Navigator } from '../../../shell/Navigator'
-import { authStore } from '../../../state/member/authStore'
-import { openWebLink } from '../../../state/site/openWebLink'
 import { BrandButton } from '../../../ui/BrandButton'
-import { Text } from '../../../ui/Text'
-import { theme } from '../../../ui/theme'
 import { useCloseDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
-import { eligibilityReasons, type EligibilityLink, type ReasonPart } from './eligibilityReasons'
-import { openDocuments } from './openDocuments'
+import { EligibilityReasons } from './EligibilityReasons'
 
-interface NotEligibleModalProps {
-  eligibility?: BidEligibility
-  navigator: Navigator
-}
-
-/** Every reason why the member may not bid on the lot, each with the way to put it right. */
-export function NotEligibleModal({ eligibility, navigator }: NotEligibleModalProps) {
+/** The answer to who asks whether he may bid, when he may not. */
+export function NotEligibleModal(props: { eligibility?: BidEligibility; navigator: Navigator }) {
   const close = useCloseDialog()
-  function follow(link: EligibilityLink) {
-    close()
-    if (link === 'documents') openDocuments(navigator)
-    else openWebLink(link)
-  }
-
-  const words = ({ text, link }: ReasonPart, index: number) => {
-    const space = index ? ' ' : ''
-    const content = i18n.translate(text).trim()
-    if (!link) return space + content
-    return [
-      space,
-      <Text key={text} role="link" color="link" variant="bodyStrong" onPress={() => follow(link)}>
-        {content}
-      </Text>,
-    ]
-  }
-
   return (
     <DialogPanel title={i18n.translate('bidEligible.notEligibletoBid')}>
-      {eligibilityReasons(authStore.getUserDetails(), eligibility).map((reason, row) => (
-        <View key={row} style={styles.reason}>
-          {reason.map((parts, index) => (
-            <Text key={index}>{parts.map(words)}</Text>
-          ))}
-        </View>
-      ))}
+      <EligibilityReasons {...props} onLeave={close} />
       <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={close} />
     </DialogPanel>
   )
 }
-
-const styles = StyleSheet.create({
-  reason: { gap: theme.spacing.sm },
-})

@@ -112,16 +112,15 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
   ['the same where registration is older', open, { ...on('QXVLDE'), member: GUEST }, ['global.currentBid', 1200, START, 'openPanel'], BID],
 
   // Without a sale
-  ['an upcoming lot', { ...open, saleDateString: '' }, {}, ['upcoming.lot', undefined, 'add.to.watchlist', 'watch'], 'UPCOMING_LOT_PANEL_VIEW'],
+  ['an upcoming lot', { ...open, saleDateString: '' }, {}, ['upcoming.lot', undefined, 'add.to.watchlist', 'watch']],
   [
     'an upcoming lot that is watched',
     { ...open, saleDateString: '' },
     { isWatched: true },
     ['upcoming.lot', undefined, 'remove.from.watchlist', 'unwatch'],
-    'UPCOMING_LOT_PANEL_VIEW',
   ],
   ['an upcoming lot and a visitor', { ...open, saleDateString: '' }, visitor, ['upcoming.lot', undefined, 'add.to.watchlist', 'signIn']],
-  ['an upcoming lot and a guest on iOS', { ...open, saleDateString: '' }, { member: GUEST, isIos: true }, ['upcoming.lot', undefined], 'UPCOMING_LOT_PANEL_VIEW'],
+  ['an upcoming lot and a guest on iOS', { ...open, saleDateString: '' }, { member: GUEST, isIos: true }, ['upcoming.lot', undefined]],
 
   // During the sale
   ['a live lot', live, {}, ['global.currentBid', 1200, JOIN, 'joinAuction']],
@@ -140,14 +139,12 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
     { ...sold, bidStatus: 'OUTBID' },
     {},
     ['global.lastBid', 1100, 'global.lot.findSimilarVehicles', 'findSimilarVehicles'],
-    'LOST_LOT_PANEL_VIEW',
   ],
   [
     'a lost lot whose list knows the last bid',
     { ...sold, bidStatus: 'OUTBID' },
     { listedMaxBid: 1150 },
     ['global.lastBid', 1150, 'global.lot.findSimilarVehicles', 'findSimilarVehicles'],
-    'LOST_LOT_PANEL_VIEW',
   ],
   [
     'a seller who wants more, though the state lags behind',
@@ -188,9 +185,7 @@ test.each<[string, LotRecord, Partial<BidViewer>]>([
   expect(chooseBidPanel(lot, { member: MEMBER, site: US, ...viewer })).toBeUndefined()
 })
 
-test('colours tell where a member stands, and a price stands beside the bid', () => {
-  const barOf = (lot: LotRecord) => chooseBidPanel(lot, { member: MEMBER, site: US })?.bar
-  expect(barOf({ ...open, bidStatus: 'OUTBID', ...priced })).toMatchObject({ tone: 'danger', buyNowPrice: 4000 })
-  expect(barOf({ ...open, bidStatus: 'WINNING', ...priced, buyTodayBid: 900 })).toMatchObject({ tone: undefined, buyNowPrice: undefined })
-  expect(barOf({ ...sold, bidStatus: 'SELLER DECLINED' })).toMatchObject({ tone: 'warning' })
+test('a price stands beside the bid until bids have reached it', () => {
+  const priceOf = (lot: LotRecord) => chooseBidPanel(lot, { member: MEMBER, site: US })?.bar.buyNowPrice
+  expect([4000, 900].map((buyTodayBid) => priceOf({ ...open, ...priced, buyTodayBid }))).toEqual([4000, undefined])
 })

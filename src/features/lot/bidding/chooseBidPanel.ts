@@ -17,27 +17,23 @@ export type BidBarAction =
   | 'watch'
   | 'unwatch'
 
-/** What stays in sight while the panel is closed. Texts are translation keys. */
+/** What stays in sight. Texts are translation keys. */
 export interface BidBar {
   label: string
   amount?: number
-  tone?: 'warning' | 'danger'
   buyNowPrice?: number
+  /** What else there is to know. */
+  note?: string
   button?: { text: string; action: BidBarAction }
 }
 
 export type BidRow = 'startingBid' | 'maxBid' | 'buyItNow' | 'acceptOffer' | 'makeAnOffer' | 'raiseOffer'
 
-/** What the bar is pulled up to. */
-export type FirstPanelView =
-  | { view: 'START_BIDDING_PANEL_VIEW'; rows: BidRow[] }
-  | { view: 'COUNTER_BID_PANEL_VIEW' }
-  | { view: 'LOST_LOT_PANEL_VIEW' }
-  | { view: 'UPCOMING_LOT_PANEL_VIEW' }
+/** The first step of the sheet that the bar opens. */
+export type FirstPanelView = { view: 'START_BIDDING_PANEL_VIEW'; rows: BidRow[] } | { view: 'COUNTER_BID_PANEL_VIEW' }
 
 export interface BidPanelChoice {
   bar: BidBar
-  /** Without one the bar cannot be pulled up. */
   panel?: FirstPanelView
 }
 
@@ -91,8 +87,11 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
   const text = isWatched ? 'remove.from.watchlist' : 'add.to.watchlist'
   const action = !member.isAuthenticated ? 'signIn' : isWatched ? 'unwatch' : 'watch'
   return {
-    bar: { label: 'upcoming.lot', button: mayWatch ? { text, action } : undefined },
-    panel: { view: 'UPCOMING_LOT_PANEL_VIEW' },
+    bar: {
+      label: 'upcoming.lot',
+      note: isWatched ? undefined : 'lotDetails.panelViews.upcomingLotPanelView.addToWatchlistText',
+      button: mayWatch ? { text, action } : undefined,
+    },
   }
 }
 
@@ -115,11 +114,10 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): Bid
     return {
       bar: {
         label: 'global.lastBid',
+        note: 'global.lot.biddingEndedMessage',
         amount: listedMaxBid ?? lot.myBid,
-        tone: 'danger',
         button: { text: 'global.lot.findSimilarVehicles', action: 'findSimilarVehicles' },
       },
-      panel: { view: 'LOST_LOT_PANEL_VIEW' },
     }
   }
   if (SELLER_RESPONSES.includes(bidStatus)) {
@@ -127,7 +125,6 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): Bid
       bar: {
         label: 'global.counterBid',
         amount: lot.sellerMinimum,
-        tone: 'warning',
         button: { text: 'global.counterBid', action: 'openPanel' },
       },
       panel: { view: 'COUNTER_BID_PANEL_VIEW' },
@@ -164,7 +161,6 @@ function openLot(lot: LotRecord, viewer: BidViewer): BidPanelChoice {
     bar: {
       label: bidLabel(lot),
       amount: lot.isSealedBid ? undefined : shownBid(lot),
-      tone: lot.bidStatus === 'OUTBID' ? 'danger' : undefined,
       buyNowPrice: hasPrice ? lot.buyTodayBid : undefined,
       button: openLotButton(lot, viewer, hasPrice),
     },
@@ -181,7 +177,7 @@ function chooseForState(lot: LotRecord, viewer: BidViewer): BidPanelChoice | und
   return isOpen ? openLot(lot, viewer) : undefined
 }
 
-/** What a lot offers to whoever looks at it: the bar under the page, its button, and the panel that it is pulled up to. */
+/** What a lot offers to whoever looks at it: the bar under the page, its button, and the sheet that it opens. */
 export function chooseBidPanel(lot: LotRecord, viewer: BidViewer): BidPanelChoice | undefined {
   const choice = chooseForState(lot, viewer)
   return choice && !viewer.member.isAuthenticated ? { bar: choice.bar } : choice

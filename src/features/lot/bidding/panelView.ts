@@ -1,6 +1,7 @@
 import type { Navigator } from '../../../shell/Navigator'
 import type { LotRecord } from '../lotRecord'
-import type { BidBarAction, BidPanelChoice, FirstPanelView } from './chooseBidPanel'
+import type { OnTold } from './BiddingStore'
+import type { BidPanelChoice, FirstPanelView } from './chooseBidPanel'
 
 /** Where the first views lead to. */
 export type NextPanelView =
@@ -16,8 +17,9 @@ export interface PanelViewProps {
   lot: LotRecord
   choice: BidPanelChoice
   navigator: Navigator
-  /** Moves on to another view; without one back to the first. */
-  show: (view?: NextPanelView) => void
+  /** Moves on to another step. */
+  show: (view: NextPanelView) => void
   close: () => void
-  follow: (action: BidBarAction) => void
+  /** Shows what has become of a request. */
+  tell: OnTold
 }

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
 import { getBuildSettings } from '../../../site/buildSettings'
-import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
+import type { SiteDefinition } from '../../../site/siteDefinition'
 import { authStore } from '../../../state/member/authStore'
 import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { Icon } from '../../../ui/Icon'
@@ -15,7 +15,6 @@ import { getTestProperty } from '../../../ui/uiUtils'
 import { useDialog } from '../../../ui/useDialog'
 import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
-import { getBidStatusObject } from './bidStatusBanner'
 import { followLotInfo } from './followLotInfo'
 import { lotInfoRows, type LotInfoAction, type LotInfoRow, type LotInfoValue } from './lotInfoRows'
 import { lotNotices, type LotNotice } from './lotNotices'
@@ -29,7 +28,7 @@ interface LotInformationViewProps {
 
 type Follow = (action: LotInfoAction) => void
 
-/** Everything that is known of a lot: the member's standing, its sale, the vehicle, and the terms. */
+/** Everything that is known of a lot: its sale, the vehicle, and the terms. */
 export const LotInformationView = observer(function LotInformationView({ lot, site, navigator }: LotInformationViewProps) {
   const isSignedIn = authStore.getIsAuthenticated()
   const reader = {
@@ -42,9 +41,8 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   const follow: Follow = (action) => followLotInfo(action, { lot, site, store, navigator, openDialog })
   return (
     <>
-      {isSignedIn && <BidStatusBanner lot={lot} siteCode={site.siteCode} />}
       <SaleDateTimeView lot={lot} site={site} isSignedIn={isSignedIn} />
-      <View style={styles.card} {...getTestProperty('lotInformation')}>
+      <View style={[styles.card, styles.facts]} {...getTestProperty('lotInformation')}>
         {lotInfoRows(lot, reader).map((row) => (
           <InfoRow key={row.id} row={row} follow={follow} />
         ))}
@@ -58,33 +56,14 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   )
 })
 
-function BidStatusBanner({ lot, siteCode }: { lot: LotRecord; siteCode?: SiteCode }) {
-  const banner = getBidStatusObject(lot, siteCode)
-  if (!banner) return null
-  const look = theme.tones[banner.tone]
-  return (
-    <View
-      role="status"
-      style={[styles.banner, { backgroundColor: banner.isLoud ? look.solid : look.soft }]}
-      {...getTestProperty('bidStatusView')}
-    >
-      <Text variant="label" style={{ color: banner.isLoud ? theme.colors.inverse : look.text }} {...getTestProperty('bidStatusText')}>
-        {i18n.translate(banner.textKey)}
-      </Text>
-    </View>
-  )
-}
-
 const InfoRow = ({ row, follow }: { row: LotInfoRow; follow: Follow }) => (
-  <View style={styles.row} {...getTestProperty(`lotInfo${row.id}`)}>
-    <Text variant="small" color="textMuted" style={styles.label}>
+  <View style={styles.fact} {...getTestProperty(`lotInfo${row.id}`)}>
+    <Text variant="note" color="textMuted">
       {row.label}
     </Text>
-    <View style={styles.values}>
-      {row.values.map((value, position) => (
-        <InfoValue key={position} value={value} label={row.label} follow={follow} />
-      ))}
-    </View>
+    {row.values.map((value, position) => (
+      <InfoValue key={position} value={value} label={row.label} follow={follow} />
+    ))}
   </View>
 )
 
@@ -101,7 +80,8 @@ const MARKS: Record<LotInfoAction['kind'], IconName | undefined> = {
 }
 
 function InfoValue({ value, label, follow }: { value: LotInfoValue; label: string; follow: Follow }) {
-  const { text, icon, action, isWarning } = value
+  const { icon, action, isWarning } = value
+  const text = ordinaryLetters.phrase(value.text)
   if (!action) {
     return (
       <View style={styles.value}>
@@ -157,7 +137,6 @@ function NoticeRow({ notice, follow }: { notice: LotNotice; follow: Follow }) {
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  banner: { alignItems: 'center', paddingVertical: 6 },
   card: { marginTop: spacing.sm, paddingHorizontal: spacing.md, overflow: 'hidden', backgroundColor: colors.surface },
   row: {
     minHeight: 44,
@@ -169,10 +148,10 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.border,
   },
-  label: { flex: 4 },
-  values: { flex: 5, alignItems: 'flex-end', gap: 12 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 14, paddingVertical: spacing.md },
+  fact: { flexGrow: 1, flexShrink: 1, flexBasis: '40%', gap: 2 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  words: { flexShrink: 1, textAlign: 'right' },
+  words: { flexShrink: 1, fontSize: 15 },
   notice: { alignItems: 'center', gap: 12 },
   noticeText: { flex: 1 },
   pressed: { opacity: 0.6 },

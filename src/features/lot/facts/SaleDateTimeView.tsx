@@ -1,6 +1,4 @@
-import { useEffect, useReducer } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
@@ -19,7 +17,7 @@ interface SaleDateTimeViewProps {
   isSignedIn: boolean
 }
 
-/** When the lot is sold, on what terms, and what the member has committed to. */
+/** When the lot is sold and on what terms; after the sale what it comes to. The bar says the rest. */
 export function SaleDateTimeView({ lot, site, isSignedIn }: SaleDateTimeViewProps) {
   const box = saleBox(lot, site, isSignedIn)
   const isOver = box.kind === 'outcome'
@@ -33,18 +31,17 @@ export function SaleDateTimeView({ lot, site, isSignedIn }: SaleDateTimeViewProp
             <SaleDate box={box} />
           </View>
           <View style={styles.marks}>
-            {box.kind === 'dated' && box.countsDown && <TimeLeft lot={lot} />}
             {status}
           </View>
         </View>
       )}
-      {box.lines.map(({ label, amount }, position) => (
+      {isOver && box.lines.map(({ label, amount }, position) => (
         <View key={label} style={styles.line}>
           <View style={styles.label}>
             <Text variant="small" color="textMuted">
               {label}
             </Text>
-            {isOver && position === 0 && status}
+            {position === 0 && status}
           </View>
           <Text variant="subheading" {...getTestProperty('saleAmount')}>
             {amount}
@@ -90,21 +87,6 @@ function SaleDate({ box }: { box: Exclude<SaleBox, { kind: 'outcome' }> }) {
         <Icon name="info" size={16} color={theme.colors.link} />
       </Touchable>
     </>
-  )
-}
-
-function TimeLeft({ lot }: { lot: LotRecord }) {
-  const [, tick] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => {
-    const clock = setInterval(tick, 20_000)
-    return () => clearInterval(clock)
-  }, [])
-  const timeLeft = dateTimeUtils.getTimerFromUTCDate(lot.timeZone, lot.saleDate)
-  if (!timeLeft) return null
-  return (
-    <View aria-label={`${i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft')}: ${timeLeft}`} {...getTestProperty('timeLeft')}>
-      <Standing icon="clock" text={timeLeft.trim()} />
-    </View>
   )
 }
 

@@ -83,7 +83,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
         count={images.length}
         slideWidth={slide.width}
         width={width}
-        gap={theme.spacing.sm}
+        gap={0}
         index={index}
         onIndexChange={setIndex}
         renderSlide={(position) => {
@@ -151,16 +151,16 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
 })
 
 const styles = StyleSheet.create({
-  strip: { paddingVertical: theme.spacing.sm, backgroundColor: theme.colors.surface, alignItems: 'center' },
-  picture: { overflow: 'hidden', borderRadius: theme.radii.card, backgroundColor: theme.colors.sunken },
+  strip: { backgroundColor: theme.colors.surface, alignItems: 'center' },
+  picture: { overflow: 'hidden', backgroundColor: theme.colors.sunken },
   missing: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.sm },
   controls: {
     position: 'absolute',
-    bottom: theme.spacing.md,
+    bottom: theme.spacing.ms,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: theme.spacing.sm,
+    paddingHorizontal: theme.spacing.md,
     pointerEvents: 'box-none',
   },
   counter: {

@@ -1,7 +1,5 @@
-import { theme } from '../../../ui/theme'
-
-/** As wide as the text below, with an edge of the neighbours at both sides. A low screen still shows a whole one. */
+/** From edge to edge; a low screen still shows a whole picture. */
 export function slideSize(screen: { width: number; height: number }) {
-  const width = Math.round(Math.min(screen.width - 2 * theme.spacing.md, screen.height * 0.65))
-  return { width, height: Math.round(width * 0.75) }
+  const height = Math.round(Math.min(screen.width * 0.75, screen.height * 0.5))
+  return { width: screen.width, height }
 }

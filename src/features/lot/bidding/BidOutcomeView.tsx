@@ -1,0 +1,38 @@
+import { i18n } from '../../../i18n/i18n'
+import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { messageParts } from '../../../ui/messageParts'
+import { MessageWords } from '../../../ui/MessageWords'
+import { Money } from '../../../ui/Money'
+import { Outcome } from '../../../ui/Outcome'
+import type { LotRecord } from '../lotRecord'
+import { amountText } from './amountText'
+import { OpenLotLine } from './OpenLotLine'
+import type { BidResult } from './BiddingStore'
+import { shownBid } from './chooseBidPanel'
+
+interface BidOutcomeViewProps {
+  lot: LotRecord
+  result: BidResult
+  /** Back to the amount, which is still there. */
+  onChange: () => void
+  onClose: () => void
+}
+
+/** What has become of the request, and what is true of the lot now. */
+export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeViewProps) {
+  const { kind, ...message } = result
+  const parts = [{ label: i18n.translate('global.currentBid'), amount: amountText(shownBid(lot), lot) }]
+  if (lot.myBid && !lot.isSealedBid) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot) })
+  return (
+    <>
+      <Outcome kind={kind}>
+        <MessageWords variant="subheading" heading={2} center parts={messageParts(message, appSettingsStore.getSiteConfig()?.siteCode)} />
+      </Outcome>
+      <OpenLotLine />
+      <Money parts={parts} />
+      {kind === 'refused' && <BrandButton text={i18n.translate('epay.tryAgain')} onSubmit={onChange} testId="changeBid" />}
+      <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={onClose} testId="closeOutcome" />
+    </>
+  )
+}

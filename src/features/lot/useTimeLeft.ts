@@ -1,0 +1,15 @@
+import { useEffect, useReducer } from 'react'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import type { LotRecord } from './lotRecord'
+
+/** How long a lot can still be bid on before its sale; empty when nobody counts. */
+export function useTimeLeft({ bidState, soldFlag, timeZone, saleDate }: LotRecord): string {
+  const [, tick] = useReducer((count: number) => count + 1, 0)
+  const counts = bidState === 'PRELIMBID' && !soldFlag
+  useEffect(() => {
+    if (!counts) return
+    const clock = setInterval(tick, 20_000)
+    return () => clearInterval(clock)
+  }, [counts])
+  return counts ? dateTimeUtils.getTimerFromUTCDate(timeZone, saleDate).trim().replace(/\s+/g, ' ') : ''
+}
