@@ -63,7 +63,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await page.getByTestId('listFilter').fill('houst')
   await button(page, 'TX - HOUSTON').click()
   await page.getByTestId('searchSubmitButton').click()
-  await expect(lotRows(page).first()).toHaveText(/TOYOTA.*TX - HOUSTON/s)
+  await expect(lotRows(page).first()).toHaveText(/Toyota.*TX - Houston/s)
   expect((await lastSearch(request)).MISC).not.toContainEqual(expect.stringContaining('geofilt'))
   expect(errors).toEqual([])
 })

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { IdentificationMethodsList } from '../../src/features/documents/IdentificationMethodsList'
-import { BottomToolbar } from '../../src/ui/BottomToolbar'
 import { Card } from '../../src/ui/Card'
 import { OptionList } from '../../src/ui/OptionList'
 import { OptionRow } from '../../src/ui/OptionRow'
@@ -9,7 +8,6 @@ import { PagedList } from '../../src/ui/PagedList'
 import { SwipeRow } from '../../src/ui/SwipeRow'
 import { Tabs } from '../../src/ui/Tabs'
 import { theme } from '../../src/ui/theme'
-import { TOOLBAR_ITEMS } from '../../src/ui/toolbarItems'
 
 const bodies = ['Convertible', 'Coupe', 'Estate', 'Hatchback', 'Minibus', 'Pickup', 'Saloon', 'Van'].map((description) => ({ description }))
 const providers = ['Northern Bank', 'Harbour Savings', 'Quick Pay', 'City Credit'].map((name) => ({ name }))
@@ -38,7 +36,6 @@ export function ListSamples() {
               </SwipeRow>
             )}
           />
-          <BottomToolbar data={TOOLBAR_ITEMS.slice(0, 4).map((item) => ({ ...item, isActive: item.type === 'filter', disabled: item.type === 'due' }))} />
         </View>
       </Card>
       <Card title="One of a list" style={styles.clipped}>

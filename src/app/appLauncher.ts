@@ -1,10 +1,11 @@
 import { i18n } from '../i18n/i18n'
 import { languageRegistry } from '../i18n/languageRegistry'
+import { deviceLocale } from '../platform/deviceLocale'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
 import { setApplicationStart } from '../shell/applicationStart'
 import { navigation, type FirstScreen } from '../shell/navigation'
-import { spokenLanguage } from '../shell/regionChoice'
+import { proposeRegion, spokenLanguage } from '../shell/regionChoice'
 import { updateRoutes, type RouteTable } from '../shell/routes'
 import { userDefaults, type UserDefaults } from '../shell/userDefaults'
 import { BRAND_CONFIG } from '../site/buildSettings'
@@ -67,7 +68,8 @@ export const appLauncher = {
     const brand = BRAND_CONFIG.USER_DEFAULT_SITECODE
     const served = siteToServe(brand, settings)
     const site = siteRegistry.getSiteBySiteCode(served ?? brand)
-    const language = spokenLanguage(site, settings?.languageCode)
+    // Who has not chosen yet is greeted in the language of the device.
+    const language = served ? spokenLanguage(site, settings?.languageCode) : proposeRegion(deviceLocale()).languageCode
     i18n.init(site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)

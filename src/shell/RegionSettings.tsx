@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../i18n/i18n'
+import { deviceLocale } from '../platform/deviceLocale'
 import { useAppState } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
 import { DialogCard } from '../ui/DialogCard'
@@ -9,7 +9,7 @@ import { OptionPicker } from '../ui/OptionPicker'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { applyRegion } from './applyRegion'
-import { languageOption, sitesOnOffer } from './regionChoice'
+import { languageOption, proposeRegion, sitesOnOffer } from './regionChoice'
 import type { UserDefaults } from './userDefaults'
 import { useTextsOf } from './useTextsOf'
 
@@ -26,8 +26,9 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const sites = sitesOnOffer()
   const currentSite = useAppState((state) => state.siteConfig.siteCode)
   const currentLanguage = useAppState((state) => state.settings.userLanguageCode)
-  const [site, setSite] = useState(() => sites.find(({ siteCode }) => siteCode === currentSite) ?? sites[0])
-  const [languageCode, setLanguageCode] = useState(currentLanguage || site.defaultlanguageCode || 'en-US')
+  const [proposed] = useState(() => proposeRegion(deviceLocale()))
+  const [site, setSite] = useState(() => sites.find(({ siteCode }) => siteCode === currentSite) ?? proposed.site)
+  const [languageCode, setLanguageCode] = useState(currentLanguage || (currentSite ? site.defaultlanguageCode : proposed.languageCode) || 'en-US')
   const [choosing, setChoosing] = useState<'region' | 'language'>()
   const [busy, setBusy] = useState(false)
 
@@ -49,7 +50,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   const pickers = {
     region: {
-      title: i18n.translate('settings.vehicleSource'),
+      title: inChosenLanguage('settings.vehicleSource'),
       pickerData: sites.map(({ countryName }) => countryName!),
       selectedValue: site.countryName,
       pick(name: string) {
@@ -58,7 +59,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
       },
     },
     language: {
-      title: i18n.translate('settings.language'),
+      title: inChosenLanguage('settings.language'),
       pickerData: languages.map(({ languageName }) => languageName),
       selectedValue: language.languageName,
       pick: (name: string) => choose(site, languages.find(({ languageName }) => languageName === name)!.languageCode),
@@ -69,22 +70,22 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const rows = (
     <View style={isModal && styles.rows}>
       <LineItem
-        text={i18n.translate('settings.vehicleSource')}
+        text={inChosenLanguage('settings.vehicleSource')}
         value={site.countryName}
         onPress={() => setChoosing('region')}
         testId="vehicleRegion"
       />
       <View style={styles.line} />
-      <LineItem text={i18n.translate('settings.language')} value={language.languageName} onPress={() => setChoosing('language')} testId="language" />
+      <LineItem text={inChosenLanguage('settings.language')} value={language.languageName} onPress={() => setChoosing('language')} testId="language" />
       {picker && <OptionPicker {...picker} onPickerDone={picker.pick} onClose={() => setChoosing(undefined)} />}
     </View>
   )
   if (!isModal) return rows
 
   return (
-    <DialogCard label={i18n.translate('home.changeregion')} style={styles.card}>
+    <DialogCard label={inChosenLanguage('home.changeregion')} style={styles.card}>
       <Text variant="heading" heading={1}>
-        {i18n.translate('home.changeregion')}
+        {inChosenLanguage('home.changeregion')}
       </Text>
       {rows}
       <View style={styles.buttons}>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../site/siteRegistry'
-import { languageOption, spokenLanguage } from './regionChoice'
+import { languageOption, proposeRegion, spokenLanguage } from './regionChoice'
 
 const { GERMANY, SPAIN, FINLAND } = siteRegistry.siteCodes
 
@@ -12,4 +12,15 @@ test.each([
 ])('wanted: %s', (_, site, wanted, code, name) => {
   expect(spokenLanguage(site, wanted)).toBe(code)
   expect(languageOption(site, wanted).languageName).toBe(name)
+})
+
+test.each([
+  ['de-DE', 'QXVLDE', 'de'],
+  ['en-GB', 'QXVLUK', 'en'],
+  ['es-MX', 'QXVLUS', 'en'],
+  ['de-Latn-DE', 'QXVLDE', 'de'],
+  ['fr', 'QXVLUS', 'en'],
+])('a device set to %s is offered %s', (locale, siteCode, language) => {
+  const { site, languageCode } = proposeRegion(locale)
+  expect([site.siteCode, languageCode.slice(0, 2).toLowerCase()]).toEqual([siteCode, language])
 })

@@ -11,6 +11,19 @@ export function sitesOnOffer(): SiteDefinition[] {
   return siteRegistry.getMobileSitesList().flatMap(({ countryCode }) => ofBrand.find((site) => site.countryCode === countryCode) ?? [])
 }
 
+/** Countries that have no site of their own name. */
+const SERVED_BY: Record<string, string> = { GB: 'UK', AE: 'MEA', BH: 'MEA', OM: 'MEA' }
+
+/** What somebody is likely to choose whose device is set to "de-DE". */
+export function proposeRegion(locale: string): { site: SiteDefinition; languageCode: string } {
+  const [language, ...parts] = locale.split('-')
+  const country = parts.find((part) => /^[A-Z]{2}$/.test(part)) ?? ''
+  const sites = sitesOnOffer()
+  const site = sites.find(({ countryCode }) => countryCode === (SERVED_BY[country] ?? country)) ?? sites[0]
+  const spoken = site.availableLanguages?.find(({ languageCode }) => languageCode.toLowerCase().startsWith(`${language}-`))
+  return { site, languageCode: spoken?.languageCode ?? spokenLanguage(site, undefined) }
+}
+
 /** The wanted language where the site speaks it, else the site's own. */
 export function spokenLanguage({ availableLanguages = [], defaultlanguageCode }: SiteDefinition, wanted: string | undefined): string {
   const isOffered = availableLanguages.some(({ languageCode }) => languageCode === wanted)

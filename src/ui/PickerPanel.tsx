@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { AboveKeyboard } from './AboveKeyboard'
 import { DialogCard } from './DialogCard'
@@ -26,21 +27,24 @@ interface PickerPanelProps {
 /** Holds the choices of a field, above the screen or prompt that asks; a press beside it closes it. */
 export function PickerPanel({ title, height, onClose, field, children, testId }: PickerPanelProps) {
   const screen = useWindowDimensions()
-  const isPopover = !!field && screen.width >= 700
+  const { bottom } = useSafeAreaInsets()
+  const isWide = screen.width >= 700
+  const isPopover = !!field && isWide
   const place = isPopover
     ? placePopover(field, screen, height)
     : {
-        width: Math.min(screen.width - 2 * spacing.lg, 400),
-        height: Math.min(height + HEAD_HEIGHT, screen.height * 0.85),
+        width: isWide ? 400 : screen.width,
+        height: Math.min(height + HEAD_HEIGHT + bottom, screen.height * 0.85),
+        paddingBottom: bottom,
       }
   return (
     <Layer kind="picker" onBack={onClose}>
-      <AboveKeyboard style={[styles.layer, !isPopover && styles.dimmed]}>
+      <AboveKeyboard style={[styles.layer, !isPopover && styles.dimmed, !isWide && styles.low]}>
         <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
-        <DialogCard label={title} style={[isPopover && styles.popover, place]} testID={testId}>
+        <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, place]} testID={testId}>
           {!isPopover && (
             <View style={styles.head}>
-              <Text variant="subheading" heading={2} numberOfLines={1} style={styles.title}>
+              <Text variant="heading" heading={2} numberOfLines={1} style={styles.title}>
                 {title}
               </Text>
               <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} />
@@ -55,6 +59,8 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  low: { justifyContent: 'flex-end' },
+  sheet: { maxWidth: '100%', borderBottomLeftRadius: 0, borderBottomRightRadius: 0, borderTopLeftRadius: radii.sheet, borderTopRightRadius: radii.sheet },
   dimmed: { backgroundColor: colors.scrim },
   popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.control, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
   head: { height: HEAD_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },

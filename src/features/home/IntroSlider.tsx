@@ -6,10 +6,10 @@ import { device } from '../../platform/device'
 import { registerForPush } from '../../platform/pushService'
 import { BrandButton } from '../../ui/BrandButton'
 import { BrandLogo } from '../../ui/BrandLogo'
-import { Icon } from '../../ui/Icon'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
+import { IntroPicture } from './IntroPicture'
 import { introAction, type IntroAction, type IntroSlide } from './introSlides'
 
 interface IntroSliderProps {
@@ -65,9 +65,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
             <Text variant="label" color="textMuted" {...getTestProperty(`${slide.key}_topTitle`)}>
               {i18n.translate('global.welcomeTour')}
             </Text>
-            <View style={[styles.picture, isLow && styles.lowPicture]}>
-              <Icon name={slide.icon} size={isLow ? 48 : 88} color={theme.colors.primary} />
-            </View>
+            {!isLow && <IntroPicture slide={slide} />}
             <Text variant="title" center {...getTestProperty(`${slide.key}_middleTitle`)}>
               {i18n.translate(slide.title)}
             </Text>
@@ -94,16 +92,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.surface },
   pager: { flexGrow: 1, alignSelf: 'stretch' },
   slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
-  picture: {
-    width: 176,
-    height: 176,
-    marginVertical: theme.spacing.md,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: theme.radii.round,
-    backgroundColor: theme.colors.chosenSoft,
-  },
-  lowPicture: { width: 88, height: 88, marginVertical: 0 },
   text: { maxWidth: 400 },
   controls: { alignSelf: 'stretch', maxWidth: 440, width: '100%', marginHorizontal: 'auto', paddingHorizontal: theme.spacing.lg, gap: theme.spacing.sm },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm },

@@ -1,18 +1,15 @@
-import type { IconName } from '../../ui/iconPaths'
-
 export interface IntroSlide {
-  key: string
-  icon: IconName
+  key: 'welcome1' | 'welcome2' | 'welcome3' | 'welcome4'
   /** Translation keys. */
   title: string
   text: string
 }
 
 const SLIDES: IntroSlide[] = [
-  { key: 'welcome1', icon: 'globe', title: 'global.globalAuctionNetwork', text: 'global.screen1Dek' },
-  { key: 'welcome2', icon: 'gavel', title: 'auctions.liveAuctions', text: 'global.screen2Dek' },
-  { key: 'welcome3', icon: 'star', title: 'global.watchlists', text: 'global.screen3Dek' },
-  { key: 'welcome4', icon: 'bell', title: 'global.pushNotifications', text: 'global.screen4Dek' },
+  { key: 'welcome1', title: 'global.globalAuctionNetwork', text: 'global.screen1Dek' },
+  { key: 'welcome2', title: 'auctions.liveAuctions', text: 'global.screen2Dek' },
+  { key: 'welcome3', title: 'global.watchlists', text: 'global.screen3Dek' },
+  { key: 'welcome4', title: 'global.pushNotifications', text: 'global.screen4Dek' },
 ]
 
 /** The global stack sends no push notifications. */

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Image } from 'expo-image'
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useOrientation } from '../../../shell/useOrientation'
@@ -11,7 +12,7 @@ import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import type { LotPicture } from '../lotRecord'
 import { pictureName } from './pictureName'
-import { PicturePager } from './PicturePager'
+import { PicturePager, type PicturePagerHandle } from './PicturePager'
 import { ZoomablePicture } from './ZoomablePicture'
 
 declare module '../../../shell/screenProperties' {
@@ -46,6 +47,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
   const [isZoomed, setZoomed] = useState(false)
   const [sharp, setSharp] = useState(() => images.map(({ pressed }) => Boolean(pressed)))
   const count = images.length
+  const pager = useRef<PicturePagerHandle>(null)
   useOrientation('any')
 
   useEffect(() => {
@@ -93,8 +95,24 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
               />
             )
           }}
+          ref={pager}
           style={styles.pager}
         />
+      )}
+      {count > 1 && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.thumbnails}>
+          {images.map(({ url }, position) => (
+            <Touchable
+              key={url}
+              aria-label={pictureName(position, count)}
+              chosen={position === page}
+              onPress={() => pager.current?.show(position, false)}
+              style={[styles.thumbnail, position === page && styles.current]}
+            >
+              <Image source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />
+            </Touchable>
+          ))}
+        </ScrollView>
       )}
       {images[page]?.high_res && (
         <Touchable
@@ -118,6 +136,11 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: '#000000' },
   pager: { flex: 1 },
+  strip: { flexGrow: 0 },
+  thumbnails: { flexGrow: 1, justifyContent: 'center', gap: 8, padding: 12 },
+  thumbnail: { padding: 2, borderRadius: 10, borderWidth: 2, borderColor: 'transparent' },
+  current: { borderColor: '#ffffff' },
+  small: { width: 64, height: 48, borderRadius: 6 },
   sharp: {
     position: 'absolute',
     top: 10,
@@ -132,5 +155,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
   isSharp: { backgroundColor: '#ffffff' },
-  watermark: { position: 'absolute', right: 20, bottom: 40, pointerEvents: 'none' },
+  watermark: { position: 'absolute', right: 20, bottom: 100, pointerEvents: 'none' },
 })
