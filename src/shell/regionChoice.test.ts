@@ -17,9 +17,9 @@ test.each([
 test.each([
   ['de-DE', 'QXVLDE', 'de'],
   ['en-GB', 'QXVLUK', 'en'],
-  ['es-MX', 'QXVLUS', 'en'],
+  ['es-MX', 'QXVLUS', 'es'],
   ['de-Latn-DE', 'QXVLDE', 'de'],
-  ['fr', 'QXVLUS', 'en'],
+  ['ja-JP', 'QXVLUS', 'en'],
 ])('a device set to %s is offered %s', (locale, siteCode, language) => {
   const { site, languageCode } = proposeRegion(locale)
   expect([site.siteCode, languageCode.slice(0, 2).toLowerCase()]).toEqual([siteCode, language])

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
+import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
@@ -89,6 +89,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   }
 
   const [width, setWidth] = useState<number>()
+  const outerWidth = useContext(ListWidth)
   const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh; a list with a head has the button there.
@@ -100,7 +101,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
       testID={props.testId}
     >
       {props.header}
-      <ListWidth value={width}>
+      <ListWidth value={width ?? outerWidth}>
         <PauseWhileHidden>
           <FlashList
             data={entries}

@@ -8,6 +8,7 @@ import { Foot } from './Foot'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { PageContexts } from './PageContext'
+import { useScreenFoot } from './screenFoot'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -46,6 +47,8 @@ export function Sheet(props: SheetProps) {
   const { top } = useSafeAreaInsets()
   const isDialog = window.width >= DIALOG_FROM
   const withContexts = useContext(PageContexts)
+  // What is told meanwhile comes from above.
+  useScreenFoot(isDialog ? 0 : window.height)
   const [rise] = useState(() => new Animated.Value(1))
   useEffect(() => {
     Animated.timing(rise, { toValue: 0, duration: 260, easing: Easing.out(Easing.cubic), useNativeDriver: !device.isWeb }).start()

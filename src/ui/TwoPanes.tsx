@@ -1,12 +1,19 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ListWidth } from './rowShape'
 import { theme } from './theme'
 
-/** The two sides of a tablet screen. */
+/** Below this width, as on a tablet held upright, the list leaves more room to what it opens. */
+const WIDE = 900
+
+/** The two sides of a tablet screen: a list, and what its chosen row opens. */
 export function TwoPanes({ master, children }: { master: ReactNode; children: ReactNode }) {
+  const width = useWindowDimensions().width < WIDE ? 320 : 400
   return (
     <View style={styles.row}>
-      <View style={styles.master}>{master}</View>
+      <View style={[styles.master, { width }]}>
+        <ListWidth value={width}>{master}</ListWidth>
+      </View>
       <View style={styles.detail}>{children}</View>
     </View>
   )
@@ -14,6 +21,6 @@ export function TwoPanes({ master, children }: { master: ReactNode; children: Re
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
-  master: { width: 375, borderRightWidth: 1, borderRightColor: theme.colors.border },
+  master: { borderRightWidth: 1, borderRightColor: theme.colors.border },
   detail: { flex: 1 },
 })
