@@ -111,12 +111,13 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   const tell: OnTold = (told) => {
     if (!store.isInSight) return false
     setResult(told)
+    setOpen(true)
     return true
   }
 
   // A sale or an answer that changes what the lot offers ends what was begun before; what was sent is still told.
   const endWhatWasBegun = useEffectEvent(() => {
-    if (!result) close()
+    if (!result && !bidding.isBusy) close()
   })
   useEffect(() => endWhatWasBegun(), [firstView])
 
