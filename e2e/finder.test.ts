@@ -87,8 +87,8 @@ test('quick picks can be narrowed, and say when they cannot be had', async ({ pa
   await page.getByTestId('listFilter').fill('zzz')
   await expect(page.getByText('No Matching Records Found')).toBeVisible()
   await page.getByTestId('listFilter').fill('hail')
-  const pick = button(page, /^Hail Damage Cars, \d+$/)
-  const count = (await pick.getAttribute('aria-label'))!.split(', ')[1]
+  const pick = button(page, /^Hail Damage Cars: \d+$/)
+  const count = (await pick.getAttribute('aria-label'))!.split(': ')[1]
   await pick.click()
   await expect(title(page, `Hail Damage Cars (${count})`)).toBeVisible()
   await page.goBack()
@@ -102,7 +102,7 @@ test.describe('on a tablet', () => {
 
   test('the quick picks stand beside the finder', async ({ page }) => {
     await openFinder(page)
-    await button(page, /^SUVs, \d+$/).click()
+    await button(page, /^SUVs: \d+$/).click()
     await expect(title(page, /^1 of \d+ - SUVs$/)).toBeVisible()
   })
 })

@@ -1,8 +1,11 @@
-import type { Page } from '@playwright/test'
+import type { APIRequestContext, Page } from '@playwright/test'
 import { modelsOf } from '../sandbox/data/catalogue'
 import { siteOf } from '../sandbox/data/sites'
 import { answerTo, button, failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
+
+/** Without the one for the pictures on the home screen. */
+const searches = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).filter(({ q }) => q !== '*:*')
 
 test('a suggestion, three pages, a lot, and back at the same place', async ({ page, request }) => {
   const errors = watchErrors(page)
@@ -14,7 +17,7 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   const count = Number((await title(page, /Vehicles/).innerText()).split(' ')[0])
   expect(count).toBeGreaterThan(40)
 
-  const requestedPages = async () => (await requestsTo(request, '/srch/')).map(({ pageNumber }) => pageNumber)
+  const requestedPages = async () => (await searches(request)).map(({ pageNumber }) => pageNumber)
   await expect(async () => {
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 3000)
@@ -164,6 +167,7 @@ test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandb
 
 test('a failed page is asked for again, a lost search offers another try, and slow answers mix nothing', async ({ page, request }) => {
   await page.goto('/')
+  await expect(button(page, /^Auctions/).locator('img')).toBeVisible()
   await page.route('**/srch/', (route) => route.abort(), { times: 1 })
   await searchFor(page, 'ford')
   await expect(page.getByText('No network connection.')).toBeVisible()
@@ -181,7 +185,7 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   }).toPass()
   await button(page, 'Try Again').click()
   await expect(button(page, 'Try Again')).toHaveCount(0)
-  const pages = (await requestsTo(request, '/srch/')).map(({ pageNumber }) => pageNumber)
+  const pages = (await searches(request)).map(({ pageNumber }) => pageNumber)
   expect(pages.slice(0, 3)).toEqual([undefined, 2, 2])
 
   await failNext(request, { path: '/srch/', delay: 1500 })

@@ -32,7 +32,7 @@ test.each<[string, string, Member, string[]]>([
   [
     'alert and days together', 'QXVLUS',
     { details: { expiringMember: true, daysToMembershipExpiry: 12, accountAlert: { membershipExpiry: { alerts: ['MEMBERSHIP_EXPIRING'] } } } },
-    ['renewal: accountAlert.membershipExpiryIn60'],
+    ['expiry: loginResponse.expiryMembershipMessageDays'],
   ],
   ['expired', 'QXVLUS', { details: { expiredMember: true } }, ['renewal: loginResponse.ERROR_MEMBERSHIP_EXPIRED']],
   [

@@ -116,8 +116,12 @@ const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
   return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', value: days }
 }
 
-/** One alarm for one fact: the way to renew says that the membership ends. */
-const membership: Rule = (facts) => renewal(facts) || expiry(facts)
+/** One alarm for one fact: the day on which the membership ends, with the way to renew behind it. */
+const membership: Rule = (facts) => {
+  const way = renewal(facts)
+  const end = facts.details.accountAlert?.membershipExpiry?.alerts?.length && expiry(facts)
+  return way && end ? { ...end, opens: way.opens } : way || expiry(facts)
+}
 
 const RULES = [account, missingDocuments, registration, membership]
 

@@ -27,6 +27,9 @@ import { NoLicenseView } from './NoLicenseView'
 import type { NextPanelView, PanelView, PanelViewProps } from './panelView'
 import { StartBiddingPanelView } from './StartBiddingPanelView'
 
+/** A moment to look at the lot again before being asked for a rating. */
+const RATING_DELAY = 2000
+
 const STEPS: Record<PanelView, { title: string; View: (props: PanelViewProps) => React.ReactNode }> = {
   START_BIDDING_PANEL_VIEW: { title: 'lotDetails.panelViews.startBiddingPanelView.headerText1', View: StartBiddingPanelView },
   CONFIRM_BID_PANEL_VIEW: { title: 'global.confirmBid', View: ConfirmBidPanelView },
@@ -96,7 +99,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     setOpen(false)
     setNext(undefined)
     setResult(undefined)
-    if (result?.kind === 'done') void getReviewPop(result.text)
+    if (result?.kind === 'done') void getReviewPop(result.text, RATING_DELAY)
   }
   function goBack() {
     // An answer that was one press is not left behind in the field of the counter-bid.
