@@ -1,2 +1,4 @@
-/** The encryption that browsers bring along. */
-export { subtle } from 'react-native-quick-crypto'
+import { subtle as native } from 'react-native-quick-crypto'
+
+/** The part of the browsers' encryption that both platforms have. */
+export const subtle: Pick<typeof native, 'importKey' | 'encrypt'> = native

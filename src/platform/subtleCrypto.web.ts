@@ -1,1 +1,3 @@
-export const { subtle } = crypto
+import type { subtle as native } from './subtleCrypto'
+
+export const subtle = crypto.subtle as unknown as typeof native
