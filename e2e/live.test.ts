@@ -13,17 +13,20 @@ const dock = (page: Page) => ({
 
 const tell = (page: Page, wish: object) => page.request.post('/sandbox/sale', { data: { site: 'QXVLUS', ...wish } })
 
-const saleOf = (sandbox: Sandbox, site: SiteCode) => {
+/** The lot on the block, or the first of a sale that nobody has watched yet. */
+const liveLot = (sandbox: Sandbox, site: SiteCode) => {
   const world = sandbox.world()
-  return world.lotsOf(siteOf(site)!).find((lot) => world.stateOf(lot) === 'live')!.sale!
+  return world.lotsOf(siteOf(site)!).find((lot) => world.stateOf(lot) === 'live')!
 }
+const saleRow = (page: Page, sandbox: Sandbox, site: SiteCode = 'QXVLUS') => inSight(page, `sale_${liveLot(sandbox, site).yard.number}`)
 
 /** Enters the sale under way from the list of auctions; from then on nothing happens there by itself. */
 async function joinSale(page: Page, sandbox: Sandbox, site: SiteCode = 'QXVLUS') {
   await inSight(page, /_Auctions$/).click()
-  await inSight(page, `sale_${saleOf(sandbox, site).yard.number}`).click()
+  await saleRow(page, sandbox, site).click()
   await expect(dock(page).standing).toBeVisible()
   await tell(page, { site, speed: 0, event: 'rival' })
+  await expect(dock(page).price).toContainText(liveLot(sandbox, site).currentBid.toLocaleString('en-US'))
   await expect(dock(page).bid).toBeEnabled()
 }
 
@@ -137,11 +140,11 @@ test('a maximum bid on a coming lot leads, until a rival allows more', async ({ 
 test('a guest is asked to sign in; who owes membership fees is put out of the sale and of the session', async ({ page, sandbox }) => {
   await page.goto('/')
   await inSight(page, /_Auctions$/).click()
-  await inSight(page, `sale_${saleOf(sandbox, 'QXVLUS').yard.number}`).click()
+  await saleRow(page, sandbox).click()
   await expect(page.getByRole('dialog')).toContainText('Please sign in to your account to view auctions.')
   await page.getByTestId('auctionSignIn').click()
   await fillInSignIn(page, 'fees')
-  await inSight(page, `sale_${saleOf(sandbox, 'QXVLUS').yard.number}`).click()
+  await saleRow(page, sandbox).click()
   await expect(page.getByText('Membership fees are due.')).toBeVisible()
   await expect(inSight(page, 'liveAuctionSignIn')).toBeVisible()
 })
