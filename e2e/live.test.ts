@@ -137,7 +137,7 @@ test('a maximum bid on a coming lot leads, until a rival allows more', async ({ 
   await expect(dock(page).standing).toBeVisible()
 })
 
-test('a guest is asked to sign in; who owes membership fees is put out of the sale and of the session', async ({ page, sandbox }) => {
+test('a guest is asked to sign in; who owes membership fees is signed out, and another member signs in over the sale', async ({ page, sandbox }) => {
   await page.goto('/')
   await inSight(page, /_Auctions$/).click()
   await saleRow(page, sandbox).click()
@@ -146,7 +146,10 @@ test('a guest is asked to sign in; who owes membership fees is put out of the sa
   await fillInSignIn(page, 'fees')
   await saleRow(page, sandbox).click()
   await expect(page.getByText('Membership fees are due.')).toBeVisible()
-  await expect(inSight(page, 'liveAuctionSignIn')).toBeVisible()
+  await inSight(page, 'liveAuctionSignIn').click()
+  await fillInSignIn(page, 'anna')
+  await expect(dock(page).bid).toBeVisible()
+  await expect(inSight(page, 'liveAuctionSignIn')).toHaveCount(0)
 })
 
 test('the sale ends, and says so', async ({ page, sandbox }) => {

@@ -56,7 +56,7 @@ async function awaitTurn(site: SiteCode) {
 }
 
 const price = () => store.sale!.block.bids.at(-1)?.amount
-const bidNow = () => store.bid(store.sale!.block.lotNumber, store.sale!.nextBid)
+const bidNow = () => store.bid({ lotNumber: store.sale!.block.lotNumber, amount: store.sale!.nextBid })
 
 describe.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member in a live sale of %s', (siteCode) => {
   let anna: Member
@@ -98,8 +98,8 @@ test('an older amount under the finger is not paid more for, and another lot is 
   const { nextBid, block } = store.sale!
   await tell({ site: 'QXVLUS', event: 'rival' })
   await expect.poll(() => store.sale!.nextBid).toBeGreaterThan(nextBid)
-  store.bid(block.lotNumber, nextBid)
+  store.bid({ lotNumber: block.lotNumber, amount: nextBid })
   expect([store.notice, store.pendingBid]).toEqual([{ kind: 'notTaken', amount: nextBid }, undefined])
-  store.bid(block.lotNumber + 1, 99999)
+  store.bid({ lotNumber: block.lotNumber + 1, amount: 99999 })
   expect(store.notice).toEqual({ kind: 'notTaken', amount: 99999 })
 })

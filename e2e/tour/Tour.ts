@@ -35,7 +35,7 @@ export class Tour {
   constructor(
     readonly page: Page,
     readonly profile: Profile,
-    private readonly sandbox: Sandbox,
+    readonly sandbox: Sandbox,
     /** Where the pictures go, and how their names begin. */
     private readonly folder: string,
     private readonly prefix: string,
@@ -74,8 +74,8 @@ export class Tour {
   }
 
   /** Screens below the one in front stay in the page. */
-  control = (id: string): Locator => this.page.getByTestId(id).filter({ visible: true }).first()
-  tap = (id: string) => this.control(id).click()
+  control = (id: string | RegExp): Locator => this.page.getByTestId(id).filter({ visible: true }).first()
+  tap = (id: string | RegExp) => this.control(id).click()
   isThere = (id: string) => this.control(id).isVisible()
   press = (name: string | RegExp) => this.page.getByRole('button', { name }).filter({ visible: true }).first().click()
   row = (position = 0) => this.page.locator('[data-testid^="lot_"]:visible').nth(position)
@@ -131,12 +131,12 @@ export class Tour {
 
   /** Requests whose path holds the words fail, or take their time, until they heal. */
   async fail(failure: Failure): Promise<void> {
-    await this.changeFailures('POST', failure)
+    await this.tellSandbox('POST', 'failures', failure)
   }
-  heal = () => this.changeFailures('DELETE')
+  heal = () => this.tellSandbox('DELETE', 'failures')
 
-  private changeFailures(method: string, body?: unknown) {
-    return fetch(`${this.sandbox.address}/sandbox/failures`, {
+  tellSandbox(method: string, subject: string, body?: unknown) {
+    return fetch(`${this.sandbox.address}/sandbox/${subject}`, {
       method,
       headers: { 'Content-Type': 'application/json' },
       body: body ? JSON.stringify(body) : undefined,

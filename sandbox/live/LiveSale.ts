@@ -297,6 +297,7 @@ export class LiveSale {
         return this.happen({ kind: control, seconds: 12 })
       case 'reveal':
       case 'release':
+        lot.reserve ||= roundToBid(lot.site.country, price * 1.2)
         return this.happen({ kind: control })
     }
     if (!lot.highBidder) this.happen({ kind: 'bid', bidder: rival, amount: price })

@@ -8,6 +8,7 @@ import { randomBytes } from '../../platform/randomBytes'
 import { watchReachability } from '../../platform/reachability'
 import { commonApi } from '../../services/commonApi'
 import { liveSaleConverter, type LaneOpener, type LiveSaleSummary } from '../../services/liveSaleConverter'
+import { ACTION_TYPES } from '../../state/actionTypes'
 import { appStateStore } from '../../state/appStateStore'
 import { createRequestTickets } from '../../state/requestTickets'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -29,10 +30,14 @@ export type SaleNotice =
   | { kind: 'taken' | 'notTaken' | 'unknown' | 'minimumRevealed'; amount: number }
   | { kind: 'failed' }
 
-interface PendingBid {
-  id: number
+/** What a bid button offers. */
+interface Offer {
   lotNumber: number
   amount: number
+}
+
+interface PendingBid extends Offer {
+  id: number
   /** The line broke before the answer came. */
   isOrphaned?: boolean
 }
@@ -381,7 +386,7 @@ export class LiveAuctionStore {
   }
 
   /** Bids what stood on the button when the finger went down, whatever has come since. */
-  bid(lotNumber: number, amount: number): void {
+  bid({ lotNumber, amount }: Offer): void {
     this.draw()
     const { sale, buyer, pendingBid } = this
     const isDoubleTap = Date.now() - this.lastBidAt < DOUBLE_TAP && this.isWinning
@@ -404,8 +409,14 @@ export class LiveAuctionStore {
     this.pendingBid = { id, lotNumber, amount }
   }
 
+  get canRaise(): boolean {
+    return Boolean(this.sale && raiseBid(this.sale, this.context) !== this.sale)
+  }
+
   raise(): void {
-    if (this.sale) this.sale = raiseBid(this.sale, this.context)
+    if (!this.sale) return
+    this.sale = raiseBid(this.sale, this.context)
+    appStateStore.dispatch({ type: ACTION_TYPES.INCREMENT_BID })
   }
 
   lower(): void {
@@ -413,10 +424,12 @@ export class LiveAuctionStore {
   }
 
   /** From now on rivals are answered up to the amount in the box. */
-  turnVed4UOn(): void {
+  turnVed4UOn({ lotNumber, amount }: Offer): void {
     this.draw()
-    if (!this.sale || !this.isBiddingOpen) return
-    const { state, effects } = turnVed4UOn(this.sale, { ...this.context, now: Date.now() })
+    const { sale } = this
+    if (!sale || !this.isBiddingOpen) return
+    if (lotNumber !== sale.block.lotNumber || amount !== sale.bidAmount) return this.tell({ kind: 'notTaken', amount })
+    const { state, effects } = turnVed4UOn(sale, { ...this.context, now: Date.now() })
     this.sale = state
     this.perform(effects)
   }

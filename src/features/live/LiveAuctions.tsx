@@ -6,6 +6,7 @@ import { showAlert } from '../../platform/alert'
 import { keepAwake } from '../../platform/keepAwake'
 import type { LaneOpener } from '../../services/liveSaleConverter'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -99,11 +100,17 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   if (stage === 'ended') return <EmptyState icon="gavel" title={i18n.translate('liveBid.auctionEnded')} style={styles.centre} />
   if (stage === 'failed') return <ErrorState title={i18n.translate('global.auctionDetailError')} onRetry={() => void store.load()} style={styles.centre} />
   const sale = stage === 'loading' ? <LiveSaleSkeleton /> : <LiveSale store={store} navigator={navigator} onSignIn={signIn} onRegister={register} />
-  if (!isTablet()) return <View style={styles.screen}>{sale}</View>
   return (
-    <TwoPanes master={<RemainingLots store={store} onOpenLot={(lot, position) => position && openUpcomingLot(store, lot, navigator)} />}>
-      {sale}
-    </TwoPanes>
+    <View style={styles.screen}>
+      {isTablet() ? (
+        <TwoPanes master={<RemainingLots store={store} onOpenLot={(lot, position) => position && openUpcomingLot(store, lot, navigator)} />}>
+          {sale}
+        </TwoPanes>
+      ) : (
+        sale
+      )}
+      {stage === 'running' && <TooltipOverlay page="liveAuction" overlay />}
+    </View>
   )
 })
 

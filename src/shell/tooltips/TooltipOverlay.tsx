@@ -98,10 +98,14 @@ function BoxedTip({ tip: { text, direction, top, left, arrowXOffset = 0 }, contr
 const ARROWS = { up: 'arrow-up', down: 'arrow-down', right: 'arrow-right' } as const
 
 function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: TipProps) {
-  const arrow = <Icon name={ARROWS[direction]} size={32} color={theme.colors.inverse} />
+  const arrow = (
+    <View style={{ transform: [{ translateX: arrowXOffset }] }}>
+      <Icon name={ARROWS[direction]} size={32} color={theme.colors.inverse} />
+    </View>
+  )
   return (
     <View style={[styles.tip, styles.freeTip, { top, right }, direction === 'right' && styles.beside]}>
-      {direction === 'up' && <View style={{ transform: [{ translateX: arrowXOffset }] }}>{arrow}</View>}
+      {direction === 'up' && arrow}
       <Text variant="label" color="inverse" center style={styles.freeWords}>
         {i18n.translate(text)}
       </Text>
@@ -111,7 +115,7 @@ function FreeTip({ tip: { text, direction, top, right, arrowXOffset = 0 } }: Tip
 }
 
 const GetStarted = ({ above = 0, onPress }: { above?: number; onPress: () => void }) => (
-  <View style={[styles.start, { top: above > 100 ? above - 50 : above }]}>
+  <View style={[styles.start, { top: above > 110 ? above - 110 : above }]}>
     <SubmitButton displayText={i18n.translate('tooltips.liveAuction.getStarted')} onSubmit={onPress} testId="getStarted" />
     <Text variant="caption" color="inverse" center>
       {i18n.translate('tooltips.liveAuction.getStartedDescription')}

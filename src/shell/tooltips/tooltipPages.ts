@@ -26,10 +26,10 @@ export const TOOLTIP_PAGES = {
   home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', left: 60 }],
   homeWithoutLastSearch: [drawer],
   liveAuction: [
-    { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60 },
-    { text: 'tooltip.liveauction.lotinfo', direction: 'right', top: 115, right: 50 },
-    { text: 'tooltip.liveauction.bidinput', direction: 'down', top: 300, right: 20 },
-    { text: 'tooltip.liveauction.bidsubmit', direction: 'up', top: 440, right: 20 },
+    { text: 'tooltip.liveauction.viewlot', direction: 'up', top: 0, right: 1, arrowXOffset: 60, onTablet: { top: 60, right: 700, arrowXOffset: 0 } },
+    { text: 'tooltip.liveauction.lotinfo', direction: 'right', top: 210, right: 40, onTablet: { top: 270 } },
+    { text: 'tooltip.liveauction.bidinput', direction: 'down', top: -325, right: 4, arrowXOffset: 45 },
+    { text: 'tooltip.liveauction.bidsubmit', direction: 'right', top: -185, right: 255, onTablet: { top: -165, right: 165 } },
   ],
   quickpicks: [{ text: 'tooltip.quickpicks.main', direction: 'down', top: 0, left: 0 }],
   search: [

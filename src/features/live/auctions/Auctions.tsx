@@ -7,6 +7,7 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
 import { EmptyState } from '../../../ui/EmptyState'
+import { ErrorState } from '../../../ui/ErrorState'
 import { SkeletonRow } from '../../../ui/Skeleton'
 import { Tabs } from '../../../ui/Tabs'
 import { theme } from '../../../ui/theme'
@@ -47,6 +48,8 @@ export function Auctions({ navigator }: ScreenComponentProps) {
           />
           <TooltipOverlay page="auction" />
         </>
+      ) : !schedule && !isLoading ? (
+        <ErrorState title={translate('global.requestFailed')} onRetry={load} />
       ) : isLoading || !schedule ? (
         <View role="status" aria-label={translate('global.loading')}>
           {[0, 1, 2, 3].map((row) => <SkeletonRow key={row} />)}

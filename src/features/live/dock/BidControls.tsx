@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { useAppState } from '../../../state/appStateStore'
@@ -13,6 +12,7 @@ import { lotOnBlock, type SaleState } from '../sale/saleState'
 import { bidNote } from './bidNote'
 import { dockStyles } from './dockStyles'
 import { StepButton } from './StepButton'
+import { useSeenPress } from './useSeenPress'
 
 const { colors } = theme
 
@@ -31,9 +31,9 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
   const isRaised = bidAmount > nextBid
   const amount = canBid ? i18n.formatCurrency(bidAmount, store.currencyCode) : ''
   const note = bidNote({ sale, site, reason, notice: store.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
-  // A rival's bid may change the amount between looking and pressing: what stood there when the finger came down counts.
-  const underFinger = useRef<{ lotNumber: number; amount: number }>(null)
-  const offered = { lotNumber: block.lotNumber, amount: bidAmount }
+  const offer = { lotNumber: block.lotNumber, amount: bidAmount }
+  const bidPress = useSeenPress(offer, store.bid)
+  const ved4UPress = useSeenPress(offer, store.turnVed4UOn)
 
   return (
     <View style={dockStyles.controls}>
@@ -42,17 +42,12 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
         <Text variant="heading" center numberOfLines={1} style={dockStyles.amount} {...getTestProperty('LiveAuction_bidAmount')}>
           {amount}
         </Text>
-        <StepButton type="plus" disabled={!canBid} onPress={store.raise} isNarrow={isNarrow} />
+        <StepButton type="plus" disabled={!canBid || !store.canRaise} onPress={store.raise} isNarrow={isNarrow} />
       </View>
       <View style={dockStyles.press}>
-        <Ved4UButton isOn={Boolean(ved4U)} disabled={!canBid || !isRaised} onPress={store.turnVed4UOn} isNarrow={isNarrow} />
+        <Ved4UButton isOn={Boolean(ved4U)} disabled={!canBid || !isRaised} press={ved4UPress} isNarrow={isNarrow} />
         <Touchable
-          onPressIn={() => void (underFinger.current = offered)}
-          onPress={() => {
-            const { lotNumber, amount: pressed } = underFinger.current ?? offered
-            underFinger.current = null
-            store.bid(lotNumber, pressed)
-          }}
+          {...bidPress}
           disabled={!canBid}
           style={({ pressed }) => [
             dockStyles.button,
@@ -89,15 +84,15 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
 interface Ved4UButtonProps {
   isOn: boolean
   disabled: boolean
-  onPress: () => void
+  press: ReturnType<typeof useSeenPress>
   isNarrow: boolean
 }
 
-function Ved4UButton({ isOn, disabled, onPress, isNarrow }: Ved4UButtonProps) {
+function Ved4UButton({ isOn, disabled, press, isNarrow }: Ved4UButtonProps) {
   const ink = isOn ? colors.chosen : disabled ? colors.textDisabled : colors.text
   return (
     <Touchable
-      onPress={onPress}
+      {...press}
       disabled={disabled}
       chosen={isOn}
       style={({ pressed }) => [dockStyles.button, dockStyles.side, isNarrow && dockStyles.narrowSide, pressed && styles.pressedQuiet, isOn && styles.isOn]}

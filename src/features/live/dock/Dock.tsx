@@ -142,7 +142,7 @@ function Meter({ store, sale, standing, width, isWide, isNarrow, viewerCountry, 
           {price}
         </Text>
         <View style={[styles.before, isWide && styles.wideBefore]} {...getTestProperty('LiveAuction_previousBids')}>
-          {!isGone && block.bids.slice(0, -1).reverse().map((bid) => (
+          {!isGone && block.bids.slice(0, -1).filter(({ amount: before }) => before > 0).reverse().map((bid) => (
             <BidBefore key={bid.amount} bid={bid} isNamed={isWide} currencyCode={store.currencyCode} viewerCountry={viewerCountry} />
           ))}
         </View>

@@ -53,7 +53,8 @@ export function bidNote(facts: BidNoteFacts): BidNote {
   const { sale, reason, notice, currencyCode, lot } = facts
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const currency = [translate('liveBid_allBidsIn').replace('{0}', currencyCode), added(facts)].filter(Boolean).join(' ')
-  if (notice) return { currency, ...describeNotice(notice, money) }
+  const isOutdated = notice?.kind === 'minimumRevealed' && sale.block.phase !== 'open'
+  if (notice && !isOutdated) return { currency, ...describeNotice(notice, money) }
   if (reason) return { currency, news: translate(reason), tone: 'neutral' }
   const maximum = sale.ved4U?.amount ?? lot?.maxPrelimBid
   return { currency, news: maximum ? `${translate('global.myMaxBid')} ${money(maximum)}` : undefined }

@@ -24,15 +24,14 @@ interface MaxBidSheetProps {
 /** Asks how much a lot that is still to come is worth to the member at most. */
 export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumber }, onClose }: MaxBidSheetProps) {
   const dispatch = useAppDispatch()
-  const [chosen, setChosen] = useState(0)
   const [hasFailed, setHasFailed] = useState(false)
   const { sale, buyerNumber } = store
-  // Rivals may raise the price while the member thinks.
   const lot = sale?.lotList.find((each) => each.lotNumber === lotNumber)
+  const lowest = sale && lot ? lowestMaxBid(lot, sale) : 0
+  const [amount, setAmount] = useState(lowest)
   if (!sale || !lot) return null
-  const lowest = lowestMaxBid(lot, sale)
-  const amount = Math.max(chosen, lowest)
-  const higher = getNextBid(amount, sale.bidIncrementData)
+  // Rivals may raise the price while the member thinks. The amount stays as it was read, and no longer suffices.
+  const higher = Math.max(lowest, getNextBid(amount, sale.bidIncrementData))
   const money = (sum: number) => i18n.formatCurrency(sum, lot.currencyCode)
 
   function place() {
@@ -49,7 +48,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         <BrandButton
           text={`${i18n.translate('global.bid')} ${money(amount)}`}
           onSubmit={place}
-          disabled={store.line !== 'open' || !isCovered(lot, amount, sale, buyerNumber)}
+          disabled={store.line !== 'open' || amount < lowest || !isCovered(lot, amount, sale, buyerNumber)}
           testId="sendMaxBid"
         />
       }
@@ -64,10 +63,10 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         <StepButton
           type="minus"
           disabled={amount <= lowest}
-          onPress={() => setChosen(getPrevBid(amount, sale.bidIncrementData))}
+          onPress={() => setAmount(getPrevBid(amount, sale.bidIncrementData))}
         />
         <Text variant="heading" center style={dockStyles.amount} {...getTestProperty('maxBidAmount')}>{money(amount)}</Text>
-        <StepButton type="plus" disabled={!isCovered(lot, higher, sale, buyerNumber)} onPress={() => setChosen(higher)} />
+        <StepButton type="plus" disabled={!isCovered(lot, higher, sale, buyerNumber)} onPress={() => setAmount(higher)} />
       </View>
       <Text variant="note" tone={hasFailed ? 'danger' : 'neutral'} role={hasFailed ? 'alert' : undefined}>
         {i18n.translate(hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}

@@ -7,7 +7,7 @@ const sale = openSale([], { priceLimit: [], bidIncrement: [] })
 const able = { eligibleToBid: 'Y', amountLimit: 1000, countLimit: 1, invalidLots: [] }
 
 test.each<[string, Partial<SaleState>, string | undefined, boolean]>([
-  ['nothing is known of the member', {}, 'liveBid.doesNotAllowBid', false],
+  ['nothing is known of the member yet', {}, 'liveBid.waitingForBidEligibility', false],
   ['all is well', able, undefined, true],
   ['limits were not told', { eligibleToBid: 'Y', invalidLots: [] }, undefined, true],
   ['the amount is above the limit', { ...able, amountLimit: 499 }, 'liveBid.bidExceedLimits', false],

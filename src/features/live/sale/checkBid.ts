@@ -23,6 +23,7 @@ export function checkBid(state: SaleState, amount: number, { site, isInactive }:
       if (!state.invalidLots) return refused('liveBid.waitingForBidEligibility')
       return state.invalidLots.includes(state.block.lotNumber) ? refused('liveBid.doesNotAllowBid') : { isAllowed: true }
     case undefined:
+      return refused('liveBid.waitingForBidEligibility')
     case '':
     case 'N':
       return refused('liveBid.doesNotAllowBid')

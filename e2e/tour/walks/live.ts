@@ -1,0 +1,76 @@
+import { siteOf } from '../../../sandbox/data/sites'
+import type { Walk } from '../Tour'
+
+/** Sales by day, and one sale with all that can happen there. */
+export const walk: Walk = {
+  async go(t) {
+    const live = t.sandbox.world().lotsOf(siteOf(t.profile.site)!).find((lot) => t.sandbox.world().stateOf(lot) === 'live')
+    if (!live) return
+    const tell = (wish: object) => t.tellSandbox('POST', 'sale', { site: t.profile.site, ...wish })
+    const happens = (event: string) => tell({ event })
+    const enter = async () => {
+      await t.home()
+      await t.tap(/_Auctions$/)
+      await t.tap(`sale_${live.yard.number}`)
+    }
+    const raise = async (steps: number) => {
+      const more = t.page.getByTestId('liveAuction_plus_button').filter({ visible: true }).last()
+      for (let step = 0; step < steps; step += 1) await more.click()
+    }
+
+    await t.step('sales', async () => {
+      await t.home()
+      await t.tap(/_Auctions$/)
+    })
+    await t.step('guest', () => t.tap(`sale_${live.yard.number}`))
+    await t.step('upcoming', async () => {
+      await t.home()
+      await t.tap(/_Auctions$/)
+      await t.settle()
+      await t.page.getByRole('tab').filter({ visible: true }).nth(1).click()
+    })
+    await t.step('calendar', () => t.tap('auctionsCalendar'))
+    await t.step('calendar-day', () => t.tap('markedDay'))
+
+    await t.signIn('anna')
+    await t.step('sale', async () => {
+      await enter()
+      await t.control('bidEligible').waitFor()
+      await tell({ speed: 0, event: 'rival' })
+    })
+    await t.step('winning', () => t.tap('bidEligible'))
+    await t.step('outbid', () => happens('rival'))
+    await t.step('monster-bid', () => raise(4))
+    await t.step('ved4u', () => t.tap('disableVed4U'))
+    await t.step('ved4u-answers', () => happens('rival'))
+    await t.step('bonus-time', () => happens('bonus'))
+    await t.step('minimum-revealed', () => happens('reveal'))
+    await t.step('won', () => happens('sold'), { settle: false })
+    await t.step('next-lot', async () => {
+      await tell({ speed: 4 })
+      await t.control('bidEligible').waitFor()
+      await tell({ speed: 0 })
+    })
+    await t.step('facts', () => t.tap('LiveAuction_lotInfoIcon'))
+    await t.step('offline', async () => {
+      await enter()
+      await t.control('bidEligible').waitFor()
+      await t.fail({ path: '/live', status: 503 })
+      await happens('drop')
+    })
+    await t.heal()
+    if (!t.isTablet) await t.step('remaining-lots', () => t.tap('showRemainingLots'))
+    await t.step('max-bid', () => t.tap('placeMaxBidButton'))
+    await t.step('max-bid-sent', async () => {
+      await raise(12)
+      await t.tap('sendMaxBid')
+    })
+    await t.step('ended', async () => {
+      await enter()
+      await happens('end')
+    })
+
+    await t.signIn('fees')
+    await t.step('fees-due', enter)
+  },
+}
