@@ -46,6 +46,8 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     },
     applicationId: 'com.example.auction',
     vinToken: VIN_TOKEN,
+    browserPushToken: 'sandbox-browser',
+    bankPaymentDesk: { email: 'epay@example.com', phone: '2145550199' },
     warningsPage: `${origin}/web/us/passenger-vehicle`,
     passwordPagePassphrase: 'sandbox-password-page',
   }

@@ -191,8 +191,8 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getQuickPicksItems: [], getDocument: [], getDocumentCategoryNames: [], uploadDocument: ['LICENSE'],
     uploadDocumentNew: [{ documentCategoryCode: 'LICENSE' }], submitPayment: [record], postPaymentEvent: [record], getPaymentMethods: [],
     savePaymentMethod: [record], deletePaymentMethod: [1], updateDefaultPayMethod: [1], postSubscriptions: [record],
-    getRefundEligibilityDetails: ['P'], getRefundReasons: [], submitRefund: ['P', 'R'], getBidLimits: [], ePayAddAccountSetup: [record],
-    ePayPennyTest: [record], getPortsCountries: [], saveQuoteDetails: [record], getAutomaticDelivery: [], updateAutomaticDelivery: ['', []],
+    getRefundEligibilityDetails: ['P'], getRefundReasons: [], submitRefund: ['P', 'R'], getBidLimits: [], ePayAddAccountSetup: [{ bankName: 'A', routingNumber: '021000021', accountNumber: '1' }],
+    ePayPennyTest: [{ memberPaymentMethodId: 1, paymentAccountType: 'EPAY', pennyAmount1: '.1', pennyAmount2: '.2' }], getPortsCountries: [], saveQuoteDetails: [record], getAutomaticDelivery: [], updateAutomaticDelivery: ['', []],
     callBackFromVendorApi: [site.defaultBaseURL!, 'shipping/done'], logout: [],
   }
   const member: Arguments<typeof memberApi, 'getApiHost'> = {
@@ -210,8 +210,8 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getSprocAutoCheckInfo: [lotNumber], getCOEDetails: [lotNumber], getSublotLocationDetails: [String(lotNumber)],
     getPopularLots: [{ latitude: 40, longitude: -74 }], getRecommendedAuctions: [{ memberId }], getMemberLicenses: [memberId],
     uploadLicense: [{ category: 'LICENSE', memberId, country: 'USA' }], approveGSMemberLicense: [documentId], getIdentificationMethodDetails: [],
-    processIdentification: [{ buyerNumber: memberId, ssn: '131052-308T', ssnDocId: documentId, identificationMethod: 'method-1', tupasIdentifyRedirectUrl: 'rareveroz://mydocuments?' }], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token']],
-    setNotificationPreferenceSproc: [[memberId, 'token', 'BID', 'Y']], checkNotificationPreferencesSproc: [[memberId, 'token']],
+    processIdentification: [{ buyerNumber: memberId, ssn: '131052-308T', ssnDocId: documentId, identificationMethod: 'method-1', tupasIdentifyRedirectUrl: 'rareveroz://mydocuments?' }], getIdentificationStatus: ['1'], registerDeviceSproc: [[memberId, 'token', 'Phone', 'IOS']],
+    setNotificationPreferenceSproc: [[memberId, 'token', 'Outbid', 'Y']], checkNotificationPreferencesSproc: [[memberId, 'token']],
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], getPayInvoiceMethodsList: [record], getInvoicePDFURL: [{ invoiceNumber: 1 }],
     getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber, regeneratePin: false }],
     emailGatePass: ['driver@example.com', lotNumber], cancelBuyerPickup: [lotNumber], getLotPickUpEventLog: [lotNumber], getQuote: [record],

@@ -184,6 +184,9 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       case 'POST /sandbox/reset':
         reset()
         return new Reply(200, {})
+      case 'POST /sandbox/bank-checks':
+        world.endBankChecks()
+        return new Reply(200, {})
       case 'POST /sandbox/sale': {
         const { site, ...wish } = body as { site: string; event?: string; speed?: number; lot?: number }
         const asked = siteOf(site)

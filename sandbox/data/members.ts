@@ -24,6 +24,8 @@ export interface Member {
   textConsentOpen?: boolean
   identityOpen?: boolean
   bankSetupOpen?: boolean
+  /** Has added a bank account, to which two small amounts were sent. */
+  bankAmountsOpen?: boolean
   bankTermsOpen?: boolean
   registrationOpen?: boolean
   /** On file in Finland, and to be confirmed by a bank. */
@@ -42,6 +44,12 @@ export interface Member {
   busy?: boolean
   /** Buys for others: invoices name the bidder. */
   broker?: boolean
+  /** Bids for somebody else's account. */
+  bidder?: boolean
+  /** Titles are issued to the company of this name. */
+  company?: string
+  /** Has begun to pay by wire or bank transfer. */
+  transferOpen?: boolean
   /** Number of vehicles bought and not paid yet. */
   purchases?: number
   /** Security on file; what was not paid online does not go back online. */
@@ -85,6 +93,10 @@ const SEEDS: Seed[] = [
   { user: 'funds', purpose: 'has more money on the account than is owed', firstName: 'Fiona', lastName: 'Hale', purchases: 2, funds: 90000 },
   { user: 'ssn', purpose: 'has a social security number that a bank has to confirm (Finland)', firstName: 'Sanna', lastName: 'Niemi', socialSecurityNumber: '131052-308T', noLicence: true },
   { user: 'broker', purpose: 'broker: invoices name the bidder', firstName: 'Bruno', lastName: 'Lang', purchases: 3, broker: true },
+  { user: 'amounts', purpose: 'confirms a bank account with two small amounts: 0.12 and 0.34', firstName: 'Amy', lastName: 'Pound', bankAmountsOpen: true },
+  { user: 'transfer', purpose: 'has begun to pay by wire or bank transfer', firstName: 'Tamsin', lastName: 'Wells', transferOpen: true },
+  { user: 'bidder', purpose: "bids for somebody else's account", firstName: 'Bill', lastName: 'Hartley', bidder: true },
+  { user: 'company', purpose: 'buys as a company', firstName: 'Cora', lastName: 'Nash', company: 'Nash Motors Ltd' },
 ]
 
 export function makeMembers(): Member[] {

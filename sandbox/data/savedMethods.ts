@@ -43,5 +43,6 @@ export function savedMethodsOf(member: Member, thisYear: number, newId: () => nu
       account('*****6789'), account('*****1234'),
     ]
   }
+  if (member.bankAmountsOpen) return [account('*****6789')]
   return member.busy || member.purchases ? usual() : []
 }

@@ -39,6 +39,15 @@ export interface MemberRecord {
   contact: Record<string, unknown>
   deliveries: Map<number, Record<string, unknown>>
   transporters: Map<number, string>
+  bankAccount?: BankAccountState
+}
+
+/** How far a member's bank account has come on its way to electronic payment. */
+export interface BankAccountState {
+  step: 'setUp' | 'amounts' | 'checks' | 'active' | 'refused'
+  wrongAmounts: number
+  /** When the bank's own checks end by themselves. */
+  checkedAt?: number
 }
 
 /** What is billed beside the price of a lot. */
@@ -62,6 +71,9 @@ export type Refusal =
 export type Standing =
   | 'NEVERBID' | 'WINNING' | 'OUTBID' | 'AWAITING SELLER RESPONSE' | 'AWAITING APPROVAL' | 'SELLER COUNTERED'
   | 'PAYMENT DUE' | 'PAID' | 'SELLER DECLINED' | 'PENDING CONFIRMATION'
+
+const bankAccountOf = ({ bankSetupOpen, bankAmountsOpen }: Member): BankAccountState | undefined =>
+  bankSetupOpen || bankAmountsOpen ? { step: bankAmountsOpen ? 'amounts' : 'setUp', wrongAmounts: 0 } : undefined
 
 /** The whole business behind the sandbox: one set of data, changed by what members do. */
 export class World {
@@ -112,6 +124,7 @@ export class World {
       record = {
         watched: new Set(), searches: [], documents: [], answered: new Set(), contact: {},
         deliveries: new Map(), transporters: new Map(),
+        bankAccount: bankAccountOf(member),
         paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),
       }
       this.records.set(member.number, record)
@@ -126,6 +139,11 @@ export class World {
     if (member.pending) member.pending = member.suspended = false
     if (member.membership !== 'GUEST') member.noLicence = false
     member.identityOpen = false
+  }
+
+  /** The banks have checked all accounts at once. */
+  endBankChecks(): void {
+    for (const { bankAccount } of this.records.values()) if (bankAccount) bankAccount.checkedAt = 0
   }
 
   stateOf(lot: Lot): 'upcoming' | 'open' | 'live' | 'sold' {

@@ -77,7 +77,7 @@ export function rolesOf(member: Member) {
     memberStatus: member.pending ? 'PENDING' : 'ACTIVE',
     membershipStatus: member.daysLeft !== undefined && member.daysLeft < 0 ? 'E' : 'A',
     privileges: guest ? GUEST_PRIVILEGES : PRIVILEGES,
-    roles: [ROLES[member.membership], ...member.broker ? ['ROLE_BROKER'] : []],
+    roles: member.bidder ? ['ROLE_BIDDER'] : [ROLES[member.membership], ...member.broker ? ['ROLE_BROKER'] : []],
   }
 }
 
@@ -96,11 +96,12 @@ export function memberAccount(world: World, member: Member, site: Site) {
     lastName: member.lastName,
     emailId: member.email,
     operatingCountry: site.countryCode,
-    companyFlag: '',
+    companyFlag: member.company ? 'Y' : '',
+    companyName: member.company,
     passwordExpiryDate: isoSeconds(new Date(Date.now() + (open(world, member, 'password', member.passwordExpired) ? -2 : 180) * DAY)),
     digitalMembershipOnFile: false,
-    wireTransferPaymentInitiated: false,
-    wireTransferPaymentId: '',
+    wireTransferPaymentInitiated: Boolean(member.transferOpen),
+    wireTransferPaymentId: member.transferOpen ? `W${member.number}` : '',
     membershipAutoPaySubscription: null,
     refundEligibilityCheck: !isGuest(member),
     trafficCopStatus: {
@@ -125,17 +126,53 @@ export const answerPrompt = (world: World, member: Member, prompt: Prompt, isLat
 export const askAgain = (world: World, member: Member) =>
   PROMPTS.forEach((prompt) => world.record(member).answered.delete(putOff(prompt)))
 
+/** The bank's own checks take a minute. */
+const CHECKING_TIME = 60_000
+
+/** The next step on a bank account's way to electronic payment; none for an account that is ready, or was refused. */
+function bankAccountAlert(world: World, member: Member, setUp: object) {
+  const { bankAccount } = world.record(member)
+  if (!bankAccount || bankAccount.step === 'refused') return {}
+  if (bankAccount.step === 'checks' && Date.now() > bankAccount.checkedAt!) bankAccount.step = 'active'
+  return {
+    ePay: {
+      enableEpaySetup: bankAccount.step === 'setUp',
+      enableEpayPennyTest: bankAccount.step === 'amounts',
+      epayAccountVerification: bankAccount.step === 'checks',
+      userActivity: { accountAlerts: [setUp] },
+    },
+  }
+}
+
+/** What is wrong with the two amounts that a member has read off the bank statement; they are always 12 and 34 cents. */
+export function checkAmounts(world: World, member: Member, amounts: unknown[]) {
+  const { bankAccount } = world.record(member)
+  if (bankAccount?.step !== 'amounts') return { success: false }
+  const cents = amounts.map((amount) => Math.round(Number(amount) * 100)).sort((one, other) => one - other)
+  if (cents[0] === 12 && cents[1] === 34) {
+    Object.assign(bankAccount, { step: 'checks', checkedAt: Date.now() + CHECKING_TIME })
+    return { success: true }
+  }
+  bankAccount.wrongAmounts += 1
+  if (bankAccount.wrongAmounts < 3) {
+    return { success: false, errorCode: 'EPAY_PENNY_TEST_MATCH_FAILED', lastAttempt: bankAccount.wrongAmounts === 2 }
+  }
+  bankAccount.step = 'refused'
+  const record = world.record(member)
+  record.paymentMethods = record.paymentMethods.filter(({ paymentAccountType }) => paymentAccountType !== 'EPAY')
+  return { success: false, errorCode: 'EPAY_PENNY_GENERATION_FAILED' }
+}
+
 export function accountAlerts(world: World, member: Member) {
   const daysLeft = member.daysLeft ?? 240
   const identity = open(world, member, 'identity', member.identityOpen)
   const alerts = world.record(member).answered.has(IDENTITY_FAILED) ? missingIdentityDocuments(world, member) : []
   const text = open(world, member, 'text', member.textConsentOpen)
-  const bank = open(world, member, 'EPAY_SETUP', member.bankSetupOpen)
-  const bankTerms = open(world, member, 'EPAY_TNC', member.bankTermsOpen)
+  const { answered } = world.record(member)
   const action = (prompt: Prompt) => ({
     userActionId: member.number * 10 + PROMPTS.indexOf(prompt),
     userActionCode: prompt === 'text' ? 'TEXT_SUBSCRIPTION' : prompt,
-    actionStatus: 'INITIATED',
+    actionStatus: answered.has(prompt) ? 'COMPLETED' : answered.has(putOff(prompt)) ? 'REMIND_ME_LATER' : 'INITIATED',
   })
   return {
     isRoleDowngraded: Boolean(member.downgraded),
@@ -156,15 +193,8 @@ export function accountAlerts(world: World, member: Member) {
         membershipExpiry: { alerts: daysLeft < 0 ? [] : ['MEMBERSHIP_EXPIRING'] },
         membershipRenewal: { userActivity: { accountAlerts: [action('MEMBERSHIP_RENEWAL')] }, isMembershipRenewalEarlyBirdDiscount: daysLeft > 0, discountCode: 'EARLY10' },
       }),
-      ...(member.bankSetupOpen && {
-        ePay: {
-          enableEpaySetup: bank,
-          enableEpayPennyTest: false,
-          epayAccountVerification: false,
-          userActivity: { accountAlerts: bank ? [action('EPAY_SETUP')] : [] },
-        },
-      }),
-      ...(bankTerms && { ePayTnc: { ...action('EPAY_TNC'), accountAlerts: [action('EPAY_TNC')] } }),
+      ...bankAccountAlert(world, member, action('EPAY_SETUP')),
+      ...(member.bankTermsOpen && { ePayTnc: { accountAlerts: [action('EPAY_TNC')] } }),
     },
   }
 }
@@ -183,7 +213,7 @@ export function buyerRow(world: World, member: Member, site: Site) {
     FIRSTNAME: member.firstName,
     LASTNAME: member.lastName,
     EMAILADDRESS: member.email,
-    COMPANY: '',
+    COMPANY: member.company ?? '',
     COUNTRY: site.countryCode,
     CITY: home!.city,
     STATE: home!.state,
@@ -242,18 +272,38 @@ export function globalSignIn(world: World, member: Member, site: Site) {
   }
 }
 
-export function globalMember(world: World, member: Member, site: Site) {
+export function globalMember(member: Member, site: Site) {
   const { addresses, primaryPhone } = contact(member, site)
+  const day = (days: number) => isoSeconds(new Date(Date.now() + days * DAY)).slice(0, 10).replaceAll('-', '')
+  const countryType = { code: site.countryCode }
+  const [line, city, , zip] = ADDRESSES[site.country]!
+  const daysLeft = member.daysLeft ?? 240
   return {
     memberId: member.number,
     firstName: member.firstName,
     lastName: member.lastName,
-    email: member.email,
-    addresses: addresses.map((address) => ({ ...address, addressType: address.addressType === 'physical' ? 'PA' : 'MA', postalCode: address.zip1 })),
-    contact: { primaryPhone, email: member.email, ...world.record(member).contact },
-    taxIds: [{ taxIdType: 'VAT', taxId: `${site.country}123456789` }],
-    products: [{ productCode: member.membership, status: 'A' }],
-    membershipEndDate: isoSeconds(new Date(Date.now() + (member.daysLeft ?? 240) * DAY)),
+    companyFlag: member.company ? 'Y' : 'N',
+    companyName: member.company ?? '',
+    gender: { code: 'F', description: 'Female' },
+    dateOfBirth: '19880417',
+    addresses: addresses.map((address) => ({
+      addressType: address.addressType === 'physical' ? 'PA' : 'MA',
+      line1: address.addressLine1, line2: '', city: address.city, zip1: address.zip1, stateType: { code: address.state }, countryType,
+    })),
+    contact: { email: member.email },
+    contactPreference: { primaryPhone: primaryPhone.phoneNumber, primaryPhoneExtn: member.company ? '12' : '' },
+    taxIds: [{
+      taxIdType: 'VAT', taxId: `${site.country}123456789`, countryType,
+      extendedInfo: {
+        vatDetails: {
+          vatName: member.company ?? `${member.firstName} ${member.lastName}`, vatAddressLine1: line, vatAddressLine2: '',
+          vatCity: city, vatState: '', vatPostalCode: zip,
+        },
+      },
+    }],
+    products: [{ productCode: member.membership, status: 'A', startDate: day(daysLeft - 365), endDate: day(daysLeft) }],
+    emailLanguagePreference: { preferenceValue: site.country === 'DE' ? 'DE' : site.country === 'ES' ? 'ES' : 'FI' },
+    membershipEndDate: isoSeconds(new Date(Date.now() + daysLeft * DAY)),
   }
 }
 

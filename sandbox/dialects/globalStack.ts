@@ -101,7 +101,7 @@ const invoices = (paid: boolean) => forMember(({ world, member, site, address })
 export const globalStackRoutes: Routes = {
   'POST /gslogin': login,
   'GET /gslogout': ({ signOut }) => signOut(),
-  'GET /gsapi/members-ws/members/me': forMember(({ world, member, site }) => globalMember(world, member, site)),
+  'GET /gsapi/members-ws/members/me': forMember(({ member, site }) => globalMember(member, site)),
   'POST /gsapipost/members-ws/legal/acceptance': forMember(({ world, member }) => {
     const { answered } = world.record(member)
     if (!member.termsOpen || answered.has('terms')) throw new Refused(400, [{ message: 'org.example.ConstraintViolationException: already accepted' }])

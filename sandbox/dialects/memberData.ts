@@ -1,13 +1,16 @@
 import { SITE_GROUP_CODES } from '../../src/site/appConstants'
 import type { Member } from '../data/members'
 import { forMember, Refused, type Exchange, type Handler, type Routes } from '../server/exchange'
-import { accountAlerts, answerPrompt, askAgain, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, referenceOf, withRoles } from './account'
+import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, referenceOf, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
-import { categoryRows, itemRows } from './quickPickRows'
 import { pricing } from './membershipPricing'
+import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
 
 const SITE_GROUPS: Record<string, string | undefined> = SITE_GROUP_CODES
+
+/** A checking account that cannot be used for electronic payment. */
+const INELIGIBLE_ACCOUNT = '000000000'
 
 const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
 
@@ -164,8 +167,11 @@ export const memberDataRoutes: Routes = {
   })),
   'POST /mds-api/v1/member/payment/epay-setup': forMember(({ world, member, body }) => {
     if (!body.accountNumber || !body.routingNumber) throw refuse('MISSING_FIELD')
+    // The bank of this one lets nobody else draw money.
+    if (body.accountNumber === INELIGIBLE_ACCOUNT) return {}
     const record = world.record(member)
     record.answered.add('EPAY_SETUP')
+    record.bankAccount = { step: 'amounts', wrongAmounts: 0 }
     const account = {
       memberPaymentMethodId: world.newId(), paymentAccountType: 'EPAY', accountName: body.bankName,
       accountNumber: `*****${String(body.accountNumber).slice(-4)}`, routingNumber: body.routingNumber, verified: false,
@@ -173,11 +179,8 @@ export const memberDataRoutes: Routes = {
     record.paymentMethods = [...record.paymentMethods.filter(({ paymentAccountType }) => paymentAccountType !== 'EPAY'), account]
     return { mbrPmtMthdId: account.memberPaymentMethodId }
   }),
-  // The two small amounts that were sent are always 12 and 34 cents.
-  'POST /mds-api/v1/member/payment/epay-penny-test': forMember(({ body }) => {
-    const cents = [body.pennyAmount1, body.pennyAmount2].map((amount) => Math.round(Number(amount) * 100)).sort((one, other) => one - other)
-    return cents[0] === 12 && cents[1] === 34 ? { success: true } : { success: false, errorCode: 'EPAY_PENNY_TEST_MATCH_FAILED', lastAttempt: false }
-  }),
+  'POST /mds-api/v1/member/payment/epay-penny-test': forMember(({ world, member, body }) =>
+    checkAmounts(world, member, [body.pennyAmount1, body.pennyAmount2])),
 
   'GET /mds-api/v1/member/port-countries': () => [
     { countryCode: 'DEU', countryName: 'Germany', portCities: [{ portCode: 'DEBRV', portName: 'Bremerhaven' }, { portCode: 'DEHAM', portName: 'Hamburg' }] },

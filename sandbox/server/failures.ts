@@ -7,6 +7,7 @@
  * `status` (with `body`) answers in place of the service, `delay` waits that many milliseconds first, `lost` does the
  * work but closes the connection without an answer, `expired` ends the member's session first. `times` counts down;
  * without it the failure stays. DELETE /sandbox/failures takes all back, POST /sandbox/reset also restores the data.
+ * POST /sandbox/bank-checks ends the checks of new bank accounts, which otherwise take a minute.
  * GET /sandbox/requests lists what was received since then.
  */
 export interface Failure {

@@ -1,4 +1,5 @@
-/** The member service sends to phones and tablets only. */
-export async function registerForPush(): Promise<string | undefined> {
-  return undefined
-}
+import { readBuildSettings } from './readBuildSettings'
+
+/** The member service sends to phones and tablets only; a build for trying it out names a token of its own. */
+export const registerForPush = async (): Promise<string | undefined> =>
+  (readBuildSettings() as { browserPushToken?: string } | undefined)?.browserPushToken

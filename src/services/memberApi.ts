@@ -6,7 +6,7 @@ import { listOf, rowsOf } from './answerRows'
 import { bidEligibleMapper } from './bidEligibleMapper'
 import { cadApi, type CounterBidType } from './cadApi'
 import { documentConverters, type MemberDocument } from './documentConverters'
-import { asMember, converted, httpClient, path, type HttpAnswer } from './httpClient'
+import { asMember, converted, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { locationsConverter } from './locationsConverter'
 import { lotBiddingConverter, type DynamicLotDetails } from './lotBiddingConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
@@ -20,7 +20,7 @@ import { searchResultConverter } from './searchResultConverter'
 import { secureMds, type SignIn } from './secureMds'
 import { apiHost, site } from './serviceSite'
 import { readSignIn, type SignInOutcome } from './signInAnswer'
-import { sprocGateway } from './sprocGateway'
+import { outParam, sprocGateway, type SprocResult } from './sprocGateway'
 
 const { get, post, put, delete: remove } = httpClient
 const sproc = sprocGateway.executeSproc
@@ -155,6 +155,11 @@ interface SsoMember {
 /** How the bids on a row of a list stand now. */
 export type BidUpdate = Partial<LotListItem> & Pick<LotListItem, 'lotNumber'>
 
+/** The notifications that a member can switch, as the service names them. */
+export type NotificationKind = 'Counterbids' | 'Outbid' | 'Lots Won' | 'Lots Lost'
+
+export type NotificationPreferences = Readonly<Record<NotificationKind, boolean>>
+
 export interface WatchedLot {
   lotNumber: number
   /** Only where a site chooses among the yards itself. */
@@ -232,6 +237,11 @@ const storedSearches = {
     listOf(answer?.data).map((row) => storedSearch(row.searchId, row.searchName, row.searchCriteriaAsString)),
   ofMemberData: (answer: any) => listOf(answer).map((row) => storedSearch(row.savedSearchId, row.searchName, row.searchString)),
   ofProcedure: (answer: any) => rowsOf(answer).map((row) => storedSearch(row.SEARCHKEY, row.SEARCHNAME, row.SEARCHSTRING)),
+}
+
+/** Some procedures tell their own errors in an answer that otherwise succeeds. */
+function acceptedOnly(answer: SprocResult | undefined): void {
+  if (outParam(answer, 'Out_Error_Code')) throw { status: 200, data: answer } satisfies HttpFailure
 }
 
 const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
@@ -456,9 +466,17 @@ export const memberApi = {
     get<{ results?: { status?: string } }>(path`/g2/ext/api/v1/public/identify/${identificationId}`, asMember),
 
   // Push notifications; the values stand in the procedures' own order
-  registerDeviceSproc: (values: unknown[]) => sproc('EM141SQL', values),
-  setNotificationPreferenceSproc: (values: unknown[]) => sproc('EM155SQL', values),
-  checkNotificationPreferencesSproc: (values: unknown[]) => sproc('EM156SQL', values),
+  registerDeviceSproc: (device: [memberId: number, token: string, model: string, platform: string]) =>
+    converted(sproc('EM141SQL', device), acceptedOnly),
+  setNotificationPreferenceSproc: (change: [memberId: number, token: string, kind: NotificationKind, isWanted: 'Y' | 'N']) =>
+    converted(sproc('EM155SQL', change), acceptedOnly),
+  /** What the service does not know of a device, it does not send. */
+  checkNotificationPreferencesSproc: (device: [memberId: number, token: string]) =>
+    converted(sproc('EM156SQL', device), (answer): NotificationPreferences => {
+      const included = new Map(rowsOf(answer).map(({ EMAIL_GROUP, INCLUDED }) => [String(EMAIL_GROUP).trim(), INCLUDED]))
+      const isWanted = (kind: NotificationKind) => included.get(kind) === 'Y' || included.get(kind) === true
+      return { Counterbids: isWanted('Counterbids'), Outbid: isWanted('Outbid'), 'Lots Won': isWanted('Lots Won'), 'Lots Lost': isWanted('Lots Lost') }
+    }),
 
   // Payments, invoices and gate passes
   generateTokenForPaymentType: (request: object) => post('/payment-api/v1/generate-token', request),

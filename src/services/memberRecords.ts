@@ -57,12 +57,44 @@ export interface MemberDetails extends ContactDetails {
   isPasswordExpired?: boolean
   requiresRenewal?: boolean
   renewalMessage?: string
-  /** Addresses and contact of a global-stack member, as sent. */
-  physicalAddress?: Record<string, any>
-  mailingAddress?: Record<string, any>
-  contact?: { email?: string; primaryPhone?: { phoneNumber?: string } }
+  gender?: { description?: string }
+  /** Eight digits, the year first; so are the days of a membership. */
+  dateOfBirth?: string
+  /** From here on as the global stack sends it. */
+  companyName?: string
+  physicalAddress?: GlobalStackAddress
+  mailingAddress?: GlobalStackAddress
+  contact?: { email?: string; primaryPhone?: string }
+  contactPreference?: { primaryPhone?: string; primaryPhoneExtn?: string }
+  taxIds?: TaxId[]
+  products?: { startDate?: string; endDate?: string }[]
+  emailLanguagePreference?: { preferenceValue?: string }
   /** Set by the application state from the account alerts. */
   accountAlert?: AccountAlert
+}
+
+export interface GlobalStackAddress {
+  line1?: string
+  line2?: string
+  city?: string
+  zip1?: string
+  stateType?: { code?: string }
+  countryType?: { code?: string }
+}
+
+export interface TaxId {
+  taxId?: string
+  countryType?: { code?: string }
+  extendedInfo?: { vatDetails?: VatDetails }
+}
+
+export interface VatDetails {
+  vatName?: string
+  vatAddressLine1?: string
+  vatAddressLine2?: string
+  vatCity?: string
+  vatState?: string
+  vatPostalCode?: string
 }
 
 export interface ContactDetails {

@@ -21,6 +21,7 @@ export const queryClient = new QueryClient({
       // A screen that another one covers asks for nothing, and still has its rows when it comes back.
       gcTime: 60 * 60_000,
     },
+    mutations: { networkMode: 'always' },
   },
 })
 

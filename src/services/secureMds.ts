@@ -88,6 +88,35 @@ export interface IdentityVerdict {
   uploadedDocumentCategories?: string[]
 }
 
+export interface SavedPaymentMethod {
+  memberPaymentMethodId: number
+  /** "EPAY" is a bank account. */
+  paymentAccountType: string
+  accountName?: string
+  accountNumber?: string
+  routingNumber?: string
+}
+
+export interface NewBankAccount {
+  bankName: string
+  routingNumber: string
+  accountNumber: string
+}
+
+/** The two amounts that were sent to a new bank account, as the member has typed them. */
+export interface PennyTest extends Pick<SavedPaymentMethod, 'memberPaymentMethodId' | 'paymentAccountType'> {
+  pennyAmount1: string
+  pennyAmount2: string
+}
+
+export type PennyTestResult = 'passed' | 'wrong' | 'wrongWithOneLeft' | 'noTriesLeft' | 'unclear'
+
+function readPennyTest(answer: any): PennyTestResult {
+  if (answer?.success) return 'passed'
+  if (answer?.errorCode === 'EPAY_PENNY_TEST_MATCH_FAILED') return answer.lastAttempt ? 'wrongWithOneLeft' : 'wrong'
+  return answer?.errorCode === 'EPAY_PENNY_GENERATION_FAILED' ? 'noTriesLeft' : 'unclear'
+}
+
 export interface DocumentFacts {
   documentCategoryCode: string
   documentCountry?: string
@@ -171,7 +200,7 @@ export const secureMds = {
   // Payments
   submitPayment: (payment: object) => opened(post('/submit-payment', payment)),
   postPaymentEvent: (event: object) => opened(postV2('/payment-event', event)),
-  getPaymentMethods: () => get('/payment-methods', HALF_MINUTE),
+  getPaymentMethods: () => converted(get('/payment-methods', HALF_MINUTE), (methods) => listOf(methods) as SavedPaymentMethod[]),
   savePaymentMethod: (method: object) => post('/payment-methods', method),
   deletePaymentMethod: (memberPaymentMethodId: number) => remove('/payment-methods', { memberPaymentMethodId }),
   updateDefaultPayMethod: (memberPaymentMethodId: number) =>
@@ -184,8 +213,10 @@ export const secureMds = {
     post('/submit-refund', { productCode, eventCode: 'REFUND_SUBMIT', reasonCode, reasonDescription }),
   getBidLimits: () =>
     opened<Pick<BalanceSummary, 'highBidLimitAmount' | 'highBidLimitCurrentAmount' | 'highBidLimitRemainingAmount'> | undefined>(get('/bid-limits')),
-  ePayAddAccountSetup: (account: object) => post('/payment/epay-setup', account),
-  ePayPennyTest: (amounts: object) => post('/payment/epay-penny-test', amounts),
+  /** An account that cannot be used gets an answer without a payment method. */
+  ePayAddAccountSetup: (account: NewBankAccount) =>
+    converted(post('/payment/epay-setup', { ...account, epayTermsAndConditions: true }), (answer) => ({ isUsable: !!answer?.mbrPmtMthdId })),
+  ePayPennyTest: (amounts: PennyTest) => converted(post('/payment/epay-penny-test', amounts), readPennyTest),
 
   // Delivery
   getPortsCountries: () => get('/port-countries', { headers: { 'Operating-Country': 'US' } }),

@@ -229,10 +229,10 @@ const ROUTES = {
   IMAGE_UPLOAD_NEW: route('ImageUploadNew', 'global.upload', modal),
   IDENTIFICATIONMETHODSLIST: route('IdentificationMethodsList', 'docUpload.tupas.strongAuthentication', modal),
 
-  APPSETTINGS: route('AppSettings', undefined, { back: 'HOME' }),
+  APPSETTINGS: route('AppSettings', 'sidebar.appSettings', { back: 'HOME' }),
   GENERAL: route('General', 'settings.general', { back: 'HOME' }),
-  NOTIFICATIONS: route('Notifications', undefined, { back: 'HOME' }),
-  VEHICLESOURCE: route('VehicleSource', undefined, { back: 'APPSETTINGS' }),
+  NOTIFICATIONS: route('Notifications', 'settings.notifications', { back: 'HOME' }),
+  VEHICLESOURCE: route('VehicleSource', 'settings.vehicleSource', { back: 'APPSETTINGS' }),
   CODEPUSHUPDATE: route('CodePushUpdate', undefined, { back: 'APPSETTINGS' }),
   TUTORIALS: route('Tutorials', 'sidebar.tutorials', { back: 'HOME' }),
   REQUESTQUOTE: route('RequestQuote', undefined, { back: 'HOME' }),

@@ -32,6 +32,10 @@ export interface BuildSettingValues {
   vinToken: string
   /** Passphrase of the web site's set-new-password page; the link goes without a password when it is missing. */
   passwordPagePassphrase?: string
+  /** Stands for the token of a push service in a browser; without it notifications go to phones alone. */
+  browserPushToken?: string
+  /** Who helps with electronic bank payment; the number has ten digits. Both rows are missing where it is. */
+  bankPaymentDesk?: { email: string; phone: string }
   /** California's page on the substances that it warns of; the warning goes without a link when it is missing. */
   warningsPage?: string
   /** Address that takes analytics events; nothing is sent without one. */

@@ -8,6 +8,7 @@ import type { SearchKeywords } from '../services/mcs'
 import type { AuthUser, MemberDetails } from '../services/memberRecords'
 import type { SearchContext } from '../services/searchContext'
 import type { SiteDefinition } from '../site/siteDefinition'
+import type { PutOffPrompt } from './member/putOffPrompts'
 
 /** A service's record that is kept as it came; its readers know its fields. */
 export type ServiceRecord = Readonly<Record<string, any>>
@@ -164,6 +165,8 @@ export interface AuthState {
   /** The consent to text messages was put off or failed; it is not asked for again in this session. */
   isTextConsentPutOff?: boolean
   isIdentitySettled?: boolean
+  /** Not asked for again before the next sign-in. */
+  putOffPrompts?: readonly PutOffPrompt[]
   securityQuestions?: readonly { code: string; desc: string }[]
 }
 
@@ -180,7 +183,6 @@ export interface SettingsState {
   bidIncrementCheckBox?: boolean
   userLanguageCode?: string
   userTimeZone?: string
-  timeZones?: readonly string[]
   userTooltips?: boolean
   tooltipHiddenPages?: readonly string[]
   userDefaultZipCode?: string
@@ -207,16 +209,6 @@ export interface SettingsState {
   isMounted?: boolean
 }
 
-export type PreferenceValue = boolean | 'Y' | 'N'
-
-export interface NotificationsState {
-  deviceToken?: string
-  counterBids?: PreferenceValue
-  outbid?: PreferenceValue
-  lotsWon?: PreferenceValue
-  lotsLost?: PreferenceValue
-}
-
 /** The state tree: one branch per field, each changed by its own reducer in `branches/`. */
 export interface AppState {
   searchResults: SearchResultsState
@@ -235,7 +227,8 @@ export interface AppState {
   /** Right after a change of site only `siteCode` and `languageCode`. */
   siteConfig: SiteDefinition & { languageCode?: string }
   settings: SettingsState
-  notifications: NotificationsState
+  /** The token under which the member's service reaches this device. */
+  notifications: { deviceToken?: string }
   snackBar: { message?: SnackbarMessage | null }
   nativeRoutes: { currentRoute?: string }
   network: { hasNetworkConnection?: boolean }

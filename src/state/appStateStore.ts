@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
-import { onLeavingScreen } from '../platform/appActivity'
+import { onLeavingScreen, onReturningToScreen } from '../platform/appActivity'
 import { logFailure } from '../platform/logFailure'
 import { storage } from '../platform/storage'
 import { httpClient } from '../services/httpClient'
@@ -13,6 +13,7 @@ import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './member/authStore'
 import { onMemberLeft, watchSession } from './member/memberSession'
+import { putOffPrompts } from './member/putOffPrompts'
 import { errorActions } from './messages/errorActions'
 import { rootReducer } from './rootReducer'
 import { createStateSaver } from './stateSaver'
@@ -58,8 +59,17 @@ async function restore() {
     logFailure('The state of the last run could not be read', error)
   }
   const saver = createStateSaver(appStateStore.getState, (text) => storage.setItem(key, text))
-  appStateStore.subscribe(saver.saveSoon)
-  onLeavingScreen(saver.save)
+  await dispatch(putOffPrompts.read())
+  // Nobody knows how long an application that has been put aside may go on.
+  let isAway = false
+  appStateStore.subscribe(() => (isAway ? saver.save() : saver.saveSoon()))
+  onLeavingScreen(() => {
+    isAway = true
+    saver.save()
+  })
+  onReturningToScreen(() => {
+    isAway = false
+  })
 }
 
 export const useAppState = <Selected>(select: (state: AppState) => Selected): Selected => useSelector(select)

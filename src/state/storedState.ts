@@ -27,7 +27,7 @@ export function toStoredState(state: AppState): StoredState {
 /** What was under way or had just failed when the last run ended: nobody would ever clear these flags. */
 const UNFINISHED = [
   'isLoading', 'isBidLoading', 'isMakeAnOfferLoading', 'isBidderLoading',
-  'hasError', 'isAccountLocked', 'isUpdatePassword', 'isTextConsentPutOff', 'isIdentitySettled',
+  'hasError', 'isAccountLocked', 'isUpdatePassword', 'isTextConsentPutOff', 'isIdentitySettled', 'putOffPrompts',
 ]
 
 /** Earlier releases kept the password here. */

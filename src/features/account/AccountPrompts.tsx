@@ -1,10 +1,12 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
+import type { Navigator } from '../../shell/Navigator'
 import type { PromptsProps } from '../../shell/ScreenLayout'
 import { useAppState } from '../../state/appStateStore'
 import { WhenFree } from '../../ui/WhenFree'
 import { choosePrompt } from './choosePrompt'
 
 export interface PromptProps {
+  navigator: Navigator
   /** Closes the screen under the prompt, after an answer that ends its purpose. */
   leave: () => void
 }
@@ -28,7 +30,7 @@ export function AccountPrompts({ navigator, screen, isModal }: PromptsProps) {
   return (
     <WhenFree>
       <Suspense fallback={null}>
-        <PromptModal prompt={due} leave={leave} />
+        <PromptModal prompt={due} navigator={navigator} leave={leave} />
       </Suspense>
     </WhenFree>
   )

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
 import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
 import { Icon } from '../../ui/Icon'
+import { IconButton } from '../../ui/IconButton'
 import type { IconName } from '../../ui/iconPaths'
 import { ModalOverlay } from '../../ui/ModalOverlay'
 import { Text } from '../../ui/Text'
@@ -20,15 +22,21 @@ interface PromptDialogProps {
   title: string
   text?: string
   children?: ReactNode
-  /** The main one comes last. There is no other way out. */
+  /** The main one comes last. There is no other way out, unless `onClose` is one. */
   answers: readonly Answer[]
+  onClose?: () => void
   testId: string
 }
 
 /** Something that the member has to answer before going on. */
-export const PromptDialog = ({ icon, title, text, children, answers, testId }: PromptDialogProps) => (
+export const PromptDialog = ({ icon, title, text, children, answers, onClose, testId }: PromptDialogProps) => (
   <ModalOverlay>
     <DialogCard label={title} testID={testId}>
+      {onClose && (
+        <View style={styles.close}>
+          <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closePrompt" />
+        </View>
+      )}
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={styles.badge}>
           <Icon name={icon} size={28} color={theme.colors.chosen} />
@@ -65,6 +73,7 @@ export const PromptDialog = ({ icon, title, text, children, answers, testId }: P
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
+  close: { position: 'absolute', top: spacing.sm, right: spacing.sm, zIndex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { padding: spacing.lg, gap: spacing.md },
   badge: {

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react'
 import type { PromptProps } from './AccountPrompts'
+import { EpaySetupModal } from './bankpayment/EpaySetupModal'
+import { EpayTncModal } from './bankpayment/EpayTncModal'
 import { BiometricSignInModal } from './BiometricSignInModal'
 import type { AccountPrompt } from './choosePrompt'
 import { CommunicationModal } from './CommunicationModal'
@@ -18,10 +20,12 @@ const MODALS: Record<AccountPrompt, ComponentType<PromptProps>> = {
   biometricSignIn: BiometricSignInModal,
   identity: IdentityPrompt,
   textMessages: CommunicationModal,
+  bankSetup: EpaySetupModal,
+  bankTerms: EpayTncModal,
   moneyTransfer: MoneyTransferModal,
 }
 
-export function PromptModal({ prompt, leave }: PromptProps & { prompt: AccountPrompt }) {
+export function PromptModal({ prompt, ...props }: PromptProps & { prompt: AccountPrompt }) {
   const Modal = MODALS[prompt]
-  return <Modal leave={leave} />
+  return <Modal {...props} />
 }

@@ -17,6 +17,14 @@ const askedForTexts: Details = {
 const armed = { showBioMetricEnroll: true, showWesternUnionPaymentAlert: true, clientConfigs: { ENABLE_WESTERN_UNION_ALERT: true } }
 const notice = { ...armed, showBioMetricEnroll: false }
 
+const bank = (ePay: object, actionStatus = 'INITIATED'): Details => ({
+  ...settled,
+  accountAlert: { ePay: { userActivity: { accountAlerts: [{ userActionCode: 'EPAY_SETUP', actionStatus }] }, ...ePay } },
+})
+const bankTerms = (actionStatus: string): Details => ({
+  ...settled, accountAlert: { ePayTnc: { accountAlerts: [{ userActionCode: 'EPAY_TNC', actionStatus }] } },
+})
+
 interface Facts {
   details?: Details
   auth?: AppState['auth']
@@ -59,6 +67,13 @@ test.each<[string, Facts, string | undefined]>([
   ['a registration under way', { details: { ...askedForTexts, accountAlert: { ...askedForTexts.accountAlert, memberRegistration: { isRegistrationComplete: false } } } }, undefined],
   ['texts without an action to answer', { details: { ...settled, accountAlert: { memberCommunication: {} } } }, undefined],
   ['a guest', { details: { ...askedForTexts, roles: ['ROLE_GUEST'] }, settings: notice }, undefined],
+  ['a bank account to set up', { details: bank({ enableEpaySetup: true }), settings: notice }, 'bankSetup'],
+  ['… put off', { details: bank({ enableEpaySetup: true }), settings: notice, auth: { putOffPrompts: ['bankSetup'] } }, undefined],
+  ['… put off at the service', { details: bank({ enableEpaySetup: true }, 'REMIND_ME_LATER'), settings: notice }, undefined],
+  ['… set up', { details: bank({ enableEpayPennyTest: true }), settings: notice }, 'moneyTransfer'],
+  ['terms of bank payment', { details: bankTerms('INITIATED'), settings: notice }, 'bankTerms'],
+  ['… put off', { details: bankTerms('INITIATED'), settings: notice, auth: { putOffPrompts: ['bankTerms'] } }, undefined],
+  ['… accepted', { details: bankTerms('COMPLETED'), settings: notice }, undefined],
   ['a site without money transfer', { settings: { ...notice, clientConfigs: {} } }, undefined],
   ['nothing pending', {}, undefined],
 ])('home, %s: %s', (_, facts, prompt) => {

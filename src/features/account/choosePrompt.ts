@@ -1,6 +1,7 @@
 import type { RouteKey } from '../../shell/routes'
 import type { AppState, Member } from '../../state/appState'
 import { identityNeed } from '../documents/identity/identityNeed'
+import { openAction } from './bankpayment/openAction'
 
 export type AccountPrompt =
   | 'expiredPassword'
@@ -10,6 +11,8 @@ export type AccountPrompt =
   | 'biometricSignIn'
   | 'identity'
   | 'textMessages'
+  | 'bankSetup'
+  | 'bankTerms'
   | 'moneyTransfer'
 
 type PromptState = Pick<AppState, 'auth' | 'settings' | 'siteConfig'>
@@ -28,7 +31,8 @@ const isFullMember = ({ roles }: Facts['details']) =>
 export const textMessageAction = ({ accountAlert }: Facts['details']) =>
   accountAlert?.memberCommunication?.userActivity?.accountAlerts?.[0]?.userActionId
 
-type Rule = readonly [prompt: AccountPrompt, isDue: (facts: Facts) => unknown]
+/** "nothing" ends the list: what follows would only add to a matter that is open. */
+type Rule = readonly [prompt: AccountPrompt | 'nothing', isDue: (facts: Facts) => unknown]
 
 /** What a signed-in member must settle, in this order. */
 const DUTIES: readonly Rule[] = [
@@ -61,6 +65,18 @@ const OFFERS: readonly Rule[] = [
     },
   ],
   [
+    'bankSetup',
+    ({ details: { accountAlert: { ePay } = {} }, auth }) =>
+      ePay?.enableEpaySetup && openAction(ePay.userActivity?.accountAlerts, 'EPAY_SETUP') && !auth.putOffPrompts?.includes('bankSetup'),
+  ],
+  ['nothing', ({ details }) => details.accountAlert?.ePay?.enableEpaySetup],
+  [
+    'bankTerms',
+    ({ details, auth }) =>
+      openAction(details.accountAlert?.ePayTnc?.accountAlerts, 'EPAY_TNC') && !auth.putOffPrompts?.includes('bankTerms'),
+  ],
+  ['nothing', ({ details }) => details.accountAlert?.ePayTnc],
+  [
     'moneyTransfer',
     ({ details, settings }) =>
       settings.clientConfigs?.ENABLE_WESTERN_UNION_ALERT &&
@@ -84,5 +100,6 @@ export function choosePrompt(state: PromptState, screen?: RouteKey): AccountProm
   const firstDue = (rules: readonly Rule[]) => rules.find(([, isDue]) => isDue({ ...state, details, isAtTheDoor }))?.[0]
   // The account's alerts arrive a moment after the sign-in, and no offer may take another's place.
   const hasAlerts = auth.isAccountAlertCompleted || !siteConfig.enableMds
-  return firstDue(DUTIES) ?? (screen === 'HOME' && hasAlerts ? firstDue(OFFERS) : undefined)
+  const prompt = firstDue(DUTIES) ?? (screen === 'HOME' && hasAlerts ? firstDue(OFFERS) : undefined)
+  return prompt === 'nothing' ? undefined : prompt
 }

@@ -105,6 +105,7 @@ export function memberTiles(site: SiteDefinition, { details }: Member, isTablet:
     .filter(({ notForTablet }) => !(isTablet && notForTablet))
     .map((tile) => {
       if (!isLacking(tile)) return tile
+      if (isTablet && tile.alternateObject === appSettings) return { ...appSettings, navigationKey: 'APPSETTINGS' }
       return tile.alternateObject ?? { ...tile, locked: locksTiles }
     })
 }

@@ -1,11 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect } from 'react'
 import { commonApi } from '../../services/commonApi'
 import { finderDataConverter, type FinderOption } from '../../services/finderDataConverter'
 import { useQueryScope } from '../../shell/useQueryScope'
+import { useTellFailure } from '../../shell/useTellFailure'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import { useAppDispatch } from '../../state/appStateStore'
-import { errorActions } from '../../state/messages/errorActions'
 import { fieldsOf, type FinderForm, type FinderLists } from './finderForm'
 
 /** Makes and yards come and go by the month. */
@@ -14,7 +12,6 @@ const STAYS_GOOD = 60 * 60_000
 type Load = () => Promise<{ data: FinderOption[] }>
 
 function useList(name: string, load: Load, { of, enabled }: { of?: FinderOption['code']; enabled?: boolean } = {}) {
-  const dispatch = useAppDispatch()
   const { data, error } = useQuery({
     ...useQueryScope(name, of),
     queryFn: async () => (await load()).data,
@@ -22,9 +19,7 @@ function useList(name: string, load: Load, { of, enabled }: { of?: FinderOption[
     staleTime: STAYS_GOOD,
   })
   // Its field stays closed and cannot say why.
-  useEffect(() => {
-    if (error) dispatch(errorActions.handleError(error))
-  }, [dispatch, error])
+  useTellFailure(error)
   return data
 }
 

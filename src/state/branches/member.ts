@@ -1,5 +1,6 @@
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AuthState, Member, PreferenceValue, ServiceRecord } from '../appState'
+import type { AuthState, Member, ServiceRecord } from '../appState'
+import type { PutOffPrompt } from '../member/putOffPrompts'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 type Details = NonNullable<Member['details']>
@@ -26,7 +27,7 @@ function mergeDeep<Target extends object>(target: Target, source: object): Targe
 }
 
 const SETTLED: Partial<AuthState> = { isLoading: false, hasError: false, isUpdatePassword: false, isAccountLocked: false }
-const SIGNED_OUT: Partial<AuthState> = { ...SETTLED, user: {}, isTextConsentPutOff: false, isIdentitySettled: false }
+const SIGNED_OUT: Partial<AuthState> = { ...SETTLED, user: {}, isTextConsentPutOff: false, isIdentitySettled: false, putOffPrompts: [] }
 
 const accountAnswer = ({ user }: AuthState, response: ServiceRecord): Partial<AuthState> | undefined => {
   if (!user?.isAuthenticated) return
@@ -77,6 +78,7 @@ export const auth = branchReducer('auth', {
     isTextConsentPutOff: true,
   }),
   [T.SETTLE_IDENTITY]: () => ({ isIdentitySettled: true }),
+  [T.PUT_OFF_PROMPT]: ({ putOffPrompts = [] }, prompts: PutOffPrompt[]) => ({ putOffPrompts: [...putOffPrompts, ...prompts] }),
   [T.LOAD_SECURITY_QUES]: (_, answer: { results: AuthState['securityQuestions'] }) => ({ securityQuestions: answer.results }),
   [T.SECURITY_QUES_USERS]: inDetails({ securityQuestionsPresent: true, isLoading: false }),
 })
@@ -91,19 +93,6 @@ export const registration = branchReducer('registration', {
   [T.CLEAR_STATE_LIST]: () => ({ statesList: [] }),
 })
 
-type Preferences = Record<'counterBids' | 'outbid' | 'lotsWon' | 'lotsLost', PreferenceValue>
-const setPreference = (kind: keyof Preferences) => (_: unknown, response: { value: PreferenceValue }) => ({ [kind]: response.value })
-
 export const notifications = branchReducer('notifications', {
   [T.SET_DEVICE_TOKEN]: (_, { deviceToken }: { deviceToken: string }) => ({ deviceToken }),
-  [T.SET_NOTIFICATION_PREFERENCES]: (_, { preferences }: { preferences?: Preferences }) => ({
-    counterBids: preferences?.counterBids,
-    outbid: preferences?.outbid,
-    lotsWon: preferences?.lotsWon,
-    lotsLost: preferences?.lotsLost,
-  }),
-  [T.SET_COUNTERBID_PREFERENCE]: setPreference('counterBids'),
-  [T.SET_OUTBID_PREFERENCE]: setPreference('outbid'),
-  [T.SET_LOTS_WON_PREFERENCE]: setPreference('lotsWon'),
-  [T.SET_LOTS_LOST_PREFERENCE]: setPreference('lotsLost'),
 })

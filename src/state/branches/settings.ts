@@ -9,7 +9,6 @@ export const settings = branchReducer('settings', {
   [T.SET_USER_TIMEZONE]: setField('userTimeZone'),
   [T.ENABLE_LOCAL_TIMEZONE]: (_, userTimeZone: string) => ({ useLocalTime: true, userTimeZone }),
   [T.DISABLE_LOCAL_TIMEZONE]: (_, userTimeZone: string) => ({ useLocalTime: false, userTimeZone }),
-  [T.GET_ALL_TIMEZONES]: setField('timeZones'),
   [T.ENABLE_TOOLTIPS]: () => ({ userTooltips: true, tooltipHiddenPages: [] }),
   [T.DISABLE_TOOLTIPS]: () => ({ userTooltips: false, tooltipHiddenPages: [] }),
   [T.HIDE_TOOLTIP_PAGE]: setField('tooltipHiddenPages'),

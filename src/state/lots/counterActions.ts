@@ -1,3 +1,4 @@
+import { logFailure } from '../../platform/logFailure'
 import type { DeferredAction, Member } from '../appState'
 import { appStateStore } from '../appStateStore'
 import { accountActions } from '../member/accountActions'
@@ -55,7 +56,8 @@ export const counterActions = {
       count(paymentLists?.getGSPaymentHistory)
     } else {
       count(paymentLists?.getPaymentHistory)
-      void dispatch(notificationActions.setNotificationRegistry(member.memberId))
+      dispatch(notificationActions.setNotificationRegistry(member.memberId)).catch((error) =>
+        logFailure('The device is not registered for notifications', error))
     }
   },
 }

@@ -4,7 +4,7 @@ import { logFailure } from '../../platform/logFailure'
 import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { memberConverter } from '../../services/memberConverter'
-import type { ContactPreferences } from '../../services/memberRecords'
+import type { AccountAlert, ContactPreferences } from '../../services/memberRecords'
 import { secureMds, type AccountAlertAnswer, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
 import { outParam, type SprocResult } from '../../services/sprocGateway'
 import { GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../../site/appConstants'
@@ -36,26 +36,33 @@ const loadAccountAlert = ({ accountAlert, isRoleDowngraded }: AccountAlertAnswer
 /** A procedure reports its own errors in a successful answer. */
 const technicalMessage = ({ data }: HttpAnswer<SprocResult>) => outParam(data, 'Out_Technical_Message')
 
-const getAccountAlerts = (): DeferredAction<Promise<void>> => async (dispatch) => {
+/** What the service wants of the member now; rejects when it cannot be had. */
+const readAccountAlerts = (): DeferredAction<Promise<AccountAlert>> => async (dispatch) => {
   const isSameSession = watchSession()
-  try {
-    const { data } = await secureMds.getAccountAlert()
-    if (isSameSession() && data?.accountAlert) dispatch(loadAccountAlert(data))
-  } catch (error) {
-    logFailure('The account alerts could not be read', error)
-  }
+  const { data } = await secureMds.getAccountAlert()
+  if (isSameSession() && data?.accountAlert) dispatch(loadAccountAlert(data))
+  return data?.accountAlert ?? {}
 }
+
+const getAccountAlerts = (): DeferredAction<Promise<void>> => async (dispatch) => {
+  await dispatch(readAccountAlerts()).catch((error) => logFailure('The account alerts could not be read', error))
+}
+
+const loadBuyerInfo =
+  (memberId: number): DeferredAction<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession()
+    const { data: response } = await memberApi.getBuyerInfo(memberId)
+    if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_BUYER_DETAILS, response })
+  }
 
 const getBuyerInfo =
   (memberId: number): DeferredAction<Promise<void>> =>
   async (dispatch) => {
     const isSameSession = watchSession()
-    try {
-      const { data: response } = await memberApi.getBuyerInfo(memberId)
-      if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_BUYER_DETAILS, response })
-    } catch (failure) {
+    await dispatch(loadBuyerInfo(memberId)).catch((failure) => {
       if (isSameSession()) dispatch(errorActions.handleError(failure))
-    }
+    })
   }
 
 /** Both acceptances of terms run alike: the prompt stays away meanwhile and comes back when the service refuses. */
@@ -99,8 +106,15 @@ const settleIdentity = () => ({ type: ACTION_TYPES.SETTLE_IDENTITY })
 /** Operations that keep the signed-in member's record current. */
 export const accountActions = {
   getAccountAlerts,
+  readAccountAlerts,
   getBuyerInfo,
   updateAccountAlert,
+
+  /** Reads the record of the signed-in member again, whichever service has it; rejects when it cannot be had. */
+  readMemberRecord: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
+    const { auth, siteConfig } = getState()
+    await dispatch(siteConfig.enableMds ? accountActions.getAccountInfo() : loadBuyerInfo(auth.user?.memberId ?? 0))
+  },
 
   /** Rejects when the account could not be loaded. */
   getAccountInfo: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {

@@ -1,9 +1,6 @@
-import { storage } from '../../platform/storage'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
-
-/** Prompts of the electronic bank payment that a member may put off until the next sign-in. */
-export const PUT_OFF_KEYS = ['disableEpaySetupModal', 'disableEpayTncModal'] as const
+import { putOffPrompts } from './putOffPrompts'
 
 const emptiers = new Set<() => void>()
 let session = 0
@@ -33,5 +30,5 @@ export const forgetMember =
         : { type: ACTION_TYPES.DELETE_USER_AUTH_INFO },
     )
     for (const empty of emptiers) empty()
-    for (const key of PUT_OFF_KEYS) storage.setItem(key, '0').catch(() => {})
+    void putOffPrompts.forget()
   }

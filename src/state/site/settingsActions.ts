@@ -1,7 +1,6 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { languageRegistry } from '../../i18n/languageRegistry'
-import { TIME_ZONES } from '../../i18n/timeZones'
 import { device } from '../../platform/device'
 import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
@@ -77,7 +76,6 @@ export const settingsActions = {
     type: on ? ACTION_TYPES.ENABLE_LOCAL_TIMEZONE : ACTION_TYPES.DISABLE_LOCAL_TIMEZONE,
     response: zone,
   }),
-  getAllTimeZones: () => ({ type: ACTION_TYPES.GET_ALL_TIMEZONES, response: Object.keys(TIME_ZONES) }),
 
   toggleTooltips: (on: boolean) => ({ type: on ? ACTION_TYPES.ENABLE_TOOLTIPS : ACTION_TYPES.DISABLE_TOOLTIPS }),
   hideTooltipByPage:

@@ -5,6 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { navigation } from '../../../shell/navigation'
 import type { Navigator } from '../../../shell/Navigator'
+import { isTablet } from '../../../site/buildSettings'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { openWebLink } from '../../../state/site/openWebLink'
@@ -82,7 +83,7 @@ export function Sidebar({ navigator }: { navigator: Navigator }) {
         <RegionPicker firstList={choosing} onClose={() => setChoosing(undefined)} />
       ) : (
         <ScrollView role="navigation" contentContainerStyle={{ paddingBottom: bottom + theme.spacing.md }}>
-          {getMenuData(site, user).map((section) => (
+          {getMenuData(site, user, isTablet()).map((section) => (
             <MenuSection key={section.title} section={section} navigator={navigator} />
           ))}
         </ScrollView>

@@ -25,6 +25,8 @@ export interface SidebarMenuItem {
   notForUserRoles?: readonly string[]
   badgeCountKey?: HomeCount
   enableGA?: boolean
+  /** Where a phone and a tablet lead to different screens. */
+  device?: 'phone' | 'tablet'
 }
 
 export interface SidebarSection {
@@ -139,9 +141,10 @@ export const SIDEBAR_MENU: readonly SidebarSection[] = [
     rows: [
       {
         value: 'settings.notifications', icon: 'bell', navigationKey: 'NOTIFICATIONS', signedIn: true,
-        siteCodes: [...NORTH_AMERICA, ...CLASSIC],
+        siteCodes: [...NORTH_AMERICA, ...CLASSIC], device: 'phone',
       },
-      { value: 'settings.general', icon: 'settings', navigationKey: 'GENERAL' },
+      { value: 'settings.general', icon: 'settings', navigationKey: 'GENERAL', device: 'phone' },
+      { value: 'sidebar.appSettings', icon: 'settings', navigationKey: 'APPSETTINGS', device: 'tablet' },
     ],
   },
 ]
@@ -163,12 +166,13 @@ function rowFor(row: SidebarMenuItem, user: Member, site: SiteDefinition): Sideb
 }
 
 /** The sections and rows for this site and this member, or a guest. */
-export function getMenuData(site: SiteDefinition, user: Member | null | undefined): SidebarSection[] {
+export function getMenuData(site: SiteDefinition, user: Member | null | undefined, isTablet = false): SidebarSection[] {
   const isSignedIn = Boolean(user?.isAuthenticated)
   // The global stack tells no privileges: its members lack none.
   const { privileges, roles = [] } = user?.details ?? {}
 
-  const isShown = ({ signedIn, siteCodes, shouldHavePrivilege, siteConfigKey, notForUserRoles }: SidebarMenuItem) =>
+  const isShown = ({ signedIn, siteCodes, shouldHavePrivilege, siteConfigKey, notForUserRoles, device }: SidebarMenuItem) =>
+    (!device || (device === 'tablet') === isTablet) &&
     (signedIn === undefined || signedIn === isSignedIn) &&
     (!siteCodes || siteCodes.some((code) => code === site.siteCode)) &&
     (!shouldHavePrivilege || !privileges || privileges.includes(shouldHavePrivilege)) &&

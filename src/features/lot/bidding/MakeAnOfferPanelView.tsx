@@ -20,7 +20,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = store.draft.amounts.makeAnOfferBid
   const { emailAddress, contact, phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
-  const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone?.phoneNumber ?? ''))
+  const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone ?? ''))
 
   function submit() {
     const fault = bidFaults.offer(amount, lot)

@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { openLink } from '../../platform/openLink'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { siteRegistry } from '../../site/siteRegistry'
+import { useAppState } from '../../state/appStateStore'
+import { countryStore } from '../../state/site/countryStore'
+import { Card } from '../../ui/Card'
+import { FactLines } from '../../ui/FactLines'
+import { Skeleton } from '../../ui/Skeleton'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import regionNames from '../live/places/regionNames.json'
+import { contactCards, type PlaceNames } from './contactInfo'
+import { SettingsPage } from './settings/SettingsPage'
+import { useMemberRecord } from './useMemberRecord'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    CONTACTINFO: {}
+  }
+}
+
+const REGIONS: Readonly<Record<string, string | undefined>> = regionNames
+
+/** Britain and the United States bear the names of their sites, in every language. */
+function countryName(code = ''): string {
+  const site = { GBR: siteRegistry.siteCodes.UK, USA: siteRegistry.siteCodes.US }[code]
+  if (site?.defaultCountryName) return site.defaultCountryName
+  const entry = countryStore.getCountriesList().find((country) => country.code === code)
+  return entry ? i18n.trServiceData(entry.description) : code
+}
+
+const places: PlaceNames = {
+  country: countryName,
+  region: (code = '', country = '') => REGIONS[code + country] ?? '',
+}
+
+/** What the services keep of the member. Nothing can be changed here: the note says who does it. */
+export const ContactInfo = observer(function ContactInfo() {
+  const site = useAppState((state) => state.siteConfig)
+  const { member = {}, isPending } = useMemberRecord()
+  const { firstName, lastName } = member.details ?? {}
+  const cards = contactCards(member, site, places)
+  const isShort = cards[0]?.id === 'short'
+  return (
+    <SettingsPage testId="contactInfo">
+      {!isShort && (
+        <Text variant="title" heading={1}>
+          {[firstName, lastName].filter(Boolean).join(' ')}
+        </Text>
+      )}
+      {cards.map((card) =>
+        'facts' in card ? (
+          <FactLines key={card.id} facts={card.facts} />
+        ) : (
+          <Card key={card.id} style={styles.address}>
+            <Text variant="note" color="textMuted">
+              {card.title}
+            </Text>
+            <Text variant="label" selectable style={styles.lines}>
+              {card.lines.join('\n')}
+            </Text>
+          </Card>
+        ),
+      )}
+      {isPending && cards.length < 3 && <Skeleton style={styles.skeleton} />}
+      {!isShort && <AddressNote site={site} />}
+    </SettingsPage>
+  )
+})
+
+/** Who changes the address, where a desk does. */
+function AddressNote({ site: { companyCode, countryGroupCode, countryCode } }: { site: SiteDefinition }) {
+  const isAmerican = countryGroupCode === 'RUDAVA'
+  if (!isAmerican && companyCode !== 'REVUVOVE') return null
+  const address = i18n.translate(`accountInfo.email_${countryCode}`)
+  const phone = i18n.translate(`accountInfo.contactInfo_${countryCode}`)
+  return (
+    <View>
+      <Text variant="small" color="textMuted">
+        {i18n.translate('accountInfo.changeAddress').trim()}{' '}
+        <Text variant="label" color="link" role="link" onPress={() => void openLink(`mailto:${address}`)}>
+          {i18n.translate(isAmerican ? 'contact.memberLicenseDepartment' : 'contact.memberServices')}
+        </Text>
+        {phone && ` ${phone}`}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  address: { gap: theme.spacing.xs },
+  lines: { fontSize: 15, lineHeight: 22 },
+  skeleton: { height: 120, borderRadius: theme.radii.card },
+})

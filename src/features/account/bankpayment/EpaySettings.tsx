@@ -1,0 +1,122 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { SavedPaymentMethod } from '../../../services/secureMds'
+import type { ScreenProps } from '../../../shell/screenProperties'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { EmptyState } from '../../../ui/EmptyState'
+import { ErrorState } from '../../../ui/ErrorState'
+import { Icon } from '../../../ui/Icon'
+import { Skeleton } from '../../../ui/Skeleton'
+import { Standing } from '../../../ui/Standing'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { SettingsPage } from '../settings/SettingsPage'
+import { AddBankAccount } from './AddBankAccount'
+import { BankPaymentDesk } from './BankPaymentDesk'
+import { useBankAccount } from './useBankAccount'
+import { VerifyAmounts } from './VerifyAmounts'
+
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    EPAY_SETTINGS: {}
+  }
+}
+
+const { translate } = i18n
+
+/** Payment straight from a bank account: from the first step to the account that is ready. */
+export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
+  const { account, state, isPending, error, readAgain } = useBankAccount()
+  // A sheet stays until it is closed, though the account behind it has moved on or is gone.
+  const [sheet, setSheet] = useState<'newAccount' | SavedPaymentMethod>()
+  const steps = {
+    readAgain,
+    onClose: () => setSheet(undefined),
+    onRefused: () => navigator.popToRoot(),
+  }
+
+  if (error) return <ErrorState title={describeFailure(error)} onRetry={() => void readAgain()} style={styles.fill} />
+  if (!isPending && state === 'notEligible' && !sheet) {
+    return <EmptyState icon="bank" title={translate('epay.notEligible')} style={styles.fill} testId="notEligible" />
+  }
+  return (
+    <View style={styles.fill}>
+      <SettingsPage testId="bankPayment">
+        <View style={styles.words}>
+          <Text variant="title" heading={1}>
+            {translate('epay.applyText1')}
+          </Text>
+          <Text color="textMuted">{translate('epay.applyText2')}</Text>
+        </View>
+        <Text variant="subheading" heading={2}>
+          {translate('epay.bankAccounts')}
+        </Text>
+        {isPending && <Skeleton style={styles.skeleton} />}
+        {!isPending && state === 'setUp' && (
+          <Card>
+            <Text variant="bodyStrong">{translate('epay.setUpText1')}</Text>
+            <Text color="textMuted">{translate('epay.setUpText2')}</Text>
+            <BrandButton text={translate('epay.addAccount')} onSubmit={() => setSheet('newAccount')} testId="startBankAccount" />
+          </Card>
+        )}
+        {!isPending && state === 'enterAmounts' && (
+          <>
+            <Banner
+              tone="warning"
+              icon="clock"
+              title={translate('epay.depositsSentMesg')}
+              text={`${translate('clickHere')} ${translate('epay.enterMicroDeposit')}`}
+              onPress={account && (() => setSheet(account))}
+              testId="enterAmounts"
+            />
+            <AccountCard account={account} />
+            <Text variant="small" color="textMuted">
+              {translate('epay.memberContactDetailText1')} {translate('contact.memberServices')}
+            </Text>
+            <BankPaymentDesk />
+          </>
+        )}
+        {!isPending && state === 'checking' && (
+          <>
+            <AccountCard account={account} standing={<Standing tone="info" text={translate('epay.runningChecks')} />} />
+            <Text variant="small" color="textMuted">
+              {translate('epay.verifyingAccountText2')}
+            </Text>
+          </>
+        )}
+        {!isPending && state === 'active' && (
+          <AccountCard account={account} standing={<Standing tone="success" text={translate('epay.accountActive')} />} />
+        )}
+      </SettingsPage>
+      {sheet === 'newAccount' && <AddBankAccount {...steps} />}
+      {sheet && sheet !== 'newAccount' && <VerifyAmounts account={sheet} {...steps} />}
+    </View>
+  )
+}
+
+function AccountCard({ account, standing }: { account?: SavedPaymentMethod; standing?: React.ReactNode }) {
+  if (!account) return standing ? <Card>{standing}</Card> : null
+  return (
+    <Card style={styles.account}>
+      <Icon name="bank" size={32} color={theme.colors.textMuted} />
+      <View style={styles.fill}>
+        <Text variant="bodyStrong">{account.accountName}</Text>
+        <Text variant="small" color="textMuted">
+          {translate('epay.acct')}: {account.accountNumber} · {translate('epay.routing')}: {account.routingNumber}
+        </Text>
+        {standing}
+      </View>
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  words: { gap: theme.spacing.xs },
+  account: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
+  skeleton: { height: 120, borderRadius: theme.radii.card },
+})

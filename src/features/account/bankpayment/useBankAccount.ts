@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query'
+import { secureMds } from '../../../services/secureMds'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { useAppDispatch } from '../../../state/appStateStore'
+import { accountActions } from '../../../state/member/accountActions'
+import { bankAccountState, type BankAccountState } from './bankAccountState'
+
+/** The member's bank account, and how far it has come. What the service wants of the member is asked for anew each time. */
+export function useBankAccount() {
+  const dispatch = useAppDispatch()
+  const alerts = useQuery({ ...useQueryScope('accountAlerts'), queryFn: () => dispatch(accountActions.readAccountAlerts()) })
+  const methods = useQuery({ ...useQueryScope('paymentMethods'), queryFn: async () => (await secureMds.getPaymentMethods()).data })
+
+  const read = (alert: typeof alerts.data, saved: typeof methods.data) => {
+    const account = saved?.find(({ paymentAccountType }) => paymentAccountType === 'EPAY')
+    return { account, state: bankAccountState(alert?.ePay, account) }
+  }
+  return {
+    ...read(alerts.data, methods.data),
+    isPending: alerts.isPending || methods.isPending,
+    /** Without the alerts nobody can tell what is next. */
+    error: alerts.data ? undefined : alerts.error,
+    /** After a request that moves the account on: how far it is now. */
+    async readAgain(): Promise<BankAccountState> {
+      const [alert, saved] = await Promise.all([alerts.refetch(), methods.refetch()])
+      return read(alert.data, saved.data).state
+    },
+  }
+}

@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query'
+import { useQueryScope } from '../../shell/useQueryScope'
+import { useTellFailure } from '../../shell/useTellFailure'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { accountActions } from '../../state/member/accountActions'
+
+/**
+ * The signed-in member, read again by the account's first screen: parts of the record are not kept on the device. The
+ * state holds it for everybody, so it shows what is known while the service is asked.
+ */
+export function useMemberRecord() {
+  const dispatch = useAppDispatch()
+  const member = useAppState((state) => (state.auth.user?.isAuthenticated ? state.auth.user : undefined))
+  const { isPending, error } = useQuery({
+    ...useQueryScope('memberRecord'),
+    queryFn: async () => {
+      await dispatch(accountActions.readMemberRecord())
+      return true
+    },
+    enabled: !!member,
+  })
+  useTellFailure(error)
+  return { member, isPending }
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native'
+import type { Fact } from './FactPairs'
+import { Text } from './Text'
+import { theme } from './theme'
+
+/** Facts under each other in a card, each beside its name. What has no value is left out. */
+export const FactLines = ({ facts }: { facts: readonly Fact[] }) => (
+  <View style={styles.card}>
+    {facts
+      .filter(({ value, children }) => value || children)
+      .map(({ name, value, children }, index) => (
+        <View key={name} style={[styles.fact, index > 0 && styles.rule]}>
+          <Text variant="small" color="textMuted" style={styles.name}>
+            {name}
+          </Text>
+          <View style={styles.value}>
+            {children ?? (
+              <Text variant="label" selectable style={styles.text}>
+                {value}
+              </Text>
+            )}
+          </View>
+        </View>
+      ))}
+  </View>
+)
+
+const { colors, radii, shadows, spacing } = theme
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: spacing.xs, paddingHorizontal: spacing.md, borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
+  fact: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md, paddingVertical: 10 },
+  rule: { borderTopWidth: 1, borderTopColor: colors.border },
+  // Neither the name nor the value may push the other one out.
+  name: { flexShrink: 1, maxWidth: '50%' },
+  value: { flex: 1, alignItems: 'flex-end' },
+  text: { fontSize: 15, textAlign: 'right' },
+})
