@@ -284,7 +284,7 @@ export function globalMember(member: Member, site: Site) {
     lastName: member.lastName,
     companyFlag: member.company ? 'Y' : 'N',
     companyName: member.company ?? '',
-    gender: { code: 'F', description: 'Female' },
+    gender: { code: 'F', description: 'Woman' },
     dateOfBirth: '19880417',
     addresses: addresses.map((address) => ({
       addressType: address.addressType === 'physical' ? 'PA' : 'MA',

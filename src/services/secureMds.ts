@@ -109,9 +109,9 @@ export interface PennyTest extends Pick<SavedPaymentMethod, 'memberPaymentMethod
   pennyAmount2: string
 }
 
-export type PennyTestResult = 'passed' | 'wrong' | 'wrongWithOneLeft' | 'noTriesLeft' | 'unclear'
+export type PennyTestEnd = 'passed' | 'wrong' | 'wrongWithOneLeft' | 'noTriesLeft' | 'unclear'
 
-function readPennyTest(answer: any): PennyTestResult {
+function pennyTestEnd(answer: any): PennyTestEnd {
   if (answer?.success) return 'passed'
   if (answer?.errorCode === 'EPAY_PENNY_TEST_MATCH_FAILED') return answer.lastAttempt ? 'wrongWithOneLeft' : 'wrong'
   return answer?.errorCode === 'EPAY_PENNY_GENERATION_FAILED' ? 'noTriesLeft' : 'unclear'
@@ -216,7 +216,7 @@ export const secureMds = {
   /** An account that cannot be used gets an answer without a payment method. */
   ePayAddAccountSetup: (account: NewBankAccount) =>
     converted(post('/payment/epay-setup', { ...account, epayTermsAndConditions: true }), (answer) => ({ isUsable: !!answer?.mbrPmtMthdId })),
-  ePayPennyTest: (amounts: PennyTest) => converted(post('/payment/epay-penny-test', amounts), readPennyTest),
+  ePayPennyTest: (amounts: PennyTest) => converted(post('/payment/epay-penny-test', amounts), (answer) => ({ end: pennyTestEnd(answer) })),
 
   // Delivery
   getPortsCountries: () => get('/port-countries', { headers: { 'Operating-Country': 'US' } }),

@@ -17,7 +17,7 @@ interface CardProps {
 
 /** What belongs together on a screen, on a ground of its own. */
 export const Card = ({ title, children, lines, style, testId }: CardProps) => (
-  <View style={[styles.card, !lines && styles.padded, style]} {...(testId && getTestProperty(testId))}>
+  <View style={[styles.card, lines ? styles.lined : styles.padded, style]} {...(testId && getTestProperty(testId))}>
     {title && (
       <Text variant="subheading" heading={2} style={lines && styles.title}>
         {title}
@@ -36,6 +36,8 @@ const withRule = (line: ReactNode, index: number) => (
 const styles = StyleSheet.create({
   card: { borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
   padded: { padding: spacing.md, gap: spacing.ms },
+  // What a pressed line shows ends at the card's round corners.
+  lined: { overflow: 'hidden' },
   title: { padding: spacing.md, paddingBottom: spacing.xs },
   rule: { borderTopWidth: 1, borderTopColor: colors.border },
 })

@@ -10,7 +10,7 @@ export const FactLines = ({ facts }: { facts: readonly Fact[] }) => (
       .filter(({ value, children }) => value || children)
       .map(({ name, value, children }, index) => (
         <View key={name} style={[styles.fact, index > 0 && styles.rule]}>
-          <Text variant="small" color="textMuted" style={styles.name}>
+          <Text variant="small" color="textMuted">
             {name}
           </Text>
           <View style={styles.value}>
@@ -29,10 +29,9 @@ const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
   card: { paddingVertical: spacing.xs, paddingHorizontal: spacing.md, borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
-  fact: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md, paddingVertical: 10 },
+  fact: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 2, paddingVertical: 10 },
   rule: { borderTopWidth: 1, borderTopColor: colors.border },
-  // Neither the name nor the value may push the other one out.
-  name: { flexShrink: 1, maxWidth: '50%' },
-  value: { flex: 1, alignItems: 'flex-end' },
+  // A value that does not fit beside its name takes the next line.
+  value: { maxWidth: '100%', marginLeft: 'auto' },
   text: { fontSize: 15, textAlign: 'right' },
 })

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
@@ -44,6 +45,7 @@ export const ContactInfo = observer(function ContactInfo() {
   const { firstName, lastName } = member.details ?? {}
   const cards = contactCards(member, site, places)
   const isShort = cards[0]?.id === 'short'
+  useEffect(() => countryStore.loadIfMissing(), [])
   return (
     <SettingsPage testId="contactInfo">
       {!isShort && (

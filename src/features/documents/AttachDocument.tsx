@@ -66,7 +66,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
   const countries = countryStore.getCountriesList()
 
   useEffect(() => {
-    if (hasFacts && !countryStore.getCountriesList().length) void countryStore.getCountriesAndStatesFromApi()
+    if (hasFacts) countryStore.loadIfMissing()
   }, [hasFacts])
 
   const typesOf = site.isGlobalStack ? countryCode : ''

@@ -63,6 +63,11 @@ export class CountryStore {
     this.states = []
   }
 
+  /** For a screen that names countries, on whatever site. */
+  loadIfMissing(): void {
+    if (!this.countries.length) void this.getCountriesAndStatesFromApi()
+  }
+
   /** A failed request keeps the list as it was; whoever finds it empty asks again. */
   async getCountriesAndStatesFromApi(): Promise<void> {
     const isNewest = this.tickets.take()

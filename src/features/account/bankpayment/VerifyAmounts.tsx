@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { i18n } from '../../../i18n/i18n'
-import { secureMds, type PennyTestResult, type SavedPaymentMethod } from '../../../services/secureMds'
+import { secureMds, type PennyTestEnd, type SavedPaymentMethod } from '../../../services/secureMds'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -30,7 +30,7 @@ const CENTS = /^0?\.\d{1,2}$/
 /** Asks for the two small amounts that were sent to a new account: whoever knows them can read its statement. */
 export function VerifyAmounts({ account, readAgain, onClose, onRefused }: VerifyAmountsProps) {
   const { translate } = i18n
-  const [end, setEnd] = useState<PennyTestResult>()
+  const [end, setEnd] = useState<PennyTestEnd>()
   const form = useFormAnswers<Answers>({ pennyAmount1: '', pennyAmount2: '' })
   const { isSubmitting } = useFormState({ control: form.control })
 
@@ -52,7 +52,7 @@ export function VerifyAmounts({ account, readAgain, onClose, onRefused }: Verify
       },
       tell(outcome) {
         if (outcome.result === 'refused') return form.setError('root', { message: describeFailure(outcome.answer) })
-        setEnd(outcome.result === 'unknown' ? 'unclear' : (outcome.data ?? 'passed'))
+        setEnd(outcome.result === 'unknown' ? 'unclear' : (outcome.data?.end ?? 'passed'))
       },
       async readAgain({ result }) {
         const state = await readAgain()
