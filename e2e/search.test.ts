@@ -4,8 +4,8 @@ import { siteOf } from '../sandbox/data/sites'
 import { answerTo, button, failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
-/** Without the one for the pictures on the home screen. */
-const searches = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).filter(({ q }) => q !== '*:*')
+/** Without the first one, for the pictures on the home screen. */
+const searches = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).slice(1)
 
 test('a suggestion, three pages, a lot, and back at the same place', async ({ page, request }) => {
   const errors = watchErrors(page)

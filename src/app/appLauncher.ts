@@ -69,8 +69,9 @@ export const appLauncher = {
     const served = siteToServe(brand, settings)
     const site = siteRegistry.getSiteBySiteCode(served ?? brand)
     // Who has not chosen yet is greeted in the language of the device.
-    const language = served ? spokenLanguage(site, settings?.languageCode) : proposeRegion(deviceLocale()).languageCode
-    i18n.init(site)
+    const spoken = served ? { site, languageCode: spokenLanguage(site, settings?.languageCode) } : proposeRegion(deviceLocale())
+    const language = spoken.languageCode
+    i18n.init(spoken.site)
     await i18n.loadLanguage(language)
     i18n.setLanguage(language)
     setPageLanguage(textLanguage(language))
