@@ -6,10 +6,14 @@ import { expect, test } from './test'
 const invoices = (page: Page) => page.locator('[data-testid^="invoice_"]:visible')
 const balance = (page: Page) => inSight(page, 'currentBalance')
 
-async function openPayments(page: Page, user: string) {
+async function openMoney(page: Page, user: string) {
   await page.goto('/')
   await signIn(page, user)
   await page.getByText('Payments', { exact: true }).first().click()
+}
+
+async function openPayments(page: Page, user: string) {
+  await openMoney(page, user)
   await expect(invoices(page).first()).toBeVisible()
 }
 
@@ -58,4 +62,81 @@ test('a payment of which nothing is known can be sent again, and is the same one
   await expect(page.getByRole('status')).toContainText('Success!')
   const [first, second] = await requestsTo(request, '/payment/submit')
   expect(second).toEqual(first)
+})
+
+test('a new card that is declined leaves the invoice open; its number goes to the card processor alone', async ({ page, request }) => {
+  await openPayments(page, 'owing')
+  const sent: string[] = []
+  page.on('request', (each) => sent.push(`${each.url()} ${each.postData() ?? ''}`))
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await inSight(page, 'method_CRDCARD').click()
+  await inSight(page, 'cardNumber').fill('4000000000000002')
+  await inSight(page, 'cardExpiry').fill('1230')
+  await inSight(page, 'cardCode').fill('739')
+  await inSight(page, 'nameOnCard').fill('Olga Wing')
+  await inSight(page, 'reviewCard').click()
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('General decline of the card')
+  await expect(inSight(page, 'otherMethod')).toBeVisible()
+
+  expect(sent.filter((each) => /4000 ?0000 ?0000 ?0002|"739"/.test(each))).toEqual([])
+  const [toProcessor] = await requestsTo(request, '/card-tokens')
+  expect(toProcessor).toHaveProperty('encryptedCard')
+})
+
+test('a wire transfer is announced and gets its reference number', async ({ page }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await inSight(page, 'method_WIRE').click()
+  await inSight(page, 'bankName').fill('First Bank')
+  await inSight(page, 'generateReference').click()
+  await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)
+})
+
+test('who pays a current invoice is asked to pay the overdue ones first', async ({ page }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).last().click()
+  await inSight(page, 'payChosen').click()
+  await inSight(page, 'addOverdue').click()
+  await expect(inSight(page, 'reviewAndPay')).toBeVisible()
+  await expect(inSight(page, /^item_/)).not.toHaveCount(1)
+})
+
+test('a payment that nobody has confirmed waits in sight after a new start', async ({ page, request }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await reviewWithSavedCard(page)
+  await failNext(request, { path: '/billing-api/v1/payment/submit', status: 503 })
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('Not confirmed yet')
+  await page.reload()
+  await page.getByText('Payments', { exact: true }).first().click()
+  await inSight(page, 'pendingPayment').click()
+  await inSight(page, 'tryAgain').click()
+  await expect(page.getByRole('status')).toContainText('Success!')
+  await button(page, 'Back to Payments').click()
+  await expect(inSight(page, 'pendingPayment')).toHaveCount(0)
+})
+
+test('a deposit is paid back to the card it came from', async ({ page }) => {
+  await openMoney(page, 'deposit')
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'askForRefund').click()
+  await inSight(page, 'refundAmount').fill('1')
+  await inSight(page, 'requestRefund').click()
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $1')
+  await expect(inSight(page, 'refundAmount')).toHaveCount(0)
+})
+
+test('a balance that does not load says so, and loads when asked again', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await fail(request, { path: '/billing-api/v1/payment/balance-summary', status: 503 })
+  await page.getByText('Payments', { exact: true }).first().click()
+  await expect(inSight(page, 'balanceFailed')).toBeVisible({ timeout: 30_000 })
+  await request.delete('/sandbox/failures')
+  await inSight(page, 'balanceFailed').getByRole('button').click()
+  await expect(balance(page)).toHaveText('$13,864.05')
 })

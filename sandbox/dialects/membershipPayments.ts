@@ -84,7 +84,7 @@ export const membershipPaymentRoutes: Routes = {
   'DELETE /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
     const record = world.record(member)
     const method = record.paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === body.memberPaymentMethodId)
-    if (method?.defaultPaymentMethod && method.membershipAutoPaySubscription) throw refuse('DEFAULT_PAYMENT_METHOD')
+    if (method?.defaultPaymentMethod && method.membershipAutoPaySubscription && member.membership !== 'GUEST') throw refuse('DEFAULT_PAYMENT_METHOD')
     record.paymentMethods = record.paymentMethods.filter((entry) => entry !== method)
     return {}
   }),

@@ -85,6 +85,16 @@ export const cardConfirmationPage = () => page('Is this you?', `<p>Your bank ask
     else parent.postMessage(message, location.origin)
   }</script>`, '#1c4ece', 'Your bank')
 
+/** The sheet of a wallet: agreeing leads back with an authorisation, closing it with none. */
+function walletPage(asked: URLSearchParams): string {
+  const answer = new URLSearchParams({
+    nonce: `wallet-${asked.get('wallet')}-${asked.get('token')}`, email: 'wallet@sandbox.example',
+    addressLine1: '1 Market Street', city: 'Dallas', state: 'TX', country: 'USA', zip1: '75201', description: 'wallet@sandbox.example',
+  })
+  return page(asked.get('merchant') || 'Sandbox Auctions', `<p>${escape(asked.get('total'))} ${escape(asked.get('currency'))}</p>
+    ${returnButton('Authorise', `rareveroz://wallet?${answer}`)}${returnButton('Cancel', 'rareveroz://wallet?', true)}`, '#253b80', 'Wallet')
+}
+
 /** What a member owes, for whoever has signed in to the web site; each invoice opens in the application. */
 function paymentsDuePage(exchange: Exchange): Reply {
   const { member, world, site, address } = exchange
@@ -167,6 +177,7 @@ export const outsideRoutes: Routes = {
     if (!token) throw new Refused(400, { errorId: 'CARD_NOT_READABLE' })
     return { token }
   },
+  'GET /wallet': ({ query }) => html(walletPage(query)),
   'GET /geoip': () => ({ countryCode: 'US', region: 'TX', city: 'Dallas' }),
   'GET /youtube/v3/playlistItems': ({ address }) => ({
     items: ['How to search for a vehicle', 'How to bid', 'How to pick up your vehicle'].map((title, index) => ({

@@ -11,6 +11,7 @@ type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<ComponentTyp
  */
 export const screenComponents: ScreenComponents = {
   AccountInfo: async () => (await import('../features/account/AccountInfo')).AccountInfo,
+  AddPaymentMethod: async () => (await import('../features/payments/methods/AddPaymentMethod')).AddPaymentMethod,
   AppSettings: async () => (await import('../features/account/settings/AppSettings')).AppSettings,
   Auctions: async () => (await import('../features/live/auctions/Auctions')).Auctions,
   AuctionsCalendar: async () => (await import('../features/live/auctions/AuctionsCalendar')).AuctionsCalendar,
@@ -44,6 +45,7 @@ export const screenComponents: ScreenComponents = {
   Notifications: async () => (await import('../features/account/settings/Notifications')).Notifications,
   OptionList: async () => (await import('../ui/OptionList')).OptionList,
   PanoramicView: async () => (await import('../features/lot/pictures/PanoramicView')).PanoramicView,
+  PaymentMethods: async () => (await import('../features/payments/methods/PaymentMethods')).PaymentMethods,
   PaymentsDue: async () => (await import('../features/payments/documents/PaymentsDue')).PaymentsDue,
   PaymentsFilter: async () => (await import('../features/payments/PaymentsFilter')).PaymentsFilter,
   PDFView: async () => (await import('../features/payments/documents/PDFView')).PDFView,

@@ -5,8 +5,10 @@ import type { WebViewWrapperProps } from './webViewTypes'
 /** Checkouts and identifications lead back to the application by a link of its own, which is no page. */
 const RETURN_SCHEME = 'rareveroz:'
 
+const siteOf = (address: string) => /^\w+:\/\/[^/]+/.exec(address)?.[0]
+
 /** A web page inside the application. */
-export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
   const page = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -27,6 +29,9 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
         if (!next.startsWith(RETURN_SCHEME)) return true
         onNavigate?.(next)
         return false
+      }}
+      onMessage={({ nativeEvent }) => {
+        if (siteOf(nativeEvent.url) === siteOf(url)) onMessage?.(nativeEvent.data)
       }}
       onNavigationStateChange={(state) => onNavigate?.(state.url)}
     />

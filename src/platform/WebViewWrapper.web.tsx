@@ -4,7 +4,7 @@ import { dropFrameEntries } from './backKey.web'
 import type { WebViewWrapperProps } from './webViewTypes'
 
 /** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
-export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [loaded, setLoaded] = useState(false)
   useImperativeHandle(ref, () => ({
@@ -15,12 +15,14 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
   useEffect(() => dropFrameEntries, [])
   useEffect(() => {
     const acceptReturn = ({ origin, source, data }: MessageEvent) => {
-      if (origin !== window.location.origin || source !== frame.current?.contentWindow) return
+      if (source !== frame.current?.contentWindow) return
+      if (typeof data === 'string' && origin === new URL(url, window.location.href).origin) onMessage?.(data)
+      if (origin !== window.location.origin) return
       if (typeof data?.returnAddress === 'string') onNavigate?.(data.returnAddress)
     }
     window.addEventListener('message', acceptReturn)
     return () => window.removeEventListener('message', acceptReturn)
-  }, [onNavigate])
+  }, [url, onNavigate, onMessage])
 
   const pageLoaded = () => {
     setLoaded(true)

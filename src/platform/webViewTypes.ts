@@ -19,5 +19,7 @@ export interface WebViewWrapperProps {
   title?: string
   /** Told each address to which the page moves, and the return address that a page of our own posts. */
   onNavigate?: (address: string) => void
+  /** Hears the words that the page at `url` sends; what another site sends is left out. */
+  onMessage?: (text: string) => void
   ref?: Ref<WebViewHandle>
 }

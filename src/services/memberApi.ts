@@ -4,6 +4,7 @@ import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer, type FormPart } from '../platform/fileTransfer'
 import { listOf, rowsOf } from './answerRows'
 import { bidEligibleMapper } from './bidEligibleMapper'
+import type { PaymentKey } from './billingRecords'
 import { cadApi, type CounterBidType } from './cadApi'
 import { documentConverters, type MemberDocument } from './documentConverters'
 import { asMember, converted, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
@@ -479,7 +480,7 @@ export const memberApi = {
     }),
 
   // Payments, invoices and gate passes
-  generateTokenForPaymentType: (request: object) => post('/payment-api/v1/generate-token', request),
+  generateTokenForPaymentType: (request: object) => post<PaymentKey | undefined>('/payment-api/v1/generate-token', request),
   getPayInvoiceMethodsList: (request: object) => post<{ results?: { providers?: Provider[] } }>('/data/gs/invoice/paymentMethods', request, asMember),
   /** Takes the facts of an invoice, or the link that carries them in its query. */
   getInvoicePDFURL(invoice: object | string) {
@@ -497,10 +498,9 @@ export const memberApi = {
     return bytes && documentsFolder.write('paymentHistoryInvoice.pdf', Uint8Array.from(bytes))
   },
   getGSGatePassPin: (request: GatePassPinRequest) => post<GatePassPinAnswer>('/data/gs/gatepass/generate-pin', request, asMember),
-  emailGatePass: async (email: string, lotNumber: number) =>
-    site.isGlobalStack ? undefined : post('/buyer_pickup/email_gate_passes', { email, lotNumber }),
-  cancelBuyerPickup: async (lotNumber: number) =>
-    site.isGlobalStack ? undefined : remove('/buyer_pickup/cancel', { lotNumber }, asMember),
+  /** Whoever gets the gate pass gets the vehicle. */
+  emailGatePass: (email: string, lotNumber: number) => post('/buyer_pickup/email_gate_passes', { email, lotNumber }, asMember),
+  cancelBuyerPickup: (lotNumber: number) => remove('/buyer_pickup/cancel', { lotNumber }, asMember),
   getLotPickUpEventLog: (lotNumber: number) => get<{ data?: PickupEvent[] }>(path`/lot/pickup/events/${lotNumber}`, asMember),
 
   // Delivery; two services whose names differ by a letter

@@ -6,6 +6,7 @@ import type { CountryEntry, CountryStateEntry } from './countryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
 import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
+import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { AccountAlert, ContactPhone } from './memberRecords'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
@@ -88,15 +89,6 @@ export interface IdentityVerdict {
   uploadedDocumentCategories?: string[]
 }
 
-export interface SavedPaymentMethod {
-  memberPaymentMethodId: number
-  /** "EPAY" is a bank account. */
-  paymentAccountType: string
-  accountName?: string
-  accountNumber?: string
-  routingNumber?: string
-}
-
 export interface NewBankAccount {
   bankName: string
   routingNumber: string
@@ -104,7 +96,7 @@ export interface NewBankAccount {
 }
 
 /** The two amounts that were sent to a new bank account, as the member has typed them. */
-export interface PennyTest extends Pick<SavedPaymentMethod, 'memberPaymentMethodId' | 'paymentAccountType'> {
+export interface PennyTest extends Pick<MemberPaymentMethod, 'memberPaymentMethodId' | 'paymentAccountType'> {
   pennyAmount1: string
   pennyAmount2: string
 }
@@ -200,7 +192,7 @@ export const secureMds = {
   // Payments
   submitPayment: (payment: object) => opened(post('/submit-payment', payment)),
   postPaymentEvent: (event: object) => opened(postV2('/payment-event', event)),
-  getPaymentMethods: () => converted(get('/payment-methods', HALF_MINUTE), (methods) => listOf(methods) as SavedPaymentMethod[]),
+  getPaymentMethods: () => converted(get('/payment-methods', HALF_MINUTE), (methods) => listOf(methods) as MemberPaymentMethod[]),
   savePaymentMethod: (method: object) => post('/payment-methods', method),
   deletePaymentMethod: (memberPaymentMethodId: number) => remove('/payment-methods', { memberPaymentMethodId }),
   updateDefaultPayMethod: (memberPaymentMethodId: number) =>

@@ -206,7 +206,7 @@ const ROUTES = {
     back: 'MEMBER_PAYMENTS',
     props: { page: 'member_mobile.MemberPayments' },
   }),
-  PAYMENTS_FILTER: route('PaymentsFilter', 'global.searchFilters', { ...cancellable, right: button('apply', 'global.apply') }),
+  PAYMENTS_FILTER: route('PaymentsFilter', 'payments.filter.title', { ...cancellable, right: button('apply', 'global.apply') }),
   PAYMENT_HISTORY: route('PaymentHistory', 'global.paymentsHistory'),
   PAYMENT_METHODS: route('PaymentMethods', 'settings.paymentMethods', modal),
   ADD_PAYMENT_METHOD: route('AddPaymentMethod', 'payment.addPaymentMethod'),

@@ -3,11 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
-import type { HttpFailure } from '../../services/httpClient'
+import type { HttpAnswer } from '../../services/httpClient'
 import type { PaymentListItem } from '../../services/lotListRecords'
 import { memberApi } from '../../services/memberApi'
 import { refusalOf } from '../../services/refusal'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { safeRequest } from '../../state/requests/safeRequest'
 import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
 import { OptionRow } from '../../ui/OptionRow'
@@ -19,9 +20,9 @@ import { validators } from '../../ui/validation/validators'
 import { buyerPickupActions } from './buyerPickupActions'
 
 interface TransporterPickupProps {
-  invoice: PaymentListItem
+  invoice: Pick<PaymentListItem, 'lotNumber' | 'transporterEmail'>
   hasTransporter: boolean
-  /** The lot's transporter is another one now. */
+  /** Reads who the lot's transporter is: a change may have been made whatever its answer was. */
   onChange: () => void
 }
 
@@ -41,17 +42,17 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
 
   const recent = [...new Set([...saved, transporterEmail])].filter((text) => text.trim()).slice(-RECENT)
 
-  async function change(request: () => Promise<unknown>, doneText: string, failedText: (message?: string) => string) {
+  async function change(request: () => Promise<HttpAnswer>, doneText: string, failedText: (message?: string) => string) {
     setBusy(true)
-    try {
-      await request()
-      showAlert(doneText, undefined, [{ text: translate('global.ok') }])
-      close()
-      onChange()
-    } catch (error) {
-      showAlert(failedText(refusalOf(error as HttpFailure).text), undefined, [{ text: translate('global.ok') }])
-      setBusy(false)
-    }
+    const outcome = await safeRequest({ kind: 'transporter', subject: `lot:${lotNumber}`, send: request, readAgain: async () => onChange() })
+    setBusy(false)
+    if (!outcome) return
+    if (outcome.result !== 'refused') close()
+    showAlert(
+      outcome.result === 'done' ? doneText : outcome.result === 'unknown' ? translate('buyerpickup.unknown') : failedText(refusalOf(outcome.answer).text),
+      undefined,
+      [{ text: translate('global.ok') }],
+    )
   }
 
   function send(typed: string) {
@@ -60,8 +61,9 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
     setFault(undefined)
     void change(
       async () => {
-        await memberApi.emailGatePass(email, lotNumber)
+        const answer = await memberApi.emailGatePass(email, lotNumber)
         dispatch(buyerPickupActions.addNewTransporter(email))
+        return answer
       },
       translate('buyerpickup.success'),
       (message) => message ?? translate('buyerpickup.invalidLot'),

@@ -6,6 +6,7 @@ import { useAppState } from '../../state/appStateStore'
 import { EmptyState } from '../../ui/EmptyState'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
+import { PendingPayment } from './checkout/PendingPayment'
 import { Deposits } from './deposits/Deposits'
 import { FundsList } from './deposits/FundsList'
 import { ClosedInvoices } from './history/ClosedInvoices'
@@ -37,7 +38,7 @@ export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBE
 
   useEffect(() => navigator.setTitle({ title: i18n.translate(TABS[index].title) }), [navigator, index])
   useEffect(() => {
-    const filter = { id: 'filter', localizedTitle: 'global.searchFilters', title: i18n.translate('global.searchFilters'), icon: 'filter' } as const
+    const filter = { id: 'filter', localizedTitle: 'payments.filter.title', title: i18n.translate('payments.filter.title'), icon: 'filter' } as const
     navigator.setButtons({ rightButtons: isSignedIn ? [filter] : null })
     return navigator.addOnNavigatorEvent((event) => {
       if (event.id === 'filter') navigator.showModal('PAYMENTS_FILTER', { view, onApply: setView })
@@ -58,6 +59,7 @@ export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBE
   return (
     <View style={styles.screen}>
       <Tabs values={TABS.map(({ text }) => i18n.translate(text))} selectedIndex={index} onChange={(chosen) => setView(openTab(view, TABS[chosen].tab))} />
+      <PendingPayment onShowHistory={() => setView(openTab(view, 'history'))} />
       {tab === 'unpaid' && <UnpaidInvoices navigator={navigator} view={view} onShowHistory={() => setView(openTab(view, 'history'))} />}
       {tab === 'history' && (showsTransactions ? <Transactions navigator={navigator} range={view.range} /> : <ClosedInvoices navigator={navigator} range={view.range} />)}
       {tab === 'deposits' && (showsFunds ? <FundsList range={view.range} /> : <Deposits navigator={navigator} range={view.range} />)}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import type { SavedPaymentMethod } from '../../../services/secureMds'
+import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { Banner } from '../../../ui/Banner'
@@ -32,7 +32,7 @@ const { translate } = i18n
 export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
   const { account, state, isPending, error, readAgain } = useBankAccount()
   // A sheet stays until it is closed, though the account behind it has moved on or is gone.
-  const [sheet, setSheet] = useState<'newAccount' | SavedPaymentMethod>()
+  const [sheet, setSheet] = useState<'newAccount' | MemberPaymentMethod>()
   const steps = {
     readAgain,
     onClose: () => setSheet(undefined),
@@ -98,7 +98,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
   )
 }
 
-function AccountCard({ account, standing }: { account?: SavedPaymentMethod; standing?: React.ReactNode }) {
+function AccountCard({ account, standing }: { account?: MemberPaymentMethod; standing?: React.ReactNode }) {
   if (!account) return standing ? <Card>{standing}</Card> : null
   return (
     <Card style={styles.account}>

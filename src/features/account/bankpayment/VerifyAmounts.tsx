@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { i18n } from '../../../i18n/i18n'
-import { secureMds, type PennyTestEnd, type SavedPaymentMethod } from '../../../services/secureMds'
+import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
+import { secureMds, type PennyTestEnd } from '../../../services/secureMds'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -16,7 +17,7 @@ import type { BankAccountState } from './bankAccountState'
 import { BankPaymentDesk } from './BankPaymentDesk'
 
 interface VerifyAmountsProps {
-  account: SavedPaymentMethod
+  account: MemberPaymentMethod
   readAgain: () => Promise<BankAccountState>
   onClose: () => void
   /** After an answer that ends the matter for now. */

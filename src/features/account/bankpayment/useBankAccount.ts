@@ -1,15 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
-import { secureMds } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
+import { useSavedMethods } from '../../payments/methods/useSavedMethods'
 import { bankAccountState, type BankAccountState } from './bankAccountState'
 
 /** The member's bank account, and how far it has come. What the service wants of the member is asked for anew each time. */
 export function useBankAccount() {
   const dispatch = useAppDispatch()
   const alerts = useQuery({ ...useQueryScope('accountAlerts'), queryFn: () => dispatch(accountActions.readAccountAlerts()) })
-  const methods = useQuery({ ...useQueryScope('paymentMethods'), queryFn: async () => (await secureMds.getPaymentMethods()).data })
+  const methods = useSavedMethods()
 
   const read = (alert: typeof alerts.data, saved: typeof methods.data) => {
     const account = saved?.find(({ paymentAccountType }) => paymentAccountType === 'EPAY')

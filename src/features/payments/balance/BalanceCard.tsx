@@ -41,6 +41,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
     { name: 'payment.unpaidFunds', value: balance.unappliedFunds, explain: explainFunds },
     { name: 'unpaid.buyingPower', value: balance.highBidLimitAmount },
   ]
+  const payButton = owed > 0 && <BrandButton kind="quiet" small text={translate('unpaid.payBalance')} onSubmit={onPayAll} testId="payBalance" />
   return (
     <View style={[styles.card, wide && styles.wide]} testID="balanceCard">
       <View style={styles.main}>
@@ -58,7 +59,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
           </View>
           {overdue > 0 && <Standing tone="danger" text={`${translate('unpaid.overdueCharges')} ${amounts.text(overdue, currency)}`} />}
         </View>
-        {owed > 0 && <BrandButton kind="quiet" small text={translate('unpaid.payBalance')} onSubmit={onPayAll} testId="payBalance" />}
+        {!wide && payButton}
       </View>
       <View style={[styles.figures, wide && styles.wideFigures]}>
         {figures.map(({ name, value, explain }) => (
@@ -79,6 +80,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
           </View>
         ))}
       </View>
+      {wide && payButton}
     </View>
   )
 }
@@ -95,12 +97,12 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md, padding: spacing.md, backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
-  wide: { flexDirection: 'row-reverse', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
+  wide: { flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
   main: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', justifyContent: 'space-between', gap: spacing.sm },
   owed: { flexShrink: 1 },
   amount: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing.sm, paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
-  wideFigures: { gap: spacing.xl, paddingTop: 0, borderTopWidth: 0 },
+  wideFigures: { flex: 1, justifyContent: 'flex-start', gap: spacing.xl, paddingTop: 0, borderTopWidth: 0 },
   figure: { gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   shortBone: { width: 120, height: 14 },

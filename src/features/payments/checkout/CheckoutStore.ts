@@ -54,14 +54,15 @@ export class CheckoutStore {
   private securedFunds?: ReadonlyMap<BillingInvoice, SecuredFund> = undefined
   private readonly tickets = createRequestTickets()
   private isOpen = true
+  private pricing?: Promise<void> = undefined
 
   constructor(readonly account: CheckoutAccount, order: CheckoutOrder, note?: PaymentNote) {
     this.order = order
     // A payment that an earlier run has sent is taken up where it was left.
     if (note) this.step = { at: 'unknown', note }
-    makeAutoObservable<this, 'tickets' | 'isOpen' | 'securedFunds'>(
+    makeAutoObservable<this, 'tickets' | 'isOpen' | 'pricing' | 'securedFunds'>(
       this,
-      { step: observableRef, order: observableRef, methods: observableRef, method: observableRef, securedFunds: observableRef, account: false, tickets: false, isOpen: false },
+      { step: observableRef, order: observableRef, methods: observableRef, method: observableRef, securedFunds: observableRef, account: false, tickets: false, isOpen: false, pricing: false },
       { autoBind: true },
     )
   }
@@ -158,13 +159,13 @@ export class CheckoutStore {
     const isReplaced = usesFunds && (this.method?.kind === 'wire' || this.price.rest === 0)
     if (isReplaced) this.method = undefined
     this.step = { at: 'choosing' }
-    void this.askForDiscount()
+    this.pricing = this.askForDiscount()
   }
 
   choose(method: ChosenMethod): void {
     this.method = method
     this.step = { at: 'choosing' }
-    void this.askForDiscount()
+    this.pricing = this.askForDiscount()
   }
 
   chooseSaved = (offer: SavedOffer): void => this.choose({ kind: 'saved', offer })
@@ -187,8 +188,10 @@ export class CheckoutStore {
 
   /** Lets the service look at the order. A wire transfer is announced with it, and needs no second step. */
   async review(): Promise<void> {
+    // What has just been chosen may cost less.
+    await this.pricing
     const { price, method, account, isDeposit } = this
-    if (this.step.at !== 'choosing' || this.isPricing) return
+    if (this.step.at !== 'choosing' || !this.isOpen) return
     if (price.amount <= 0) return this.backToChoice('payments.checkout.nothingToPay')
     if (price.rest > 0 && !method) return this.backToChoice('payments.panelView.selectPayMethod')
     const request = paymentRequest({

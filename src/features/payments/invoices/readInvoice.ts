@@ -1,4 +1,5 @@
 import type { BillingInvoice } from '../../../services/billingRecords'
+import { textFormat } from '../../../i18n/textFormat'
 import { amounts } from '../amounts'
 
 /** `wire`: a transfer was announced and has not arrived. */
@@ -48,7 +49,8 @@ export function readInvoice(record: BillingInvoice): Invoice {
   return {
     number,
     record,
-    title: record.invoiceDescription || invoiceType || '',
+    // "Storage: 2019 JEEP COMPASS"
+    title: (record.invoiceDescription || invoiceType || '').replace(/[^:]+$/, textFormat.vehicleName),
     state: STATES[invoiceStatus] ?? 'open',
     isOverdue: Boolean(pastDue),
     balance: amounts.cents(record.balanceDue),

@@ -1,0 +1,55 @@
+import type { Tour, Walk } from '../Tour'
+
+async function openPayments(t: Tour) {
+  await t.home()
+  await t.page.getByText(/^(Payments|Zahlungen)$/).first().click()
+}
+
+const tab = (t: Tour, position: number) => t.page.getByRole('tab').filter({ visible: true }).nth(position).click()
+const first = (t: Tour, beginning: string) => t.page.locator(`[data-testid^="${beginning}_"]:visible`).first().click()
+
+/** What the member owes, and every way in which paying it can end. */
+export const walk: Walk = {
+  async go(t) {
+    await t.signIn('owing')
+    await t.step('owed', () => openPayments(t))
+    await t.step('ticked', () => first(t, 'invoice'))
+    await t.step('method', () => t.tap('payChosen'))
+    await t.step('card', () => t.tap('method_CRDCARD'))
+    await t.step('card-mistakes', () => t.tap('reviewCard'))
+    await t.step('review', async () => {
+      await t.control('cardNumber').fill('4000000000000002')
+      await t.control('cardExpiry').fill('1230')
+      await t.control('cardCode').fill('739')
+      await t.control('nameOnCard').fill('Olga Wing')
+      await t.tap('reviewCard')
+    })
+    await t.step('declined', () => t.tap('confirmAndPay'))
+    await t.step('not-known', async () => {
+      await t.tap('otherMethod')
+      await t.page.getByRole('radio', { name: /4242/ }).click()
+      await t.tap('reviewAndPay')
+      await t.fail({ path: '/billing-api/v1/payment/submit', status: 503 })
+      await t.tap('confirmAndPay')
+    })
+    await t.heal()
+    await t.step('paid', () => t.tap('tryAgain'))
+    await t.step('history', async () => {
+      await t.tap('backToPayments')
+      await tab(t, 1)
+    })
+    await t.step('deposits', () => tab(t, 2))
+    await t.step('no-refund', () => t.tap('askForRefund'))
+    await t.signIn('deposit')
+    await t.step('refund', async () => {
+      await openPayments(t)
+      await tab(t, 2)
+      await t.tap('askForRefund')
+    })
+    await t.step('failed', async () => {
+      await t.fail({ path: '/billing-api/', status: 503 })
+      await openPayments(t)
+    })
+    await t.heal()
+  },
+}

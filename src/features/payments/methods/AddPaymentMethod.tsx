@@ -1,0 +1,126 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { device } from '../../../platform/device'
+import { memberApi } from '../../../services/memberApi'
+import { secureMds } from '../../../services/secureMds'
+import type { ScreenProps } from '../../../shell/screenProperties'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { accountActions } from '../../../state/member/accountActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { CheckBox } from '../../../ui/CheckBox'
+import { Chip } from '../../../ui/Chip'
+import { Foot } from '../../../ui/Foot'
+import { theme } from '../../../ui/theme'
+import { splitName } from '../checkout/paymentRequest'
+import { mdsUtils } from '../mdsUtils'
+import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import { paymentFields, type PaymentTick } from './paymentFields'
+import { hasRenewal } from './savedMethodRecord'
+import { useCardForm } from './useCardForm'
+import { useSavedMethods } from './useSavedMethods'
+import { WalletFrame } from './WalletFrame'
+
+const { translate } = i18n
+
+const TICK_TEXTS: Record<PaymentTick, string> = { autoRenewal: 'payment.option2', asDefault: 'payment.option1', keep: 'payment.option3' }
+
+const loadKey = (paymentMethod: string) => memberApi.generateTokenForPaymentType({ paymentMethod })
+
+/** Puts a card or a wallet on file. */
+export function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'>) {
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const hasAutoPay = hasRenewal(useSavedMethods().data ?? [])
+  const { payer } = useMoneyQuery('methods')
+  const [type, setType] = useState('CRDCARD')
+  const [ticks, setTicks] = useState<Partial<Record<PaymentTick, boolean>>>({})
+  const [isWalletOpen, setIsWalletOpen] = useState(false)
+  const [isSaving, setIsSaving] = useState(false)
+
+  const fields = paymentFields({
+    purpose: 'save', siteGroup: site.countryGroupCode, isIreland: site.siteCode === 'QXVLIE', isIos: device.platformName === 'ios',
+    hasAutoPay, isRegistered: true, type, ticks,
+  })
+  const isTicked = (tick: PaymentTick) => fields.ticks.find((entry) => entry.tick === tick)?.isTicked
+
+  function chooseType(code: string) {
+    setType(code)
+    setIsWalletOpen(false)
+  }
+
+  async function save(details: object) {
+    setIsSaving(true)
+    try {
+      await secureMds.savePaymentMethod({
+        autoPaySubscription: isTicked('autoRenewal'), authorizeWith3DS: false, defaultPaymentMethod: isTicked('asDefault') ?? isTicked('autoRenewal'),
+        paymentMethod: type, paymentCurrencyCode: payer.currency, saveCardOnFile: site.siteCode !== 'QXVLIE', useV2Api: true, ...details,
+      })
+      await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])
+      snackbarStore.showSuccess(translate('payment.savePayment.success'))
+      navigator.pop()
+    } catch (failure) {
+      snackbarStore.showError(mdsUtils.handleMDSErrors(failure).message || translate('payment.error.paymentUnsuccessful'))
+    }
+    setIsSaving(false)
+  }
+
+  const card = useCardForm({
+    code: type,
+    loadKey,
+    onEntered({ card: { token }, nameOnCard, address: { zip1, ...address } }) {
+      const { firstName, lastName } = splitName(nameOnCard)
+      // A single name is the last one here.
+      const name = lastName ? { firstName, lastName } : { firstName: '', lastName: firstName }
+      return save({ customerId: token, ...name, billingAddress: { ...address, zipCode: zip1 } })
+    },
+  })
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View role="group" aria-label={translate('payment.selectMethod')} style={styles.types}>
+          {fields.types.map((code) => (
+            <Chip key={code} text={translate(`payments.method.${code}`)} chosen={code === type} onPress={() => chooseType(code)} testId={`type_${code}`} />
+          ))}
+        </View>
+        {fields.asksForCard && card.content}
+        {isWalletOpen && (
+          <WalletFrame
+            code={type}
+            currency={payer.currency}
+            total={0}
+            loadKey={loadKey}
+            onEnd={(result) => {
+              setIsWalletOpen(false)
+              if (!result) return
+              const { zip1, nonce, email, description: _, ...address } = result
+              void save({ nonce, email, billingAddress: { ...address, zipCode: zip1 } })
+            }}
+          />
+        )}
+        <Card>
+          {fields.ticks.map(({ tick, isTicked: isOn, isLocked }) => (
+            <CheckBox key={tick} label={translate(TICK_TEXTS[tick])} isChecked={isOn} disabled={isLocked} onPress={() => setTicks({ ...ticks, [tick]: !isOn })} testId={tick} />
+          ))}
+        </Card>
+      </ScrollView>
+      <Foot>
+        <BrandButton
+          text={translate('payment.addNewPayment')}
+          busy={card.isBusy || isSaving}
+          onSubmit={fields.asksForCard ? card.submit : () => setIsWalletOpen(true)}
+          testId="saveMethod"
+        />
+      </Foot>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+  types: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
+})

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { Icon } from '../../../ui/Icon'
+import { Standing } from '../../../ui/Standing'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { FactLines } from '../FactLines'
+import { MethodMark } from './MethodMark'
+import { methodStanding, methodTexts, type MethodAction } from './savedMethodRecord'
+
+const ACTION_TEXTS: Record<MethodAction, string> = {
+  makeDefault: 'payment.option1', renew: 'payment.enableAutoRenewal', remove: 'payment.removeCard',
+}
+
+interface MethodCardProps {
+  method: MemberPaymentMethod
+  all: readonly MemberPaymentMethod[]
+  isEuropean: boolean
+  isBusy: boolean
+  onAction: (action: MethodAction, renews: boolean) => void
+}
+
+/** A saved method, which unfolds into its facts and what can be done with it. */
+export function MethodCard({ method, all, isEuropean, isBusy, onAction }: MethodCardProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const { title, note, facts } = methodTexts(method)
+  const { isDefault, renews, actions } = methodStanding(method, all)
+  return (
+    <Card testId={`method_${method.memberPaymentMethodId}`}>
+      <Touchable aria-expanded={isOpen} aria-label={[title, note].filter(Boolean).join(', ')} onPress={() => setIsOpen(!isOpen)} style={styles.head}>
+        <MethodMark code={method.paymentAccountType} brand={method.cardType} />
+        <View style={styles.words}>
+          <Text variant="label">{title}</Text>
+          {note && (
+            <Text variant="note" color="textMuted">
+              {note}
+            </Text>
+          )}
+          {isDefault && <Standing tone="success" text={i18n.translate('payment.defaultPaymentMethod')} />}
+          {renews && <Standing tone="success" text={i18n.translate(isEuropean ? 'payment.autoRenewal' : 'payment.autoPay')} />}
+        </View>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />
+      </Touchable>
+      {isOpen && (
+        <>
+          <FactLines facts={facts.map(({ name, value }) => ({ name, value }))} />
+          {actions.map((action) => (
+            <BrandButton
+              key={action}
+              kind={action === 'remove' ? 'delete' : 'quiet'}
+              small
+              text={i18n.translate(ACTION_TEXTS[action])}
+              label={`${i18n.translate(ACTION_TEXTS[action])}: ${title}`}
+              busy={isBusy}
+              onSubmit={() => onAction(action, renews)}
+              testId={action}
+            />
+          ))}
+        </>
+      )}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+  words: { flex: 1 },
+})

@@ -1,0 +1,107 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
+import { secureMds } from '../../../services/secureMds'
+import type { ScreenProps } from '../../../shell/screenProperties'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { accountActions } from '../../../state/member/accountActions'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { ErrorState } from '../../../ui/ErrorState'
+import { Foot } from '../../../ui/Foot'
+import { theme } from '../../../ui/theme'
+import { fillText } from '../fillText'
+import { readMoneyAgain } from '../useMoneyQuery'
+import { MethodBenefits } from './MethodBenefits'
+import { MethodCard } from './MethodCard'
+import type { MethodAction } from './savedMethodRecord'
+import { useSavedMethods } from './useSavedMethods'
+
+const { translate } = i18n
+
+const MAKE_DEFAULT_TEXTS: Record<string, string | undefined> = { PAYPAL: 'payment.updatePayment.text3', EPAY: 'payment.updatePayment.epay' }
+
+/** The words of a question about a method, whatever it is. */
+const ask = (key: string, { cardType = '', cardLast4Digits = '', email = '', accountName = '' }: MemberPaymentMethod) =>
+  fillText(key, { cardType, card4digits: cardLast4Digits, email, accountName })
+
+/** Methods with which the member pays again, and which of them renews the membership. */
+export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
+  const dispatch = useAppDispatch()
+  const roles = useAppState((state) => state.auth.user?.details?.roles)
+  const isEuropean = useAppState((state) => state.siteConfig.countryGroupCode === 'ZURIZE')
+  const { data: methods, error, refetch } = useSavedMethods()
+  const [busyId, setBusyId] = useState<number>()
+
+  async function change({ memberPaymentMethodId: id }: MemberPaymentMethod, request: () => Promise<unknown>, doneText: string) {
+    setBusyId(id)
+    try {
+      await request()
+      snackbarStore.showSuccess(translate(doneText))
+    } catch (failure) {
+      snackbarStore.showError(describeFailure(failure))
+    }
+    await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])
+    setBusyId(undefined)
+  }
+
+  function remove(method: MemberPaymentMethod, renews: boolean) {
+    const title = translate('payment.removePayment.header')
+    const mayLeaveRenewal = roles?.some((role) => role === 'ROLE_GUEST' || role === 'ROLE_DIGITAL')
+    if (renews && !mayLeaveRenewal) return showAlert(title, translate('payment.removePayment.textAutoPay'), [{ text: translate('global.ok') }])
+    const question = ask(method.paymentAccountType === 'PAYPAL' ? 'payment.removePayment.text2' : 'payment.removePayment.text', method)
+    showAlert(title, question, [
+      { text: translate('global.cancel'), style: 'cancel' },
+      {
+        text: translate('global.remove'),
+        style: 'destructive',
+        onPress: () => void change(method, () => secureMds.deletePaymentMethod(method.memberPaymentMethodId), 'payment.removePayment.success'),
+      },
+    ])
+  }
+
+  /** The marked method also renews the membership. */
+  async function markAndRenew({ memberPaymentMethodId }: MemberPaymentMethod) {
+    await secureMds.updateDefaultPayMethod(memberPaymentMethodId)
+    await secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: true })
+  }
+  const makeDefault = (method: MemberPaymentMethod) =>
+    showAlert(translate('payment.updatePayment.header'), ask(MAKE_DEFAULT_TEXTS[method.paymentAccountType] ?? 'payment.updatePayment.text', method), [
+      { text: translate('global.cancel'), style: 'cancel' },
+      { text: translate('global.yes'), onPress: () => void change(method, () => markAndRenew(method), 'payments.method.changed') },
+    ])
+
+  const act = (method: MemberPaymentMethod, action: MethodAction, renews: boolean) => (action === 'remove' ? remove(method, renews) : makeDefault(method))
+
+  if (error && !methods) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+  if (!methods) return <BusyWheel style={styles.screen} />
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.page}>
+        {methods.map((method) => (
+          <MethodCard
+            key={method.memberPaymentMethodId}
+            method={method}
+            all={methods}
+            isEuropean={isEuropean}
+            isBusy={busyId === method.memberPaymentMethodId}
+            onAction={(action, renews) => act(method, action, renews)}
+          />
+        ))}
+        {!methods.length && <MethodBenefits />}
+      </ScrollView>
+      <Foot>
+        <BrandButton text={translate('payment.addNewPayment')} onSubmit={() => navigator.push('ADD_PAYMENT_METHOD')} testId="addPaymentMethod" />
+      </Foot>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
+})

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { paymentFields } from './paymentFields'
+
+type Circumstances = Parameters<typeof paymentFields>[0]
+
+const buying: Circumstances = { purpose: 'buy', siteGroup: 'RUDAVA', isIreland: false, isIos: false, hasAutoPay: false, isRegistered: false, type: 'CRDCARD', ticks: {} }
+
+test.each<[string, Partial<Circumstances>, string]>([
+  ['a new member', {}, 'autoRenewal'],
+  ['who does not renew', { ticks: { autoRenewal: false } }, '-autoRenewal keep'],
+  ['who chooses another type after that', { ticks: { autoRenewal: false }, type: 'PAYPAL' }, '-autoRenewal keep'],
+  ['in Ireland', { isIreland: true }, 'keep'],
+  ['who is registered', { isRegistered: true }, 'keep'],
+  ['by transfer', { type: 'WIRE' }, ''],
+  ['a saved method for an upgrade', { purpose: 'upgrade', hasAutoPay: true, type: undefined, saved: { isDefault: false } }, 'asDefault'],
+  ['the marked one', { purpose: 'upgrade', hasAutoPay: true, type: undefined, saved: { isDefault: true } }, ''],
+  ['an upgrade with automatic payment', { purpose: 'upgrade', hasAutoPay: true }, 'asDefault'],
+  ['a method to save', { purpose: 'save' }, 'autoRenewal keep!'],
+  ['one that does not renew', { purpose: 'save', ticks: { autoRenewal: false } }, '-autoRenewal -asDefault keep!'],
+  ['one beside automatic payment', { purpose: 'save', hasAutoPay: true }, 'asDefault keep!'],
+])('boxes: %s', (_, change, boxes) => {
+  const { ticks } = paymentFields({ ...buying, ...change })
+  expect(ticks.map(({ tick, isTicked, isLocked }) => `${isTicked ? '' : '-'}${tick}${isLocked ? '!' : ''}`).join(' ')).toBe(boxes)
+})
+
+test.each<[string, Partial<Circumstances>, string[]]>([
+  ['North America', {}, ['CRDCARD', 'PAYPAL', 'GPAY']],
+  ['an iPhone', { isIos: true }, ['CRDCARD', 'PAYPAL', 'APLPAY']],
+  ['the United Kingdom', { siteGroup: 'ZURIZE' }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY', 'WIRE']],
+  ['the United Kingdom, to save', { siteGroup: 'ZURIZE', purpose: 'save' }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY']],
+  ['Germany', { siteGroup: '' }, []],
+])('types: %s', (_, change, types) => {
+  expect(paymentFields({ ...buying, ...change }).types).toEqual(types)
+})
