@@ -2,22 +2,36 @@
 import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
 import type { ExpoConfig } from 'expo/config'
-import { sandboxSettings } from './sandbox/buildSettings'
+import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
 import names from './src/ui/brandNames.json'
 
-/** Hosts, brand and keys of a phone build; the browser build gets them from the server instead. */
-function readSettings(): BuildSettingValues {
-  const file = process.env.BUILD_SETTINGS
-  // Whoever tries the application on a phone needs no secret of the sandbox.
-  if (!file) return { ...sandboxSettings('http://localhost:8080', 'QXVLUS'), passwordPagePassphrase: undefined }
-  const text = readFileSync(file, 'utf8')
-  const [open] = /http:\/\/[^"]*/.exec(text) ?? []
-  if (open) throw new Error(`${file} names ${open}: passwords and bids travel by https alone`)
-  return JSON.parse(text)
+const { BUILD_SETTINGS, PORT = '8080', BRAND = 'QXVLUS' } = process.env
+
+function fail(line: string): never {
+  console.error(line)
+  process.exit(1)
 }
 
-const buildSettings = readSettings()
+function readSettings(file: string): BuildSettingValues {
+  try {
+    const text = readFileSync(file, 'utf8')
+    const [open] = /http:\/\/[^"]*/.exec(text) ?? []
+    if (open) fail(`${file} names ${open}: passwords and bids travel by https alone`)
+    return JSON.parse(text)
+  } catch (error) {
+    fail(`BUILD_SETTINGS is "${file}", which cannot be read: ${(error as Error).message}`)
+  }
+}
+
+function settingsOfSandbox(): BuildSettingValues {
+  const brand = BRANDS.find((each) => each === BRAND) ?? fail(`BRAND is "${BRAND}"; it must be one of ${BRANDS.join(', ')}.`)
+  // Whoever tries the application on a phone needs no secret of the sandbox.
+  return { ...sandboxSettings(`http://localhost:${PORT}`, brand), passwordPagePassphrase: undefined }
+}
+
+/** Hosts, brand and keys of a phone build; the browser build gets them from the server instead. */
+const buildSettings = BUILD_SETTINGS ? readSettings(BUILD_SETTINGS) : settingsOfSandbox()
 const { brandForApp, applicationId } = buildSettings
 
 /** Why the application asks for something; the system shows it in the language of the device. */

@@ -123,7 +123,7 @@ test.describe('members with something to settle', () => {
   })
 })
 
-test('a link from outside opens its lot, each time it is pressed, and a reload opens nothing', async ({ page, sandbox }) => {
+test('a link from outside opens its lot each time it is pressed; a reload does not press it again', async ({ page, sandbox }) => {
   const lot = sandbox.world().lots.find(({ site, outcome }) => site.code === 'QXVLUS' && !outcome)!.number
   const bar = page.getByRole('heading', { name: 'Lot Details' })
   for (const visit of [1, 2]) {
@@ -131,6 +131,8 @@ test('a link from outside opens its lot, each time it is pressed, and a reload o
     await expect(bar).toBeVisible()
   }
   await page.reload()
+  await expect(bar).toBeVisible()
+  await page.goBack()
   await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
   await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot}9`)
   await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()

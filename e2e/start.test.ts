@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, title } from './steps'
+import { button, fail, inSight, lotRows, searchFor, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 async function chooseRegion(page: Page, region: string) {
@@ -79,6 +79,26 @@ test('the browser’s back button goes through the screens, then out of the appl
   await expect(title(page, 'Home | US')).toBeVisible()
   await page.goBack()
   expect(page.url()).toBe('about:blank')
+})
+
+test('a reload comes back to the lot that was open, and back leads through its search; a new visit begins at home', async ({ page }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
+  const found = await title(page, /^1 of|Vehicles$/).textContent()
+  await lotRows(page).nth(1).click()
+  const lot = (await inSight(page, 'briefLotDetails').textContent())!
+  for (const _reload of [1, 2]) {
+    await page.reload()
+    await expect(inSight(page, 'briefLotDetails')).toHaveText(lot)
+  }
+  await page.goBack()
+  await expect(title(page, found!)).toBeVisible()
+  await page.goBack()
+  await expect(title(page, 'Home | US')).toBeVisible()
+  await searchFor(page, 'ford')
+  await expect(title(page, found!)).toBeVisible()
+  await page.goto('/')
+  await expect(title(page, 'Home | US')).toBeVisible()
 })
 
 test('the keyboard stays with what lies in front; Escape leads back to where it was', async ({ page }) => {

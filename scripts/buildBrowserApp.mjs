@@ -12,12 +12,15 @@ function newestChange(path) {
   return Math.max(facts.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))))
 }
 
+/** Leaves out of a browser build what nothing imports. */
+const ONLY_WHAT_IS_USED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
+
 /** Runs the bundler quietly; its words are shown only when it fails. */
 export function expoExport(output, platforms, project = '.') {
   const platformFlags = platforms.flatMap((platform) => ['--platform', platform])
   const bundler = spawn('npx', ['expo', 'export', ...platformFlags, '--output-dir', resolve(output)], {
     cwd: project,
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    env: { ...process.env, ...(platforms.includes('web') && ONLY_WHAT_IS_USED), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   })
   let words = ''
@@ -30,11 +33,17 @@ export function expoExport(output, platforms, project = '.') {
 
 const read = (file) => JSON.parse(readFileSync(file, 'utf8'))
 
-/** The page names its brand before the first line of code is there; which one it is, the server knows. */
-function writeBrands(page) {
+/**
+ * The page names its brand before the first line of code is there; which one it is, the server knows. What several
+ * screens share comes behind the code of the first one: `sharedCode.web.ts` waits for it.
+ */
+function finishPage(page) {
   const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
-  writeFileSync(page, readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands)))
+  const written = readFileSync(page, 'utf8')
+    .replace('%BRANDS%', JSON.stringify(brands))
+    .replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, '<link id="sharedCode" rel="prefetch" as="script" href="$1">')
+  writeFileSync(page, written)
 }
 
 /** Builds a browser application, unless nothing has changed since the last time. */
@@ -49,7 +58,7 @@ async function buildWhenChanged(output, project, ownSources) {
   try {
     await expoExport(build, ['web'], project)
     const newPage = join(build, 'index.html')
-    writeBrands(newPage)
+    if (project === '.') finishPage(newPage)
     // What has been changed meanwhile is for the next build.
     utimesSync(newPage, began, began)
     await publishBuild(build, output)
@@ -58,7 +67,7 @@ async function buildWhenChanged(output, project, ownSources) {
   }
 }
 
-export const buildBrowserApp = () => buildWhenChanged('dist/web', '.', ['index.ts', 'app.config.ts', 'metro.config.js', 'public'])
+export const buildBrowserApp = () => buildWhenChanged('dist/web', '.', ['index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'public'])
 
 /** The page on which all controls stand side by side; it is no part of the application. */
 export const buildGallery = () => buildWhenChanged('dist/gallery', 'e2e/gallery', ['e2e/gallery'])

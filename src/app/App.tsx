@@ -1,7 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { useSyncExternalStore } from 'react'
 import { KeyboardAvoidingView, StatusBar, StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { device } from '../platform/device'
@@ -13,6 +12,7 @@ import { ScreenLoading } from '../shell/ScreenLoading'
 import { appStateStore } from '../state/appStateStore'
 import { AlertHost } from '../ui/AlertHost'
 import { BusyOverlayHost } from '../ui/BusyOverlayHost'
+import { GestureGround } from '../ui/GestureGround'
 import { LayerHost } from '../ui/LayerHost'
 import { MessageHost } from '../ui/MessageHost'
 import { appLauncher } from './appLauncher'
@@ -30,7 +30,7 @@ async function offerRating(message: string) {
 export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureGround style={styles.fill}>
       <StatusBar barStyle="dark-content" />
       {/* Android draws its keyboard over the application and leaves it to make room. */}
       <KeyboardAvoidingView behavior="padding" enabled={device.platformName === 'android'} style={styles.fill}>
@@ -46,7 +46,7 @@ export function App() {
           <AlertHost />
         </SafeAreaProvider>
       </KeyboardAvoidingView>
-    </GestureHandlerRootView>
+    </GestureGround>
   )
 }
 

@@ -4,9 +4,10 @@ import { deviceLocale } from '../platform/deviceLocale'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
 import { setApplicationStart } from '../shell/applicationStart'
-import { navigation, type FirstScreen } from '../shell/navigation'
+import { navigation } from '../shell/navigation'
+import { openHome } from '../shell/openHome'
 import { proposeRegion, spokenLanguage } from '../shell/regionChoice'
-import { updateRoutes, type RouteTable } from '../shell/routes'
+import { updateRoutes } from '../shell/routes'
 import { userDefaults, type UserDefaults } from '../shell/userDefaults'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
@@ -30,9 +31,11 @@ function textLanguage(code: string): string {
   return hasTexts ? languageRegistry.getP6MemberLangCodeForOurLang(code).slice(0, 2) : 'en'
 }
 
-function firstScreen(site: SiteDefinition, routes: RouteTable): FirstScreen {
-  if (site.isWebViewSite) return { screen: routes.WEBVIEW }
-  return { screen: BRAND_CONFIG.USER_DEFAULT_SITECODE === 'QXVLUS' ? routes.SPLASH_SCREEN : routes.HOME, drawer: routes.DRAWER }
+function openFirstScreen(site: SiteDefinition) {
+  const { WEBVIEW, SPLASH_SCREEN, DRAWER } = updateRoutes()
+  if (site.isWebViewSite) navigation.startSingleScreenApp({ screen: WEBVIEW })
+  else if (BRAND_CONFIG.USER_DEFAULT_SITECODE === 'QXVLUS') navigation.startSingleScreenApp({ screen: SPLASH_SCREEN, drawer: DRAWER })
+  else openHome()
 }
 
 async function readSettings(): Promise<UserDefaults | undefined> {
@@ -80,6 +83,6 @@ export const appLauncher = {
     registerScreens()
     bootstrapApp(served)
     if (served) appStateStore.dispatch(settingsActions.setUserLanguageCode(language))
-    navigation.startSingleScreenApp(firstScreen(site, updateRoutes()))
+    openFirstScreen(site)
   },
 }

@@ -2,11 +2,12 @@ import type { ComponentType } from 'react'
 import { getScreenList, type ScreenComponent } from '../shell/screenList'
 import { registerScreen } from '../shell/screenRegistry'
 import { composeContent, composeFrame } from './composeScreen'
+import { firstScreens } from './firstScreens'
 import { screenComponents } from './screenComponents'
 
 /** Each component fits the routes that lead to it; the layout passes on what they bring. */
 const load = async (name: ScreenComponent): Promise<ComponentType<any>> =>
-  ((await screenComponents[name]?.()) as ComponentType<any> | undefined) ?? (await import('./NotBuiltYet')).NotBuiltYet
+  ((await { ...screenComponents, ...firstScreens }[name]?.()) as ComponentType<any> | undefined) ?? (await import('./NotBuiltYet')).NotBuiltYet
 
 /** Registers every screen id anew; the titles and pairs of the screens follow the current language. */
 export function registerScreens(): void {

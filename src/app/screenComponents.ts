@@ -3,10 +3,10 @@ import type { ScreenComponent } from '../shell/screenList'
 import type { RoutesTo, ScreenProps } from '../shell/screenProperties'
 
 /** A component has to take what the openings of its routes pass. */
-type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<ComponentType<ScreenProps<RoutesTo<Name>>>> }
+export type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<ComponentType<ScreenProps<RoutesTo<Name>>>> }
 
 /**
- * The components that stand so far, each loaded when its screen first opens.
+ * The components that stand so far, each loaded when its screen first opens (`firstScreens` are there from the start).
  * A screen whose component is missing here shows `NotBuiltYet`.
  */
 export const screenComponents: ScreenComponents = {
@@ -26,7 +26,6 @@ export const screenComponents: ScreenComponents = {
   FacilityOptionList: async () => (await import('../features/search/FacilityOptionList')).FacilityOptionList,
   Finder: async () => (await import('../features/search/Finder')).Finder,
   General: async () => (await import('../features/account/settings/General')).General,
-  Home: async () => (await import('../features/home/Home')).Home,
   IdVerification: async () => (await import('../features/documents/identity/IdVerification')).IdVerification,
   IdentificationMethodsList: async () => (await import('../features/documents/IdentificationMethods')).IdentificationMethods,
   ImageGallery: async () => (await import('../features/lot/pictures/ImageGallery')).ImageGallery,
@@ -59,7 +58,6 @@ export const screenComponents: ScreenComponents = {
   SearchFilters: async () => (await import('../features/search/SearchFilters')).SearchFilters,
   Sidebar: async () => (await import('../features/home/drawer/Sidebar')).Sidebar,
   SignIn: async () => (await import('../features/account/SignIn')).SignIn,
-  SplashScreen: async () => (await import('../features/home/SplashScreen')).SplashScreen,
   VehicleSource: async () => (await import('../features/account/settings/VehicleSource')).VehicleSource,
   VideoFullScreen: async () => (await import('../features/lot/pictures/VideoFullScreen')).VideoFullScreen,
   ViewTransaction: async () => (await import('../features/payments/history/ViewTransaction')).ViewTransaction,

@@ -77,6 +77,11 @@ export class Navigator {
     navigation.setButtons(this.screenInstanceID, buttons)
   }
 
+  /** After a reload of the browser's page the screen opens with these properties. */
+  remember(reopening: object): void {
+    navigation.remember(this.screenInstanceID, reopening)
+  }
+
   /** Opens or closes the side drawer; without `to`, whichever it is not. */
   toggleDrawer({ to }: { side?: 'left'; to?: 'open' | 'closed' } = {}): void {
     navigation.setDrawerOpen(to ? to === 'open' : !navigation.read().drawerOpen)

@@ -1,8 +1,21 @@
+import { lazy, Suspense } from 'react'
 import { useCloseDialog } from '../ui/useDialog'
-import { RegionSettings } from './RegionSettings'
 
-/** The choice of region and language over a screen that goes on without it. */
-export function RegionDialog({ restartsAlways }: { restartsAlways?: boolean }) {
+/** Most people never see it again, so its code comes when it is asked for. */
+const RegionSettings = lazy(async () => ({ default: (await import('./RegionSettings')).RegionSettings }))
+
+interface RegionDialogProps {
+  /** The screen does not go on without a region: there is no way out. */
+  isNeeded?: boolean
+  restartsAlways?: boolean
+}
+
+/** The choice of region and language over a screen. */
+export function RegionDialog({ isNeeded, restartsAlways }: RegionDialogProps) {
   const close = useCloseDialog()
-  return <RegionSettings isModal restartsAlways={restartsAlways} handleCancel={close} />
+  return (
+    <Suspense fallback={null}>
+      <RegionSettings isModal restartsAlways={restartsAlways} handleCancel={isNeeded ? undefined : close} />
+    </Suspense>
+  )
 }

@@ -13,7 +13,7 @@ import { chooseLayoutStep } from './chooseLayoutStep'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
 import type { NavigatorEvent } from './navigation'
 import type { LayoutHandler, Navigator } from './Navigator'
-import { RegionSettings } from './RegionSettings'
+import { RegionDialog } from './RegionDialog'
 import { getRoutes, type RouteKey } from './routes'
 import { ScreenContent } from './ScreenContent'
 import type { ScreenRegistration } from './screenList'
@@ -85,7 +85,7 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
       </DialogHost>
       {isInSight && asksForRegion && (
         <ModalOverlay>
-          <RegionSettings isModal />
+          <RegionDialog isNeeded />
         </ModalOverlay>
       )}
       {isInSight && !asksForRegion && !screen.asksNothing && <Prompts navigator={navigator} screen={route} isModal={isModal} />}

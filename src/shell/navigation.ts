@@ -28,6 +28,8 @@ export interface NavigatorEvent {
 
 export interface FirstScreen {
   screen: RouteEntry
+  /** Screens that are open over it from the start. */
+  above?: readonly RouteEntry[]
   drawer?: { left: { screen: string } }
 }
 
@@ -70,9 +72,9 @@ export const navigation = {
   subscribe: shown.subscribe,
 
   /** Replaces everything on the screen, drawer and modals included. */
-  startSingleScreenApp({ screen, drawer }: FirstScreen) {
+  startSingleScreenApp({ screen, above = [], drawer }: FirstScreen) {
     screens.clear()
-    const stacks = [{ id: nextKey('stack'), screens: [openScreen(screen)] }]
+    const stacks = [{ id: nextKey('stack'), screens: [screen, ...above].map(openScreen) }]
     show({ stacks, drawer: drawer?.left.screen ?? null, drawerOpen: false })
   },
 
@@ -96,6 +98,9 @@ export const navigation = {
         rightButtons: buttons.rightButtons === undefined ? screen.rightButtons : (buttons.rightButtons ?? []),
       })),
     ),
+
+  remember: (screenKey: string, reopening: object) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, reopening }))),
 
   setDrawerOpen: (drawerOpen: boolean) => show({ drawerOpen: drawerOpen && shown.read().drawer !== null }),
 

@@ -18,6 +18,8 @@ export interface ScreenTraits {
   asksNothing?: boolean
   /** Going back leads to the first screen, not to the one before. */
   leadsHome?: boolean
+  /** The screen opens again after a reload of the browser's page: with what is plain of its properties it can do. */
+  reopens?: boolean
 }
 
 interface ScreenData extends ScreenTraits {
@@ -64,15 +66,15 @@ const SCREENS = {
   MemberShipPayment: { route: 'MEMBERSHIP_PAYMENT', ...undisturbed },
   IdVerification: { route: 'ID_VERIFICATION', ...undisturbed },
 
-  Search: { route: 'SEARCH', panes: lotDetails },
+  Search: { route: 'SEARCH', panes: lotDetails, reopens: true },
   SearchFilters: { route: 'FILTER' },
   AutoComplete: {},
   VoiceSearch: {},
   BarcodeScanner: {},
-  Finder: { route: 'FINDER', pair: 'QUICKPICKS', panes: finderAndQuickPicks, leadsHome: true },
-  QuickPicks: { route: 'QUICKPICKS', pair: 'FINDER', panes: finderAndQuickPicks },
+  Finder: { route: 'FINDER', pair: 'QUICKPICKS', panes: finderAndQuickPicks, leadsHome: true, reopens: true },
+  QuickPicks: { route: 'QUICKPICKS', pair: 'FINDER', panes: finderAndQuickPicks, reopens: true },
   FacilityOptionList: {},
-  SavedSearches: { route: 'SAVEDSEARCHES' },
+  SavedSearches: { route: 'SAVEDSEARCHES', reopens: true },
   Locations: { route: 'LOCATIONS', panes: { kind: 'listDetail', detail: 'LocationDetails' } },
   LocationDetails: { route: 'LOCATIONDETAILS' },
   LotsAtLocation: { route: 'LOTS_AT_LOCATION_MODAL', panes: lotDetails },
@@ -80,6 +82,7 @@ const SCREENS = {
 
   LotDetails: {
     route: 'LOTDETAILS',
+    reopens: true,
     ...undisturbed,
     tablet: { component: 'TabletLotDetails', keepsMessages: false, asksNothing: false },
   },
@@ -100,14 +103,14 @@ const SCREENS = {
   RemainingLots: { route: 'REMAININGLOTSLIST' },
   liveAuctionLotInfo: {},
 
-  MyBids: { component: 'MemberLists', route: 'MYBIDS', panes: lotDetails },
-  MyOffers: { component: 'MemberLists', route: 'MYOFFERS', panes: lotDetails },
-  LotsWon: { component: 'MemberLists', route: 'LOTSWON', pair: 'LOTSLOST', panes: lotDetails },
-  LotsLost: { component: 'MemberLists', route: 'LOTSLOST', pair: 'LOTSWON', panes: lotDetails },
-  PaymentsHistory: { component: 'MemberLists', route: 'PAYMENTS_HISTORY', panes: invoice },
+  MyBids: { component: 'MemberLists', route: 'MYBIDS', panes: lotDetails, reopens: true },
+  MyOffers: { component: 'MemberLists', route: 'MYOFFERS', panes: lotDetails, reopens: true },
+  LotsWon: { component: 'MemberLists', route: 'LOTSWON', pair: 'LOTSLOST', panes: lotDetails, reopens: true },
+  LotsLost: { component: 'MemberLists', route: 'LOTSLOST', pair: 'LOTSWON', panes: lotDetails, reopens: true },
+  PaymentsHistory: { component: 'MemberLists', route: 'PAYMENTS_HISTORY', panes: invoice, reopens: true },
   gsPaymentsHistory: { component: 'MemberLists', route: 'GS_PAYMENT_HISTORY', panes: lotDetails },
   gsPaymentsDue: { component: 'MemberLists', route: 'GS_PAYMENTS_DUE', panes: lotDetails },
-  WatchList: { route: 'WATCHLIST', panes: lotDetails },
+  WatchList: { route: 'WATCHLIST', panes: lotDetails, reopens: true },
   WonLostFilter: {},
 
   PaymentsDue: { route: 'PAYMENTS_DUE' },

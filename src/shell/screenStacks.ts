@@ -6,6 +6,8 @@ export interface OpenScreen {
   route: RouteEntry
   leftButtons: readonly NavButton[]
   rightButtons: readonly NavButton[]
+  /** Properties that the screen wants to have when it opens again after a reload. */
+  reopening?: object
 }
 
 export interface ScreenStack {

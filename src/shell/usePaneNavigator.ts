@@ -4,6 +4,7 @@ import { Navigator } from './Navigator'
 class PaneNavigator extends Navigator {
   override setTitle(): void {}
   override setButtons(): void {}
+  override remember(): void {}
   override listen(): void {}
 }
 

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState } from 'react'
-import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated'
 import { i18n } from '../i18n/i18n'
 import type { SnackbarMessage } from '../state/appState'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
@@ -12,8 +11,6 @@ import { MessageBar } from './MessageBar'
 import { messageParts, type Message } from './messageParts'
 import { MessagePlace } from './MessagePlace'
 import type { Tone } from './theme'
-
-const FADE = 240
 
 const looks: Record<ToastKind, { tone: Tone; duration: number; textWhenEmpty: string }> = {
   success: { tone: 'success', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
@@ -67,16 +64,14 @@ function PassingMessage({ toast, onEnd }: { toast: Toast; onEnd: () => void }) {
   const end = useEffectEvent(onEnd)
 
   useEffect(() => {
-    const timer = setTimeout(() => end(), duration + 2 * FADE)
+    const timer = setTimeout(() => end(), duration)
     return () => clearTimeout(timer)
   }, [toast, duration])
 
   return (
     <Layer kind="toast">
       <MessagePlace>
-        <Animated.View entering={FadeInDown.duration(FADE)} exiting={FadeOutDown.duration(FADE)} style={{ width: '100%', alignItems: 'center' }}>
-          <MessageBar tone={look.tone} parts={parts} onClose={onEnd} />
-        </Animated.View>
+        <MessageBar tone={look.tone} parts={parts} onClose={onEnd} />
       </MessagePlace>
     </Layer>
   )

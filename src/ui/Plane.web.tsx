@@ -20,13 +20,24 @@ export function Plane({ inReach, takesFocus = false, style, children }: PlanePro
   // Later, when everybody has noted where the keyboard was, and a screen that was hidden is shown again.
   useEffect(() => {
     if (!inReach) return
+    const element = plane.current as unknown as HTMLElement
+    function focusFirst() {
+      const control = element.querySelector<HTMLElement>(CONTROLS)
+      control?.focus({ preventScroll: true })
+      if (control) content.disconnect()
+      else content.observe(element, { childList: true, subtree: true })
+    }
+    // What the plane shows may still be on its way.
+    const content = new MutationObserver(focusFirst)
     const timer = setTimeout(() => {
-      const element = plane.current as unknown as HTMLElement
       if (element.contains(document.activeElement)) return
       if (focused.current instanceof HTMLElement && focused.current.isConnected) focused.current.focus({ preventScroll: true })
-      else if (takesFocus) element.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true })
+      else if (takesFocus) focusFirst()
     })
-    return () => clearTimeout(timer)
+    return () => {
+      clearTimeout(timer)
+      content.disconnect()
+    }
   }, [inReach, takesFocus])
 
   useEffect(() => {

@@ -20,11 +20,18 @@ interface LastSearchRowProps {
 export function LastSearchRow({ description, onLastSearchPressed, onClose }: LastSearchRowProps) {
   const { width } = useWindowDimensions()
   const [offset] = useState(() => new Animated.Value(0))
+  /** A browser takes the end of a swipe for a press as well. */
+  const [hasSwiped, setHasSwiped] = useState(false)
 
   const responder = useMemo(() => {
     const slideTo = (toValue: number, duration: number, then?: () => void) =>
       Animated.timing(offset, { toValue, duration, useNativeDriver: !device.isWeb }).start(then)
     return PanResponder.create({
+      onStartShouldSetPanResponderCapture() {
+        setHasSwiped(false)
+        return false
+      },
+      onPanResponderGrant: () => setHasSwiped(true),
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dx > 10 && dx > Math.abs(dy),
       onPanResponderMove: (_, { dx }) => offset.setValue(Math.max(dx, 0)),
       onPanResponderRelease: (_, { vx, dy }) => (vx > 0.3 && Math.abs(dy) < 80 ? slideTo(width, 300, onClose) : slideTo(0, 150)),
@@ -35,7 +42,7 @@ export function LastSearchRow({ description, onLastSearchPressed, onClose }: Las
   return (
     <Animated.View {...responder.panHandlers} style={[styles.row, { transform: [{ translateX: offset }] }]}>
       <Touchable
-        onPress={onLastSearchPressed}
+        onPress={() => hasSwiped || onLastSearchPressed()}
         style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
         {...getTestProperty('lastSearch')}
       >

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { lazy, Suspense, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -6,12 +6,14 @@ import { isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
+import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
 import { theme } from '../../ui/theme'
-import { SignInForm } from '../account/SignInForm'
 import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
 import { HomeGroups } from './HomeGroups'
 import { RegisterInvitation } from './RegisterInvitation'
+
+const SignInForm = lazy(async () => ({ default: (await import('../account/SignInForm')).SignInForm }))
 
 const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
 
@@ -33,7 +35,9 @@ export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {
     <View style={[styles.dashboard, isSideBySide && styles.row]}>
       {previousLogin ? (
         <Card title={i18n.translate('signin.memberSignIn')} style={isSideBySide && styles.side}>
-          <SignInForm navigator={navigator} fromDashboard />
+          <Suspense fallback={<BusyWheel />}>
+            <SignInForm navigator={navigator} fromDashboard />
+          </Suspense>
         </Card>
       ) : (
         <RegisterInvitation site={site} navigator={navigator} />

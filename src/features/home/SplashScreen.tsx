@@ -1,23 +1,22 @@
-import { useEffect, useState } from 'react'
+import { lazy, Suspense, useEffect, useState } from 'react'
 import { device } from '../../platform/device'
 import { storage } from '../../platform/storage'
-import { navigation } from '../../shell/navigation'
+import { openHome } from '../../shell/openHome'
 import { RegionDialog } from '../../shell/RegionDialog'
-import { getRoutes } from '../../shell/routes'
 import { ScreenLoading } from '../../shell/ScreenLoading'
 import { ENDPOINT_CONFIG } from '../../site/buildSettings'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { settingsActions } from '../../state/site/settingsActions'
 import { useDialog } from '../../ui/useDialog'
-import { IntroSlider } from './IntroSlider'
 import { introMarker, introSlides, showsIntro } from './introSlides'
+
+const IntroSlider = lazy(async () => ({ default: (await import('./IntroSlider')).IntroSlider }))
 
 const markerKey = () => `${ENDPOINT_CONFIG.USER_DEFAULTS_STORAGE_KEY}_QARVEL_SPLASH_SCREEN`
 
 async function finish() {
   const { siteConfig } = appStateStore.getState()
-  const { HOME, DRAWER } = getRoutes()
-  navigation.startSingleScreenApp({ screen: HOME, drawer: DRAWER })
+  openHome()
   await storage.setItem(markerKey(), introMarker(siteConfig.appVersion)).catch(() => {})
   await appStateStore.dispatch(settingsActions.getAppVersionsToUpdate(device.platformName))
 }
@@ -36,11 +35,13 @@ export function SplashScreen() {
 
   if (!isIntroducing) return <ScreenLoading />
   return (
-    <IntroSlider
-      slides={introSlides(site.isGlobalStack)}
-      firstIndex={site.siteCode ? 1 : 0}
-      onChooseRegion={() => openDialog(<RegionDialog />)}
-      onDone={finish}
-    />
+    <Suspense fallback={<ScreenLoading />}>
+      <IntroSlider
+        slides={introSlides(site.isGlobalStack)}
+        firstIndex={site.siteCode ? 1 : 0}
+        onChooseRegion={() => openDialog(<RegionDialog />)}
+        onDone={finish}
+      />
+    </Suspense>
   )
 }

@@ -69,6 +69,7 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
       if (event.id === 'next' || event.id === 'prev') turn(event.id)
     })
   })
+  useEffect(() => navigator.remember({ id: lotNumber }), [navigator, lotNumber])
   useEffect(() => () => deliveryEstStore.resetShippingStore(), [])
   const tellSellersNotice = useSellersNotice()
 

@@ -24,7 +24,7 @@ import { LotListRow } from './LotListRow'
 import { ResultsBar } from './ResultsBar'
 import { SaveSearchForm } from './SaveSearchForm'
 import { hasNextPage } from './searchActions'
-import { EVERYTHING } from './searchQuery'
+import { EVERYTHING, type SearchQuery } from './searchQuery'
 import { searchTitle } from './searchTitle'
 import { SortChip } from './SortChip'
 import { BY_DISTANCE, createSortOptions, recogniseSort, type SortOption } from './sortOptions'
@@ -45,6 +45,8 @@ const GROUPS_WITHOUT_GUEST_SEARCHES = [SITE_GROUP_CODES.QXVLUS, SITE_GROUP_CODES
 const canPull = !device.isWeb
 
 interface SearchOpening {
+  /** Left out where the opener has begun the search. */
+  query?: SearchQuery
   /** Name of the quick pick or of the promotion that was searched for. */
   qpicktitle?: string
   onModalClose?: (isOpen: false) => void
@@ -58,7 +60,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
 
-  const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator)
+  const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator, props.query)
   const { data: lots, resultCount, isLoading, failure } = results
   const [zipCode, setZipCode] = useState('')
   /** The search as the member has it under a name already. */

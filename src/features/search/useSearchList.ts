@@ -12,12 +12,13 @@ import { createSearchView } from './searchView'
  * The search of one screen: the one that its opener has begun, until it is changed here. Other search screens may open
  * above it; when it is on top again it finds its list as it was.
  */
-export function useSearchList(navigator: Navigator) {
+export function useSearchList(navigator: Navigator, ownQuery?: SearchQuery) {
   const dispatch = useAppDispatch()
   const [{ request, changes }, setSearch] = useState(() => ({
-    request: appStateStore.getState().searchResults.request as SearchQuery | undefined,
+    request: ownQuery ?? (appStateStore.getState().searchResults.request as SearchQuery | undefined),
     changes: 0,
   }))
+  useEffect(() => navigator.remember({ query: request }), [navigator, request])
   const [view] = useState(createSearchView)
   const list = useAppState((state) => view(state, request))
 

@@ -1,0 +1,2 @@
+// A phone has all code at hand.
+export {}
