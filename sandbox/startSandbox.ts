@@ -19,6 +19,7 @@ import { memberServiceRoutes } from './dialects/memberServices'
 import { membershipPaymentRoutes } from './dialects/membershipPayments'
 import { procedureRoutes } from './dialects/procedures'
 import { publicDataRoutes } from './dialects/publicData'
+import { registrationRoutes } from './dialects/registration'
 import { searchIndexRoutes } from './dialects/searchIndex'
 import { outsideRoutes, webPageRoutes } from './dialects/webPages'
 import { SALE_CONTROLS } from './live/LiveSale'
@@ -70,7 +71,7 @@ const DEVELOPMENT_SERVER = 'http://localhost:8081'
 
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
-  globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, contentPageRoutes,
+  globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, registrationRoutes, contentPageRoutes,
 ])
 const webPages = new Router([webPageRoutes])
 const outside = new Router([outsideRoutes])

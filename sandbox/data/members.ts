@@ -27,7 +27,12 @@ export interface Member {
   /** Has added a bank account, to which two small amounts were sent. */
   bankAmountsOpen?: boolean
   bankTermsOpen?: boolean
-  registrationOpen?: boolean
+  /** What is done of a registration that is not through; absent for everybody else. */
+  registration?: { isPaid: boolean; isInformed: boolean }
+  /** Chosen when registering; the sample members share one. */
+  password?: string
+  /** A membership that the App Store sells. */
+  isDigital?: boolean
   /** On file in Finland, and to be confirmed by a bank. */
   socialSecurityNumber?: string
   /** Bids and purchases are refused for want of a licence. */
@@ -76,7 +81,7 @@ const SEEDS: Seed[] = [
   { user: 'licence', purpose: 'may not bid: no licence on file', firstName: 'Liam', lastName: 'Walsh', membership: 'BASIC', noLicence: true },
   { user: 'guest', purpose: 'guest account without a membership', firstName: 'Greta', lastName: 'Olsen', membership: 'GUEST', noLicence: true },
   { user: 'pending', purpose: 'registration waits for documents', firstName: 'Pedro', lastName: 'Alonso', pending: true, suspended: true },
-  { user: 'unfinished', purpose: 'has not finished the registration', firstName: 'Una', lastName: 'Byrne', membership: 'GUEST', registrationOpen: true, noLicence: true },
+  { user: 'unfinished', purpose: 'has not finished the registration', firstName: 'Una', lastName: 'Byrne', membership: 'GUEST', registration: { isPaid: false, isInformed: false }, noLicence: true },
   { user: 'expiring', purpose: 'membership ends in 12 days', firstName: 'Ewan', lastName: 'Fraser', membership: 'BASIC', daysLeft: 12 },
   { user: 'ended', purpose: 'membership has ended', firstName: 'Edda', lastName: 'Krüger', daysLeft: -3 },
   { user: 'suspended', purpose: 'signed in, but suspended for an unpaid invoice', firstName: 'Sana', lastName: 'Haddad', suspended: true, busy: true },
@@ -97,6 +102,7 @@ const SEEDS: Seed[] = [
   { user: 'transfer', purpose: 'has begun to pay by wire or bank transfer', firstName: 'Tamsin', lastName: 'Wells', transferOpen: true },
   { user: 'bidder', purpose: "bids for somebody else's account", firstName: 'Bill', lastName: 'Hartley', bidder: true },
   { user: 'company', purpose: 'buys as a company', firstName: 'Cora', lastName: 'Nash', company: 'Nash Motors Ltd' },
+  { user: 'informed', purpose: 'has paid for the membership, and gives address and documents next', firstName: 'Ines', lastName: 'Parker', registration: { isPaid: true, isInformed: false }, noLicence: true },
 ]
 
 export function makeMembers(): Member[] {

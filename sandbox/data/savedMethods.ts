@@ -44,5 +44,5 @@ export function savedMethodsOf(member: Member, thisYear: number, newId: () => nu
     ]
   }
   if (member.bankAmountsOpen) return [account('*****6789')]
-  return member.busy || member.purchases ? usual() : []
+  return member.busy || member.purchases || member.user === 'expiring' ? usual() : []
 }

@@ -36,6 +36,8 @@ export interface MemberRecord {
   paymentMethods: SavedMethod[]
   /** Prompts that were answered in this run. */
   answered: Set<string>
+  /** The membership whose price was asked for last. */
+  membershipOrder?: string
   contact: Record<string, unknown>
   deliveries: Map<number, Record<string, unknown>>
   transporters: Map<number, string>

@@ -18,7 +18,8 @@ export function findMember(world: World, username: unknown): Member | undefined 
   return world.members.find((member) => name !== '' && [member.user, member.email, String(member.number)].includes(name))
 }
 
-export const passwordFits = (password: unknown) => password === PASSWORD
+/** Who has registered and not chosen a password yet cannot sign in. */
+export const passwordFits = (password: unknown, member?: Member) => password !== '' && password === (member?.password ?? PASSWORD)
 
 const isGuest = (member: Member) => member.membership === 'GUEST'
 const ROLES = { GUEST: 'ROLE_GUEST', BASIC: 'ROLE_BASIC', PREMIER: 'ROLE_PREMIUM' }
@@ -99,7 +100,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     companyFlag: member.company ? 'Y' : '',
     companyName: member.company,
     passwordExpiryDate: isoSeconds(new Date(Date.now() + (open(world, member, 'password', member.passwordExpired) ? -2 : 180) * DAY)),
-    digitalMembershipOnFile: false,
+    digitalMembershipOnFile: Boolean(member.isDigital),
     wireTransferPaymentInitiated: Boolean(member.transferOpen),
     wireTransferPaymentId: member.transferOpen ? `W${member.number}` : '',
     membershipAutoPaySubscription: null,
@@ -178,9 +179,9 @@ export function accountAlerts(world: World, member: Member) {
     isRoleDowngraded: Boolean(member.downgraded),
     accountAlert: {
       memberRegistration: {
-        isRegistrationComplete: !member.registrationOpen,
-        isStep2Completed: !member.registrationOpen,
-        isStep3Completed: !member.registrationOpen,
+        isRegistrationComplete: !member.registration,
+        isStep2Completed: member.registration?.isPaid ?? true,
+        isStep3Completed: member.registration?.isInformed ?? true,
         isIdVerificationComplete: !identity,
         userActivity: { alerts: alerts.map((category) => `NOT_UPLOADED_${category}_DOCUMENTS`) },
       },

@@ -16,7 +16,7 @@ import { sublotPlace } from './sublotPlace'
 
 function login({ world, site, body, signIn }: Exchange) {
   const member = findMember(world, body.username)
-  if (!member || !passwordFits(body.password)) {
+  if (!member || !passwordFits(body.password, member)) {
     throw new Refused(401, { error: 'invalid_grant', error_description: 'The credentials provided were invalid' })
   }
   if (member.refused) throw new Refused(401, { error: 'invalid_grant', error_description: 'User account is locked' })

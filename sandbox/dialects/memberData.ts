@@ -1,11 +1,11 @@
 import { SITE_GROUP_CODES } from '../../src/site/appConstants'
-import type { Member } from '../data/members'
-import { forMember, Refused, type Exchange, type Handler, type Routes } from '../server/exchange'
-import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, referenceOf, withRoles } from './account'
+import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
+import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
-import { pricing } from './membershipPricing'
+import { pricing, upgradePricing } from './membershipPricing'
 import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
+import { forApplicant, informed } from './registration'
 
 const SITE_GROUPS: Record<string, string | undefined> = SITE_GROUP_CODES
 
@@ -17,7 +17,7 @@ const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
 function login({ world, site, body, signIn }: Exchange) {
   const member = findMember(world, body.username)
   if (!member) throw new Refused(401, { code: 'USER_NOT_FOUND' })
-  if (!passwordFits(body.password)) throw new Refused(401, { code: 'BAD_CREDENTIALS' })
+  if (!passwordFits(body.password, member)) throw new Refused(401, { code: 'BAD_CREDENTIALS' })
   if (member.refused) throw new Refused(403, { code: member.refused })
   signIn(member)
   askAgain(world, member)
@@ -38,18 +38,12 @@ const identityQuestion = (question: string) => {
 
 const UPLOAD_LIMIT = 10 * 1024 * 1024
 
-/** Also answers whoever registers and cannot sign in yet: their registration's reference, which the file's record may carry, tells who asks. */
-const forApplicant = (handler: (exchange: Exchange & { member: Member }) => unknown): Handler => (exchange) => {
-  const reference = String(exchange.body.referenceId ?? exchange.body.json?.referenceId ?? '').split('|')[0]
-  const applicant = reference && exchange.world.members.find(({ number }) => reference === referenceOf(number))
-  return forMember(handler)({ ...exchange, member: exchange.member ?? (applicant || null) })
-}
-
 export const memberDataRoutes: Routes = {
   'POST /mds-api/v1/member/login': login,
   'GET /mds-api/v1/member/logout': ({ signOut }) => signOut(),
   'GET /mds-api/v1/member/account': forMember(withRoles(({ world, member, site }) => memberAccount(world, member, site))),
-  'POST /mds-api/v1/member/account': forMember(withRoles(({ world, member, site, body }) => {
+  'POST /mds-api/v1/member/account': forApplicant(withRoles(({ world, member, site, body }) => {
+    if (body.addressLine1) informed(member)
     if (body.contactPreferences) Object.assign(world.record(member).contact, body.contactPreferences)
     return memberAccount(world, member, site)
   })),
@@ -124,17 +118,8 @@ export const memberDataRoutes: Routes = {
   }),
   'GET /mds-api/v1/member/preferences': forMember(() => [{ preferenceValue: { autoApproveIDDocExcludedStates: {} } }]),
 
-  'POST /mds-api/v1/member/register': ({ world, body }) => {
-    if (findMember(world, body.emailAddress ?? body.email)) throw refuse('EMAIL_ALREADY_EXISTS')
-    const id = world.newId()
-    return { memberId: 200000 + id, referenceId: `R-${200000 + id}`, crmId: `C-${id}` }
-  },
-  'POST /mds-api/v1/member/auth-key': ({ body }) => ({ authKey: `key-${body.referenceId ?? ''}` }),
-  'PUT /mds-api/v1/member/create-password': () => ({}),
   'POST /mds-api/v1/member/membership-pricing': pricing,
-  'POST /mds-api/v1/member/membership-upgrade-pricing': pricing,
-  'POST /mds-api/v1/member/membership/digital-membership': forMember(() => ({})),
-  'POST /mds-api/v1/member/membership/digital-membership/changeStatus': forMember(() => ({})),
+  'POST /mds-api/v1/member/membership-upgrade-pricing': forMember(upgradePricing),
   'POST /mds-api/v1/member/wallet-questions': forApplicant(() => Object.keys(IDENTITY_QUESTIONS).slice(0, 2).map(identityQuestion)),
   'POST /mds-api/v1/member/validate-wallet-questions': forApplicant(({ world, member, body }) => {
     const given: any[] = body.walletQuestions ?? []
@@ -152,7 +137,12 @@ export const memberDataRoutes: Routes = {
   }),
 
   'POST /mds-api/v1/member/refund-eligibility-details': forMember(({ body, site }) => ({
-    productCode: body.productCode, eligible: true, refundAmount: 249, currency: site.currency, refundMethod: 'CARD',
+    productCode: body.productCode,
+    currency: site.currency,
+    refundPaymentDetails: {
+      totalRefundAmount: 199, currency: site.currency,
+      paymentMethodToBeRefunded: { pmtAcctType: 'CRDCARD', pmtAcctDtls: { cardType: 'Visa', cardLast4Digits: '4242' } },
+    },
   })),
   'POST /mds-api/v1/member/submit-refund': forMember(() => ({})),
   'GET /mds-api/v1/member/refund-reasons': forMember(() => [

@@ -16,7 +16,7 @@ import { conditionReportPage, historyReportPage, maintenancePage, turningPage } 
 function login({ world, site, body, signIn }: Exchange) {
   const member = findMember(world, body.username)
   const refuse = (errorCode: string) => new Refused(401, { error: { errorCode } })
-  if (!member || !passwordFits(body.password)) throw refuse('MBRWBLOGIN13')
+  if (!member || !passwordFits(body.password, member)) throw refuse('MBRWBLOGIN13')
   if (member.refused) throw refuse(member.refused === 'ACCOUNT_LOCKED' ? 'MBRWBLOGIN12' : 'MBRWBLOGIN17')
   if ((member.daysLeft ?? 0) < 0) {
     throw new Refused(401, { MEMBER_LAPSED: true, lapsedMessage: 'Your membership has lapsed. Please contact Member Services to renew it.' })

@@ -5,6 +5,7 @@ import { withRoles } from './account'
 import type { MemberExchange } from './billing'
 import { paymentKey } from './checkout'
 import { pricing } from './membershipPricing'
+import { beginMembership, forApplicant, isPaidFor } from './registration'
 import { cardConfirmationPage } from './webPages'
 
 const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
@@ -14,10 +15,12 @@ const PROMOS: Record<string, number> = { SAVE20: 20, WELCOME: 50 }
 
 function paymentEvent(exchange: MemberExchange) {
   const { body, site, world, member } = exchange
+  if (isPaidFor(member, body.referenceId)) throw refuse('PAYMENT_ALREADY_SUBMITTED')
   const product = pricing(exchange).find(({ productCode }) => productCode === body.productCode) ?? pricing(exchange)[0]!
   const promoCode = body.promos?.[0]?.promoCode
   const promoAmount = promoCode ? PROMOS[String(promoCode).toUpperCase()] : 0
   if (promoAmount === undefined) throw refuse('PROMO_CODE_NOT_FOUND')
+  world.record(member).membershipOrder = product.productCode
   const currency = body.paymentDetails?.paymentCurrencyCode || site.currency
   return {
     referenceId: body.referenceId || `R-${member.number}-${world.newId()}`,
@@ -48,6 +51,7 @@ function submitPayment({ body, member, world }: MemberExchange) {
     }
   }
   world.confirmations.delete(member.number)
+  beginMembership(member, world.record(member).membershipOrder)
   if (body.saveCardOnFile && card) world.saveCard(member, methodFrom(details), details.customerId)
   return { buyerNumber: member.number, memberId: `M${member.number}`, contactPreferences: world.record(member).contact, paymentDetails: { authorizeWith3DS: false } }
 }
@@ -57,9 +61,9 @@ function methodFrom({ paymentMethod, firstName, lastName, email, billingAddress 
 }
 
 export const membershipPaymentRoutes: Routes = {
-  'POST /payment-api/v1/generate-token': forMember(paymentKey),
-  'POST /mds-api/v2/member/payment-event': forMember(withRoles(paymentEvent)),
-  'POST /mds-api/v1/member/submit-payment': forMember(withRoles(submitPayment)),
+  'POST /payment-api/v1/generate-token': forApplicant(paymentKey),
+  'POST /mds-api/v2/member/payment-event': forApplicant(withRoles(paymentEvent)),
+  'POST /mds-api/v1/member/submit-payment': forApplicant(withRoles(submitPayment)),
 
   'GET /mds-api/v1/member/payment-methods': forMember(({ world, member }) => world.record(member).paymentMethods),
   'POST /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
@@ -94,7 +98,7 @@ export const membershipPaymentRoutes: Routes = {
   }),
 
   'GET /cardinal': () => html(cardConfirmationPage()),
-  'POST /cardinal': forMember(({ world, member, body }) => {
+  'POST /cardinal': forApplicant(({ world, member, body }) => {
     if (body.passed && world.confirmations.get(member.number) === 'asked') world.confirmations.set(member.number, 'passed')
     return {}
   }),

@@ -1,24 +1,35 @@
 import type { Exchange } from '../server/exchange'
+import type { MemberExchange } from './billing'
 
 const PRODUCTS: [code: string, title: string, charges: [code: string, description: string, price: number][]][] = [
   ['BASIC365D', 'Basic Membership', [['BRGSTNFEE', 'MEMBERSHIP', 99]]],
-  ['PREM365D', 'Premier Membership', [['RGSTNFEE', 'MEMBERSHIP', 249], ['BUYDEP', 'DEPOSIT', 400]]],
+  ['PREM365D', 'Premier Membership', [['RGSTNFEE', 'MEMBERSHIP', 199], ['BUYDEP', 'DEPOSIT', 400]]],
 ]
 
 /** What each membership costs, charge by charge. */
 export function pricing({ body, site }: Exchange) {
-  const currencyCode = body.currency ?? site.currency
-  return PRODUCTS.map(([productCode, durationTitle, charges]) => ({
-    siteGroupCode: site.group,
-    productCode,
-    productType: 'MEMBERSHIP',
-    publishFlag: true,
-    productConfig: { durationDays: 365, durationTitle, isPurchasable: true },
-    totalPrice: charges.reduce((total, [, , price]) => total + price, 0),
-    charges: charges.map(([chargeTypeCode, chargeTypeDescription, price], index) => ({
-      chargeId: index + 1, chargeTypeCode, chargeTypeDescription, quantity: 1, price, unitPrice: price, taxAmount: 0, currencyCode, promos: [],
-      convertedCurrencyBreakdownList: [{ price, currency: currencyCode }],
-    })),
-    convenienceFeeByPaymentMethod: {},
-  }))
+  const currencyCode: string = body.currency ?? site.currency
+  return PRODUCTS.map(([productCode, durationTitle, charges]) => {
+    const prices = charges.map(([, , price]) => (currencyCode === 'CAD' ? Math.round(price * 1.33) : price))
+    return {
+      siteGroupCode: site.group,
+      productCode,
+      productType: 'MEMBERSHIP',
+      publishFlag: true,
+      productConfig: { durationDays: 365, durationTitle, isPurchasable: true },
+      totalPrice: prices.reduce((total, price) => total + price, 0),
+      charges: charges.map(([chargeTypeCode, chargeTypeDescription], index) => ({
+        chargeId: index + 1, chargeTypeCode, chargeTypeDescription, quantity: 1, price: prices[index]!, unitPrice: prices[index]!, taxAmount: 0, currencyCode, promos: [],
+        convertedCurrencyBreakdownList: [{ price: prices[index]!, currency: currencyCode }],
+      })),
+      convenienceFeeByPaymentMethod: {},
+    }
+  })
+}
+
+/** Who has a basic membership can only go up; everybody else chooses. */
+export function upgradePricing(exchange: MemberExchange) {
+  const { membership, daysLeft = 0 } = exchange.member
+  const isBasic = membership === 'BASIC' && daysLeft >= 0
+  return pricing(exchange).filter(({ productCode }) => !isBasic || productCode !== 'BASIC365D')
 }

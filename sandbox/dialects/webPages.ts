@@ -121,7 +121,7 @@ const titleOf = (path: string) => (path.split('/').filter(Boolean).pop() ?? 'Wel
 export const webPageRoutes: Routes = {
   'POST /processLogin': ({ world, body, signIn }) => {
     const member = findMember(world, body.username)
-    if (!member || !passwordFits(body.password)) throw new Refused(401, { errorId: 'BAD_CREDENTIALS' })
+    if (!member || !passwordFits(body.password, member)) throw new Refused(401, { errorId: 'BAD_CREDENTIALS' })
     signIn(member)
     return {}
   },
