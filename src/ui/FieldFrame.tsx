@@ -7,6 +7,7 @@ import { theme } from './theme'
 export interface FieldFrameProps {
   /** Stands above the field; the control inside is named by it too. */
   label?: string
+  /** For a screen reader; whoever leaves the field empty reads so below it. */
   required?: boolean
   /** What to enter, in a few words under the field. */
   hint?: string
@@ -21,13 +22,12 @@ interface FrameProps extends FieldFrameProps {
 }
 
 /** What stands around every field of a form: its name above, a hint or what is wrong below. */
-export function FieldFrame({ label, required, hint, error, width = '100%', noteId, children }: FrameProps) {
+export function FieldFrame({ label, hint, error, width = '100%', noteId, children }: FrameProps) {
   return (
     <View style={{ width }}>
       {label && (
         <Text variant="label" style={styles.label} aria-hidden>
           {label}
-          {required && <Text variant="label" tone="danger">{' *'}</Text>}
         </Text>
       )}
       {children}
