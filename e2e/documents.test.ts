@@ -67,6 +67,19 @@ test('who has no licence adds one from the home screen, and may bid once it is a
   await isEligible('Eligible to Bid')
 })
 
+test('who registers and has sent the documents is told to wait, not asked for them again', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'pending')
+  await inSight(page, 'uploadDocuments').click()
+  await inSight(page, 'addDocument').click()
+  await choose(page, 'type', 'Photo ID')
+  await attach(page)
+  await inSight(page, 'submitDocuments').click()
+  await expect(rows(page)).toContainText('Pending')
+  await page.goBack()
+  await expect(inSight(page, 'banner_pending')).toContainText('you\'ll receive an email')
+})
+
 test('of several documents each tells its own failure, and a lost answer sends nothing twice', async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'licence')

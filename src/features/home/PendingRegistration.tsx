@@ -8,11 +8,15 @@ import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
 import { EmptyState } from '../../ui/EmptyState'
 import { theme } from '../../ui/theme'
+import { areUnderReview } from '../documents/areUnderReview'
+import { useMemberDocuments } from '../documents/useMemberDocuments'
 
 /** In place of the home screen, until the member uploads the missing documents or puts it off. */
 export function PendingRegistration({ navigator }: { navigator: Navigator }) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
+  const { data: documents } = useMemberDocuments()
+  const areSent = areUnderReview(documents)
   const showHome = () => dispatch(AuthActions.updateMemberStatusMDS())
 
   function upload() {
@@ -27,17 +31,23 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
           icon="document"
           tone="warning"
           title={i18n.translate('global.registrationPendingHeader')}
-          text={`${i18n.translate('buyerpickup.status')}\u00a0${i18n.translate('global.registrationPendingMessage')}`}
+          text={
+            areSent
+              ? i18n.translate('payment.uploadedDocuments')
+              : `${i18n.translate('buyerpickup.status')}\u00a0${i18n.translate('global.registrationPendingMessage')}`
+          }
         />
         <View style={styles.answers}>
           <BrandButton
             kind="quiet"
-            text={i18n.translate('global.cancel')}
+            text={i18n.translate(areSent ? 'global.ok' : 'global.cancel')}
             onSubmit={showHome}
             customContainerStyles={styles.answer}
             testId="cancelUpload"
           />
-          <BrandButton text={i18n.translate('global.upload')} onSubmit={upload} customContainerStyles={styles.answer} testId="uploadDocuments" />
+          {!areSent && (
+            <BrandButton text={i18n.translate('global.upload')} onSubmit={upload} customContainerStyles={styles.answer} testId="uploadDocuments" />
+          )}
         </View>
       </DialogCard>
     </ScrollView>

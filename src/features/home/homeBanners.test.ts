@@ -5,7 +5,7 @@ import { awaitsDocuments, homeBanners } from './homeBanners'
 
 const inDays = (days: number) => new Date(Date.now() + (days * 24 + 1) * 3_600_000).toISOString().replace(/\.\d+Z/, ' UTC')
 
-const stateOf = (code: string, { details = {}, ...member }: Member = {}, documents?: readonly unknown[]) => ({
+const stateOf = (code: string, { details = {}, ...member }: Member = {}, documents?: readonly { documentStatus: string }[]) => ({
   siteConfig: siteRegistry.getSiteBySiteCode(code),
   auth: { user: { isAuthenticated: true, ...member, details } },
   documents,
@@ -49,9 +49,9 @@ test.each<[string, string, Member, string[]]>([
 })
 
 const basic: Member = { details: { roles: ['ROLE_BASIC'] } }
-test.each<[string, string, Member, readonly unknown[] | undefined, boolean]>([
+test.each<[string, string, Member, readonly { documentStatus: string }[] | undefined, boolean]>([
   ['none on file', 'QXVLUS', basic, [], true],
-  ['some on file', 'QXVLUS', basic, [{}], false],
+  ['some on file', 'QXVLUS', basic, [{ documentStatus: 'EXPIRED' }], false],
   ['not known yet', 'QXVLUS', basic, undefined, false],
   ['site without the check', 'QXVLMEA', basic, [], false],
   ['bidder of a broker', 'QXVLUS', { details: { roles: ['ROLE_BROKER_BIDDER'] } }, [], false],
@@ -60,6 +60,10 @@ test.each<[string, string, Member, readonly unknown[] | undefined, boolean]>([
   ['downgraded to a guest', 'QXVLUS', { isRoleGuest: true, isRoleDowngraded: true }, [], true],
 ])('asks for documents: %s', (_, code, member, documents, asks) => {
   expect(bannersOf(code, member, documents)).toEqual(asks ? ['documents: registration.uploadLicenseMessage'] : [])
+})
+
+test('who waits for the documents to be looked at is not asked for them again', () => {
+  expect(bannersOf('QXVLUS', { isPendingMemberStatus: true }, [{ documentStatus: 'PENDING' }])).toEqual(['pending: payment.uploadedDocuments'])
 })
 
 test.each<[string, string, Member, boolean]>([

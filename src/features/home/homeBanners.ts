@@ -1,9 +1,11 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import type { MemberDocument } from '../../services/documentConverters'
 import { licensesRoute } from '../../shell/licensesRoute'
 import type { RouteKey } from '../../shell/routes'
 import { SITE_GROUP_CODES } from '../../site/appConstants'
 import type { AppState, Member } from '../../state/appState'
 import type { Tone } from '../../ui/theme'
+import { areUnderReview } from '../documents/areUnderReview'
 
 export interface HomeBanner {
   name: 'suspended' | 'pending' | 'documents' | 'registration' | 'renewal' | 'expiry'
@@ -19,7 +21,7 @@ export interface HomeBanner {
 
 interface Surroundings extends Pick<AppState, 'auth' | 'siteConfig'> {
   /** The member's documents on file, once they are known. */
-  documents?: readonly unknown[]
+  documents?: readonly Pick<MemberDocument, 'documentStatus'>[]
 }
 
 type Facts = Omit<Surroundings, 'auth'> & { member: Member; details: NonNullable<Member['details']> }
@@ -27,15 +29,12 @@ type Rule = (facts: Facts) => HomeBanner | false | undefined
 
 const BIDDER_ROLES = ['ROLE_BROKER_BIDDER', 'ROLE_BIDDER', 'ROLE_MASTER_BIDDER']
 
-const account: Rule = ({ member, details, siteConfig }) => {
+const account: Rule = ({ member, details, siteConfig, documents }) => {
   if (member.isPendingMemberStatus) {
-    return {
-      name: 'pending',
-      tone: 'warning',
-      title: 'global.registrationPendingHeader',
-      text: 'global.registrationPendingMessage',
-      opens: licensesRoute(siteConfig),
-    }
+    const pending = { name: 'pending', title: 'global.registrationPendingHeader', opens: licensesRoute(siteConfig) } as const
+    return areUnderReview(documents)
+      ? { ...pending, tone: 'info', text: 'payment.uploadedDocuments' }
+      : { ...pending, tone: 'warning', text: 'global.registrationPendingMessage' }
   }
   return (
     details.suspended && { name: 'suspended', tone: 'danger', title: 'home.suspended.header', text: 'home.suspended.text', opens: 'CONTACTUS' }
