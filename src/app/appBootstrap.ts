@@ -7,7 +7,6 @@ import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore } from '../state/appStateStore'
 import { counterActions, setPaymentLists } from '../state/lots/counterActions'
-import { appSettingsStore } from '../state/site/appSettingsStore'
 import { settingsActions } from '../state/site/settingsActions'
 import { siteConfigActions } from '../state/site/siteConfigActions'
 import { keepCountriesLoaded } from './keepCountriesLoaded'
@@ -19,7 +18,7 @@ function requestSiteSettings(site: SiteDefinition) {
   const { dispatch } = appStateStore
   dispatch(siteConfigActions.setSiteConfig(site))
   void dispatch(settingsActions.getAppVersionsToUpdate(device.platformName))
-  void dispatch(settingsActions.getClientConfigs())
+  void dispatch(settingsActions.getClientConfigs(site.siteCode))
   if (site.isFilterByYard) void dispatch(settingsActions.getYardsBySiteCode())
 }
 
@@ -33,7 +32,6 @@ export function bootstrapApp(siteCode: string | undefined): void {
   setServiceSite(site)
   keepCountriesLoaded(site)
 
-  appSettingsStore.setBidIncrementCheckboxValue(appStateStore.getState().settings.bidIncrementCheckBox)
   requestSiteSettings(site)
   if (site.isWebViewSite) return
 

@@ -13,7 +13,6 @@ import { BRAND_CONFIG } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore, restoreAppState } from '../state/appStateStore'
-import { appSettingsStore } from '../state/site/appSettingsStore'
 import { onMaintenance, settingsActions } from '../state/site/settingsActions'
 import { bootstrapApp } from './appBootstrap'
 import { followDisplaySettings } from './followDisplaySettings'
@@ -40,9 +39,7 @@ function openFirstScreen(site: SiteDefinition) {
 
 async function readSettings(): Promise<UserDefaults | undefined> {
   try {
-    const settings = await userDefaults.getUserDefaults()
-    appSettingsStore.setAppSettings(settings)
-    return settings
+    return await userDefaults.getUserDefaults()
   } catch (error) {
     logFailure('The settings could not be read', error)
     return undefined

@@ -5,14 +5,12 @@ import { getRoutes, type RouteKey } from './routes'
 import { appStateStore } from '../state/appStateStore'
 import { clearAuctionCounterTimeOut, startAuctionCounter } from '../state/lots/counterActions'
 import { routeActions } from '../state/routeActions'
-import { appSettingsStore } from '../state/site/appSettingsStore'
 
 export const useIsVisible = (navigator: Navigator) =>
   useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
 
 /** Live auctions are counted for as long as the home screen is the current one. */
-function recordRoute(screen: string, backScreen?: string) {
-  appSettingsStore.setScreenObj({ screen, backScreen })
+function recordRoute(screen: string) {
   if (appStateStore.getState().nativeRoutes.currentRoute === screen) return
   appStateStore.dispatch(routeActions.setCurrentRoute(screen))
   if (screen === getRoutes().HOME.screen) startAuctionCounter()
@@ -22,15 +20,12 @@ function recordRoute(screen: string, backScreen?: string) {
 export interface PassedProps {
   /** The screen was opened as a modal. */
   isModal?: boolean
-  /** Where the screen was opened from. */
-  backScreen?: RouteKey
 }
 
 /** Records the screen's route whenever it is the one in sight; what covers a screen for a while does not count. */
-export function useCurrentRoute(route: RouteKey | undefined, visible: boolean, { isModal, backScreen }: PassedProps) {
+export function useCurrentRoute(route: RouteKey | undefined, visible: boolean, { isModal }: PassedProps) {
   const screen = route && getRoutes()[route].screen
-  const opener = backScreen && getRoutes()[backScreen].screen
   useEffect(() => {
-    if (screen && visible && !isModal) recordRoute(screen, opener)
-  }, [screen, visible, isModal, opener])
+    if (screen && visible && !isModal) recordRoute(screen)
+  }, [screen, visible, isModal])
 }

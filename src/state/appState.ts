@@ -180,7 +180,6 @@ export interface RegistrationState {
 
 export interface SettingsState {
   useLocalTime: boolean
-  bidIncrementCheckBox?: boolean
   userLanguageCode?: string
   userTimeZone?: string
   userTooltips?: boolean
@@ -193,6 +192,8 @@ export interface SettingsState {
   userLocation?: Position
   versions?: { need?: number; must?: number }
   showReview?: boolean
+  /** The membership that the App Store sells, as the version service names it. */
+  digitalMembershipProductType?: ServiceRecord
   lastAlertShownTime?: number
   subLots?: any
   pdfNames?: any

@@ -14,7 +14,7 @@ export const initialstate: AppState = {
   auth: {},
   registration: {},
   siteConfig: {},
-  settings: { useLocalTime: true, bidIncrementCheckBox: false },
+  settings: { useLocalTime: true },
   notifications: {},
   snackBar: {},
   nativeRoutes: {},

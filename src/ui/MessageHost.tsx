@@ -2,10 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '../i18n/i18n'
 import type { SnackbarMessage } from '../state/appState'
-import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { appStateStore, useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
 import { snackbarStore, type Toast, type ToastKind } from '../state/messages/snackbarStore'
-import { appSettingsStore } from '../state/site/appSettingsStore'
 import { Layer } from './Layer'
 import { MessageBar } from './MessageBar'
 import { messageParts, type Message } from './messageParts'
@@ -55,7 +54,7 @@ export const MessageHost = observer(function MessageHost({ onGoodNews }: Message
   return toast ? <PassingMessage toast={toast} onEnd={() => setToast(undefined)} /> : <ScreenMessage />
 })
 
-const partsOf = (message: Message) => messageParts(message, appSettingsStore.getSiteConfig()?.siteCode)
+const partsOf = (message: Message) => messageParts(message, appStateStore.getState().siteConfig.siteCode)
 
 function PassingMessage({ toast, onEnd }: { toast: Toast; onEnd: () => void }) {
   const look = looks[toast.kind]

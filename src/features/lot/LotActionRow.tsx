@@ -8,9 +8,9 @@ import { logFailure } from '../../platform/logFailure'
 import { shareText } from '../../platform/shareText'
 import type { Navigator } from '../../shell/Navigator'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
-import { appSettingsStore } from '../../state/site/appSettingsStore'
 import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
 import { ActionButton } from './ActionButton'
@@ -34,7 +34,7 @@ const ON_PICTURE: readonly LotAction[] = ['watch', 'share']
 
 async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
   try {
-    if (!(await deviceCalendar.save(saleEvent(lot, siteCode, appSettingsStore.getAppSettings()?.externalLinks?.webURL)))) return
+    if (!(await deviceCalendar.save(saleEvent(lot, siteCode, appStateStore.getState().settings.externalLinks?.webURL)))) return
   } catch (error) {
     logFailure('The sale could not be put into the calendar', error)
     return

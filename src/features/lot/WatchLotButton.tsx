@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { i18n } from '../../i18n/i18n'
 import { getReviewPop } from '../../shell/getReviewPop'
 import type { Navigator } from '../../shell/Navigator'
-import { appStateStore } from '../../state/appStateStore'
+import { appStateStore, useAppState } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { watchlistStore } from '../../state/lots/watchlistStore'
 import { authStore } from '../../state/member/authStore'
-import { appSettingsStore } from '../../state/site/appSettingsStore'
 import { ActionButton } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
 import type { LotRecord } from './lotRecord'
@@ -14,16 +13,18 @@ import type { LotRecord } from './lotRecord'
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
 
 async function toggleWatch(lot: LotRecord) {
-  const { dispatch } = appStateStore
+  const { dispatch, getState } = appStateStore
   const { addToWatchlist, removeFromWatchlist } = watchlistActions
   if (isWatched(lot)) return void dispatch(removeFromWatchlist(lot.lotNumber))
   if (!(await dispatch(addToWatchlist(lot.lotNumber)))) return
   logLotEvent(lot, 'addedToWatchList')
-  if (appSettingsStore.getAppSettings()?.showReview?.reviewFlag === '1') await getReviewPop(i18n.translate('global.watch'))
+  const { settings, siteConfig } = getState()
+  if (settings.showReview && siteConfig.enableLotRedesign) await getReviewPop(i18n.translate('global.watch'))
 }
 
 export const WatchLotButton = observer(function WatchLotButton({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
   const isChosen = isWatched(lot)
+  const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
   const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
   return (
     <ActionButton
@@ -33,7 +34,7 @@ export const WatchLotButton = observer(function WatchLotButton({ lot, navigator 
       label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}
       chosen={isChosen}
       busy={watchlistStore.getIsLoading()}
-      disabled={Boolean(isSold && !appSettingsStore.getSiteConfig()?.isGlobalStack)}
+      disabled={Boolean(isSold && !isGlobalStack)}
       onPress={() => {
         if (authStore.getIsAuthenticated()) void toggleWatch(lot)
         else navigator.showModal('SIGN_IN_MODAL')

@@ -4,7 +4,6 @@ const sent = vi.hoisted(() => [] as [string, string, Record<string, unknown>][])
 vi.mock('./sendEvent', () => ({ sendEvent: (...event: (typeof sent)[number]) => void sent.push(event) }))
 
 import { analyticsUtils } from './analyticsUtils'
-import { appSettingsStore } from '../site/appSettingsStore'
 import { appStateStore } from '../appStateStore'
 import { trackingActions } from './trackingActions'
 
@@ -12,12 +11,10 @@ const { dispatch } = appStateStore
 const enable = (on: boolean) => {
   const clientConfigs = { ENABLE_ADOBE_ANALYTICS: on, ENABLE_GOOGLE_ANALYTICS: on }
   dispatch({ type: 'SAVE_CLIENT_CONFIGS', response: clientConfigs })
-  appSettingsStore.setAppSettings({ clientConfigs })
 }
 
 beforeEach(() => {
-  dispatch({ type: 'RESET_STATE', response: { siteCode: 'QXVLUS', countryCode: 'US' } })
-  appSettingsStore.setSiteConfig({ countryName: 'United States' })
+  dispatch({ type: 'RESET_STATE', response: { siteCode: 'QXVLUS', countryCode: 'US', countryName: 'United States' } })
   enable(true)
   dispatch({ type: 'SET_USER_AUTH_INFO', response: { isAuthenticated: true, memberId: 123456 } })
 })

@@ -1,6 +1,6 @@
 import { device } from '../../platform/device'
+import { appStateStore } from '../appStateStore'
 import { authStore } from '../member/authStore'
-import { appSettingsStore } from '../site/appSettingsStore'
 import { type AnalyticsEntry, type AnalyticsKey, appAnalyticsData } from './appAnalyticsData'
 import { sendEvent } from './sendEvent'
 
@@ -27,15 +27,16 @@ function findEntry(key: string, source = 'default'): AnalyticsEntry | undefined 
 export const analyticsUtils = {
   /** Logs the event of a key and its source; dashboard tiles and menu rows pass their route's key. */
   logEventToGoogleAnalytics(key: string, options?: { fromScreenForAnalytics?: string }, variables: Record<string, unknown> = {}): void {
+    const { settings, siteConfig } = appStateStore.getState()
     const entry = findEntry(key, options?.fromScreenForAnalytics)
-    if (!entry || !appSettingsStore.getAppSettings()?.clientConfigs?.ENABLE_GOOGLE_ANALYTICS) return
+    if (!entry || !settings.clientConfigs?.ENABLE_GOOGLE_ANALYTICS) return
     const { memberId, mdsMemberId } = authStore.getUserDetails()
     const registration = readRegistrationIds()
     const memberDataId = mdsMemberId ?? registration.mdsMemberId
     sendEvent('event', entry.eventType, {
       ...entry.gaVariables,
       ...variables,
-      country_name: appSettingsStore.getSiteConfig()?.countryName,
+      country_name: siteConfig.countryName,
       operating_system: device.platformName,
       ...(registration.crmId && { crmid: registration.crmId }),
       ...(memberId && { bno: String(memberId) }),

@@ -21,7 +21,7 @@ export const settings = branchReducer('settings', {
   [T.SHOW_REVIEW]: (_, answer?: { reviewFlag?: string }) => ({ showReview: answer?.reviewFlag === '1' }),
   [T.STORE_ALERT_SHOWN_TIME]: setField('lastAlertShownTime'),
   [T.LOAD_IRELAND_SUBLOTS]: (_, { subLots, pdfNames }: IrishSublots) => ({ subLots, pdfNames }),
-  [T.SET_BID_INCREMENT_CHECKBOX]: setField('bidIncrementCheckBox'),
+  [T.SET_DIGITAL_MEMBERSHIP]: setField('digitalMembershipProductType'),
   [T.SAVE_CLIENT_CONFIGS]: setField('clientConfigs'),
   [T.LOAD_ALL_COUNTRIES]: setField('countries'),
   [T.GET_STATES]: setField('states'),

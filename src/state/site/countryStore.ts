@@ -5,8 +5,8 @@ import type { CountryEntry, CountryStateEntry } from '../../services/countryReco
 import { mcs } from '../../services/mcs'
 import { secureMds } from '../../services/secureMds'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import { appStateStore } from '../appStateStore'
 import { createRequestTickets } from '../requestTickets'
-import { appSettingsStore } from './appSettingsStore'
 
 /** Countries that most members of a site live in. */
 const FIRST_COUNTRIES: Record<string, string[]> = {
@@ -71,7 +71,7 @@ export class CountryStore {
   /** A failed request keeps the list as it was; whoever finds it empty asks again. */
   async getCountriesAndStatesFromApi(): Promise<void> {
     const isNewest = this.tickets.take()
-    const site = appSettingsStore.getSiteConfig() ?? {}
+    const site = appStateStore.getState().siteConfig
     const load = async <Entry>(what: string, request: Promise<Entry[]>, keep: (list: Entry[]) => void) => {
       try {
         const list = await request

@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest'
 import { commonApi } from '../../services/commonApi'
 import { mcs } from '../../services/mcs'
 import { appStateStore } from '../appStateStore'
-import { appSettingsStore } from './appSettingsStore'
 import { settingsActions } from './settingsActions'
 import { siteConfigActions } from './siteConfigActions'
 
@@ -19,12 +18,11 @@ test('switches that come after a change of site are those of the site that was l
   const { answers, request } = heldAnswers()
   vi.spyOn(commonApi, 'getClientConfigs').mockImplementation(request)
   await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLCA' }))
-  const load = dispatch(settingsActions.getClientConfigs())
+  const load = dispatch(settingsActions.getClientConfigs('QXVLCA'))
   await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLUK' }))
   answers[0]({ ENABLE_WESTERN_UNION_ALERT: true })
   await load
   expect(getState().settings.clientConfigs).toBeUndefined()
-  expect(appSettingsStore.getAppSettings()?.clientConfigs).toBeUndefined()
 })
 
 test('the states are those of the country that was chosen last', async () => {

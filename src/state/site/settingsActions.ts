@@ -10,7 +10,6 @@ import { expandExternalLinks } from '../../site/externalLinks'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppStateAction, DeferredAction, Position, ServiceRecord } from '../appState'
 import { createRequestTickets } from '../requestTickets'
-import { appSettingsStore } from './appSettingsStore'
 
 type Loading = DeferredAction<Promise<void>>
 
@@ -50,16 +49,8 @@ const setExternalLinks = (): DeferredAction => (dispatch, getState) => {
   const { siteConfig, settings } = getState()
   const language = settings.userLanguageCode && languageRegistry.getP6MemberLangCodeForOurLang(settings.userLanguageCode)
   const externalLinks = expandExternalLinks(siteConfig, device.platformName, language)
-  appSettingsStore.setAppSettings({ externalLinks })
   dispatch({ type: ACTION_TYPES.SET_EXTERNAL_LINKS, response: externalLinks })
 }
-
-const setClientConfigs =
-  (clientConfigs: ServiceRecord): DeferredAction =>
-  (dispatch) => {
-    appSettingsStore.setAppSettings({ clientConfigs })
-    dispatch({ type: ACTION_TYPES.SAVE_CLIENT_CONFIGS, response: clientConfigs })
-  }
 
 export const settingsActions = {
   setExternalLinks,
@@ -67,7 +58,6 @@ export const settingsActions = {
   setUserLanguageCode:
     (languageCode: string): DeferredAction =>
     (dispatch) => {
-      appSettingsStore.setAppSettings({ languageCode })
       dispatch({ type: ACTION_TYPES.SET_USER_LANGUAGE_CODE, response: languageCode })
       dispatch(setExternalLinks())
     },
@@ -89,37 +79,29 @@ export const settingsActions = {
   setDefaultZipCode: (zip: string) => ({ type: ACTION_TYPES.SET_DEFAULT_ZIPCODE, response: zip }),
   /** Nothing when the device cannot tell where it is. */
   setUserCurrentLocation: (position?: Position) => ({ type: ACTION_TYPES.SET_USER_CURRENT_LOCATION, response: position }),
-  setBidIncrementCheckBox:
-    (checked: boolean): DeferredAction =>
-    (dispatch) => {
-      appSettingsStore.setBidIncrementCheckboxValue(checked)
-      dispatch({ type: ACTION_TYPES.SET_BID_INCREMENT_CHECKBOX, response: checked })
-    },
   storeAlertShownTime: (time: number) => ({ type: ACTION_TYPES.STORE_ALERT_SHOWN_TIME, response: time }),
   setScreenMountedFlag: (mounted: boolean) => ({ type: ACTION_TYPES.SCREEN_MOUNTED, response: mounted }),
 
   /** Also tells whether the services are up: 502 and 503 mean maintenance. */
   getAppVersionsToUpdate:
     (platformName: 'android' | 'ios'): Loading =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       try {
         const { data } = await commonApi.getAppVersionsToUpdate(platformName)
         const [versions, review, digitalMembership] = data ?? []
         if (!versions) return
-        if (getState().siteConfig.enableLotRedesign) appSettingsStore.setAppSettings({ showReview: review })
-        if (platformName === 'ios' && digitalMembership) {
-          appSettingsStore.setAppSettings({ digitalMembershipProductType: digitalMembership })
-        }
         dispatch({ type: ACTION_TYPES.GET_APP_VERSIONS, response: versions })
         dispatch({ type: ACTION_TYPES.SHOW_REVIEW, response: review })
+        // Only the App Store sells this membership.
+        if (platformName === 'ios') dispatch({ type: ACTION_TYPES.SET_DIGITAL_MEMBERSHIP, response: digitalMembership })
       } catch (failure) {
         if (MAINTENANCE.includes((failure as HttpFailure)?.status ?? 0)) showMaintenance()
       }
     },
 
-  getClientConfigs: siteLoader('client configs', async () => {
-    const { data } = await commonApi.getClientConfigs({ siteCode: appSettingsStore.getSiteConfig()?.siteCode })
-    return [setClientConfigs(data)]
+  getClientConfigs: siteLoader('client configs', async (siteCode?: string) => {
+    const { data } = await commonApi.getClientConfigs({ siteCode })
+    return [{ type: ACTION_TYPES.SAVE_CLIENT_CONFIGS, response: data }]
   }),
 
   getYardsBySiteCode: siteLoader('yards', async () => {

@@ -3,14 +3,12 @@ import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
 import { forgetMember } from '../member/memberSession'
 import { signInCredential } from '../member/signInCredential'
-import { appSettingsStore } from './appSettingsStore'
 import { settingsActions } from './settingsActions'
 
 export const siteConfigActions = {
   setSiteConfig:
     (site: SiteDefinition): DeferredAction =>
     (dispatch) => {
-      appSettingsStore.setSiteConfig(site)
       dispatch({ type: ACTION_TYPES.SET_SITE_CONFIG, response: site })
       dispatch(settingsActions.setExternalLinks())
     },
@@ -19,8 +17,6 @@ export const siteConfigActions = {
   resetStateWithSiteConfig:
     (site: AppState['siteConfig']): DeferredAction<Promise<void>> =>
     async (dispatch) => {
-      appSettingsStore.setSiteConfig(site)
-      appSettingsStore.resetAppSettings()
       dispatch(forgetMember(site))
       await signInCredential.remove()
     },

@@ -1,5 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { appStateStore } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { messageParts } from '../../../ui/messageParts'
 import { MessageWords } from '../../../ui/MessageWords'
@@ -27,7 +27,7 @@ export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeVie
   return (
     <>
       <Outcome kind={kind}>
-        <MessageWords variant="subheading" heading={2} center parts={messageParts(message, appSettingsStore.getSiteConfig()?.siteCode)} />
+        <MessageWords variant="subheading" heading={2} center parts={messageParts(message, appStateStore.getState().siteConfig.siteCode)} />
       </Outcome>
       <OpenLotLine />
       <Money parts={parts} />

@@ -5,9 +5,10 @@ import { device } from '../../../platform/device'
 import { getReviewPop } from '../../../shell/getReviewPop'
 import type { Navigator } from '../../../shell/Navigator'
 import { SITE_CODES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { useAppState } from '../../../state/appStateStore'
 import { watchlistStore } from '../../../state/lots/watchlistStore'
 import { authStore } from '../../../state/member/authStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { Sheet } from '../../../ui/Sheet'
 import { useDialog } from '../../../ui/useDialog'
 import { useLotPage } from '../lotPage'
@@ -40,9 +41,9 @@ const STEPS: Record<PanelView, { title: string; View: (props: PanelViewProps) =>
   ACCEPT_OFFER_PANEL_VIEW: { title: 'myOffers.acceptOffer', View: AcceptOfferPanelView },
 }
 
-function titleOf(view: PanelView, { bidStatus }: LotRecord): string {
+function titleOf(view: PanelView, { bidStatus }: LotRecord, { siteCode }: SiteDefinition): string {
   // Finns confirm a purchase under the name of the offer.
-  if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && appSettingsStore.getSiteConfig()?.siteCode === SITE_CODES.QXVLFI) return 'global.buyItNow'
+  if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && siteCode === SITE_CODES.QXVLFI) return 'global.buyItNow'
   const hasBid = bidStatus === 'WINNING' || bidStatus === 'OUTBID'
   return view === 'START_BIDDING_PANEL_VIEW' && hasBid ? 'global.increaseBid' : STEPS[view].title
 }
@@ -60,9 +61,8 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
   const openDialog = useDialog()
   const { store, bidding } = useLotPage()
   const { lot } = store
-  const asksForLicense =
-    bidding.needsLicense &&
-    appSettingsStore.getSiteConfig()?.lotdetails?.bidding?.showLicenseRequiredModal === true
+  const hasLicensePrompt = useAppState((state) => state.siteConfig.lotdetails?.bidding?.showLicenseRequiredModal === true)
+  const asksForLicense = bidding.needsLicense && hasLicensePrompt
   useEffect(() => {
     if (!asksForLicense) return
     bidding.setNeedsLicense(false)
@@ -75,11 +75,11 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
   const { lot, navigator, listedMaxBid, fromLiveAuctions } = props
   const { store, bidding } = useLotPage()
+  const site = useAppState((state) => state.siteConfig)
   const [isOpen, setOpen] = useState(false)
   const [next, setNext] = useState<NextPanelView>()
   const [result, setResult] = useState<BidResult>()
 
-  const site = appSettingsStore.getSiteConfig() ?? {}
   const choice = chooseBidPanel(lot, {
     member: authStore.getUserDetails(),
     site,
@@ -138,7 +138,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
       />
       {isOpen && (result || (choice && view && View)) && (
         <Sheet
-          title={result || !view ? undefined : i18n.translate(titleOf(view, lot))}
+          title={result || !view ? undefined : i18n.translate(titleOf(view, lot, site))}
           label={result?.text}
           onClose={bidding.isBusy && !result ? undefined : close}
           onBack={next && !result && !bidding.isBusy ? goBack : undefined}

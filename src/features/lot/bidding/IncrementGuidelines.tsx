@@ -58,9 +58,6 @@ export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: 
         </View>
       )}
       <Text variant="small" color="textMuted">
-        {i18n.translate(isGlobalStack ? 'bidIncrement.note.gs' : 'bidIncrement.note')}
-      </Text>
-      <Text variant="small" color="textMuted">
         {text('bidIncrementExample').replaceAll('{cSymbol}', symbol)}
       </Text>
     </View>

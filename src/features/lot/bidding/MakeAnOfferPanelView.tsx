@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { ExternalLink } from '../../../ui/ExternalLink'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -62,7 +62,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
 
 /** How the seller's answer reaches the member; it is changed on the web site. */
 function Contact({ label, value }: { label: string; value?: string }) {
-  const address = appSettingsStore.getAppSettings()?.externalLinks?.editContactInfo
+  const address = useAppState((state) => state.settings.externalLinks?.editContactInfo)
   return (
     <View style={styles.contact}>
       <View style={styles.words}>

@@ -1,6 +1,6 @@
 import { currencyFormat } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { appStateStore } from '../../../state/appStateStore'
 import type { LotRecord } from '../lotRecord'
 
 /** "$12,500 USD": an amount that nobody takes for one in another currency. */
@@ -11,7 +11,7 @@ export function amountText(amount: number | undefined, { currencyCode }: LotReco
 
 /** The same for an amount that the member is about to commit to, and on which tax may come. */
 export function committedAmountText(amount: number, lot: LotRecord): string {
-  const isTaxed = lot.vatTosale === 'Yes' && appSettingsStore.getSiteConfig()?.enableVatDisplay
+  const isTaxed = lot.vatTosale === 'Yes' && appStateStore.getState().siteConfig.enableVatDisplay
   const text = amountText(amount, lot)
   return isTaxed ? `${text} ${i18n.translate('bidding.addVAT')}` : text
 }

@@ -5,7 +5,6 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchlistActions } from '../../../state/lots/watchlistActions'
 import { authStore } from '../../../state/member/authStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { searchActions } from '../../search/searchActions'
 import { logLotEvent } from '../logLotEvent'
@@ -60,7 +59,7 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
     case 'explainMembership':
       return explainMembership()
     case 'pay': {
-      const { countryGroupCode, isGlobalStack } = appSettingsStore.getSiteConfig() ?? {}
+      const { countryGroupCode, isGlobalStack } = appStateStore.getState().siteConfig
       const payments = isGlobalStack ? 'GS_PAYMENTS_DUE' : countryGroupCode === 'RUDAVA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE'
       return navigator.push(payments)
     }

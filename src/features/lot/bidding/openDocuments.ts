@@ -1,7 +1,7 @@
 import { licensesRoute } from '../../../shell/licensesRoute'
 import type { Navigator } from '../../../shell/Navigator'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { appStateStore } from '../../../state/appStateStore'
 
 /** Where a member adds licences and papers. */
 export const openDocuments = (navigator: Navigator) =>
-  navigator.push(licensesRoute(appSettingsStore.getSiteConfig()))
+  navigator.push(licensesRoute(appStateStore.getState().siteConfig))

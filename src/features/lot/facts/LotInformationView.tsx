@@ -4,8 +4,8 @@ import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
 import { getBuildSettings } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
 import { Text } from '../../../ui/Text'
@@ -34,7 +34,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   const reader = {
     site,
     member: authStore.getUserDetails(),
-    externalLinks: appSettingsStore.getAppSettings()?.externalLinks,
+    externalLinks: useAppState((state) => state.settings.externalLinks),
   }
   const openDialog = useDialog()
   const { store } = useLotPage()

@@ -5,7 +5,7 @@ import type { SublotPlace } from '../../../services/locationsConverter'
 import { memberApi } from '../../../services/memberApi'
 import { searchApi } from '../../../services/searchApi'
 import { useQueryScope } from '../../../shell/useQueryScope'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { useAppState } from '../../../state/appStateStore'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ExternalLink } from '../../../ui/ExternalLink'
 import { Icon } from '../../../ui/Icon'
@@ -46,7 +46,7 @@ function PlaceFacts({ place }: { place: SublotPlace }) {
     ['phone', 'locationDetails.rowTitle.phone', facility.phone_number],
     ['truck', 'lotdetails.lotInfo.hasLoadingEquipment', i18n.translate(hasLoadingEquipment ? 'global.yes' : 'global.no')],
   ]
-  const hoursPage = appSettingsStore.getAppSettings()?.externalLinks?.yardHours
+  const hoursPage = useAppState((state) => state.settings.externalLinks?.yardHours)
   return (
     <>
       {facts.map(([icon, label, value]) => (

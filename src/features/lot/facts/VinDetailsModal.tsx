@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
+import { appStateStore } from '../../../state/appStateStore'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
@@ -46,7 +46,7 @@ export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) 
   const close = useCloseDialog()
   const openDisclaimer = () => {
     close()
-    const externalLinks = appSettingsStore.getAppSettings()?.externalLinks
+    const { externalLinks } = appStateStore.getState().settings
     navigator.push('DISCLAIMER_WEBVIEW', { externalLinks, siteConfig: site })
   }
   return (

@@ -9,8 +9,8 @@ import { mcs } from '../../../services/mcs'
 import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
-import { appSettingsStore } from '../../../state/site/appSettingsStore'
 import { showBusy } from '../../../ui/busyOverlay'
 import type { OpenDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
@@ -68,7 +68,7 @@ const buildSheetCountry = ({ countryCode = '' }: SiteDefinition) => (countryCode
 
 /** The report service speaks no Romanian. */
 function reportLanguage(): string {
-  const language = appSettingsStore.getAppSettings()?.languageCode?.slice(0, 2) ?? 'en'
+  const language = appStateStore.getState().settings.userLanguageCode?.slice(0, 2) ?? 'en'
   return language === 'ro' ? 'en' : language
 }
 
@@ -121,7 +121,7 @@ export function followLotInfo(action: LotInfoAction, page: LotInfoPage) {
     case 'gradeReport':
       return void showGradeReport(page)
     case 'purchasedReport': {
-      const reports = appSettingsStore.getAppSettings()?.externalLinks?.conditionReport
+      const reports = appStateStore.getState().settings.externalLinks?.conditionReport
       return navigator.push('CRVIEW', { url: `${reports}/${lot.lotNumber}` })
     }
     case 'buildSheet':
