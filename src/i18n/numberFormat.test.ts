@@ -31,6 +31,8 @@ test('what is no number stays as it came', () => {
   expect(i18n.format(undefined)).toBe('')
   expect(i18n.format(NaN)).toBe('')
   expect(i18n.formatCurrency('abc', 'USD')).toBe('$abc')
+  expect(i18n.formatCurrencyForLotWonLost('1,234.50', 'AED')).toBe('AED 1,234.50')
+  expect(i18n.format('12 abc')).toBe('12 abc')
   expect(i18n.formatCurrency(5, '')).toBe('')
 })
 

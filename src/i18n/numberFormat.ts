@@ -9,9 +9,9 @@ const CONTINENTAL_MARKS = { thousands: '.', decimal: ',' }
 
 let marks = ENGLISH_MARKS
 
-/** Reads "12.5 km" as 12.5; undefined for a value that does not begin with a number. */
+/** Undefined for a text that is not wholly a number: of "1,234.50" or "12 km" nobody wants to read the beginning alone. */
 function readNumber(value: Amount) {
-  const number = parseFloat(String(value))
+  const number = typeof value === 'string' && !value.trim() ? NaN : Number(value ?? NaN)
   return Number.isFinite(number) ? number : undefined
 }
 

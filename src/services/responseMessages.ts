@@ -49,6 +49,17 @@ const CAD_TEXTS: Record<string, string> = {
   ACCEPT_TERMS_CONDITIONS: 'biddingResponse.ACCEPT_TERMS_CONDITIONS',
 }
 
+/** Refusals of the global stack that are explained better here than in its own words. */
+const EXPLAINED_GS_CODES = new Set([
+  '401', '5004', '5008', '5009', '5011', '5012', '5013', 'C218502', 'C219010', 'C219012', 'LX64603', 'LX64604',
+  'PRELIM_BID02', 'PRELIM_BID03', 'PRELIM_BID04', 'PRELIM_BID21', 'PRELIM_BID28', 'PRELIM_BID40', 'MEM_LOT_DROOL_ELGI01',
+  'MEM_LOT_DROOL_ELGI02', 'MEM_LOT_DROOL_ELGI03', 'MEM_LOT_DROOL_ELGI04', 'MEM_LOT_DROOL_ELGI05', 'MEM_LOT_DROOL_ELGI06',
+])
+
+/** Those for which there are no more than general words. */
+const GENERAL_GS_CODES =
+  /^(50(01|02|03|05|06|07|10)|C218503|C218506|C2190(13|14)|C219710|LX702S0[12]|LX32407|PRELIM_BID(01|05|10|13|14|2[2-579]|3[01]|41)|BUYITNOW_BID0[1-5])$/
+
 interface CadRefusal extends Refusal {
   /** Currency of the lot; the amounts show without one otherwise. */
   currencyCode?: string
@@ -67,10 +78,11 @@ export const responseMessages = {
     return text.replace('{0}', () => amount(minBid)).replace('{1}', () => amount(nextBid))
   },
 
-  /** The global stack names no amounts, but sends a text of its own for codes without one here. */
   gsBidErrors(code: unknown, ownText = ''): string {
-    const text = i18n.translate(`biddingResponse.${code}`)
-    return text && !text.includes('{0}') ? text : i18n.trServiceData(ownText) || defaultText()
+    const name = String(code)
+    const text = () => i18n.translate(`biddingResponse.${name}`)
+    if (EXPLAINED_GS_CODES.has(name)) return text()
+    return i18n.trServiceData(ownText) || (GENERAL_GS_CODES.test(name) && text()) || defaultText()
   },
 
   gsGatePassPinErrors: (code: unknown): string =>

@@ -25,6 +25,18 @@ test.each([
     { status: 200, data: { metadata: { errorCode: 'X1', errorMessage: 'Closed for today.' } } }, GLOBAL,
     { result: 'refused', message: 'Closed for today.', code: 'X1', needsLicense: false },
   ],
+  [
+    'a refusal of the global stack that is explained here',
+    { status: 200, data: { metadata: { errorCode: 'PRELIM_BID02', errorMessage: 'Closed.' } } }, GLOBAL,
+    { message: 'Preliminary Bidding is no longer active.' },
+  ],
+  [
+    'one for which only the service has more than general words',
+    { status: 200, data: { metadata: { errorCode: 'PRELIM_BID31', errorMessage: 'Your deposit is missing.' } } }, GLOBAL,
+    { message: 'Your deposit is missing.' },
+  ],
+  ['the same without them', { status: 200, data: { metadata: { errorCode: 'PRELIM_BID31' } } }, GLOBAL, { message: expect.stringMatching(/^Your bid could not be placed/) }],
+  ['a code of another service', { status: 200, data: { metadata: { errorCode: 'C241802' } } }, GLOBAL, { message: 'Error processing request.' }],
   ['a session that has ended', { status: 401, data: {} }, CAD, { result: 'refused', message: 'Your session has expired. Please login again.' }],
   [
     'no answer at all',
