@@ -28,7 +28,10 @@ export interface RequestOptions<T = unknown> {
   timeout?: number
   /** Makes `data` of a successful answer's record or list; gets false when the answer is neither. */
   convert?: (parsed: any) => T
-  /** A refused sign-in says nothing about the session that may be open meanwhile. */
+  /**
+   * The request opens or ends a session: it waits for nothing, and its refusal says nothing about the session that may
+   * be open meanwhile.
+   */
   isSignIn?: boolean
 }
 
@@ -44,6 +47,9 @@ export const converted = async <T>(request: Promise<HttpAnswer>, convert: (answe
 /** Marks a request that only a signed-in member may make. */
 export const asMember = { headers: { isAuthRequired: 'true' } }
 
+/** Marks a request that opens or ends a session. */
+export const changesSession = { isSignIn: true }
+
 /** One value for a path or a query, percent-encoded. */
 export const pathValue = (value: unknown): string => encodeURIComponent(String(value ?? ''))
 
@@ -58,12 +64,15 @@ interface Transport {
   instance: AxiosInstance
   baseAddress?: () => string
   watchSession?: SessionWatcher
+  payFirst?: () => Promise<void> | undefined
 }
 
-function createClient({ instance, baseAddress, watchSession }: Transport, prefix: () => string = () => '') {
+function createClient({ instance, baseAddress, watchSession, payFirst }: Transport, prefix: () => string = () => '') {
   async function send<T>(
     method: string, url: string, body?: unknown, { query, headers, timeout, convert, isSignIn }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
+    const debt = isSignIn ? undefined : payFirst?.()
+    if (debt) await debt
     const tellExpired = isSignIn ? undefined : watchSession?.()
     try {
       const answer = await instance.request({
@@ -100,11 +109,13 @@ function createClient({ instance, baseAddress, watchSession }: Transport, prefix
 const shared = axios.create({ withCredentials: true, withXSRFToken: false })
 let siteAddress: string | undefined
 let sessionWatcher: SessionWatcher = () => () => {}
+let settleDebt: () => Promise<void> | undefined = () => undefined
 
 const ownServices: Transport = {
   instance: shared,
   baseAddress: () => siteAddress ?? ENDPOINT_CONFIG.C3_API_HOST,
   watchSession: () => sessionWatcher(),
+  payFirst: () => settleDebt(),
 }
 
 /** The client of the business's own services. A path alone goes to the current site's host. */
@@ -121,6 +132,11 @@ export const httpClient = {
   /** Headers of every request from now on; those not named stay. */
   setCommonHeaders(headers: Record<string, string>): void {
     Object.assign(shared.defaults.headers.common, headers)
+  },
+
+  /** What the services have to hear before anything else is asked. */
+  setDebt(settle: () => Promise<void> | undefined): void {
+    settleDebt = settle
   },
 
   setSessionWatcher(watcher: SessionWatcher): void {

@@ -7,7 +7,7 @@ import { bidEligibleMapper } from './bidEligibleMapper'
 import type { PaymentKey } from './billingRecords'
 import { cadApi, type CounterBidType } from './cadApi'
 import { documentConverters, type MemberDocument } from './documentConverters'
-import { asMember, converted, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { asMember, changesSession, converted, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { locationsConverter } from './locationsConverter'
 import { lotBiddingConverter, type DynamicLotDetails } from './lotBiddingConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
@@ -272,9 +272,9 @@ export const memberApi = {
       (answer) => readSignIn(site, answer, username),
     ),
   logout: () =>
-    site.isGlobalStack ? get('/gslogout', { headers: { countryCode: 'es' } })
+    site.isGlobalStack ? get('/gslogout', { headers: { countryCode: 'es' }, ...changesSession })
     : site.enableMds ? secureMds.logout()
-    : get('/logout'),
+    : get('/logout', changesSession),
   acceptTermsAndConditions: (memberId: number) =>
     site.isGlobalStack ? post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms)
     : site.enableMds ? secureMds.acceptTermsAndConditions()

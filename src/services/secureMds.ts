@@ -4,7 +4,7 @@ import type { BalanceSummary } from './billingRecords'
 import { listOf, rowsOf } from './answerRows'
 import type { CountryEntry, CountryStateEntry } from './countryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
-import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { AccountAlert, ContactPhone } from './memberRecords'
@@ -141,7 +141,7 @@ export const secureMds = {
     }
     return post('/login', body, { ...HALF_MINUTE, isSignIn: true })
   },
-  logout: () => get('/logout'),
+  logout: () => get('/logout', changesSession),
   getAccountInfo: () => converted(opened(get('/account')), memberConverter.convertAccountInfo),
   updateAccount: (account: object) => opened(post('/account', account)),
   updateSitePreferences: (preferences: object) => opened(post('/site-preferences', preferences)),

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
 import { onLeavingScreen, onReturningToScreen } from '../platform/appActivity'
+import { browserSession } from '../platform/browserSession'
 import { logFailure } from '../platform/logFailure'
 import { storage } from '../platform/storage'
 import { httpClient } from '../services/httpClient'
@@ -13,6 +14,8 @@ import { analyticsMiddleware } from './analytics/analyticsMiddleware'
 import type { AppDispatch, AppState } from './appState'
 import { authStore } from './member/authStore'
 import { onMemberLeft, watchSession } from './member/memberSession'
+import { owedSignOut } from './member/owedSignOut'
+import { ownSession } from './member/ownSession'
 import { putOffPrompts } from './member/putOffPrompts'
 import { errorActions } from './messages/errorActions'
 import { rootReducer } from './rootReducer'
@@ -39,6 +42,11 @@ secureMds.onRolesRefreshed((roles) => {
   dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
 })
 
+httpClient.setDebt(owedSignOut.settle)
+browserSession.watch(() => {
+  if (!ownSession.isShown(appStateStore.getState())) dispatch(errorActions.handle401Error())
+})
+
 // An open screen asks again as whoever comes next: the member is part of every key.
 onMemberLeft(() => queryClient.clear())
 
@@ -52,13 +60,18 @@ export const restoreAppState = (): Promise<void> => (restored ??= restore())
 
 async function restore() {
   const key = `qarvel-member-mobile-native_vs_5_4_${BRAND_CONFIG.USER_DEFAULT_SITECODE}`
+  const debt = owedSignOut.restore()
   try {
     const text = await storage.getItem(key)
     dispatch({ type: ACTION_TYPES.LOAD_STORED_STATE, response: JSON.parse(text ?? 'null') })
   } catch (error) {
     logFailure('The state of the last run could not be read', error)
   }
-  const saver = createStateSaver(appStateStore.getState, (text) => storage.setItem(key, text))
+  // The member had left, or another tab has signed in somebody else since this was stored.
+  if ((await debt) || !ownSession.isShown(appStateStore.getState())) dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
+  const saver = createStateSaver(appStateStore.getState, async (text) => {
+    if (ownSession.isShown(appStateStore.getState())) await storage.setItem(key, text)
+  })
   await dispatch(putOffPrompts.read())
   // Nobody knows how long an application that has been put aside may go on.
   let isAway = false

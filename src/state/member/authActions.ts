@@ -9,6 +9,8 @@ import { snackbarActions } from '../messages/snackbarActions'
 import { createRequestTickets } from '../requestTickets'
 import { accountActions } from './accountActions'
 import { forgetMember, onMemberLeft } from './memberSession'
+import { owedSignOut } from './owedSignOut'
+import { ownSession } from './ownSession'
 import { signInCredential } from './signInCredential'
 
 const tickets = createRequestTickets()
@@ -30,6 +32,7 @@ const admit =
   (dispatch, getState) => {
     const { memberId } = member
     dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: member })
+    ownSession.claim(getState())
     if (userName) dispatch({ type: ACTION_TYPES.SAVE_USER_NAME, response: userName })
     if (asksSecurityQuestions) void dispatch(accountActions.securityQuestions())
     // The member-data service has told everything at sign-in already.
@@ -45,6 +48,7 @@ const login =
     const site = getState().siteConfig
     try {
       const { data: outcome } = await memberApi.login(credentials)
+      owedSignOut.cancel()
       if (!isNewest()) return
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
       void signInCredential.store(credentials)
@@ -69,9 +73,9 @@ export const AuthActions = {
 
   /** Signs out here at once, whatever the service makes of it; completes when it has answered. */
   logout: (): DeferredAction<Promise<void>> => async (dispatch) => {
-    const request = memberApi.logout()
+    const request = owedSignOut.owe()
     dispatch(forgetMember())
-    await request.catch(() => {})
+    await request
   },
 
   /** A registration or a change of membership needs a fresh member record. */

@@ -1,5 +1,6 @@
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
+import { ownSession } from './ownSession'
 import { putOffPrompts } from './putOffPrompts'
 
 const emptiers = new Set<() => void>()
@@ -22,13 +23,16 @@ export function watchSession(): () => boolean {
  */
 export const forgetMember =
   (nextSite?: AppState['siteConfig']): DeferredAction =>
-  (dispatch) => {
+  (dispatch, getState) => {
     session += 1
+    const isShown = ownSession.isShown(getState())
     dispatch(
       nextSite
         ? { type: ACTION_TYPES.RESET_STATE, response: nextSite }
         : { type: ACTION_TYPES.DELETE_USER_AUTH_INFO },
     )
+    // Another tab may have signed in somebody else, who stays.
+    if (isShown) ownSession.claim(getState())
     for (const empty of emptiers) empty()
     void putOffPrompts.forget()
   }

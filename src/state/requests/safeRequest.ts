@@ -1,7 +1,10 @@
 import { observable, runInAction } from 'mobx'
 import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
+import { appStateStore } from '../appStateStore'
 import { watchSession } from '../member/memberSession'
+import { ownSession } from '../member/ownSession'
+import { errorActions } from '../messages/errorActions'
 import { judgeAnswer, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
 
@@ -73,6 +76,9 @@ const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> =>
  * meanwhile: then nobody is there to whom the outcome could be told.
  */
 export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Outcome<Data> | undefined> {
+  const { dispatch, getState } = appStateStore
+  // Another tab may have signed in somebody else, in whose name this would be asked.
+  if (!ownSession.isShown(getState())) return void dispatch(errorActions.handle401Error())
   const subjects = [request.subject].flat() as Subject[]
   if (subjects.some(isRequestOut)) return
   runInAction(() => subjects.forEach((subject) => subjectsOut.add(subject)))

@@ -2,7 +2,9 @@ import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
 import { refusalOf } from '../../../services/refusal'
+import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
+import { ownSession } from '../../../state/member/ownSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Form } from '../../../ui/form/Form'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
@@ -37,6 +39,7 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
       if (isShown()) refuse(refusalText(failure as HttpFailure))
       return
     }
+    ownSession.claim(appStateStore.getState())
     // Closing the dialog calls the purchase off, also while the password is being checked.
     if (!isShown()) return
     if (isRoleGuest) return refuse(i18n.translate('global.upgradeToPurchase'))

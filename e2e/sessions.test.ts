@@ -1,0 +1,41 @@
+import { fillInSignIn, message, signIn } from './steps'
+import { expect, test } from './test'
+
+test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  const other = await context.newPage()
+  await other.goto('/')
+  await other.getByTestId('signout').click()
+  await expect(page.getByTestId('signin')).toBeVisible()
+  await expect(message(page)).toContainText('Your session has expired')
+
+  // Signing in here signs the other tab out, where nobody is shown any more.
+  await signIn(page, 'anna')
+  await other.getByTestId('signin').click()
+  await fillInSignIn(other, 'ben')
+  await expect(other.getByTestId('signout')).toBeVisible()
+  await expect(page.getByTestId('signin')).toBeVisible()
+  await page.close()
+  await other.reload()
+  await expect(other.getByTestId('signout')).toBeVisible()
+  expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('Becker')
+})
+
+test('a sign-out without a connection is made up for before anything else is asked', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await page.route('**/logout', (route) => route.abort())
+  await page.getByTestId('signout').click()
+  await expect(page.getByTestId('signin')).toBeVisible()
+  await page.unroute('**/logout')
+  await request.post('/sandbox/reset')
+  await page.reload()
+  await expect(page.getByTestId('signin')).toBeVisible()
+  await expect(async () => {
+    const received: { path: string }[] = await (await request.get('/sandbox/requests')).json()
+    const services = received.map(({ path }) => path).filter((path) => /api|logout|sprocs|latestVersion/.test(path))
+    expect(services[0]).toMatch(/logout$/)
+    expect(services.length).toBeGreaterThan(1)
+  }).toPass()
+})

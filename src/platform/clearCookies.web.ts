@@ -1,0 +1,2 @@
+/** A browser keeps the services' cookies from scripts. */
+export const clearCookies = async (): Promise<boolean> => false

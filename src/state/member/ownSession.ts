@@ -1,0 +1,22 @@
+import { browserSession } from '../../platform/browserSession'
+import type { AppState } from '../appState'
+
+const sessionOf = ({ auth, siteConfig }: AppState) => ({
+  memberId: auth.user?.isAuthenticated ? auth.user.memberId : undefined,
+  siteCode: siteConfig.siteCode,
+})
+
+/**
+ * Whoever signs in or out in one tab of a browser does so in all of them. A tab that still shows another member must
+ * neither ask for anything in that name nor store what it shows.
+ */
+export const ownSession = {
+  /** This tab has just signed somebody in or out. */
+  claim: (state: AppState): void => browserSession.write(sessionOf(state)),
+
+  isShown(state: AppState): boolean {
+    const shared = browserSession.read()
+    const { memberId, siteCode } = sessionOf(state)
+    return !shared || (shared.memberId === memberId && shared.siteCode === siteCode)
+  },
+}
