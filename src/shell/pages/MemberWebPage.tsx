@@ -4,15 +4,15 @@ import { i18n } from '../../i18n/i18n'
 import { WebViewWrapper } from '../../platform/WebViewWrapper'
 import type { WebViewHandle } from '../../platform/webViewTypes'
 import { httpClient } from '../../services/httpClient'
+import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { signInCredential } from '../../state/member/signInCredential'
-import { appSettingsStore } from '../../state/site/appSettingsStore'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
 
 const FROM_APPLICATION = 'MobileAppUser=true'
 
-const links = () => appSettingsStore.getAppSettings()?.externalLinks ?? {}
+const links = () => appStateStore.getState().settings.externalLinks ?? {}
 
 /** The member web site has a session of its own. Without a kept password its page asks for one. */
 async function signIn() {
