@@ -8,6 +8,8 @@ export type Twins = [
   Fits<typeof import('./platform/appLinks.web'), typeof import('./platform/appLinks')>,
   Fits<typeof import('./platform/backKey.web'), typeof import('./platform/backKey')>,
   Fits<typeof import('./platform/biometrics.web'), typeof import('./platform/biometrics')>,
+  Fits<typeof import('./platform/browserSession.web'), typeof import('./platform/browserSession')>,
+  Fits<typeof import('./platform/clearCookies.web'), typeof import('./platform/clearCookies')>,
   Fits<typeof import('./platform/deviceCalendar.web'), typeof import('./platform/deviceCalendar')>,
   Fits<typeof import('./platform/documentCache.web'), typeof import('./platform/documentCache')>,
   Fits<typeof import('./platform/documentsFolder.web'), typeof import('./platform/documentsFolder')>,
