@@ -19,14 +19,6 @@ import { appLauncher } from './appLauncher'
 
 void appLauncher.launch()
 
-/** Long enough to have read the message. */
-const RATING_DELAY = 3000
-
-async function offerRating(message: string) {
-  const { getReviewPop } = await import('../shell/getReviewPop')
-  await getReviewPop(message, RATING_DELAY)
-}
-
 export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
   return (
@@ -39,7 +31,7 @@ export function App() {
             <QueryClientProvider client={queryClient}>
               <LayerHost>{started ? <NavigationHost /> : <ScreenLoading />}</LayerHost>
             </QueryClientProvider>
-            <MessageHost onGoodNews={offerRating} />
+            <MessageHost />
           </Provider>
           <RatingPrompt />
           <BusyOverlayHost />

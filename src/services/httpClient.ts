@@ -20,11 +20,14 @@ export interface HttpFailure extends Partial<HttpAnswer> {
 export const errorIdOf = (data: any): HttpFailure['errorId'] =>
   (Array.isArray(data) ? data.map((entry) => entry?.data?.errorId).findLast(Boolean) : data?.errorId) ?? undefined
 
+/** For requests that name no limit of their own: on a dead network nobody may wait for ever. Files take their time. */
+const timeLimit = (body: unknown) => (body instanceof FormData ? 600_000 : 60_000)
+
 export interface RequestOptions<T = unknown> {
   /** Sent as query parameters; absent values are left out. */
   query?: Record<string, unknown>
   headers?: Record<string, string>
-  /** Milliseconds; requests wait for ever without it. */
+  /** Milliseconds until the request counts as lost. */
   timeout?: number
   /** Makes `data` of a successful answer's record or list; gets false when the answer is neither. */
   convert?: (parsed: any) => T
@@ -69,7 +72,7 @@ interface Transport {
 
 function createClient({ instance, baseAddress, watchSession, payFirst }: Transport, prefix: () => string = () => '') {
   async function send<T>(
-    method: string, url: string, body?: unknown, { query, headers, timeout, convert, isSignIn }: RequestOptions<T> = {},
+    method: string, url: string, body?: unknown, { query, headers, timeout = timeLimit(body), convert, isSignIn }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
     const debt = isSignIn ? undefined : payFirst?.()
     if (debt) await debt

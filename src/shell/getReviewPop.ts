@@ -1,11 +1,11 @@
 import { device } from '../platform/device'
 import { requestStoreReview } from '../platform/storeReview'
-import { storeRating } from '../state/storeRating'
+import { storeRating, type RatingEvent } from '../state/storeRating'
 import { isRatingDue } from './RatingPrompt'
 
 /** After something went well, and not too often, asks the member to rate the application. */
-export async function getReviewPop(message: string | undefined, delay = 0): Promise<void> {
-  if (!(await storeRating.isDue(message))) return
+export async function getReviewPop(event: RatingEvent, delay = 0): Promise<void> {
+  if (!(await storeRating.isDue(event))) return
   await new Promise<void>((resolve) => setTimeout(resolve, delay))
   if (device.platformName !== 'ios') isRatingDue.replace(true)
   else if (await requestStoreReview()) await storeRating.rememberRequest()

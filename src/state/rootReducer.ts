@@ -46,6 +46,7 @@ function withoutMember(state: AppState): AppState {
     watchlist,
     lotlist,
     registration,
+    snackBar: initialstate.snackBar,
     auctions: { ...auctions, recommendedAuctions: undefined },
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {} },
     lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },

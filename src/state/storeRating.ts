@@ -1,4 +1,3 @@
-import { i18n } from '../i18n/i18n'
 import { storage } from '../platform/storage'
 
 const LAST_REQUEST = 'countForFourMonths'
@@ -8,15 +7,8 @@ const DAY = 86_400_000
 const QUIET_DAYS = 120
 const EVENTS_BEFORE_REQUEST = 5
 
+/** What deserves a rating: a bid placed or a purchase, or a lot watched. */
 export type RatingEvent = 'success' | 'watch'
-
-/** What deserves a rating: a bid placed, a purchase, a lot watched. Messages come in the member's language. */
-function eventOf(text: string | undefined): RatingEvent | undefined {
-  if (!text) return
-  if (text === i18n.translate('global.watch')) return 'watch'
-  const successes = ['global.message.placeBidSuccess', 'global.message.purchaseSuccess']
-  return successes.some((key) => text === i18n.translate(key)) ? 'success' : undefined
-}
 
 /** "MM/DD/YYYY" as a day of the device's own calendar. */
 function readDay(text: string): Date | undefined {
@@ -43,10 +35,8 @@ export function decideRating(
 }
 
 export const storeRating = {
-  /** Tells whether a message is the moment to ask for a rating, and counts it. */
-  async isDue(text: string | undefined): Promise<boolean> {
-    const event = eventOf(text)
-    if (!event) return false
+  /** Tells whether this is the moment to ask for a rating, and counts it. */
+  async isDue(event: RatingEvent): Promise<boolean> {
     try {
       const [lastRequest, count] = await Promise.all([storage.getItem(LAST_REQUEST), storage.getItem(EVENT_COUNT)])
       const decision = decideRating(event, lastRequest, count, new Date())

@@ -31,16 +31,11 @@ const screenTones: Record<SnackbarMessage['type'], Tone> = {
 /** Good news goes by itself; what went wrong on a screen stays until somebody has read it. */
 const GOOD_NEWS_DURATION = 5000
 
-interface MessageHostProps {
-  /** Hears every passing message that is not an error. */
-  onGoodNews?: (text: string) => void
-}
-
 /**
  * Shows the messages of the whole application, one at a time: those that pass by themselves, and under them that of the
  * screen in sight, which waits for its turn.
  */
-export const MessageHost = observer(function MessageHost({ onGoodNews }: MessageHostProps) {
+export const MessageHost = observer(function MessageHost() {
   const pending = snackbarStore.getToast()
   const [toast, setToast] = useState<Toast>()
 
@@ -48,8 +43,11 @@ export const MessageHost = observer(function MessageHost({ onGoodNews }: Message
     if (!pending) return
     setToast(pending)
     snackbarStore.hideSnackbar()
-    if (pending.kind !== 'error') onGoodNews?.(pending.text)
-  }, [pending, onGoodNews])
+  }, [pending])
+
+  // Whoever comes next has nothing to do with it.
+  const memberId = useAppState((state) => state.auth.user?.memberId)
+  useEffect(() => () => setToast(undefined), [memberId])
 
   return toast ? <PassingMessage toast={toast} onEnd={() => setToast(undefined)} /> : <ScreenMessage />
 })

@@ -19,7 +19,7 @@ async function toggleWatch(lot: LotRecord) {
   if (!(await dispatch(addToWatchlist(lot.lotNumber)))) return
   logLotEvent(lot, 'addedToWatchList')
   const { settings, siteConfig } = getState()
-  if (settings.showReview && siteConfig.enableLotRedesign) await getReviewPop(i18n.translate('global.watch'))
+  if (settings.showReview && siteConfig.enableLotRedesign) await getReviewPop('watch')
 }
 
 export const WatchLotButton = observer(function WatchLotButton({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {

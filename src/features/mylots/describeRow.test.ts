@@ -1,23 +1,9 @@
 import { describe, expect, test } from 'vitest'
 import { siteRegistry } from '../../site/siteRegistry'
-import { bidStanding, describeBill, describeInvoice, describeLot, pickupStep, rowPress } from './describeRow'
+import { describeBill, describeInvoice, describeLot, pickupStep, rowPress } from './describeRow'
 
 const { US, UK, MEA, GERMANY, FINLAND } = siteRegistry.siteCodes
 const lot = { lotNumber: 7, lotDescription: '2015 FORD F150', currencyCode: 'USD' }
-
-describe('how a bid stands', () => {
-  const awaitingSeller = { awaitingSellerResponse: true }
-  const sold = { awaitingApproval: true, isSold: true }
-  test.each<[string, Parameters<typeof bidStanding>[0], typeof US, string | undefined]>([
-    ['winning and outbid at once', { isBuyerHighBiddder: true, isUserOutBid: true }, US, 'Winning'],
-    ['winning, but the seller must answer', { isBuyerHighBiddder: true, bidStatus: awaitingSeller }, US, 'Awaiting Seller Response'],
-    ['outbid, says the lot page', { isUserOutBid: false, isBuyerOutBid: true }, US, 'Outbid'],
-    ['the seller wants more', { bidStatus: { sellerCountered: true } }, MEA, 'Seller Countered'],
-    ['sold, not approved yet', { bidStatus: sold }, GERMANY, 'Sold'],
-    ['sold, not approved yet, in Finland', { bidStatus: sold }, FINLAND, 'Awaiting Approval'],
-    ['nothing to say', {}, US, undefined],
-  ])('%s', (_, facts, site, text) => expect(bidStanding(facts, site)?.text).toBe(text))
-})
 
 describe('amounts of a lot', () => {
   const bid = { ...lot, userMaxBid: 500, displayBidAmount: 450 }

@@ -4,9 +4,9 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import { STANDING_LOOKS, standingOfRow } from '../../state/lots/lotStanding'
 import type { RowAmount } from '../../ui/LotRow'
 import type { StandingProps } from '../../ui/Standing'
-import type { Tone } from '../../ui/theme'
 import type { ListPage } from './listPages'
 
 export type MemberRowSite = Pick<
@@ -75,25 +75,9 @@ export const amountText = (amount: number | string | undefined, currency: string
 
 // Lots that the member has bid on
 
-type BidFacts = Pick<LotListItem, 'isBuyerHighBiddder' | 'isUserOutBid' | 'isBuyerOutBid' | 'bidStatus'>
-
-/** How the member's bid stands, by the first rule that holds. */
-export function bidStanding(lot: BidFacts, site: MemberRowSite): StandingProps | undefined {
-  const { awaitingApproval, awaitingSellerResponse, sellerCountered, sellerDeclined, pendingApproval, isSold } = lot.bidStatus ?? {}
-  const inFinland = isAt(site, 'QXVLFI')
-  const waits = !isSold || inFinland
-  const rules: [holds: boolean | undefined, key: string, tone: Tone][] = [
-    [sellerDeclined, 'bidStatus.J', 'neutral'],
-    [lot.isBuyerHighBiddder && !awaitingApproval && !awaitingSellerResponse && !sellerCountered, 'bidStatus.B', 'success'],
-    [lot.isBuyerOutBid ?? lot.isUserOutBid, 'bidStatus.C', 'danger'],
-    [awaitingSellerResponse, 'bidStatus.awaiting', 'info'],
-    [sellerCountered, 'bidStatus.sellerCount', 'danger'],
-    [isSold && awaitingApproval, inFinland ? 'bidStatus.awaitingApproval' : 'bidStatus.N', inFinland ? 'info' : 'neutral'],
-    [pendingApproval && waits, 'bidStatus.L', 'info'],
-    [awaitingApproval && waits, 'bidStatus.awaitingApproval', 'info'],
-  ]
-  const rule = rules.find(([holds]) => holds)
-  return rule && { text: translate(rule[1]), tone: rule[2] }
+function bidStanding(lot: LotListItem): StandingProps | undefined {
+  const standing = standingOfRow(lot)
+  return standing && { text: translate(STANDING_LOOKS[standing].key), tone: STANDING_LOOKS[standing].tone }
 }
 
 const DUE = 1
@@ -171,7 +155,7 @@ export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSit
       ...(showsGrade ? line('myBids.conditionReporting', grade.toFixed(1)) : []),
     ],
     amounts: lotAmounts(lot, page, site),
-    ...(page === 'MYBIDS' && { standing: { ...(lot.isSealed !== 'Y' && bidStanding(lot, site)), note: lot.timer } }),
+    ...(page === 'MYBIDS' && { standing: { ...bidStanding(lot), note: lot.timer } }),
     ...(page === 'LOTSWON' && payment(lot, roles)),
     links: [
       ...(page === 'LOTSWON' ? wonLotLinks(lot, site) : []),

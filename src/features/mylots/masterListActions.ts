@@ -5,11 +5,11 @@ import { memberApi, type MemberListRequest } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { AppState, DeferredAction, ListState, MemberList, MemberListName, Position } from '../../state/appState'
+import { STANDING_LOOKS, standingOfRow } from '../../state/lots/lotStanding'
 import { onMemberLeft, watchSession } from '../../state/member/memberSession'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { createRequestTickets } from '../../state/requestTickets'
-import { bidStanding } from './describeRow'
 import { sortUtils } from './sortUtils'
 import { datesOf, WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
@@ -73,7 +73,10 @@ async function requestBids(request: MemberListRequest, { siteConfig, settings }:
     .flatMap(({ data }) => data.results ?? [])
     .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'yardNumber'))
     // By which the list can be sorted.
-    .map((row) => ({ ...row, bidStatusDesc: bidStanding(row, siteConfig)?.text }))
+    .map((row) => {
+      const standing = standingOfRow(row)
+      return { ...row, bidStatusDesc: standing && i18n.translate(STANDING_LOOKS[standing].key) }
+    })
   return { data: { results, resultCount: results.length, isIncomplete: answers.some(({ data }) => data.isIncomplete) } }
 }
 

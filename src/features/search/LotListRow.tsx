@@ -6,6 +6,7 @@ import { showAlert } from '../../platform/alert'
 import type { LotListItem } from '../../services/lotListRecords'
 import { explainSelect } from '../../shell/explainSelect'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { STANDING_LOOKS, standingOfRow } from '../../state/lots/lotStanding'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { Badge } from '../../ui/Badge'
 import { IconButton } from '../../ui/IconButton'
@@ -22,11 +23,6 @@ interface LotListRowProps {
   handleRowClick: (lot: { id: number }) => void
   /** Shown in the pane beside the list. */
   isSelected?: boolean
-}
-
-const POSITIONS: Record<'winning' | 'outbid', Pick<StandingProps, 'tone'> & { key: string }> = {
-  winning: { key: 'bidStatus.B', tone: 'success' },
-  outbid: { key: 'bidStatus.C', tone: 'danger' },
 }
 
 /** One lot of a search, of the watch list or of a yard. */
@@ -52,7 +48,9 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
     ])
   }
 
-  const position = isMember ? lotRowFacts.bidPosition(lot) : undefined
+  const ownStanding = isMember ? standingOfRow(lot) : undefined
+  // Here only bids that can still win are news.
+  const position = ownStanding === 'winning' || ownStanding === 'outbid' ? STANDING_LOOKS[ownStanding] : undefined
   const timeLeft = lotRowFacts.timeLeft(lot, site)
   const price = lotRowFacts.price(lot)
   const offer = lotRowFacts.offer(lot, site)
@@ -62,8 +60,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
   function standing(): StandingProps | undefined {
     if (isLive) return { text: price, tone: 'success', icon: 'gavel' }
     if (!position) return undefined
-    const { key, tone } = POSITIONS[position]
-    return { text: i18n.translate(key), tone, note: timeLeft }
+    return { text: i18n.translate(position.key), tone: position.tone, note: timeLeft }
   }
 
   return (

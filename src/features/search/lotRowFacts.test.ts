@@ -57,17 +57,6 @@ test.each([
   expect(lotRowFacts.offer({ ...lot, ...facts }, site)).toBe(text)
 })
 
-test.each([
-  [{ isBuyerHighBiddder: true }, 'winning'],
-  [{ isBuyerHighBiddder: true, isSealedBid: true }, undefined],
-  [{ isBuyerHighBiddder: true, isSoldLot: true }, undefined],
-  [{ isUserOutBid: true }, 'outbid'],
-  [{ isBuyerOutBid: true }, 'outbid'],
-  [{}, undefined],
-])('position of %j', (facts, position) => {
-  expect(lotRowFacts.bidPosition({ ...lot, ...facts })).toBe(position)
-})
-
 test('the grade shows where the site asks for it', () => {
   const graded = { ...lot, condition_report_grade: '3.5' }
   expect([VYRDAUS, US].map((site) => lotRowFacts.conditionGrade(graded, site))).toEqual(['3.5', undefined])

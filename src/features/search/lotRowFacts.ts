@@ -8,8 +8,6 @@ export type RowSite = Pick<SiteDefinition, 'siteCode' | 'company' | 'isGlobalSta
 
 const translate = (key: string) => i18n.translate(key)
 
-export type BidPosition = 'winning' | 'outbid'
-
 /** Each fact of a lot's row as its text; undefined where the row says nothing. */
 export const lotRowFacts = {
   /** With the lot's place in its sale. */
@@ -60,12 +58,5 @@ export const lotRowFacts = {
     const price = lot.buyTodayBid ?? 0
     if (price < (lot.displayBidAmount ?? 0)) return undefined
     return `${translate('global.buyItNowFor')} ${i18n.formatCurrency(price, lot.currencyCode)}`
-  },
-
-  /** How the signed-in member stands; a sealed bid keeps it to itself. */
-  bidPosition(lot: LotListItem): BidPosition | undefined {
-    if (lot.isSealedBid) return undefined
-    if (lot.isBuyerHighBiddder && !lot.isSoldLot) return 'winning'
-    return lot.isUserOutBid || lot.isBuyerOutBid ? 'outbid' : undefined
   },
 }

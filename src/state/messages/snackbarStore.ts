@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { onMemberLeft } from '../member/memberSession'
 
 export type ToastKind = 'general' | 'warning' | 'success' | 'error'
 
@@ -49,3 +50,5 @@ export class SnackbarStore {
 }
 
 export const snackbarStore = new SnackbarStore()
+
+onMemberLeft(snackbarStore.hideSnackbar)

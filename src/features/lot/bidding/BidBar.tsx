@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../../i18n/i18n'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { STANDING_LOOKS } from '../../../state/lots/lotStanding'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
@@ -11,9 +12,9 @@ import { Text } from '../../../ui/Text'
 import { theme, type Tone } from '../../../ui/theme'
 import { toneIcons } from '../../../ui/toneIcons'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { getBidStatusObject } from '../facts/bidStatusBanner'
 import { saleBox } from '../facts/saleBox'
 import type { LotRecord } from '../lotRecord'
+import { standingOfLot } from '../standingOfLot'
 import { useTimeLeft } from '../useTimeLeft'
 import { amountText } from './amountText'
 import type { BidBar as BidBarContent, BidBarAction } from './chooseBidPanel'
@@ -71,8 +72,10 @@ interface News {
 /** Without news the strip only counts down. */
 function newsOf(lot: LotRecord, { siteCode }: SiteDefinition, isSignedIn: boolean): News | undefined {
   if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: 'global.auctionInProgress', tone: 'success', icon: 'gavel' }
-  const standing = isSignedIn ? getBidStatusObject(lot, siteCode) : undefined
-  return standing?.isLoud ? { text: standing.textKey, tone: standing.tone } : undefined
+  const standing = isSignedIn ? standingOfLot(lot, siteCode) : undefined
+  if (!standing || standing === 'neverBid') return undefined
+  const { key, tone } = STANDING_LOOKS[standing]
+  return { text: key, tone }
 }
 
 function Strip({ news, timeLeft }: { news?: News; timeLeft: string }) {

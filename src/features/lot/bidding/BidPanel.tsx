@@ -99,7 +99,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     setOpen(false)
     setNext(undefined)
     setResult(undefined)
-    if (result?.kind === 'done') void getReviewPop(result.text, RATING_DELAY)
+    if (result?.deservesRating) void getReviewPop('success', RATING_DELAY)
   }
   function goBack() {
     // An answer that was one press is not left behind in the field of the counter-bid.

@@ -21,6 +21,8 @@ import { loadOffer } from './loadOffer'
 /** What has become of a request, in words for the member. */
 export interface BidResult extends Message {
   kind: OutcomeKind
+  /** A bid or a purchase that went well is a moment to ask for a rating. */
+  deservesRating?: boolean
 }
 
 /** Shows a result; again when an unknown one turns out to be known. Where nobody does, a message tells it. */
@@ -165,7 +167,7 @@ export class BiddingStore {
       tell: (told) => {
         if (told.result === 'done') {
           const text = successText()
-          if (!onTold({ kind: 'done', text })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
+          if (!onTold({ kind: 'done', text, deservesRating: ['bid', 'purchase', 'counterBid'].includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
           return
         }
         const refusal = read(told.answer)

@@ -5,7 +5,7 @@ import { saleBox, saleStatusExplanation } from './saleBox'
 
 const US = { siteCode: 'QXVLUS' } as const
 const DE = { siteCode: 'QXVLDE', isGlobalStack: true } as const
-const open = { saleDateString: '03/20/2026 10:00 AM CDT', bidState: 'PRELIMBID' } as const
+const open = { saleDate: '2026-03-20T15:00:00Z', saleDateString: '03/20/2026 10:00 AM CDT', bidState: 'PRELIMBID' } as const
 const sold = { ...open, bidState: 'SOLDLOT' } as const
 
 const describe = (lot: Partial<LotRecord>, site: object, isSignedIn = true) => {
@@ -17,7 +17,7 @@ it.each<[string, Partial<LotRecord>, object, string]>([
   ['open lot', open, US, 'dated'],
   ['lot without a sale', { bidState: 'PRELIMBID' }, US, 'upcoming'],
   ['lot whose sale has no date yet', { ...open, auctionDateType: 'E' }, US, 'future'],
-  ['the same on the global stack', { saleDateString: 'Future' }, DE, 'future'],
+  ['the same on the global stack', { saleDate: undefined, saleDateString: 'Future' }, DE, 'future'],
   ['the member has bid', { ...open, myBid: 900, currentBid: 500 }, US, 'dated, Your Max Bid $900'],
   ['a winner of the global stack', { ...open, myBid: 900, currentBid: 950, bidStatus: 'WINNING' }, DE, 'dated, Your Max Bid $950'],
   ['outbid on the global stack', { ...open, myBid: 900, currentBid: 950, bidStatus: 'OUTBID' }, DE, 'dated, Your Max Bid $900'],

@@ -70,15 +70,15 @@ function bidLines(lot: LotRecord, site: SiteDefinition, isSold: boolean): SaleLi
 }
 
 export function saleBox(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): SaleBox {
-  const { bidState, bidStatus = '', soldFlag, isLotOwner, saleDateString, auctionDateType } = lot
+  const { bidState, bidStatus = '', soldFlag, isLotOwner, saleDateString, saleDate, auctionDateType } = lot
   const isSold = bidState === 'SOLDLOT' || Boolean(soldFlag)
   if (isSignedIn && isSold && (isLotOwner || SELLER_RESPONSES.includes(bidStatus))) {
     return { kind: 'outcome', tone: isLotOwner ? 'success' : 'warning', lines: outcomeLines(lot, site) }
   }
   const lines = bidLines(lot, site, isSold)
   if (!saleDateString) return { kind: 'upcoming', lines }
-  const hasNoDateYet = saleDateString.toLowerCase() === i18n.translate('global.future').toLowerCase()
-  if (auctionDateType === 'E' || hasNoDateYet) return { kind: 'future', lines }
+  // A sale whose day is not set has words in place of the date.
+  if (auctionDateType === 'E' || !saleDate) return { kind: 'future', lines }
   const [date, ...time] = saleDateString.split(' ')
   return { kind: 'dated', date, time: time.join(' '), countsDown: bidState === 'PRELIMBID' && !isSold, lines }
 }

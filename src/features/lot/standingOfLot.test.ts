@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest'
-import { i18n } from '../../../i18n/i18n'
-import type { SiteCode } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
-import { getBidStatusObject } from './bidStatusBanner'
+import { i18n } from '../../i18n/i18n'
+import type { SiteCode } from '../../site/siteDefinition'
+import { STANDING_LOOKS } from '../../state/lots/lotStanding'
+import type { LotRecord } from './lotRecord'
+import { standingOfLot } from './standingOfLot'
 
 const sold = { bidState: 'SOLDLOT' } as const
 const bought = { ...sold, isLotOwner: true }
@@ -20,7 +21,7 @@ it.each<[string, Partial<LotRecord>, string | undefined, SiteCode?]>([
   ['the seller wants more', { ...bought, bidStatus: 'SELLER COUNTERED' }, 'Seller Countered'],
   ['the seller thinks', { ...bought, bidStatus: 'AWAITING SELLER RESPONSE' }, 'Awaiting Seller Response'],
   ['to be approved', { ...bought, bidStatus: 'PENDING APPROVAL' }, 'Awaiting Approval'],
-])('banner: %s', (_, lot, text, siteCode = 'QXVLUS') => {
-  const banner = getBidStatusObject({ lotNumber: 1, bidState: 'PRELIMBID', ...lot }, siteCode)
-  expect(banner && i18n.translate(banner.textKey)).toBe(text)
+])('%s', (_, lot, text, siteCode = 'QXVLUS') => {
+  const standing = standingOfLot({ lotNumber: 1, bidState: 'PRELIMBID', ...lot }, siteCode)
+  expect(standing && i18n.translate(STANDING_LOOKS[standing].key)).toBe(text)
 })

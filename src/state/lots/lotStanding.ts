@@ -1,0 +1,69 @@
+import type { LotListItem } from '../../services/lotListRecords'
+
+/** How the signed-in member stands on a lot. */
+export type LotStanding =
+  | 'neverBid'
+  | 'winning'
+  | 'outbid'
+  | 'awaitingSeller'
+  | 'countered'
+  | 'declined'
+  | 'awaitingApproval'
+  | 'awarded'
+  | 'paid'
+  | 'sold'
+
+/** What it goes by; each record of a lot has these facts under names of its own. */
+export interface StandingFacts {
+  /** The standing on a sealed bid is a secret, for the member as well. */
+  isSealed?: boolean
+  isSold?: boolean
+  isHighBidder?: boolean
+  isOutbid?: boolean
+  /** What the services say beyond the bids themselves. */
+  stage?: Exclude<LotStanding, 'winning' | 'outbid' | 'sold'>
+}
+
+/** The one answer for rows, lists and the lot's own page. */
+export function lotStanding({ isSealed, isSold, isHighBidder, isOutbid, stage }: StandingFacts): LotStanding | undefined {
+  if (isSealed) return undefined
+  if (isOutbid && !isHighBidder) return 'outbid'
+  if (stage && (isSold || stage !== 'neverBid')) return stage
+  if (isSold) return 'sold'
+  return isHighBidder ? 'winning' : stage
+}
+
+/** Green is good news, red wants something done now, blue waits. */
+export const STANDING_LOOKS: Record<LotStanding, { key: string; tone: 'success' | 'danger' | 'info' | 'neutral' }> = {
+  neverBid: { key: 'bidStatus.A', tone: 'neutral' },
+  winning: { key: 'bidStatus.B', tone: 'success' },
+  outbid: { key: 'bidStatus.C', tone: 'danger' },
+  awaitingSeller: { key: 'bidStatus.D', tone: 'info' },
+  countered: { key: 'bidStatus.F', tone: 'danger' },
+  declined: { key: 'bidStatus.J', tone: 'neutral' },
+  awaitingApproval: { key: 'bidStatus.E', tone: 'info' },
+  awarded: { key: 'bidStatus.awarded', tone: 'success' },
+  paid: { key: 'bidStatus.K', tone: 'success' },
+  sold: { key: 'bidStatus.N', tone: 'neutral' },
+}
+
+type RowFacts = Pick<
+  LotListItem,
+  'isSealed' | 'isSealedBid' | 'isSoldLot' | 'isBuyerHighBiddder' | 'isBuyerOutBid' | 'isUserOutBid' | 'bidStatus'
+>
+
+/** The standing as the row of a list knows it. */
+export function standingOfRow(row: RowFacts): LotStanding | undefined {
+  const { awaitingApproval, pendingApproval, awaitingSellerResponse, sellerCountered, sellerDeclined, isSold } = row.bidStatus ?? {}
+  return lotStanding({
+    isSealed: row.isSealedBid || row.isSealed === 'Y',
+    isSold: row.isSoldLot || isSold,
+    isHighBidder: row.isBuyerHighBiddder,
+    isOutbid: row.isBuyerOutBid ?? row.isUserOutBid,
+    stage: sellerDeclined ? 'declined'
+      : awaitingSellerResponse ? 'awaitingSeller'
+      : sellerCountered ? 'countered'
+      : awaitingApproval || pendingApproval ? 'awaitingApproval'
+      : undefined,
+  })
+}
