@@ -9,7 +9,7 @@ const balance = (page: Page) => inSight(page, 'currentBalance')
 async function openMoney(page: Page, user: string) {
   await page.goto('/')
   await signIn(page, user)
-  await page.getByText('Payments', { exact: true }).first().click()
+  await button(page, 'Payments').click()
 }
 
 async function openPayments(page: Page, user: string) {
@@ -112,7 +112,7 @@ test('a payment that nobody has confirmed waits in sight after a new start', asy
   await inSight(page, 'confirmAndPay').click()
   await expect(page.getByRole('status')).toContainText('Not confirmed yet')
   await page.reload()
-  await page.getByText('Payments', { exact: true }).first().click()
+  await button(page, 'Payments').click()
   await inSight(page, 'pendingPayment').click()
   await inSight(page, 'tryAgain').click()
   await expect(page.getByRole('status')).toContainText('Success!')
@@ -134,9 +134,39 @@ test('a balance that does not load says so, and loads when asked again', async (
   await page.goto('/')
   await signIn(page, 'owing')
   await fail(request, { path: '/billing-api/v1/payment/balance-summary', status: 503 })
-  await page.getByText('Payments', { exact: true }).first().click()
+  await button(page, 'Payments').click()
   await expect(inSight(page, 'balanceFailed')).toBeVisible({ timeout: 30_000 })
   await request.delete('/sandbox/failures')
   await inSight(page, 'balanceFailed').getByRole('button').click()
   await expect(balance(page)).toHaveText('$13,864.05')
+})
+
+test('methods on file: another one becomes the default, one goes, a wallet comes', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'global.myAccount').click()
+  await inSight(page, 'account_paymentMethods').click()
+  const methods = page.locator('[data-testid^="method_"]:visible')
+  await expect(methods).toHaveCount(3)
+
+  await methods.nth(1).getByRole('button').first().click()
+  await inSight(page, 'renew').click()
+  await button(page, 'Yes').click()
+  await expect(methods.nth(1)).toContainText('Autopay')
+
+  await inSight(page, 'remove').click()
+  await button(page, 'OK').click()
+  await expect(methods).toHaveCount(3)
+  await methods.nth(2).getByRole('button').first().click()
+  await inSight(page, 'remove').last().click()
+  await button(page, 'Remove').click()
+  await expect(methods).toHaveCount(2)
+
+  await inSight(page, 'addPaymentMethod').click()
+  await inSight(page, 'type_PAYPAL').click()
+  await inSight(page, 'saveMethod').click()
+  await page.frameLocator('iframe').getByText('Authorise').click()
+  await expect(methods).toHaveCount(3)
+  await expect(methods.last()).toContainText('wallet@sandbox.example')
 })

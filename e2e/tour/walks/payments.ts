@@ -2,7 +2,7 @@ import type { Tour, Walk } from '../Tour'
 
 async function openPayments(t: Tour) {
   await t.home()
-  await t.page.getByText(/^(Payments|Zahlungen)$/).first().click()
+  await t.press('Payments')
 }
 
 const tab = (t: Tour, position: number) => t.page.getByRole('tab').filter({ visible: true }).nth(position).click()
@@ -11,6 +11,8 @@ const first = (t: Tour, beginning: string) => t.page.locator(`[data-testid^="${b
 /** What the member owes, and every way in which paying it can end. */
 export const walk: Walk = {
   async go(t) {
+    // Elsewhere payments are a list of lots.
+    if (t.profile.site !== 'QXVLUS') return
     await t.signIn('owing')
     await t.step('owed', () => openPayments(t))
     await t.step('ticked', () => first(t, 'invoice'))

@@ -5,6 +5,7 @@ import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { describeFailure } from '../../../state/messages/errorActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
@@ -14,6 +15,7 @@ import { readMoneyAgain } from '../useMoneyQuery'
 import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
 import { readPaymentModes, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
+import { paymentText } from './paymentText'
 import { findPayment, judgePayment, type PaymentNote } from './paymentTruth'
 import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
@@ -257,7 +259,7 @@ export class CheckoutStore {
       keepsNoteWhileUnknown: true,
     })
     runInAction(() => (this.step = outcome ? stepAfter(outcome, sent) : before))
-    if (outcome && !this.isOpen) onUnseen?.(this.step)
+    if (!this.isOpen) tellUnseen(this.step)
   }
 
   /** The sheet is gone; a payment that is out goes on, and its outcome is told elsewhere. */
@@ -267,10 +269,11 @@ export class CheckoutStore {
   }
 }
 
-let onUnseen: ((step: CheckoutStep) => void) | undefined
-
-/** Hears how a payment ended whose sheet was closed meanwhile. */
-export const tellUnseenOutcomes = (tell: (step: CheckoutStep) => void) => void (onUnseen = tell)
+/** The member has closed the sheet meanwhile. What is not known yet waits among the member's payments. */
+function tellUnseen(step: CheckoutStep) {
+  if (step.at === 'paid') snackbarStore.showSuccess(paymentText(step.note))
+  if (step.at === 'refused') snackbarStore.showError(step.text)
+}
 
 function stepAfter(outcome: Outcome<PaymentAnswer | undefined>, note: PaymentNote): CheckoutStep {
   if (outcome.result === 'done') return { at: 'paid', note, receipt: outcome.data?.response }

@@ -11,6 +11,7 @@ import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../fillText'
 import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
+import { paymentText } from './paymentText'
 import type { PaymentNote } from './paymentTruth'
 
 const { translate } = i18n
@@ -70,13 +71,12 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
   const { receipt } = step
   const reference = receipt?.payment?.paymentDetails?.find(({ txnReferenceNum }) => txnReferenceNum)?.txnReferenceNum
   const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
-  const ending = translate(note.isWire || note.isDeposit ? 'payments.checkout.submittedText' : 'payments.panelView.markedPaid')
   return (
     <Sheet {...sheet} foot={back('main')}>
       <Outcome
         kind="done"
         title={note.isWire ? `${translate('global.thankYou')}!` : translate('registration.success')}
-        text={`${translate('payments.panelView.yourPayOf')} ${total} ${ending}`}
+        text={paymentText(note)}
       />
       {note.isWire && (
         <>

@@ -13,6 +13,7 @@ import { fillText } from '../fillText'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
 import { CheckoutSheet } from './CheckoutSheet'
 import { CheckoutStore, type CheckoutAccount } from './CheckoutStore'
+import { paymentText } from './paymentText'
 import { findPayment, type PaymentNote } from './paymentTruth'
 import { useCheckoutAccount } from './useCheckoutAccount'
 
@@ -27,7 +28,7 @@ async function findPending(account: CheckoutAccount): Promise<PaymentNote | null
   if (!note) return null
   if (!(await findPayment(note, account).catch(() => false))) return note
   await forget(waiting.filter(({ facts }) => facts.sentAt === note.sentAt))
-  snackbarStore.showSuccess(paymentText(note, note.isWire || note.isDeposit ? 'payments.checkout.submittedText' : 'payments.panelView.markedPaid'))
+  snackbarStore.showSuccess(paymentText(note))
   void readMoneyAgain()
   return null
 }
@@ -68,8 +69,5 @@ export function PendingPayment({ onShowHistory }: { onShowHistory: () => void })
     </>
   )
 }
-
-const paymentText = ({ amount, currency }: PaymentNote, ending: string) =>
-  `${i18n.translate('payments.panelView.yourPayOf')} ${amounts.withCode(amount, currency)} ${i18n.translate(ending)}`
 
 const styles = StyleSheet.create({ banner: { margin: theme.spacing.md, marginBottom: 0 } })

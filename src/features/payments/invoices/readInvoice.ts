@@ -1,5 +1,5 @@
-import type { BillingInvoice } from '../../../services/billingRecords'
 import { textFormat } from '../../../i18n/textFormat'
+import type { BillingInvoice } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
 
 /** `wire`: a transfer was announced and has not arrived. */
