@@ -12,7 +12,7 @@ async function openFinder(page: Page) {
 
 async function choose(page: Page, field: string, option: string) {
   await page.getByTestId(`finder_${field}`).click()
-  await button(page, option).click()
+  await page.getByRole('radio', { name: option, exact: true }).click()
   await expect(page.getByTestId(`finder_${field}`)).toHaveText(option)
 }
 
@@ -75,8 +75,8 @@ test('the list of the make chosen last wins', async ({ page, request }) => {
   await expect(page.getByTestId('finder_models')).toBeDisabled()
   await choose(page, 'makes', 'TOYOTA')
   await page.getByTestId('finder_models').click()
-  await expect(button(page, 'CAMRY')).toBeVisible()
-  await expect(button(page, 'F150')).toBeHidden()
+  await expect(page.getByRole('radio', { name: 'CAMRY' })).toBeVisible()
+  await expect(page.getByRole('radio', { name: 'F150' })).toBeHidden()
 })
 
 test('quick picks can be narrowed, and say when they cannot be had', async ({ page, request }) => {

@@ -42,7 +42,6 @@ export const screenComponents: ScreenComponents = {
   MemberLists: async () => (await import('../features/mylots/MemberLists')).MemberLists,
   MemberPayments: async () => (await import('../features/payments/MemberPayments')).MemberPayments,
   Notifications: async () => (await import('../features/account/settings/Notifications')).Notifications,
-  OptionList: async () => (await import('../ui/OptionList')).OptionList,
   PanoramicView: async () => (await import('../features/lot/pictures/PanoramicView')).PanoramicView,
   PaymentMethods: async () => (await import('../features/payments/methods/PaymentMethods')).PaymentMethods,
   PaymentsDue: async () => (await import('../features/payments/documents/PaymentsDue')).PaymentsDue,

@@ -7,6 +7,7 @@ import { i18n } from '../i18n/i18n'
 import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
 import { device } from '../platform/device'
 import { isTablet } from '../site/buildSettings'
+import { BrandLogo } from '../ui/BrandLogo'
 import { brandName } from '../ui/brandName'
 import { layers } from '../ui/layers'
 import { Plane } from '../ui/Plane'
@@ -199,12 +200,24 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     headerBackButtonDisplayMode: 'minimal',
     headerTitleStyle: theme.type.subheading,
     ...(route.count && { headerTitle: ({ children }) => <CountedTitle title={children} count={route.count} /> }),
+    ...(color && { headerTitle: ({ children }) => <BrandTitle title={children} color={color} /> }),
     // Beside a button of words a title would read on from it; between two there is no room for the middle.
     headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
     ...leftSide(screen, leftButtons, color),
     ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} /> }),
   }
 }
+
+const BrandTitle = ({ title, color }: { title: string; color: string }) => (
+  <View style={styles.brandTitle}>
+    <View aria-hidden>
+      <BrandLogo markOnly size={22} color={color} />
+    </View>
+    <Text variant="subheading" heading={1} numberOfLines={1} style={{ color }}>
+      {title}
+    </Text>
+  </View>
+)
 
 const CountedTitle = ({ title, count }: { title: string; count?: string }) => (
   <Text variant="subheading" heading={1} numberOfLines={1}>
@@ -228,6 +241,7 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   count: { fontWeight: '400' },
+  brandTitle: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
   sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },
 })

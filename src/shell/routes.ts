@@ -85,7 +85,6 @@ const ROUTES = {
   MAINTENANCE_PAGE: route('MaintenancePage', undefined, hidden),
   WEBVIEW: route('WebView', undefined, hidden),
   WEBVIEWMODAL: route('WebViewModal', 'payment.payInvoices.checkout', modal),
-  OPTIONLIST: route('OptionList', 'global.select', modal),
 
   SIGN_IN: route('SignIn', 'sidebar.signIn', { back: 'HOME', props: { screen: 'member_mobile.SignIn' } }),
   SIGN_IN_2: route('SignIn2', 'sidebar.signIn', { back: 'AUCTIONS', props: { fromAuctions: true } }),

@@ -49,7 +49,6 @@ const SCREENS = {
   MaintenancePage: { route: 'MAINTENANCE_PAGE' },
   Sidebar: { isPlain: true },
   WebView: { isPlain: true },
-  OptionList: {},
   WebViewModal: {},
 
   SignIn: { route: 'SIGN_IN', pair: 'REGISTRATION' },

@@ -1,4 +1,3 @@
-import type { OptionListProps } from '../ui/OptionList'
 import type { Navigator } from './Navigator'
 import type { RouteEntry, RouteKey, ScreenName, TableProperties } from './routes'
 import type { ComponentOf, ScreenComponent } from './screenList'
@@ -27,9 +26,7 @@ interface SharedProperties {
  *
  * A screen that is still to be built takes anything.
  */
-export interface ScreenProperties {
-  OPTIONLIST: OptionListProps
-}
+export interface ScreenProperties {}
 
 type Declared<Key extends RouteKey> = Key extends keyof ScreenProperties ? ScreenProperties[Key] : Record<string, unknown>
 

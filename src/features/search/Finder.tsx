@@ -49,13 +49,10 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
     if (!isOnTop()) navigator.pop(true)
   }
 
-  function openPicker(field: FinderField, options: readonly FinderOption[]) {
+  function openPlaces(data: readonly FinderOption[], title: string) {
     if (!isOnTop()) return
-    const chosen = form[FINDER_FIELDS[field].code]
-    const any = { code: ANY, description: i18n.translate('finder.form.anyLabel').toUpperCase() }
-    const data = field === 'vehicleTypes' ? options : [any, ...options]
-    const title = i18n.translate(FINDER_FIELDS[field].title)
-    const list = {
+    const chosen = form.locationCodeSelected
+    const yards = {
       isModal: false,
       data,
       keyType: 'description',
@@ -66,13 +63,12 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
       isSearchAllowed: true,
       rowPressed(_: number, { rowData }: { rowData: FinderOption }) {
         closePicker()
-        setForm((current) => choose(current, field, rowData))
+        setForm((current) => choose(current, 'facilities', rowData))
       },
     }
-    if (field !== 'facilities') return navigator.push('OPTIONLIST', list, { title, immediate: true })
     const places = {
       isModal: false,
-      yards: list,
+      yards,
       nearby: form.nearBySearch ? { zipCode: String(form.nearBySearchZip), milesAway: form.nearBySearchMiles } : undefined,
       nearBySearchApplied(place: NearbyPlace) {
         closePicker()
@@ -95,15 +91,23 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
   }
 
   function drawField(field: FinderField) {
-    const options = getOptions(field, form, lists)
+    const found = getOptions(field, form, lists)
+    const any = { code: ANY, description: i18n.translate('finder.form.anyLabel').toUpperCase() }
+    const options = field === 'vehicleTypes' ? found : [any, ...found]
+    const label = i18n.translate(FINDER_FIELDS[field].title)
+    const shown = { label, dropdownText: getLabel(field, form, found, site), testId: `finder_${field}` }
+    // A place may also be a postcode and the way around it.
+    if (field === 'facilities') return <DropdownField key={field} {...shown} onPress={() => openPlaces(options, label)} />
     return (
       <DropdownField
         key={field}
-        label={i18n.translate(FINDER_FIELDS[field].title)}
-        dropdownText={getLabel(field, form, options, site)}
-        disabled={options.length === 0 && field !== 'facilities'}
-        onPress={() => openPicker(field, options)}
-        testId={`finder_${field}`}
+        {...shown}
+        disabled={found.length === 0}
+        options={options.map(({ description }) => description)}
+        onChoose={(text) => {
+          const chosen = options.find(({ description }) => description === text)
+          if (chosen) setForm((current) => choose(current, field, chosen))
+        }}
       />
     )
   }
