@@ -38,6 +38,7 @@ export const screenComponents: ScreenComponents = {
   liveAuctionLotInfo: async () => (await import('../features/live/facts/LiveLotInfo')).LiveLotInfo,
   LiveAuctions: async () => (await import('../features/live/LiveAuctions')).LiveAuctions,
   LotDetails: async () => (await import('../features/lot/LotDetails')).LotDetails,
+  TabletLotDetails: async () => (await import('../features/lot/LotDetails')).LotDetails,
   MaintenancePage: async () => (await import('../shell/MaintenancePage')).MaintenancePage,
   MemberLists: async () => (await import('../features/mylots/MemberLists')).MemberLists,
   MemberPayments: async () => (await import('../features/payments/MemberPayments')).MemberPayments,
