@@ -44,6 +44,7 @@ export const screenComponents: ScreenComponents = {
   MemberPayments: async () => (await import('../features/payments/MemberPayments')).MemberPayments,
   Notifications: async () => (await import('../features/account/settings/Notifications')).Notifications,
   PanoramicView: async () => (await import('../features/lot/pictures/PanoramicView')).PanoramicView,
+  PaymentHistory: async () => (await import('../features/payments/PaymentHistory')).PaymentHistory,
   PaymentMethods: async () => (await import('../features/payments/methods/PaymentMethods')).PaymentMethods,
   PaymentsDue: async () => (await import('../features/payments/documents/PaymentsDue')).PaymentsDue,
   PaymentsFilter: async () => (await import('../features/payments/PaymentsFilter')).PaymentsFilter,
