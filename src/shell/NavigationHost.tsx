@@ -21,6 +21,8 @@ import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
 
 const DRAWER_WIDTH = 320
+/** Nobody opens the drawer in the first moment: its code comes behind that of the first screen. */
+const DRAWER_DELAY = 1000
 
 const Stacks = createNativeStackNavigator()
 const Screens = createNativeStackNavigator()
@@ -54,6 +56,11 @@ export function NavigationHost() {
   const { stacks, drawer, drawerOpen } = useSyncExternalStore(navigation.subscribe, navigation.read)
   const [initialState] = useState(() => navigationState(stacks))
   const drawnKeys = useRef(screenKeys(stacks))
+  const [isDrawerDue, setDrawerDue] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawerDue(true), DRAWER_DELAY)
+    return () => clearTimeout(timer)
+  }, [])
 
   // The library listens as well, from when its container opens, and the last to listen is asked first.
   const hasDrawer = drawer !== null
@@ -117,13 +124,15 @@ export function NavigationHost() {
       overlayAccessibilityLabel={i18n.translate('global.close')}
       renderDrawerContent={() => (
         <Plane inReach={drawerOpen} takesFocus={drawerOpen} style={styles.fill}>
-          <RegisteredScreen
-            screenId={drawer}
-            navigatorID={stacks[0].id}
-            navigatorEventID={DRAWER}
-            screenInstanceID={DRAWER}
-            inSight={drawerOpen}
-          />
+          {(isDrawerDue || drawerOpen) && (
+            <RegisteredScreen
+              screenId={drawer}
+              navigatorID={stacks[0].id}
+              navigatorEventID={DRAWER}
+              screenInstanceID={DRAWER}
+              inSight={drawerOpen}
+            />
+          )}
         </Plane>
       )}
     >

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { device } from '../../platform/device'
 import { storage } from '../../platform/storage'
 import { openHome } from '../../shell/openHome'
@@ -8,9 +8,8 @@ import { ENDPOINT_CONFIG } from '../../site/buildSettings'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { settingsActions } from '../../state/site/settingsActions'
 import { useDialog } from '../../ui/useDialog'
+import { IntroSlider } from './IntroSlider'
 import { introMarker, introSlides, showsIntro } from './introSlides'
-
-const IntroSlider = lazy(async () => ({ default: (await import('./IntroSlider')).IntroSlider }))
 
 const markerKey = () => `${ENDPOINT_CONFIG.USER_DEFAULTS_STORAGE_KEY}_QARVEL_SPLASH_SCREEN`
 
@@ -35,13 +34,11 @@ export function SplashScreen() {
 
   if (!isIntroducing) return <ScreenLoading />
   return (
-    <Suspense fallback={<ScreenLoading />}>
-      <IntroSlider
-        slides={introSlides(site.isGlobalStack)}
-        firstIndex={site.siteCode ? 1 : 0}
-        onChooseRegion={() => openDialog(<RegionDialog />)}
-        onDone={finish}
-      />
-    </Suspense>
+    <IntroSlider
+      slides={introSlides(site.isGlobalStack)}
+      firstIndex={site.siteCode ? 1 : 0}
+      onChooseRegion={() => openDialog(<RegionDialog />)}
+      onDone={finish}
+    />
   )
 }
