@@ -33,17 +33,11 @@ export function expoExport(output, platforms, project = '.') {
 
 const read = (file) => JSON.parse(readFileSync(file, 'utf8'))
 
-/**
- * The page names its brand before the first line of code is there; which one it is, the server knows. What several
- * screens share comes behind the code of the first one: `sharedCode.web.ts` waits for it.
- */
-function finishPage(page) {
+/** The page names its brand before the first line of code is there; which one it is, the server knows. */
+function writeBrands(page) {
   const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
-  const written = readFileSync(page, 'utf8')
-    .replace('%BRANDS%', JSON.stringify(brands))
-    .replace(/<script src="([^"]*__common[^"]*)" defer><\/script>/, '<link id="sharedCode" rel="prefetch" as="script" href="$1">')
-  writeFileSync(page, written)
+  writeFileSync(page, readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands)))
 }
 
 /** Builds a browser application, unless nothing has changed since the last time. */
@@ -58,7 +52,7 @@ async function buildWhenChanged(output, project, ownSources) {
   try {
     await expoExport(build, ['web'], project)
     const newPage = join(build, 'index.html')
-    if (project === '.') finishPage(newPage)
+    writeBrands(newPage)
     // What has been changed meanwhile is for the next build.
     utimesSync(newPage, began, began)
     await publishBuild(build, output)

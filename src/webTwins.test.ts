@@ -25,7 +25,6 @@ export type Twins = [
   Fits<typeof import('./platform/readBuildSettings.web'), typeof import('./platform/readBuildSettings')>,
   Fits<typeof import('./platform/secureStorage.web'), typeof import('./platform/secureStorage')>,
   Fits<typeof import('./platform/shareText.web'), typeof import('./platform/shareText')>,
-  Fits<typeof import('./platform/sharedCode.web'), typeof import('./platform/sharedCode')>,
   Fits<typeof import('./platform/sound.web'), typeof import('./platform/sound')>,
   Fits<typeof import('./platform/subtleCrypto.web'), typeof import('./platform/subtleCrypto')>,
   Fits<typeof import('./platform/WebViewWrapper.web'), typeof import('./platform/WebViewWrapper')>,

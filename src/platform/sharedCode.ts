@@ -1,2 +1,0 @@
-// A phone has all code at hand.
-export {}
