@@ -106,6 +106,8 @@ export async function run(): Promise<Measurement[]> {
   const auctioneer = startAuctioneer(async () => {
     await page.waitForTimeout(500)
     warm = await usedMemory()
+    // The frame that collected the garbage is no part of the sale.
+    await page.waitForTimeout(200)
     await watch(true)
   })
   const { page, close } = await openHomeScreen()

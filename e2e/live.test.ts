@@ -152,6 +152,21 @@ test('a guest is asked to sign in; who owes membership fees is signed out, and a
   await expect(inSight(page, 'liveAuctionSignIn')).toHaveCount(0)
 })
 
+test('the auctioneer hears which bids come from the yard', async ({ page, context, sandbox }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation(liveLot(sandbox, 'WRKHUS').yard)
+  const sent: string[] = []
+  page.on('websocket', (line) => line.on('framesent', ({ payload }) => sent.push(String(payload))))
+  await page.goto('/?brand=WRKHUS')
+  await signIn(page)
+  const place = page.waitForResponse(/\/yards\//)
+  await joinSale(page, sandbox, 'WRKHUS')
+  await place
+  await dock(page).bid.click()
+  await expect(dock(page).standing).toHaveText("You're winning!")
+  expect(sent.filter((frame) => frame.includes('"tag":"bid"'))).toEqual([expect.stringContaining('IPADDRESS')])
+})
+
 test('the sale ends, and says so', async ({ page, sandbox }) => {
   await page.goto('/')
   await signIn(page)

@@ -307,6 +307,8 @@ export const locationsConverter = {
       mailing_address: address,
       phone_number: yard.yard_phone_number > 0 ? yard.yard_phone_number : '',
       fax_number: yard.yard_fax_number > 0 ? yard.yard_fax_number : '',
+      lat: yard.yard_location_0_coordinate,
+      lng: yard.yard_location_1_coordinate,
       company_code: yard.operating_country_codes,
       yard_days: i18n.trServiceData(yard.yard_days?.replace('through', through) ?? ''),
     }

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { commonUtils } from '../../i18n/commonUtils'
-import { locationsConverter } from '../../services/locationsConverter'
 import { searchApi } from '../../services/searchApi'
 import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
@@ -17,9 +16,8 @@ export function useYardBid(store: LiveAuctionStore, yardNumber: number | string)
     if (!isAsked || !position) return
     let isCurrent = true
     searchApi.getFacilityInfo(yardNumber).then(({ data }) => {
-      const { lat, lng } = locationsConverter.convertFacilityDetails(data)
-      if (!isCurrent || lat === undefined || lng === undefined) return
-      store.setYardBid(commonUtils.getDistance(position.latitude, position.longitude, lat, lng, 'ft') < YARD_RADIUS)
+      if (!isCurrent || data?.lat === undefined || data.lng === undefined) return
+      store.setYardBid(commonUtils.getDistance(position.latitude, position.longitude, data.lat, data.lng, 'ft') < YARD_RADIUS)
     }, () => {})
     return () => void (isCurrent = false)
   }, [isAsked, position, store, yardNumber])
