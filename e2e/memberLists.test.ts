@@ -251,6 +251,16 @@ test.describe('Finland', () => {
     )
     await expect(page.getByText(/Your payment is being processed/)).toBeVisible()
     await expect(title(page, 'Payments Due 8')).toBeVisible()
+
+    // Whoever pays again is asked first, also after a new start.
+    await page.goto('/')
+    await openList(page, 'Payments Due')
+    await expect(list(page).getByText('Payment Pending')).toHaveCount(1)
+    await mark(page, invoices(page).first())
+    await pay(page).click()
+    await expect(alert(page)).toContainText('you may pay twice')
+    await alert(page).getByRole('button', { name: 'Cancel' }).click()
+    await expect(title(page, 'Payments Due 8')).toBeVisible()
   })
 })
 

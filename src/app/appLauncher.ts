@@ -16,6 +16,7 @@ import { appStateStore, restoreAppState } from '../state/appStateStore'
 import { onMaintenance, settingsActions } from '../state/site/settingsActions'
 import { bootstrapApp } from './appBootstrap'
 import { followDisplaySettings } from './followDisplaySettings'
+import { followMember } from './followMember'
 import { followNetwork } from './followNetwork'
 import { registerScreens } from './registerScreens'
 
@@ -61,6 +62,7 @@ export const appLauncher = {
     followDisplaySettings()
     followNetwork()
     await appLauncher.startApp(settings?.siteCode ? settings : settingsOfLastRun())
+    followMember()
   },
 
   /** Opens the application on a site and in a language; again whenever one of them changes. */

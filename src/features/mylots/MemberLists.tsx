@@ -145,6 +145,7 @@ export function MemberLists(props: MemberListsProps) {
               roles={user?.details?.roles}
               onPress={() => pressRow(row)}
               onLink={(link) => openRowLink(row, link)}
+              isUnderWay={paysHere && payment.isUnderWay(row)}
               onPay={() => navigator.push(paymentsRoute(site))}
               isSelected={paysHere ? payment.selected.includes(row) : [row.lotNumber, idOf(row)].includes(selectedIndex)}
             />

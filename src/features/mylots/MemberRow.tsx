@@ -21,6 +21,8 @@ interface MemberRowProps {
   onPress: () => void
   onLink: (link: RowLink) => void
   onPay: () => void
+  /** Somebody has gone to pay it, and nobody knows yet whether it is paid. */
+  isUnderWay?: boolean
   /** Shown in the pane beside the list, or marked for payment. */
   isSelected?: boolean
 }
@@ -52,7 +54,11 @@ export function MemberRow(props: MemberRowProps) {
         title={title}
         number={number}
         amount={[amount.text, amount.code].filter(Boolean).join(' ')}
-        standing={standing ?? { note: facts.join(' · ') }}
+        standing={
+          props.isUnderWay
+            ? { text: i18n.translate('paymentStatus.paymentPending'), tone: 'info' }
+            : (standing ?? { note: facts.join(' · ') })
+        }
         picture={row.lotImageSmall}
         ticked={isSelected}
         onPress={onPress}

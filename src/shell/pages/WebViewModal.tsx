@@ -16,13 +16,16 @@ interface WebViewOpening {
   webViewRequest?: string | Partial<FormRequest>
   /** Given the address by which the page leads back to the application. */
   handleWebViewResponse?: (address: string) => void
+  /** The page is gone, by an answer or without one. */
+  onClosed?: () => void
   /** Ends the busy sign of the screen below. */
   handleParentLoaderStatus?: (isBusy: boolean) => void
 }
 
 /** The pages of others that a member goes through in the middle of something: checkout, bank identification. */
 export function WebViewModal(props: ScreenProps<'WEBVIEWMODAL'>) {
-  const { webViewRequest, handleWebViewResponse, handleParentLoaderStatus } = props
+  const { webViewRequest, handleWebViewResponse, handleParentLoaderStatus, onClosed } = props
+  useEffect(() => () => onClosed?.(), [onClosed])
   useEffect(() => () => handleParentLoaderStatus?.(false), [handleParentLoaderStatus])
 
   const request: Partial<FormRequest> = typeof webViewRequest === 'string' ? { uri: webViewRequest } : (webViewRequest ?? {})

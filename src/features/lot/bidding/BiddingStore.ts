@@ -17,6 +17,7 @@ import { bidActions } from './bidActions'
 import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
 import { loadOffer } from './loadOffer'
+import type { BidKindSent, BidNote } from './tellUnansweredBids'
 
 /** What has become of a request, in words for the member. */
 export interface BidResult extends Message {
@@ -30,7 +31,8 @@ export type OnTold = (result: BidResult) => boolean | void
 
 /** What the member asks of a lot: the request that is sent, and the text for its success. */
 interface BidRequest {
-  kind: string
+  kind: BidKindSent
+  amount: number
   send: () => Promise<HttpFailure>
   successText: () => string
   /** Whether the lot, read again, shows that the request was carried out. */
@@ -75,6 +77,7 @@ export class BiddingStore {
       }
       return {
         kind: 'bid',
+        amount: bid.maxBid,
         send: () => memberApi.submitBid(bid),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         isDone: (lotNow) => lotNow.bidStatus === 'WINNING' && isRaised(lot, lotNow, bid.maxBid),
@@ -91,6 +94,7 @@ export class BiddingStore {
       const purchase = { lotNumber, memberId, maxBid: this.page.draft.amounts.buyItNowBid }
       return {
         kind: 'purchase',
+        amount: purchase.maxBid,
         send: () => memberApi.submitBuyItNow(purchase),
         successText: () => i18n.translate('global.message.purchaseSuccess'),
         isDone: isBought,
@@ -109,6 +113,7 @@ export class BiddingStore {
       const offer = { lotNumber, memberId, maxBid, currentBid, yardNumber, lotCountry, kivoAppLot, isRaisedOffer }
       return {
         kind: 'offer',
+        amount: maxBid,
         send: () => memberApi.submitMakeAnOffer(offer),
         successText: () => {
           const amount = i18n.formatCurrency(maxBid, currencyCode)
@@ -126,6 +131,7 @@ export class BiddingStore {
       const offerAmt = this.page.draft.amounts.acceptOfferBid
       return {
         kind: 'acceptOffer',
+        amount: offerAmt,
         send: () => memberApi.acceptOffer({ lotNumber, offerAmt, kivoAppLot: kivoAppUser ? 'Y' : 'N' }),
         successText: () => i18n.translate('myOffers.acceptOfferSuccess'),
         isDone: isBought,
@@ -140,6 +146,7 @@ export class BiddingStore {
       const bidAmount = amounts.counterBid
       return {
         kind: 'counterBid',
+        amount: bidAmount,
         send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType: counterBidType(counterBidChoice) }),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         isDone: (lotNow) => isBought(lotNow) || isRaised(lot, lotNow, bidAmount),
@@ -153,7 +160,7 @@ export class BiddingStore {
     const { lot } = page
     const { memberId } = authStore.getUserDetails()
     if (!lot || !memberId) return
-    const { kind, send, successText, isDone, report: tellState } = prepare(lot, memberId)
+    const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)
     const isGlobalStack = Boolean(appStateStore.getState().siteConfig.isGlobalStack)
     const read = (answer: HttpFailure) => readBidOutcome(answer, isGlobalStack, lot.currencyCode)
     // Over another screen nobody should take the message for that one's.
@@ -162,6 +169,7 @@ export class BiddingStore {
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
+      note: { vehicle: lot.lotDescription ?? String(lot.lotNumber), amount, myBid: lot.myBid } satisfies BidNote,
       send,
       judge: (answer) => read(answer).result,
       tell: (told) => {
