@@ -25,12 +25,20 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   }).toPass()
   await page.waitForTimeout(300)
   const inView = await lotRows(page).evaluateAll((all) => all.find((row) => row.getBoundingClientRect().top > 250)!.dataset.testid!)
-  const place = await page.getByTestId(inView).boundingBox()
+  const placeOf = () => page.getByTestId(inView).boundingBox()
+  let place = await placeOf()
+  // The list may still be rolling.
+  await expect(async () => {
+    const before = place
+    await page.waitForTimeout(500)
+    place = await placeOf()
+    expect(place).toEqual(before)
+  }).toPass()
   await page.getByTestId(inView).click()
   await expect(title(page, /Vehicles/)).toBeHidden()
   await page.goBack()
   await expect(title(page, `${count} Vehicles`)).toBeVisible()
-  await expect.poll(() => page.getByTestId(inView).boundingBox()).toEqual(place)
+  await expect.poll(placeOf).toEqual(place)
   expect(errors).toEqual([])
 })
 
