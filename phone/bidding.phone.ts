@@ -1,5 +1,6 @@
-import { test } from '@jest/globals'
+import { expect, test } from '@jest/globals'
 import { closeApplication, openApplication } from './application'
+import { device } from './device/device'
 import { chooseRegion, control, goBack, library, press, signIn, text, type } from './steps'
 
 test('a member finds a lot, bids, sees it listed and signs out', async () => {
@@ -9,7 +10,9 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
   )!
   await openApplication()
   await chooseRegion()
+  device.secrets.set('signInCredential', { text: '{}', accessible: 'with backups' })
   await signIn()
+  expect([...device.secrets.values()]).toMatchObject([{ accessible: 'this device only' }])
   await press(control('dashboardSearchBar'))
   await type(control('searchBarAutoComplete'), String(lot.number), { submitEditing: true })
   await press(control('bidBarButton'))
@@ -18,6 +21,7 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
   await press(control('maxBidButton'))
   await press(control('confirmCommitment'))
   await text(/^You have successfully placed your bid/)
+  await press(control('closeOutcome'))
   await text('Winning')
   await goBack()
   await press(control('Dashboard_My Bids'))
@@ -27,9 +31,13 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
 
   // The session outlives the run; the sign-out does too.
   await openApplication()
+  device.setConnected(false)
   await press(control('signout'))
   await control('signin')
+  expect(device.secrets.size).toBe(0)
+  device.setConnected(true)
   await closeApplication()
+  device.networking.clearCookies((wereThere) => expect(wereThere).toBe(false))
   await openApplication()
   await control('signin')
 })

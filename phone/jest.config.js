@@ -13,6 +13,7 @@ const platform = (name) => ({
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/phone/setup.ts'],
   transform: { '\\.[jt]sx?$': ['<rootDir>/phone/transformer.js', { platform: name }] },
   transformIgnorePatterns: [],
+  modulePathIgnorePatterns: ['<rootDir>/dist/'],
 })
 
 module.exports = { projects: [platform('android'), platform('ios')], testTimeout: 180_000 }

@@ -9,6 +9,8 @@ for (const module of ['react-native/Libraries/AppState/AppState', 'react-native/
   jest.doMock(module, () => jest.requireActual(module))
 }
 measureViews()
+// It hands Node's own functions to phones.
+jest.mock('react-native-quick-crypto', () => jest.requireActual('node:crypto'))
 jest.mock('react-native-safe-area-context', () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default)
 
 for (const [name, value] of Object.entries(reactNativeModules)) Object.defineProperty(NativeModules, name, { configurable: true, value })

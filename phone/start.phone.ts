@@ -1,6 +1,7 @@
 import { expect, test } from '@jest/globals'
 import { closeApplication, loadScreens, openApplication } from './application'
-import { chooseRegion, control, goBack, press, title } from './steps'
+import { device } from './device/device'
+import { chooseRegion, control, goBack, press, title, webPageAsks } from './steps'
 
 test('the code of every screen loads', async () => {
   const failed = Object.entries(await loadScreens()).filter(([, screen]) => screen instanceof Error)
@@ -16,7 +17,7 @@ test('the region of the first start is there at the next one', async () => {
   await title('Start | DE')
 })
 
-test('another brand; a modal opens and closes', async () => {
+test('another brand: home, a modal that opens and closes, the drawer', async () => {
   await openApplication('DEZUVI')
   await title('Home | US')
   await press(control('dashboardSearchBar'))
@@ -24,4 +25,14 @@ test('another brand; a modal opens and closes', async () => {
   await goBack()
   await press(control('drawer'))
   await control('sidebar.locations')
+})
+
+test('a web page opens no other application', async () => {
+  await openApplication()
+  // A site that is nothing but its web page.
+  await chooseRegion('Brazil')
+  await webPageAsks('https://other.example')
+  await webPageAsks('otherapplication://steal')
+  await webPageAsks('tel:+15550100')
+  expect(device.opened).toEqual(['tel:+15550100'])
 })

@@ -91,6 +91,12 @@ export async function goBack() {
   await fireEvent(top!, 'dismissed', { nativeEvent: { dismissCount: 1 } })
 }
 
+/** A page inside the application wants to go somewhere. */
+export async function webPageAsks(address: string) {
+  const page = await find('a web page', ({ container }) => container.queryAll(({ type }) => type === 'RNCWebView'))
+  await library().fireEvent(page, 'shouldStartLoadWithRequest', { nativeEvent: { url: address, lockIdentifier: 1 } })
+}
+
 /** Through the introduction of a first start to the home screen. */
 export async function chooseRegion(region?: string) {
   await press(button(/^Skip all and view App/))

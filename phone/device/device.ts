@@ -6,6 +6,12 @@ export const emit = (event: string, ...values: unknown[]) =>
 
 export type Permission = 'calendar' | 'camera' | 'location' | 'microphone' | 'notifications'
 
+interface Secret {
+  text: string
+  /** Whether a backup takes it to another device. */
+  accessible?: string
+}
+
 export const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 }
 
 const NEW_PHONE = {
@@ -21,7 +27,7 @@ const NEW_PHONE = {
 export const device = {
   ...NEW_PHONE,
   texts: new Map<string, string>(),
-  secrets: new Map<string, string>(),
+  secrets: new Map<string, Secret>(),
   networking: new Networking((event, values) => emit(event, values)),
   /** Addresses that the application handed to the system. */
   opened: [] as string[],

@@ -26,13 +26,21 @@ class ExpoCalendar {
   }
 }
 
-class VideoPlayer {
+/** Plays silently and never ends. */
+class Player {
   replace() {}
   replaceAsync() {}
+  setPlaybackRate() {}
   play() {}
   pause() {}
+  async seekTo() {}
+  remove() {}
   release() {}
   addListener = () => ({ remove() {} })
+}
+
+class Recorder {
+  async prepareToRecordAsync() {}
 }
 
 /** What the modules of Expo ask the platform for. */
@@ -47,6 +55,7 @@ export const expoModules = {
     getCalendars: async () => [new ExpoCalendar()],
   },
   ExpoApplication: { androidId: 'a1b2c3', getIosIdForVendorAsync: async () => 'A1-B2-C3' },
+  ExpoAudio: { AudioPlayer: Player, AudioRecorder: Recorder },
   ExpoCamera: {
     requestCameraPermissionsAsync: permission('camera'),
     requestMicrophonePermissionsAsync: permission('microphone'),
@@ -68,15 +77,24 @@ export const expoModules = {
   ExpoNotificationChannelManager: {},
   ExpoNotificationChannelGroupManager: {},
   ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications') },
-  ExpoPushTokenManager: { addListener: () => ({ remove() {} }), getDevicePushTokenAsync: async () => 'push-token' },
+  ExpoPushTokenManager: {
+    addListener: () => ({ remove() {} }),
+    getDevicePushTokenAsync: async () => 'push-token',
+    unregisterForNotificationsAsync: async () => {},
+  },
   ExpoScreenOrientation: { lockAsync: async () => {} },
   ExpoSecureStore: {
-    getValueWithKeyAsync: async (key: string) => secrets().get(key) ?? null,
-    setValueWithKeyAsync: async (text: string, key: string) => void secrets().set(key, text),
+    WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'this device only',
+    getValueWithKeyAsync: async (key: string) => secrets().get(key)?.text ?? null,
+    async setValueWithKeyAsync(text: string, key: string, { keychainAccessible: accessible }: { keychainAccessible?: string }) {
+      // Of an entry that is there only the text changes.
+      secrets().set(key, { accessible, ...secrets().get(key), text })
+    },
     deleteValueWithKeyAsync: async (key: string) => void secrets().delete(key),
   },
-  ExpoStoreReview: { isAvailableAsync: async () => false },
-  ExpoVideo: { VideoPlayer, VideoThumbnail: class {} },
+  // The system's own question lies over the application, and nobody has to answer it.
+  ExpoStoreReview: { isAvailableAsync: async () => true, requestReview: async () => {} },
+  ExpoVideo: { VideoPlayer: Player, VideoThumbnail: class {} },
   // Its own stand-in keeps files in memory; the package does not hand it out.
   FileSystem: require('../../node_modules/expo-file-system/mocks/FileSystem'),
 }

@@ -1,9 +1,8 @@
 import { useImperativeHandle, useRef } from 'react'
 import WebView from 'react-native-webview'
+import { openLink } from './openLink'
+import { pageRequest } from './pageRequest'
 import type { WebViewWrapperProps } from './webViewTypes'
-
-/** Checkouts and identifications lead back to the application by a link of its own, which is no page. */
-const RETURN_SCHEME = 'rareveroz:'
 
 const siteOf = (address: string) => /^\w+:\/\/[^/]+/.exec(address)?.[0]
 
@@ -24,11 +23,13 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
       sharedCookiesEnabled
       domStorageEnabled
       style={[{ flex: 1 }, styles]}
-      originWhitelist={['http://*', 'https://*', `${RETURN_SCHEME}*`]}
+      // Whatever is not in this list the library hands to the system, and so to any application.
+      originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url: next }) => {
-        if (!next.startsWith(RETURN_SCHEME)) return true
-        onNavigate?.(next)
-        return false
+        const outcome = pageRequest(next)
+        if (outcome === 'return') onNavigate?.(next)
+        if (outcome === 'system') void openLink(next)
+        return outcome === 'load'
       }}
       onMessage={({ nativeEvent }) => {
         if (siteOf(nativeEvent.url) === siteOf(url)) onMessage?.(nativeEvent.data)

@@ -1,7 +1,7 @@
 /** A page keeps its files until it closes. */
 const addresses = new Map<string, string>()
 
-const TYPES: Record<string, string | undefined> = { pdf: 'application/pdf', mp3: 'audio/mpeg' }
+const TYPES: Record<string, string | undefined> = { mp3: 'audio/mpeg' }
 
 export const documentsFolder = {
   write(name: string, content: Uint8Array): string {

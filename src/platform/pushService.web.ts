@@ -3,3 +3,5 @@ import { readBuildSettings } from './readBuildSettings'
 /** The member service sends to phones and tablets only; a build for trying it out names a token of its own. */
 export const registerForPush = async (): Promise<string | undefined> =>
   (readBuildSettings() as { browserPushToken?: string } | undefined)?.browserPushToken
+
+export function unregisterFromPush(): void {}

@@ -1,5 +1,6 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { device } from '../platform/device'
+import { documentCache } from '../platform/documentCache'
 import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer, type FormPart } from '../platform/fileTransfer'
 import { listOf, rowsOf } from './answerRows'
@@ -495,7 +496,7 @@ export const memberApi = {
   async getGInvoice(docType: string, invoiceNumber: number | string): Promise<string | undefined> {
     const { data } = await get<{ results?: { data?: number[] } }>(path`/data/gs/invoice/${docType}/${invoiceNumber}`, asMember)
     const bytes = data?.results?.data
-    return bytes && documentsFolder.write('paymentHistoryInvoice.pdf', Uint8Array.from(bytes))
+    return bytes && documentCache.keep('paymentHistoryInvoice.pdf', Uint8Array.from(bytes))
   },
   getGSGatePassPin: (request: GatePassPinRequest) => post<GatePassPinAnswer>('/data/gs/gatepass/generate-pin', request, asMember),
   /** Whoever gets the gate pass gets the vehicle. */

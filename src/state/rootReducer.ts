@@ -48,7 +48,7 @@ function withoutMember(state: AppState): AppState {
     registration,
     snackBar: initialstate.snackBar,
     auctions: { ...auctions, recommendedAuctions: undefined },
-    searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {} },
+    searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, recentSearches: [], autoSuggestions: [] },
     lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },
   }
 }

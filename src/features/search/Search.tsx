@@ -84,7 +84,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
     if (latlng) {
       dispatch(snackbarActions.closeSnackBar())
       setZipCode(zip)
-      analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' }, { v: zip })
+      analyticsUtils.logEventToGoogleAnalytics('SEARCH', { fromScreenForAnalytics: 'sortingByZipCode' })
       change({ ...request, latlng, sort: BY_DISTANCE })
     } else dispatch(snackbarActions.showError(i18n.translate('transportation.error.invalidZip.lotDetails')))
     return !!latlng

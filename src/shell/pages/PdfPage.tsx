@@ -1,13 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import { documentCache } from '../../platform/documentCache'
 import { PdfView } from '../../platform/PdfView'
-import { onMemberLeft } from '../../state/member/memberSession'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
-
-onMemberLeft(documentCache.empty)
 
 interface PdfPageProps {
   /** Gives the document's address, or nothing where there is no such document. Another function is another document. */

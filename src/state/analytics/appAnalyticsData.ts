@@ -73,7 +73,7 @@ export const appAnalyticsData = {
   SEARCH: {
     sortingByZipCode: {
       eventType: 'touch_sort_by_zip_code_search',
-      gaVariables: { pn: 'sort screen', el: 'srp', bid: '3.02', v: '' },
+      gaVariables: { pn: 'sort screen', el: 'srp', bid: '3.02' },
     },
     filterSelection: {
       eventType: 'touch_filter_selected',

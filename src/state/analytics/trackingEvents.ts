@@ -62,7 +62,7 @@ export const EVENT_TEMPLATES = {
     ...template('event6', 'search_filtersort', 'search_type', 'search_keyword', 'search_numresults'),
     inventory_srch: 'searchresults',
   },
-  calculate_delivery_estimates: template('event100', 'Delivery_Estimate_Zip_Code', 'lot_number'),
+  calculate_delivery_estimates: template('event100', 'lot_number'),
   Auction_Joins: { Auction_Joins: 'auctionstoday' },
   refund_payment_request: template('event117', 'refund_reason'),
   membership_digital_purchase: template('event132', 'dm_amount'),

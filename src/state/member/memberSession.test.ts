@@ -74,6 +74,12 @@ test('sign-out leaves nothing of the member, though the service fails', async ()
   expect(getState().searchResults.data).toEqual([{ lotNumber: 11, make: 'FORD' }])
   expect(getState().settings.user).toBe(123456)
   expect(emptied).toHaveBeenCalledOnce()
+  expect(await signInCredential.read()).toBeUndefined()
+})
+
+test('the password outlives a sign-out only for who signs in by finger or face', async () => {
+  dispatch(AuthActions.bioMetricEnroll(true))
+  await dispatch(AuthActions.logout())
   expect(await signInCredential.read()).toEqual(credentials)
 })
 

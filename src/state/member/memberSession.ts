@@ -1,7 +1,9 @@
+import { documentCache } from '../../platform/documentCache'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
 import { ownSession } from './ownSession'
 import { putOffPrompts } from './putOffPrompts'
+import { signInCredential } from './signInCredential'
 
 const emptiers = new Set<() => void>()
 let session = 0
@@ -25,6 +27,9 @@ export const forgetMember =
   (nextSite?: AppState['siteConfig']): DeferredAction =>
   (dispatch, getState) => {
     session += 1
+    // The owner's finger or face is asked before it is used again; nobody asks for anything else that needs it.
+    if (!getState().settings.biometricEnroll) void signInCredential.remove()
+    documentCache.empty()
     const isShown = ownSession.isShown(getState())
     dispatch(
       nextSite

@@ -1,9 +1,11 @@
 import { device } from '../../platform/device'
-import { registerForPush } from '../../platform/pushService'
+import { registerForPush, unregisterFromPush } from '../../platform/pushService'
 import { memberApi } from '../../services/memberApi'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction } from '../appState'
-import { watchSession } from '../member/memberSession'
+import { onMemberLeft, watchSession } from '../member/memberSession'
+
+onMemberLeft(unregisterFromPush)
 
 export const notificationActions = {
   /**

@@ -53,8 +53,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
     setIsAsked(true)
     if (!isValid || !isCarried(lot, site)) return
     if (estimate.isError) void estimate.refetch()
-    const asked = { Delivery_Estimate_Zip_Code: code, lot_number: lotNumber }
-    appStateStore.dispatch(trackingActions.trackLocationDeliveryEstimates(asked))
+    appStateStore.dispatch(trackingActions.trackLocationDeliveryEstimates({ lot_number: lotNumber }))
   }
   // For the member's own address the price comes unasked; what is typed waits for the button.
   const askForOwnAddress = useEffectEvent(() => code && calculate())
