@@ -37,7 +37,7 @@ export function LineItem(props: LineItemProps) {
       aria-label={spoken}
       chosen={chosen}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.line, chosen && styles.chosen, hovered && styles.hovered, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.line, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}

@@ -28,7 +28,7 @@ export function ToggleSwitch({ label, text, value, onChange, disabled, testId }:
       {...(testId && getTestProperty(testId))}
     >
       <View style={styles.words}>
-        <Text>{label}</Text>
+        <Text style={styles.label}>{label}</Text>
         {text && (
           <Text variant="small" color="textMuted">
             {text}
@@ -45,6 +45,7 @@ export function ToggleSwitch({ label, text, value, onChange, disabled, testId }:
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { flex: 1 },
+  label: { fontWeight: '500' },
   track: { width: 52, height: 32, padding: 3, borderRadius: radii.round, backgroundColor: colors.borderStrong },
   on: { alignItems: 'flex-end', backgroundColor: colors.chosen },
   knob: { width: 26, height: 26, borderRadius: radii.round, backgroundColor: colors.surface, ...theme.shadows.low },

@@ -1,3 +1,4 @@
+import { siteOf } from '../../../sandbox/data/sites'
 import type { Walk } from '../Tour'
 
 /** The member's account, the settings of the application, and electronic bank payment. */
@@ -18,7 +19,8 @@ export const walk: Walk = {
     await t.signIn('anna')
     await t.step('general', () => settings('settings.general'))
     await t.step('general-radius', () => t.tap('defaultRadius'))
-    await t.step('notifications', () => settings('settings.notifications'))
+    // The newer sites send none.
+    if (siteOf(t.profile.site)?.stack !== 'global') await t.step('notifications', () => settings('settings.notifications'))
     await t.step('account', () => fromDrawer('global.myAccount'))
     await t.step('contact-info', () => t.tap('account_accountInfo'))
     await t.signIn('company')
