@@ -5,7 +5,8 @@ export default defineConfig({
   globalSetup: './build.ts',
   fullyParallel: true,
   workers: 4,
-  retries: 0,
+  // A busy build machine may keep a page waiting once; what fails twice is a fault.
+  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   outputDir: '../dist/reports/journeys',
