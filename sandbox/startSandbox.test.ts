@@ -85,7 +85,7 @@ test('requests fail as they are told to, as often as they are told to', async ()
 })
 
 test.each([
-  ['GET', '/api/nowhere'], ['POST', '/api/srch/%E0%A4%A'], ['POST', '/api/solrlotimages/', { lotNumber: 1 }], ['PUT', '/api/sprocs/NOTHING', {}],
+  ['GET', '/api/nowhere'], ['POST', '//other.test/api/srch/', {}], ['POST', '/api/srch/%E0%A4%A'], ['POST', '/api/solrlotimages/', { lotNumber: 1 }], ['PUT', '/api/sprocs/NOTHING', {}],
   ['POST', '/sandbox/failures', { status: 1 }], ['GET', '/pictures/1/front.svg'], ['POST', '/api/srch/', null], ['GET', '/%2e%2e%2fpackage.json'],
 ])('%s %s is refused without harm', async (method, path, body?: unknown) => {
   const { status } = await send(method, path, body)

@@ -115,7 +115,8 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const address = request.headers.host ?? '127.0.0.1'
-    const url = new URL(request.url ?? '/', `http://${address}`)
+    // Joined, not resolved: a path that begins with two slashes would name another host.
+    const url = new URL(`http://${address}${request.url}`)
     const method = request.method ?? 'GET'
     const body = await readBody(request)
     if (url.pathname.startsWith('/sandbox/')) return send(response, control(method, url.pathname, body))

@@ -3,6 +3,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { dropFrameEntries } from './backKey.web'
 import type { WebViewWrapperProps } from './webViewTypes'
 
+/** All that pages need; what is missing here is to put another page in the application's place. */
+const ALLOWED =
+  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads'
+
 /** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
 export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
   const frame = useRef<HTMLIFrameElement>(null)
@@ -37,7 +41,14 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
 
   return (
     <View style={[{ flex: 1 }, styles]}>
-      <iframe ref={frame} {...(html ? { srcDoc: html } : { src: url })} title={title ?? url} onLoad={pageLoaded} style={{ border: 0, width: '100%', height: '100%' }} />
+      <iframe
+        ref={frame}
+        sandbox={ALLOWED}
+        {...(html ? { srcDoc: html } : { src: url })}
+        title={title ?? url}
+        onLoad={pageLoaded}
+        style={{ border: 0, width: '100%', height: '100%' }}
+      />
       {startInLoadingState && !loaded && (
         <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
           <ActivityIndicator size="large" />

@@ -187,12 +187,13 @@ test('an upload carries the file and its facts, and its answer whatever the stat
   expect(seen[0].body).toMatch(/name="file"; filename="sample.png"[^]*hello[^]*name="json"[^]*{"documentCategory":"LICENSE"}/)
 })
 
-test('only the sounds of the language are unpacked', async () => {
+test('only the sounds of the language are unpacked, and no endless one', async () => {
   use('QXVLDE')
   const content = new Uint8Array([1])
   const written = vi.spyOn(documentsFolder, 'write')
   const names = ['de-de/sold.mp3', 'de-de/../../evil.mp3', 'de-de/deep/evil.mp3', '../evil.mp3', 'en/sold.mp3', 'de-de/evil.js']
-  answer = { status: 200, body: zipSync(Object.fromEntries(names.map((name) => [name, content]))) }
+  const endless = new Uint8Array(21_000_000)
+  answer = { status: 200, body: zipSync({ ...Object.fromEntries(names.map((name) => [name, content])), 'de-de/endless.mp3': endless }, { level: 1 }) }
   await memberApi.downloadSounds('de-de')
   expect(written.mock.calls.map(([name]) => name)).toEqual(['de-de/sold.mp3'])
 })

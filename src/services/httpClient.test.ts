@@ -59,6 +59,8 @@ test('an answer that is not JSON arrives as text, and as false at a converter', 
 test('values in paths and queries are encoded once', async () => {
   const { data } = await httpClient.get<{ url: string }>(path`/geocode/zip/${'SW1A 1AA/?'}`, { query: { city: 'A&B C', none: undefined, lots: '41,42' } })
   expect(data.url).toBe('/geocode/zip/SW1A%201AA%2F%3F?city=A%26B%20C&lots=41%2C42')
+  const climbing = await httpClient.get<{ url: string }>(path`/geocode/zip/${'..'}`)
+  expect(climbing.data.url).toBe('/geocode/zip/%252E%252E')
 })
 
 test('401 is told, except of a sign-in', async () => {

@@ -56,9 +56,12 @@ export const changesSession = { isSignIn: true }
 /** One value for a path or a query, percent-encoded. */
 export const pathValue = (value: unknown): string => encodeURIComponent(String(value ?? ''))
 
+/** An address takes "." and ".." for steps, encoded once as well: encoded twice they are names that nobody has. */
+const pathSegment = (value: unknown): string => pathValue(value).replace(/^\.\.?$/, (dots) => dots.replaceAll('.', '%252E'))
+
 /** A path whose inserted values are percent-encoded: path`/geocode/zip/${zip}`. */
 export const path = (texts: TemplateStringsArray, ...values: unknown[]): string =>
-  texts.reduce((address, text, index) => address + pathValue(values[index - 1]) + text)
+  texts.reduce((address, text, index) => address + pathSegment(values[index - 1]) + text)
 
 /** Asked before each request; what it gives is called when the answer is 401, before the caller learns of it. */
 type SessionWatcher = () => () => void

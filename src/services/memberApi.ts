@@ -246,6 +246,9 @@ function acceptedOnly(answer: SprocResult | undefined): void {
   if (outParam(answer, 'Out_Error_Code')) throw { status: 200, data: answer } satisfies HttpFailure
 }
 
+/** Unpacked; a language has a few hundred kilobytes. */
+const MOST_SOUND_BYTES = 20_000_000
+
 const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
 
 function uploadGlobalStackDocument({ fileUri, document = {}, onProgress }: LicenseUpload) {
@@ -496,7 +499,7 @@ export const memberApi = {
   async getGInvoice(docType: string, invoiceNumber: number | string): Promise<string | undefined> {
     const { data } = await get<{ results?: { data?: number[] } }>(path`/data/gs/invoice/${docType}/${invoiceNumber}`, asMember)
     const bytes = data?.results?.data
-    return bytes && documentCache.keep('paymentHistoryInvoice.pdf', Uint8Array.from(bytes))
+    return bytes?.length ? documentCache.keep('paymentHistoryInvoice.pdf', Uint8Array.from(bytes)) : undefined
   },
   getGSGatePassPin: (request: GatePassPinRequest) => post<GatePassPinAnswer>('/data/gs/gatepass/generate-pin', request, asMember),
   /** Whoever gets the gate pass gets the vehicle. */
@@ -527,7 +530,10 @@ export const memberApi = {
     const archive = await fileTransfer.download(apiHost() + path`/sounds/${languageCode}`)
     const { unzipSync } = await import('fflate')
     const isSound = (name: string) => /^[^/\\]+\/[^/\\]+\.mp3$/.test(name) && !name.includes('..')
-    const sounds = unzipSync(archive, { filter: ({ name }) => name.startsWith(`${languageCode}/`) && isSound(name) })
+    let room = MOST_SOUND_BYTES
+    const sounds = unzipSync(archive, {
+      filter: ({ name, originalSize }) => name.startsWith(`${languageCode}/`) && isSound(name) && (room -= originalSize) >= 0,
+    })
     for (const [name, content] of Object.entries(sounds)) documentsFolder.write(name, content)
   },
   getDigitalMembershipProducts: (platform: string, productType: string) =>

@@ -12,6 +12,7 @@ it.each([
   ['https://m.br.example.test/sair?next=https://uk.example.test/', { to: 'page' }],
   ['https://br.example.test/sobre', browser('https://br.example.test/sobre?ViewFullSite=true')],
   ['https://fi.example.test/x?a=1#top', browser('https://fi.example.test/x?a=1&ViewFullSite=true#top')],
+  ['https://uk.example.test.other.test/', { to: 'page' }],
   ['about:blank', { to: 'page' }],
 ])('%s', (address, step) => {
   expect(webSiteStep(address)).toEqual(step)

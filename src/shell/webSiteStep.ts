@@ -5,10 +5,10 @@ import type { UserDefaults } from './userDefaults'
 /** Where a page of the site that is served as a web page leads. */
 export type WebSiteStep = { to: 'page' } | { to: 'browser'; address: string } | ({ to: 'site' } & UserDefaults)
 
-/** Host and path, without scheme and query: a link may carry another site's address in its query. */
+/** Host and path with a slash at the end, without scheme and query: a link may carry another site's address in its query. */
 function placeOf(address: string): string {
   const { host, pathname } = new URL(address)
-  return (host + pathname).toLowerCase()
+  return `${host}${pathname}/`.toLowerCase().replace(/\/+$/, '/')
 }
 
 function withFullSite(address: string): string {
@@ -20,24 +20,21 @@ function withFullSite(address: string): string {
 export function webSiteStep(address: string): WebSiteStep {
   if (!/^https?:/i.test(address)) return { to: 'page' }
   const place = placeOf(address)
-  const leadsTo = (host: string | undefined) => Boolean(host) && place.startsWith(placeOf(host!).replace(/\/$/, ''))
+  const leadsTo = (host: string | undefined) => Boolean(host) && place.startsWith(placeOf(host!))
 
   const { domains } = getBuildSettings()
   const { US, UK, GERMANY, INDIA, SPAIN } = siteRegistry.siteCodes
-  // The site's own main host begins with the name of the United States' one.
-  if (!leadsTo(domains.BRAZIL_DESKTOP_DOMAIN)) {
-    const entrances = [
-      [domains.US_DESKTOP_DOMAIN, US],
-      [domains.UK_DESKTOP_DOMAIN, UK],
-      [GERMANY.defaultMobileBaseURL, GERMANY],
-      [INDIA.defaultMobileBaseURL, INDIA],
-      [SPAIN.defaultMobileBaseURL, SPAIN],
-    ] as const
-    const site = entrances.find(([host]) => leadsTo(host))?.[1]
-    if (site) {
-      const languageCode = new URL(address).searchParams.get('languageCode') ?? 'en-US'
-      return { to: 'site', siteCode: site.siteCode, languageCode }
-    }
+  const entrances = [
+    [domains.US_DESKTOP_DOMAIN, US],
+    [domains.UK_DESKTOP_DOMAIN, UK],
+    [GERMANY.defaultMobileBaseURL, GERMANY],
+    [INDIA.defaultMobileBaseURL, INDIA],
+    [SPAIN.defaultMobileBaseURL, SPAIN],
+  ] as const
+  const site = entrances.find(([host]) => leadsTo(host))?.[1]
+  if (site) {
+    const languageCode = new URL(address).searchParams.get('languageCode') ?? 'en-US'
+    return { to: 'site', siteCode: site.siteCode, languageCode }
   }
   const { BRAZIL_MOBILE_DOMAIN: _ownPages, ...otherDomains } = domains
   return Object.values(otherDomains).some(leadsTo) ? { to: 'browser', address: withFullSite(address) } : { to: 'page' }
