@@ -3,6 +3,7 @@ import { failNext, inSight, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 const UPLOAD = '/mds-api/v1/member/document'
+const TYPES = '/mds-api/v1/member/document-category-choices'
 
 /** A picture of a few points, which any browser can read. */
 const picture = {
@@ -114,6 +115,17 @@ test('of several documents each tells its own failure, and a lost answer sends n
   await page.goBack()
   await openDocuments(page)
   await expect(rows(page)).toContainText(/Rejected.*The picture is not legible/s)
+})
+
+test('without the kinds of documents the form says so, and tries again', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'licence')
+  await openDocuments(page)
+  await failNext(page.request, { path: TYPES, status: 503 })
+  await inSight(page, 'addDocument').click()
+  await expect(inSight(page, 'attachDocument')).toBeHidden()
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await choose(page, 'type', 'Photo ID')
 })
 
 test('an ended session closes the way to the documents', async ({ page }) => {

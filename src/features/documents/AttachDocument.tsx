@@ -11,9 +11,11 @@ import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Member } from '../../state/appState'
 import { appStateStore, useAppState } from '../../state/appStateStore'
+import { describeFailure } from '../../state/messages/errorActions'
 import { countryStore } from '../../state/site/countryStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { Card } from '../../ui/Card'
+import { ErrorState } from '../../ui/ErrorState'
 import { FormRows } from '../../ui/form/FormRows'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { useSubmit } from '../../ui/form/useSubmit'
@@ -70,7 +72,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
   }, [hasFacts])
 
   const typesOf = site.isGlobalStack ? countryCode : ''
-  const { data: allTypes = [] } = useQuery({
+  const { data: allTypes = [], error: typesFailure, refetch: readTypes } = useQuery({
     ...useQueryScope('documentTypes', typesOf),
     queryFn: () => documentsApi.getTypes(typesOf),
     enabled: hasFacts,
@@ -89,6 +91,9 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     const usual = countryCode === 'FIN' ? DOCUMENT_TYPES.SSN.code : DOCUMENT_TYPES.PSPRT.code
     form.setValue('type', allTypes.some(({ documentCategoryCode }) => documentCategoryCode === usual) ? usual : '')
   }, [site, allTypes, countryCode, form])
+
+  // What was wrong was said of the number that the former type has.
+  useEffect(() => form.clearErrors('number'), [typeCode, form])
 
   const onlyType = types.length === 1 ? types[0].documentCategoryCode : undefined
   useEffect(() => {
@@ -115,6 +120,18 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
 
   const fields = hasFacts ? documentFields({ type: typeCode, isMemberAddress }, choices) : []
   const submit = useSubmit({ form, fields, onSubmit: attach })
+  // Lists without an entry would keep the member from going on, and not say why.
+  if (hasFacts && (typesFailure || countryStore.hasFailed)) {
+    const readAgain = () => {
+      countryStore.loadIfMissing()
+      if (typesFailure) void readTypes()
+    }
+    return (
+      <Card>
+        <ErrorState title={typesFailure ? describeFailure(typesFailure) : i18n.translate('global.requestFailed')} onRetry={readAgain} />
+      </Card>
+    )
+  }
   const memberServices = i18n.translate('global.memberServicesEmail')
   return (
     <Card>

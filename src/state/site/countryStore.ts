@@ -39,6 +39,8 @@ async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<Coun
 export class CountryStore {
   private countries: readonly CountryEntry[] = []
   private states: readonly CountryStateEntry[] = []
+  /** One of the lists is missing, or older than it should be. */
+  hasFailed = false
   private readonly tickets = createRequestTickets()
 
   constructor() {
@@ -61,23 +63,26 @@ export class CountryStore {
     this.tickets.invalidate()
     this.countries = []
     this.states = []
+    this.hasFailed = false
   }
 
   /** For a screen that names countries, on whatever site. */
   loadIfMissing(): void {
-    if (!this.countries.length) void this.getCountriesAndStatesFromApi()
+    if (!this.countries.length || this.hasFailed) void this.getCountriesAndStatesFromApi()
   }
 
   /** A failed request keeps the list as it was; whoever finds it empty asks again. */
   async getCountriesAndStatesFromApi(): Promise<void> {
     const isNewest = this.tickets.take()
     const site = appStateStore.getState().siteConfig
+    this.hasFailed = false
     const load = async <Entry>(what: string, request: Promise<Entry[]>, keep: (list: Entry[]) => void) => {
       try {
         const list = await request
         if (isNewest() && list.length) runInAction(() => keep(list))
       } catch (error) {
         logFailure(`The ${what} could not be loaded`, error)
+        if (isNewest()) runInAction(() => (this.hasFailed = true))
       }
     }
     await Promise.all([
