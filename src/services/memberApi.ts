@@ -16,7 +16,7 @@ import { lotListConverter } from './lotListConverter'
 import type { LotListItem, LotListResult } from './lotListRecords'
 import type { BuildSheet, MoreInformationReport } from './lotReports'
 import { memberConverter } from './memberConverter'
-import type { MemberDetails } from './memberRecords'
+import type { MemberDetails, SecurityAnswer } from './memberRecords'
 import { searchApi } from './searchApi'
 import { searchResultConverter } from './searchResultConverter'
 import { secureMds, type SignIn } from './secureMds'
@@ -288,7 +288,7 @@ export const memberApi = {
       ? converted(get('/gsapi/members-ws/members/me'), memberConverter.gsConvertBuyerInfo)
       : converted(sproc('C2350SQL', [memberId], asMember, site.siteCode), memberConverter.convertBuyerInfo),
   getSecurityQuestions: () => converted(get('/data/gs/v1/security-questions'), memberConverter.gsSecurityQuestions),
-  saveSecurityQuestions: async (answers: unknown) =>
+  saveSecurityQuestions: async (answers: readonly SecurityAnswer[]) =>
     site.isGlobalStack ? post('/gsapipost/members-ws/v1/members/security/questions', answers, asMember) : undefined,
   updateBidderEmailData: ({ bidderNumber, bidderEmail }: { bidderNumber: number; bidderEmail: string }) =>
     sproc('C2022SQL', [bidderNumber, bidderEmail]),

@@ -197,3 +197,10 @@ export interface ContactPhone {
   intlDialCode?: string
   isoTwoCharCntryCode?: string
 }
+
+/** The member's answer to one of the questions that the service offers. */
+export interface SecurityAnswer {
+  /** The question's code. */
+  securityQuestionId?: string
+  securityQuestionAnswer: string
+}

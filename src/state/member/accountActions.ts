@@ -4,7 +4,7 @@ import { logFailure } from '../../platform/logFailure'
 import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { memberConverter } from '../../services/memberConverter'
-import type { AccountAlert, ContactPreferences } from '../../services/memberRecords'
+import type { AccountAlert, ContactPreferences, SecurityAnswer } from '../../services/memberRecords'
 import { secureMds, type AccountAlertAnswer, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
 import { outParam, type SprocResult } from '../../services/sprocGateway'
 import { GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../../site/appConstants'
@@ -174,7 +174,7 @@ export const accountActions = {
     }
   },
   PostSecurityQuestions:
-    (answers: unknown): DeferredAction<Promise<void>> =>
+    (answers: readonly SecurityAnswer[]): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       if (!getState().siteConfig.isGlobalStack) return
       try {

@@ -38,7 +38,6 @@ const withStates = { description: 'CANADA', validationRules: { stateRequired: tr
 test.each([
   [undefined, undefined, false],
   [undefined, withStates, false],
-  [{ stateDesc: 'Select State/Province' }, withStates, false],
   [{ stateDesc: 'ALBERTA' }, withStates, true],
   [undefined, { description: 'IRELAND' }, true],
 ])('state %j of %j', (state, country, isValid) => {
@@ -47,7 +46,6 @@ test.each([
 
 test.each([
   [undefined, false],
-  [{ description: 'Select Country' }, false],
   [{ description: 'CANADA' }, true],
 ])('country %j', (country, isValid) => {
   expect(rules.validateCountry(country).isValid).toBe(isValid)

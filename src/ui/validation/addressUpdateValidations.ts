@@ -1,4 +1,3 @@
-import { i18n } from '../../i18n/i18n'
 import { characterSets } from './characterSets'
 import { checkRules } from './validationResponse'
 
@@ -48,16 +47,11 @@ export const addressUpdateValidations = {
       [!characterSets.city.test(address?.city ?? ''), 'docUpload.city', 'forms.validateEmail'],
     ),
 
-  validateCountry: (country: ChosenCountry | Missing) =>
-    checkRules([
-      !country || country.description === i18n.translate('addressUpdate.selectCountry'),
-      'addressUpdate.countryError',
-    ]),
+  validateCountry: (country: ChosenCountry | Missing) => checkRules([!country, 'addressUpdate.countryError']),
 
   validateState(state: { stateDesc?: string } | Missing, country: ChosenCountry | Missing) {
     const isRequired = !country || !!country.validationRules?.stateRequired
-    const isChosen = !!state && state.stateDesc !== i18n.translate('addressUpdate.selectState')
-    return checkRules([isRequired && !isChosen, 'addressUpdate.stateError'])
+    return checkRules([isRequired && !state, 'addressUpdate.stateError'])
   },
 
   validateZipCode: (address: AddressEntry | Missing, countryCode?: string) =>

@@ -11,7 +11,7 @@ import { getTrackingText } from '../../search/finderForm'
 import { searchActions } from '../../search/searchActions'
 import type { LotRecord } from '../lotRecord'
 
-interface LotSoldViewProps {
+interface FindSimilarVehiclesProps {
   lotDetails: LotRecord
   navigator: Navigator
 }
@@ -20,7 +20,7 @@ interface LotSoldViewProps {
 const vehicleType = (code = '') => code.split('_')[1] ?? 'V'
 
 /** In place of a lot that others have bought: where to find one like it. */
-export function FindSimilarVehicles({ lotDetails, navigator }: LotSoldViewProps) {
+export function FindSimilarVehicles({ lotDetails, navigator }: FindSimilarVehiclesProps) {
   function findMore() {
     const { lotMakeCode, lotModelDesc, lotYear, vehicleTypeCode } = lotDetails
     const selection = {
