@@ -25,8 +25,8 @@ export interface CheckoutSheetProps {
   onClose: () => void
   /** From the first step back to what is bought. */
   onBack?: () => void
-  /** The payment is through: what was chosen has gone. */
-  onPaid?: () => void
+  /** The payment is through, or waits to be confirmed: either way nothing of it is to be chosen any more. */
+  onSent?: () => void
   onShowHistory?: () => void
 }
 
@@ -34,18 +34,21 @@ export interface CheckoutSheetProps {
 const WIDE_FROM = 900
 
 /** Takes a payment through all its steps. */
-export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: close, onBack, onPaid, onShowHistory }: CheckoutSheetProps) {
+export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: close, onBack, onSent, onShowHistory }: CheckoutSheetProps) {
   const [entry, setEntry] = useState<MethodEntry>()
   const { step } = store
   const isWide = useWindowDimensions().width >= WIDE_FROM
-  useEffect(() => store.close, [store])
   useEffect(() => {
-    if (step.at === 'paid') onPaid?.()
+    store.open()
+    return store.close
+  }, [store])
+  useEffect(() => {
+    if (step.at === 'paid' || step.at === 'unknown') onSent?.()
     if (step.at !== 'failed') return
     // Nothing can be paid of which nothing is known.
     snackbarStore.showError(step.text)
     close()
-  }, [step, onPaid, close])
+  }, [step, onSent, close])
 
   const hasEntered = Boolean(store.method || entry)
   function leave() {
@@ -63,7 +66,7 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
       </Sheet>
     )
   }
-  if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown') {
+  if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown' || (step.at === 'submitting' && step.isAgain)) {
     return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} />
   }
   if (step.at === 'confirming' || step.at === 'submitting') return <PaymentReview store={store} step={step} onClose={close} />

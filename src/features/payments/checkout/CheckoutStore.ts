@@ -16,7 +16,7 @@ import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
 import { readPaymentModes, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
-import { findPayment, judgePayment, type PaymentNote } from './paymentTruth'
+import { findPayment, findPending, isForTheSame, judgePayment, type PaymentNote } from './paymentTruth'
 import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
@@ -27,7 +27,8 @@ export type CheckoutStep =
   /** The service looks at the order; nothing is paid yet. */
   | { at: 'reviewing' }
   | { at: 'confirming'; note: PaymentNote }
-  | { at: 'submitting'; note: PaymentNote }
+  /** `isAgain`: of an earlier try nobody knows how it ended. */
+  | { at: 'submitting'; note: PaymentNote; isAgain?: boolean }
   | { at: 'paid'; note: PaymentNote; receipt?: PaymentReceipt }
   | { at: 'refused'; note: PaymentNote; text: string }
   | { at: 'unknown'; note: PaymentNote }
@@ -89,11 +90,17 @@ export class CheckoutStore {
   }
 
   private get appliedFunds() {
-    return this.isAllSecured && !this.isDeposit ? this.securedFunds : undefined
+    if (!this.isAllSecured || this.isDeposit) return undefined
+    // What pays the rest is not chosen yet, and may not be secured.
+    return this.method || this.priceWith(this.securedFunds).rest === 0 ? this.securedFunds : undefined
+  }
+
+  private priceWith(securedFunds: CheckoutStore['securedFunds']): OrderPrice {
+    return priceOrder({ due: this.due, securedFunds, usesFunds: this.usesFunds, availableFunds: this.account.availableFunds })
   }
 
   get price(): OrderPrice {
-    return priceOrder({ due: this.due, securedFunds: this.appliedFunds, usesFunds: this.usesFunds, availableFunds: this.account.availableFunds })
+    return this.priceWith(this.appliedFunds)
   }
 
   /** Asks which invoices belong together, then how they can be paid. */
@@ -126,11 +133,14 @@ export class CheckoutStore {
       this.securedFunds = undefined
     })
     try {
-      const { order, modesFor } = await find()
+      const { order = this.order, modesFor } = await find()
+      const pending = await this.findPending(order)
+      if (!isNewest()) return
+      if (pending) return this.takeUp(pending)
       const { data } = await billingService.getPaymentModes({ currencyCode: this.account.currency, ...modesFor })
       if (!isNewest()) return
       runInAction(() => {
-        if (order) this.order = order
+        if (order.kind === 'invoices') this.order = order
         this.methods = readPaymentModes(data)
         const { defaultMethod } = this.methods
         if (this.isDeposit && defaultMethod && !defaultMethod.method.isExpired) this.method = { kind: 'saved', offer: defaultMethod }
@@ -139,6 +149,22 @@ export class CheckoutStore {
     } catch (error) {
       if (isNewest()) runInAction(() => (this.step = { at: 'failed', text: error instanceof Error ? error.message : describeFailure(error) }))
     }
+  }
+
+  /** Who began anew while an earlier payment may still go through could pay twice; that one is taken up instead. */
+  private findPending(order: CheckoutOrder): Promise<PaymentNote | null> {
+    const isDeposit = order.kind === 'deposit'
+    const invoices = isDeposit ? [] : order.invoices.map(({ number }) => number)
+    return findPending(this.account, (note) => isForTheSame({ isDeposit, invoices }, note))
+  }
+
+  private takeUp(note: PaymentNote): void {
+    this.step = { at: 'unknown', note }
+  }
+
+  /** Nothing can be chosen for a payment that was taken up from its note. */
+  get hasMethods(): boolean {
+    return this.methods !== NO_METHODS
   }
 
   /** Overdue invoices stay as long as something else is paid with them. */
@@ -153,12 +179,14 @@ export class CheckoutStore {
   setDeposit(due: number): void {
     this.order = { kind: 'deposit', due }
     // What was reviewed was another sum.
-    if (this.step.at !== 'loading') this.step = { at: 'choosing' }
+    if (['choosing', 'reviewing', 'confirming'].includes(this.step.at)) this.step = { at: 'choosing' }
   }
 
   chooseFunds(usesFunds: boolean): void {
     this.usesFunds = usesFunds
-    const isReplaced = usesFunds && (this.method?.kind === 'wire' || this.price.rest === 0)
+    const kind = this.method?.kind
+    // A wallet has agreed to another sum.
+    const isReplaced = kind === 'wallet' || (usesFunds && (kind === 'wire' || this.price.rest === 0))
     if (isReplaced) this.method = undefined
     this.step = { at: 'choosing' }
     this.pricing = this.askForDiscount()
@@ -243,8 +271,12 @@ export class CheckoutStore {
   private async send(note: PaymentNote): Promise<void> {
     const { account } = this
     const before = this.step
-    const sent = { ...note, sentAt: before.at === 'unknown' ? note.sentAt : Date.now() }
-    this.step = { at: 'submitting', note: sent }
+    const isAgain = before.at === 'unknown'
+    const sent = { ...note, sentAt: isAgain ? note.sentAt : Date.now() }
+    this.step = { at: 'submitting', note: sent, isAgain }
+    // Another tab may have sent one since this was reviewed.
+    const pending = isAgain ? null : await findPending(account, (other) => isForTheSame(note, other))
+    if (pending) return this.takeUp(pending)
     const outcome = await safeRequest({
       kind: 'payment',
       subject: note.isDeposit ? `deposit:${account.member.memberId}` : note.invoices.map((number) => `invoice:${number}` as const),
@@ -258,8 +290,16 @@ export class CheckoutStore {
       note: sent,
       keepsNoteWhileUnknown: true,
     })
-    runInAction(() => (this.step = outcome ? stepAfter(outcome, sent) : before))
-    if (!this.isOpen) tellUnseen(this.step)
+    const step = outcome ? stepAfter(outcome, sent) : before
+    runInAction(() => (this.step = step))
+    if (!this.isOpen) tellUnseen(step)
+    // Only now it counts as waiting, and shows among the member's payments.
+    if (step.at === 'unknown') void readMoneyAgain()
+  }
+
+  /** The sheet shows, perhaps once more: a deposit can be changed and comes back. */
+  open(): void {
+    this.isOpen = true
   }
 
   /** The sheet is gone; a payment that is out goes on, and its outcome is told elsewhere. */

@@ -18,7 +18,7 @@ const { translate } = i18n
 
 interface PaymentOutcomeProps {
   store: CheckoutStore
-  step: Extract<CheckoutStep, { at: 'paid' | 'refused' | 'unknown' }>
+  step: Extract<CheckoutStep, { at: 'paid' | 'refused' | 'unknown' | 'submitting' }>
   onClose: () => void
   onShowHistory?: () => void
 }
@@ -33,13 +33,22 @@ const methodParts = ({ amount, funds, methodText, currency }: PaymentNote) => [
 export const PaymentOutcome = observer(function PaymentOutcome({ store, step, onClose, onShowHistory }: PaymentOutcomeProps) {
   const { note } = step
   const back = (kind: 'main' | 'quiet') => <BrandButton kind={kind} text={translate('payments.panelView.backToPayments')} onSubmit={onClose} testId="backToPayments" />
-  const sheet = { tall: true, label: translate('payments.panelView.checkOut'), onClose, testId: 'checkout' }
+  const isBusy = step.at === 'submitting'
+  const sheet = { tall: true, label: translate('payments.panelView.checkOut'), onClose: isBusy ? undefined : onClose, testId: 'checkout' }
   const total = amounts.withCode(note.amount, note.currency, true)
 
   if (step.at === 'refused') {
     const count = note.invoices.length
     return (
-      <Sheet {...sheet} foot={<><BrandButton text={translate('payment.useDifferentMethod')} onSubmit={store.edit} testId="otherMethod" />{back('quiet')}</>}>
+      <Sheet
+        {...sheet}
+        foot={
+          <>
+            {store.hasMethods && <BrandButton text={translate('payment.useDifferentMethod')} onSubmit={store.edit} testId="otherMethod" />}
+            {back(store.hasMethods ? 'quiet' : 'main')}
+          </>
+        }
+      >
         <Outcome kind="refused" title={translate('payment.error.transactionFailed')} text={step.text} />
         <Card>
           <Money parts={methodParts(note)} />
@@ -50,9 +59,17 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
       </Sheet>
     )
   }
-  if (step.at === 'unknown') {
+  if (step.at === 'unknown' || step.at === 'submitting') {
     return (
-      <Sheet {...sheet} foot={<>{back('main')}<BrandButton kind="quiet" text={translate('epay.tryAgain')} onSubmit={() => void store.confirm()} testId="tryAgain" /></>}>
+      <Sheet
+        {...sheet}
+        foot={
+          <>
+            {!isBusy && back('main')}
+            <BrandButton kind="quiet" text={translate('epay.tryAgain')} busy={isBusy} onSubmit={() => void store.confirm()} testId="tryAgain" />
+          </>
+        }
+      >
         <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
         <Card>
           <Money

@@ -53,7 +53,7 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
           {address && addressText(address) !== '' && (
             <>
               <Text variant="note" color="textMuted">
-                {translate('payments.panelView.addressOnFile')}
+                {translate(method.kind === 'saved' ? 'payments.panelView.addressOnFile' : 'payment.billingAddress')}
               </Text>
               <Text variant="small">{addressText(address)}</Text>
             </>

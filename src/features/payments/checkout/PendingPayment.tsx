@@ -2,36 +2,16 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { isRequestOut } from '../../../state/requests/safeRequest'
-import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { Banner } from '../../../ui/Banner'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { useBalance } from '../balance/useBalance'
 import { fillText } from '../fillText'
-import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import { useMoneyQuery } from '../useMoneyQuery'
 import { CheckoutSheet } from './CheckoutSheet'
-import { CheckoutStore, type CheckoutAccount } from './CheckoutStore'
-import { paymentText } from './paymentText'
-import { findPayment, type PaymentNote } from './paymentTruth'
+import { CheckoutStore } from './CheckoutStore'
+import { findPending } from './paymentTruth'
 import { useCheckoutAccount } from './useCheckoutAccount'
-
-/** A payment leaves a note for each of its invoices. */
-const forget = (notes: readonly SentNote[]) => Promise.all(notes.map(({ subject }) => sentNotes.remove(subject)))
-
-/** The payment that is still open; for one that shows in the account, that is told here. */
-async function findPending(account: CheckoutAccount): Promise<PaymentNote | null> {
-  const notes = await sentNotes.read<PaymentNote>('payment')
-  const waiting = notes.filter(({ subject }) => !isRequestOut(subject))
-  const note = waiting[0]?.facts
-  if (!note) return null
-  if (!(await findPayment(note, account).catch(() => false))) return note
-  await forget(waiting.filter(({ facts }) => facts.sentAt === note.sentAt))
-  snackbarStore.showSuccess(paymentText(note))
-  void readMoneyAgain()
-  return null
-}
 
 /**
  * A payment whose outcome the member was never told: the application was closed, or nobody knows yet. Where it shows in

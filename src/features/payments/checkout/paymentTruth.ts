@@ -1,8 +1,13 @@
 import type { PaymentAnswer } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
+import { isRequestOut } from '../../../state/requests/safeRequest'
+import { sentNotes } from '../../../state/requests/sentNotes'
 import { amounts } from '../amounts'
+import { readMoneyAgain } from '../useMoneyQuery'
+import { paymentText } from './paymentText'
 
 /** A payment that was sent, as the device remembers it until its outcome is known. No card data is in it. */
 export interface PaymentNote {
@@ -31,10 +36,15 @@ export function judgePayment(answer: HttpFailure): Verdict {
   return transactionSuccessful === false || paymentApproved === false ? 'refused' : 'unknown'
 }
 
+interface Payer {
+  member: { memberId: number }
+  currency: string
+}
+
 const MINUTE = 60_000
 
 /** Whether a payment shows in the member's account. That it does not show proves nothing. */
-export async function findPayment(note: PaymentNote, { member, currency }: { member: { memberId: number }; currency: string }): Promise<boolean> {
+export async function findPayment(note: PaymentNote, { member, currency }: Payer): Promise<boolean> {
   if (note.isDeposit) {
     const { data } = await billingService.depositFunds({ buyerNumber: member.memberId, currencyCode: currency })
     return data.some(({ transactionType, transactionAmount, transactionDate }) =>
@@ -46,4 +56,26 @@ export async function findPayment(note: PaymentNote, { member, currency }: { mem
   if (!data?.invoiceList) return false
   const open = new Map(data.invoiceList.map((invoice) => [String(invoice.invoiceNumber), invoice]))
   return note.invoices.every((number) => (note.isWire ? open.get(number)?.invoiceStatus === 'PN' : !open.has(number)))
+}
+
+/** Whether two payments take money for the same thing. */
+export const isForTheSame = (one: Pick<PaymentNote, 'isDeposit' | 'invoices'>, other: Pick<PaymentNote, 'isDeposit' | 'invoices'>): boolean =>
+  one.isDeposit ? other.isDeposit : one.invoices.some((number) => other.invoices.includes(number))
+
+/**
+ * A payment that was sent, from this run, an earlier one or another tab, and of which nobody knows yet whether it was
+ * taken. Where it shows in the account meanwhile, that is told here.
+ */
+export async function findPending(payer: Payer, isMeant: (note: PaymentNote) => boolean = () => true): Promise<PaymentNote | null> {
+  const notes = (await sentNotes.read<PaymentNote>('payment')).filter(({ subject, facts }) => !isRequestOut(subject) && isMeant(facts))
+  // A payment leaves a note for each of its invoices.
+  for (const sentAt of new Set(notes.map(({ facts }) => facts.sentAt))) {
+    const own = notes.filter(({ facts }) => facts.sentAt === sentAt)
+    const { facts } = own[0]
+    if (!(await findPayment(facts, payer).catch(() => false))) return facts
+    await Promise.all(own.map(({ subject }) => sentNotes.remove(subject)))
+    snackbarStore.showSuccess(paymentText(facts))
+    void readMoneyAgain()
+  }
+  return null
 }

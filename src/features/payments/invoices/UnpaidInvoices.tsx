@@ -75,6 +75,11 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
     if (invoice.state === 'wire' && !isTicked(invoice)) askAboutWire(change)
     else change()
   }
+  function payAll() {
+    const choose = () => setChoice('all')
+    if (rows.some(({ state }) => state === 'wire')) askAboutWire(choose)
+    else choose()
+  }
   function payAlone(invoice: Invoice) {
     const choose = () => setChoice(new Set([invoice.number]))
     if (invoice.state === 'wire') askAboutWire(choose)
@@ -115,7 +120,7 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
       <PagedList
         {...list}
         key={`${invoiceType} ${isPaid} ${range}`}
-        top={hasPane ? undefined : <BalanceCard currency={currency} onPayAll={() => setChoice('all')} />}
+        top={hasPane ? undefined : <BalanceCard currency={currency} onPayAll={payAll} />}
         rowKey={({ number }) => number}
         renderRow={drawRow}
         empty={<EmptyState icon="receipt" title={translate('unpaid.noRecordsFound')} />}
@@ -126,7 +131,7 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
         <CheckoutSheet
           store={checkout}
           onClose={() => setCheckout(undefined)}
-          onPaid={clearChoice}
+          onSent={clearChoice}
           onShowHistory={() => {
             setCheckout(undefined)
             onShowHistory()
@@ -139,7 +144,7 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
   if (!hasPane) return <View style={styles.fill}>{listView}</View>
   return (
     <View style={styles.fill}>
-      <BalanceCard currency={currency} onPayAll={() => setChoice('all')} />
+      <BalanceCard currency={currency} onPayAll={payAll} />
       <TwoPanes master={<View style={styles.fill}>{listView}</View>}>{opened && <InvoicePane key={opened.number} {...details(opened)} />}</TwoPanes>
     </View>
   )
