@@ -19,8 +19,22 @@ let sandbox: Sandbox
 let store: LiveAuctionStore
 const silence = { play: vi.fn(), playAlone: vi.fn(), hush: vi.fn(), enliven: vi.fn(), setMuted: vi.fn(), close: vi.fn() }
 
+/** The line's bad luck: nothing is heard, or the server has forgotten what was missed. */
+const luck = { isDeaf: false, hasGap: false }
+class UnluckyLine extends WebSocket {
+  override emit(event: string | symbol, ...details: any[]): boolean {
+    if (event !== 'message') return super.emit(event, ...details)
+    if (luck.isDeaf) return false
+    const frame = JSON.parse(String(details[0]))
+    if (luck.hasGap && frame.type === 'event') return false
+    if (!luck.hasGap || frame.type !== 'joined') return super.emit(event, ...details)
+    luck.hasGap = false
+    return super.emit(event, JSON.stringify({ ...frame, gap: true }), false)
+  }
+}
+
 beforeAll(async () => {
-  vi.stubGlobal('WebSocket', WebSocket)
+  vi.stubGlobal('WebSocket', UnluckyLine)
   sandbox = await startSandbox()
   installBuildSettings(sandboxSettings(sandbox.address, 'QXVLUS'), () => false)
 })
@@ -102,4 +116,76 @@ test('an older amount under the finger is not paid more for, and another lot is 
   expect([store.notice, store.pendingBid]).toEqual([{ kind: 'notTaken', amount: nextBid }, undefined])
   store.bid({ lotNumber: block.lotNumber + 1, amount: 99999 })
   expect(store.notice).toEqual({ kind: 'notTaken', amount: 99999 })
+})
+
+describe('bad luck with money at stake', () => {
+  beforeEach(async () => {
+    await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
+    await signIn('QXVLUS', 'anna')
+    await enterSale('QXVLUS')
+    await awaitTurn('QXVLUS')
+  })
+
+  /** Bids, and loses the line before any answer. */
+  async function bidUnheard() {
+    const { nextBid, block } = store.sale!
+    luck.isDeaf = true
+    bidNow()
+    await expect.poll(() => sandbox.world().lot(block.lotNumber)!.currentBid).toBe(nextBid)
+    return nextBid
+  }
+
+  async function comeBack() {
+    await tell({ event: 'drop', site: 'QXVLUS' })
+    await expect.poll(() => store.line).toBe('lost')
+    luck.isDeaf = false
+    await expect.poll(() => store.line, { timeout: 5000 }).toBe('open')
+  }
+
+  test('a bid whose answer was lost is told as taken, though the next lot has been called meanwhile', async () => {
+    const { lotNumber } = store.sale!.block
+    const amount = await bidUnheard()
+    await tell({ site: 'QXVLUS', event: 'sold', speed: 10 })
+    await new Promise((resolve) => setTimeout(resolve, 500))
+    await tell({ site: 'QXVLUS', speed: 0 })
+    await comeBack()
+    expect(store.sale!.block.lotNumber).not.toBe(lotNumber)
+    expect(store.notice).toEqual({ kind: 'taken', amount })
+  })
+
+  test('when the server has forgotten, the member reads that nobody knows', async () => {
+    const amount = await bidUnheard()
+    luck.hasGap = true
+    await comeBack()
+    await expect.poll(() => [store.line, store.isWinning], { timeout: 5000 }).toEqual(['open', true])
+    expect(store.notice).toEqual({ kind: 'unknown', amount })
+  })
+
+  test('a sale that another one is entered over neither bids nor listens, until the member is back', async () => {
+    store.raise()
+    store.raise()
+    const below = store
+    below.turnVed4UOn({ lotNumber: store.sale!.block.lotNumber, amount: store.sale!.bidAmount })
+    await expect.poll(() => below.isWinning).toBe(true)
+    await enterSale('QXVLUS')
+    expect([below.line, below.isMember, below.sale!.ved4U]).toEqual(['closed', false, undefined])
+    store.close()
+    store = below
+    await expect.poll(() => [below.line, below.isMember], { timeout: 5000 }).toEqual(['open', true])
+  })
+
+  test('two taps on Ved4U allow what one does', () => {
+    store.raise()
+    const { lotNumber } = store.sale!.block
+    const amount = store.sale!.bidAmount
+    for (let tap = 0; tap < 2; tap += 1) store.turnVed4UOn({ lotNumber, amount: store.sale!.bidAmount })
+    expect(store.sale!.ved4U!.amount).toBe(amount)
+  })
+
+  test('a sign-in that fails leaves nobody who may bid', async () => {
+    for (const type of [ACTION_TYPES.SET_LOADER_LOGIN, ACTION_TYPES.SET_LOGIN_ERROR]) appStateStore.dispatch({ type })
+    expect(store.isMember).toBe(false)
+    await expect.poll(() => store.line, { timeout: 5000 }).toBe('open')
+    expect(store.isMember).toBe(false)
+  })
 })

@@ -50,6 +50,9 @@ const FULL = 5
 /** A second tap of one and the same press is no second bid. */
 const DOUBLE_TAP = 800
 
+/** The newest last. Whoever enters a sale over another one has left that: only the newest may be heard, and bid. */
+const openSales: LiveAuctionStore[] = []
+
 /** One live sale, from the moment its screen opens until it closes: the connection, the lot on the block and the member's bids. */
 export class LiveAuctionStore {
   stage: 'loading' | 'failed' | 'running' | 'ended' = 'loading'
@@ -71,31 +74,41 @@ export class LiveAuctionStore {
   private tickets = createRequestTickets()
   private session = [...randomBytes(16)].map((byte) => byte.toString(16).padStart(2, '0')).join('')
   private lastBidAt = 0
+  private lastVed4UAt = 0
+  private hasJoined = false
+  private isPutAside = false
   private saysFull = true
   private ends: (() => void)[] = []
   private timers = new Map<string, ReturnType<typeof setTimeout>>()
 
   constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
     const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
-      lastBidAt: false, saysFull: false, ends: false, timers: false, maxBids: false, context: false, listener: false } as const
+      lastBidAt: false, lastVed4UAt: false, hasJoined: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
+      context: false, listener: false } as const
     makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
       ...outside, summary: observableRef, sale: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
     }, { autoBind: true })
   }
 
   open(): void {
+    openSales.at(-1)?.rest()
+    openSales.push(this)
     const { getState, subscribe } = appStateStore
     let memberId = getState().auth.user?.memberId
     const refresh = setInterval(this.refreshSummary, SALE_LIST_EVERY)
     this.ends = [
       subscribe(() => {
-        const { user } = getState().auth
-        // While a sign-in runs nobody is there yet.
-        if (user === null || user?.memberId === memberId) return
+        const { user, isLoading } = getState().auth
+        const isSigningIn = user === null && isLoading
+        if (isSigningIn || user?.memberId === memberId) return
         memberId = user?.memberId
+        this.forgetNotice()
         void this.load()
       }),
-      watchReachability((isConnected) => (isConnected ? this.connection?.comeBack() : this.connection?.goAway())),
+      watchReachability((isConnected) => {
+        if (!isConnected) this.connection?.goAway()
+        else if (!this.isPutAside) this.connection?.comeBack()
+      }),
       watchBackground(this.follow),
       () => clearInterval(refresh),
     ]
@@ -109,6 +122,22 @@ export class LiveAuctionStore {
     for (const end of this.ends) end()
     this.ends = []
     this.sounds.close()
+    const position = openSales.indexOf(this)
+    if (position < 0) return
+    openSales.splice(position, 1)
+    if (position === openSales.length) openSales.at(-1)?.wake()
+  }
+
+  /** Another sale is entered over this one. */
+  rest(): void {
+    this.endLine()
+    this.sounds.setMuted(true)
+  }
+
+  /** That one has been left. */
+  wake(): void {
+    this.sounds.setMuted(this.isMuted)
+    void this.load()
   }
 
   private endLine(): void {
@@ -118,6 +147,8 @@ export class LiveAuctionStore {
     this.callOffDrawing?.()
     this.callOffDrawing = undefined
     this.messages = []
+    this.maxBids.clear()
+    this.hasJoined = false
     for (const timer of this.timers.values()) clearTimeout(timer)
     this.timers.clear()
     this.buyer = {}
@@ -131,14 +162,16 @@ export class LiveAuctionStore {
   }
 
   private follow(isInBackground: boolean): void {
+    // A hidden page goes on listening; a phone ends the line of what is put aside.
+    this.isPutAside = isInBackground && !device.isWeb
     if (!isInBackground) return this.connection?.comeBack()
     this.turnVed4UOff()
-    // A hidden page goes on listening; a phone ends the line of what is put aside.
-    if (!device.isWeb) this.connection?.goAway()
+    if (this.isPutAside) this.connection?.goAway()
   }
 
   /** Reads the lane and enters its sale, whoever the member is now. What is on the screen stays meanwhile. */
   async load(): Promise<void> {
+    if (openSales.at(-1) !== this || this.stage === 'ended') return
     this.endLine()
     const isNewest = this.tickets.take()
     if (this.stage !== 'running') this.stage = 'loading'
@@ -184,6 +217,7 @@ export class LiveAuctionStore {
     this.connection = line
     recordJoin(summary, buyer)
     line.start()
+    if (this.isPutAside) line.goAway()
   }
 
   private get listener(): LineListener {
@@ -195,11 +229,13 @@ export class LiveAuctionStore {
       },
       onJoined: (hasGap) => this.catchUp(hasGap),
       onSent: (id) => this.settle(id),
-      onRefused: () => void this.load(),
+      // Fresh tokens that are refused at once would be refused for ever.
+      onRefused: () => (this.hasJoined ? this.catchUp(true) : this.fail(new Error('The live auction refused the line'))),
     }
   }
 
   private changeLine(state: LineState): void {
+    if (state === 'lost' && this.line === 'open') this.notice = undefined
     this.line = state
     if (state !== 'lost') return
     this.turnVed4UOff()
@@ -207,6 +243,7 @@ export class LiveAuctionStore {
   }
 
   private catchUp(hasGap: boolean): void {
+    this.hasJoined = true
     this.draw()
     const { pendingBid } = this
     if (pendingBid) this.tell({ kind: hasGap ? 'unknown' : 'notTaken', amount: pendingBid.amount })
@@ -217,6 +254,10 @@ export class LiveAuctionStore {
 
   private tell(notice: SaleNotice): void {
     this.notice = notice
+  }
+
+  private forgetNotice(): void {
+    this.notice = undefined
   }
 
   private settle(id: number): void {
@@ -257,7 +298,8 @@ export class LiveAuctionStore {
     const effects: SaleEffect[] = []
     for (const { message, now, age } of messages) {
       const step = applyMessage(state, message, { ...context, now, age })
-      if (step.state.block.lotNumber !== state.block.lotNumber) this.notice = undefined
+      // What became of a bid while the line was lost is told even if the sale has gone on to other lots.
+      if (age === undefined && step.state.block.lotNumber !== state.block.lotNumber) this.notice = undefined
       state = step.state
       effects.push(...step.effects)
       this.recogniseBid(message)
@@ -308,8 +350,10 @@ export class LiveAuctionStore {
 
   /** Of all that a frame's messages asked for only the newest goes out, and only if it still fits. */
   private bidByItself(bid: Extract<SaleEffect, { kind: 'bid' }> | undefined): void {
-    const { sale } = this
+    const { sale, pendingBid } = this
     if (!bid || !sale?.ved4U || sale.block.phase !== 'open') return
+    // A higher bid of the member's own is still on its way: its fate is what he wants to read.
+    if (pendingBid?.lotNumber === bid.lotNumber && pendingBid.amount >= bid.bidAmount) return
     if (bid.lotNumber === sale.block.lotNumber && bid.bidAmount === sale.nextBid && !isLeading(sale, this.buyer)) this.sendBid(bid.lotNumber, bid.bidAmount)
   }
 
@@ -427,8 +471,10 @@ export class LiveAuctionStore {
   turnVed4UOn({ lotNumber, amount }: Offer): void {
     this.draw()
     const { sale } = this
-    if (!sale || !this.isBiddingOpen) return
+    // A press also steps the amount up: the second tap of one press would allow more than the member has read.
+    if (!sale || !this.isBiddingOpen || Date.now() - this.lastVed4UAt < DOUBLE_TAP) return
     if (lotNumber !== sale.block.lotNumber || amount !== sale.bidAmount) return this.tell({ kind: 'notTaken', amount })
+    this.lastVed4UAt = Date.now()
     const { state, effects } = turnVed4UOn(sale, { ...this.context, now: Date.now() })
     this.sale = state
     this.perform(effects)

@@ -84,10 +84,12 @@ function applyStart(earlier: SaleState, message: MessageOf<'STARTITEM'>, context
   const isFirst = state.lotList[0]?.lotNumber === message.lotNumber
   const [opening = { region: '', country: '' }] = state.block.bids
   const lot = lotOnBlock(state)
+  const asked = message.nextBid || state.nextBid
   return {
     state: {
       ...state,
-      ...raiseAsked(state, message.nextBid),
+      nextBid: asked,
+      bidAmount: asked,
       block: {
         ...state.block, phase: 'open', since, seconds: ringSeconds(state, isFirst ? 'FIRSTLOT' : 'NEXTLOT'),
         bids: [{ ...opening, amount: Number(message.startBid) || 0 }],
