@@ -5,10 +5,10 @@ import { showAlert } from '../../platform/alert'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { SignInInvitation } from '../../shell/SignInInvitation'
 import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { Chip } from '../../ui/Chip'
-import { EmptyState } from '../../ui/EmptyState'
 import { ListHead } from '../../ui/ListHead'
 import { OptionSheet } from '../../ui/OptionSheet'
 import { PagedList } from '../../ui/PagedList'
@@ -117,16 +117,7 @@ export function MemberLists(props: MemberListsProps) {
     list.reload()
   }
 
-  if (!list.isSignedIn) {
-    return (
-      <EmptyState
-        icon="account"
-        title={i18n.translate('memberLists.signIn')}
-        actionText={i18n.translate('sidebar.signIn')}
-        onAction={() => navigator.showModal('SIGN_IN_MODAL')}
-      />
-    )
-  }
+  if (!list.isSignedIn) return <SignInInvitation navigator={navigator} />
   const range = WON_LOST_FILTER_OPTIONS.find(({ value }) => value === list.range)
   return (
     <View style={styles.screen}>

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { SignInInvitation } from '../../shell/SignInInvitation'
 import { useAppState } from '../../state/appStateStore'
-import { EmptyState } from '../../ui/EmptyState'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { PendingPayment } from './checkout/PendingPayment'
@@ -46,16 +46,7 @@ export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBE
     })
   }, [navigator, isSignedIn, view])
 
-  if (!isSignedIn) {
-    return (
-      <EmptyState
-        icon="account"
-        title={i18n.translate('memberLists.signIn')}
-        actionText={i18n.translate('sidebar.signIn')}
-        onAction={() => navigator.showModal('SIGN_IN_MODAL')}
-      />
-    )
-  }
+  if (!isSignedIn) return <SignInInvitation navigator={navigator} />
   return (
     <View style={styles.screen}>
       <Tabs values={TABS.map(({ text }) => i18n.translate(text))} selectedIndex={index} onChange={(chosen) => setView(openTab(view, TABS[chosen].tab))} />

@@ -7,6 +7,7 @@ import { showAlert } from '../../platform/alert'
 import { memberApi } from '../../services/memberApi'
 import { queryClient } from '../../services/queryClient'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { SignInInvitation } from '../../shell/SignInInvitation'
 import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -39,7 +40,7 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
   const query = useQuery({ ...useQueryScope('savedSearches'), queryFn: () => loadSearches(memberId), enabled: isMember })
   const list = usePagedQuery(query)
   const [deleted, setDeleted] = useState<readonly SavedSearch['searchKey'][]>([])
-  const searches = isMember ? list.rows?.filter(({ searchKey }) => !deleted.includes(searchKey)) : []
+  const searches = list.rows?.filter(({ searchKey }) => !deleted.includes(searchKey))
 
   const title = i18n.translate('savedsearches.title')
   const count = searches?.length ? String(searches.length) : undefined
@@ -62,6 +63,7 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
     }
   }
 
+  if (!isMember) return <SignInInvitation navigator={navigator} text={i18n.translate('savedsearches.signIn')} />
   return (
     <View style={styles.screen}>
       <PagedList
@@ -70,7 +72,7 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
         onRefresh={undefined}
         rowKey={({ searchKey }) => String(searchKey)}
         renderRow={(search) => (
-          <SavedSearchRow search={search} canDelete={isMember} onPress={() => run(search)} onDelete={() => void remove(search)} />
+          <SavedSearchRow search={search} onPress={() => run(search)} onDelete={() => void remove(search)} />
         )}
         empty={
           <ZeroResultsView
@@ -88,12 +90,11 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
 
 interface SavedSearchRowProps {
   search: SavedSearch
-  canDelete: boolean
   onPress: () => void
   onDelete: () => void
 }
 
-function SavedSearchRow({ search, canDelete, onPress, onDelete }: SavedSearchRowProps) {
+function SavedSearchRow({ search, onPress, onDelete }: SavedSearchRowProps) {
   const question = i18n.translate('actions.savedsearch.delete').replace('{0}', () => search.searchName)
 
   const confirmDelete = () =>
@@ -108,11 +109,11 @@ function SavedSearchRow({ search, canDelete, onPress, onDelete }: SavedSearchRow
   }
 
   return (
-    <SwipeRow icon="delete" color={theme.tones.danger.solid} onAction={onDelete} disabled={!canDelete}>
+    <SwipeRow icon="delete" color={theme.tones.danger.solid} onAction={onDelete}>
       <View style={styles.row}>
         <Touchable
           onPress={onPress}
-          onLongPress={canDelete && Platform.OS === 'android' ? confirmByTouch : undefined}
+          onLongPress={Platform.OS === 'android' ? confirmByTouch : undefined}
           style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
           {...getTestProperty(`savedSearch_${search.searchKey}`)}
         >
@@ -121,7 +122,7 @@ function SavedSearchRow({ search, canDelete, onPress, onDelete }: SavedSearchRow
             {ordinaryLetters.vehicle(search.searchName)}
           </Text>
         </Touchable>
-        {canDelete && <IconButton icon="delete" label={question} color={theme.colors.textMuted} onPress={confirmDelete} testId="saveSearchDelete" />}
+        <IconButton icon="delete" label={question} color={theme.colors.textMuted} onPress={confirmDelete} testId="saveSearchDelete" />
         <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />
       </View>
     </SwipeRow>

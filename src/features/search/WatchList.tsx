@@ -4,6 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
 import { navigation } from '../../shell/navigation'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { SignInInvitation } from '../../shell/SignInInvitation'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { useReadAgain } from '../../shell/useReadAgain'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -65,6 +66,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   const count = resultCount && !pane.isTablet ? i18n.format(resultCount) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
+  if (!isMember) return <SignInInvitation navigator={navigator} text={i18n.translate('watchlist.signIn')} />
   return (
     <View style={styles.screen}>
       <PagedList

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
+import { watchSession } from '../../../state/member/memberSession'
 
 /**
  * Lets a press start its action only when no earlier one is under way. The action is told whether its owner is still on
- * the screen: an answer that comes after a cancel must not lead on to a purchase.
+ * the screen, and the member still signed in: an answer that comes after a cancel must not lead on to a purchase, and
+ * whoever reads that the session has ended needs no second message.
  */
 export function useOneAtATime<Args extends unknown[]>(
   action: (isShown: () => boolean, ...args: Args) => Promise<void>,
@@ -20,8 +22,9 @@ export function useOneAtATime<Args extends unknown[]>(
     if (running.current) return
     running.current = true
     setRunning(true)
+    const isSameSession = watchSession()
     try {
-      await action(() => shown.current, ...args)
+      await action(() => shown.current && isSameSession(), ...args)
     } finally {
       running.current = false
       if (shown.current) setRunning(false)
