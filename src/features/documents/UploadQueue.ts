@@ -5,6 +5,7 @@ import type { Picture } from '../../platform/pictureTypes'
 import type { MemberDocument } from '../../services/documentConverters'
 import { documentsApi, type DocumentUpload } from '../../services/documentsApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import { watchSession } from '../../state/member/memberSession'
 import { safeRequest, type Outcome } from '../../state/requests/safeRequest'
 import { judgeUpload, sizeLimit, tooLargeText, uploadFailureText } from './uploadFailure'
 
@@ -28,14 +29,18 @@ interface Surroundings {
   site: SiteDefinition
   /** Nobody while a visitor registers. */
   memberId?: number
-  /** Documents on file as the application knows them, and as they are now. */
-  known: () => Promise<readonly MemberDocument[]>
-  readAgain: () => Promise<readonly MemberDocument[]>
+  /** Documents on file as they are now: another tab or device may have added some. */
+  readOnFile: () => Promise<readonly MemberDocument[]>
   /** The session has ended while a document was on its way. */
   onExpired: () => void
   /** A document is on file now. */
   onArrived: () => void
+  /** All is sent after the form was closed; what is wrong, if anything. */
+  onLeft: (failure?: string) => void
 }
+
+/** A form that was closed may still be sending; the next one waits for it. */
+let turn = Promise.resolve()
 
 const attachmentsOf = (documents: readonly MemberDocument[], id: MemberDocument['memberDocumentId']) =>
   JSON.stringify(documents.find(({ memberDocumentId }) => memberDocumentId === id)?.attachments)
@@ -44,12 +49,18 @@ const attachmentsOf = (documents: readonly MemberDocument[], id: MemberDocument[
 export class UploadQueue {
   documents: QueuedDocument[] = []
   isSending = false
+  private isClosed = false
   private lastId = 0
-  /** What was on file before the first one went. */
+  /** What was on file before the first one went whose fate is open, and how many have come to it since. */
   private before?: readonly MemberDocument[]
+  private arrived = 0
 
   constructor(private readonly around: Surroundings) {
-    makeAutoObservable<this, 'around' | 'before' | 'lastId'>(this, { around: false, before: false, lastId: false }, { autoBind: true })
+    makeAutoObservable<this, 'around' | 'before' | 'arrived' | 'lastId'>(
+      this,
+      { around: false, before: false, arrived: false, lastId: false },
+      { autoBind: true },
+    )
   }
 
   /** Without a picture for a number that needs none. */
@@ -80,9 +91,14 @@ export class UploadQueue {
     this.documents = this.documents.filter((other) => other !== document)
   }
 
-  /** The form closes; what is on its way arrives all the same. */
-  clear(): void {
-    this.documents.filter(({ progress }) => progress.is !== 'sending').forEach(this.forgetPicture)
+  /** The form closes. What was sent off goes on, and its member hears how it ended. */
+  close(): void {
+    this.isClosed = true
+    if (!this.isSending) this.forgetAll()
+  }
+
+  private forgetAll(): void {
+    this.documents.forEach(this.forgetPicture)
     this.documents = []
   }
 
@@ -94,20 +110,35 @@ export class UploadQueue {
   async send(referenceId?: string): Promise<void> {
     if (this.isSending) return
     this.isSending = true
+    const isSameSession = watchSession()
+    const sending = turn.then(() => this.sendAll(isSameSession, referenceId))
+    turn = sending.catch(() => {})
+    return sending
+  }
+
+  private async sendAll(isSameSession: () => boolean, referenceId?: string): Promise<void> {
     try {
-      if (this.around.memberId) this.before ??= await this.around.known().catch(() => undefined)
+      if (isSameSession() && this.around.memberId && !this.documents.some(({ progress }) => progress.is === 'unknown')) {
+        this.before = await this.around.readOnFile().catch(() => undefined)
+        this.arrived = 0
+      }
       for (const { id, progress } of this.documents.slice()) {
+        if (!isSameSession()) break
         if (progress.is === 'sent' || progress.is === 'unusable' || !this.find(id)) continue
         if (progress.is === 'unknown' && !(await this.mayGoAgain(id))) continue
         await this.sendOne(id, referenceId)
       }
     } finally {
       runInAction(() => (this.isSending = false))
+      if (this.isClosed) {
+        if (isSameSession()) this.around.onLeft(this.documents.map(({ progress }) => ('text' in progress ? progress.text : '')).find(Boolean))
+        this.forgetAll()
+      }
     }
   }
 
   private async sendOne(id: number, referenceId?: string): Promise<void> {
-    const { memberId = 0, onExpired, onArrived } = this.around
+    const { memberId = 0, onExpired } = this.around
     const upload = { ...this.find(id)?.upload, referenceId }
     const report = (progress: UploadProgress) => this.report(id, progress)
     report({ is: 'sending', share: 0 })
@@ -123,8 +154,7 @@ export class UploadQueue {
       // A connection that breaks can send a file twice, and the second one is refused.
       readAgain: async ({ result }) => (result === 'done' ? undefined : this.lookFor(upload)),
     })
-    if (outcome?.result === 'done') onArrived()
-    if (!this.find(id) && upload.fileUri) pictures.forget(upload.fileUri)
+    if (outcome?.result === 'done') this.countIn(upload)
     report(outcome ? this.progressAfter(outcome) : { is: 'chosen' })
   }
 
@@ -141,22 +171,26 @@ export class UploadQueue {
     if (!this.before) return true
     const found = await this.lookFor(upload).catch(() => undefined)
     if (found === 'done') {
-      this.around.onArrived()
+      this.countIn(upload)
       this.report(id, { is: 'sent' })
     }
     return found === 'refused'
   }
 
+  private countIn({ replaced }: DocumentUpload): void {
+    if (!replaced) this.arrived += 1
+    this.around.onArrived()
+  }
+
   /** Whether a document has arrived whose answer was lost; nothing where nobody can look. */
   private async lookFor({ replaced }: DocumentUpload): Promise<'done' | 'refused' | undefined> {
     if (!this.before) return undefined
-    const now = await this.around.readAgain()
+    const now = await this.around.readOnFile()
     if (replaced) {
       const { memberDocumentId } = replaced
       return attachmentsOf(now, memberDocumentId) === attachmentsOf(this.before, memberDocumentId) ? 'refused' : 'done'
     }
-    const arrived = this.documents.filter(({ upload, progress }) => !upload.replaced && progress.is === 'sent').length
-    return now.length > this.before.length + arrived ? 'done' : 'refused'
+    return now.length > this.before.length + this.arrived ? 'done' : 'refused'
   }
 
   /** Its row may have gone meanwhile, with the whole form. */

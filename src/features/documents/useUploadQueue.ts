@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react'
+import { i18n } from '../../i18n/i18n'
 import { documentsApi } from '../../services/documentsApi'
 import { queryClient } from '../../services/queryClient'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { errorActions } from '../../state/messages/errorActions'
+import { snackbarStore } from '../../state/messages/snackbarStore'
 import { UploadQueue } from './UploadQueue'
 
 /** The service notices uploaded documents a few seconds late. */
@@ -17,20 +19,26 @@ export function useUploadQueue() {
   const [queue] = useState(() => {
     const { auth, siteConfig: site } = appStateStore.getState()
     const memberId = auth.user?.isAuthenticated ? auth.user.memberId : undefined
-    const request = { queryKey, queryFn: () => documentsApi.getDocuments(memberId ?? 0) }
     return new UploadQueue({
       site,
       memberId,
-      known: () => queryClient.ensureQueryData(request),
-      readAgain: () => queryClient.fetchQuery({ ...request, staleTime: 0 }),
+      async readOnFile() {
+        // One that was asked for earlier may not know the latest document.
+        await queryClient.cancelQueries({ queryKey })
+        return queryClient.fetchQuery({ queryKey, queryFn: () => documentsApi.getDocuments(memberId ?? 0), staleTime: 0 })
+      },
       onExpired: () => void dispatch(errorActions.handle401Error()),
       onArrived() {
         void queryClient.invalidateQueries({ queryKey: ['documents'] })
         if (!memberId || !site.enableMds) return
         setTimeout(() => void dispatch(AuthActions.getAccountAlerts()), NOTICED_AFTER)
       },
+      onLeft(failure) {
+        if (failure) snackbarStore.showError(failure)
+        else snackbarStore.showSuccess(i18n.translate('global.licenseUploadSuccess'))
+      },
     })
   })
-  useEffect(() => queue.clear, [queue])
+  useEffect(() => queue.close, [queue])
   return queue
 }
