@@ -1,17 +1,20 @@
 export type Facts = Record<string, any>
 
-/** What the factory built: any fact of the vehicle, and these lists. */
+type FactList = Facts[] | null
+type FactGroups = Record<string, FactList> | null
+
+/** What the factory built: any fact of the vehicle, and these lists. An empty one may be null. */
 export interface BuildSheet extends Facts {
   equipment?: {
-    standard?: Record<string, Facts[]>
-    specialEquipment?: Facts[]
-    seriesEquipment?: Facts[]
-    genericEquipment?: Record<string, Facts[]>
-  }
-  technicalSpecification?: Facts
-  engines?: Facts[]
-  styles?: Facts[]
-  factoryOptions?: Facts[]
+    standard?: FactGroups
+    specialEquipment?: FactList
+    seriesEquipment?: FactList
+    genericEquipment?: FactGroups
+  } | null
+  technicalSpecification?: Facts | null
+  engines?: FactList
+  styles?: FactList
+  factoryOptions?: FactList
 }
 
 export interface Question {
@@ -26,7 +29,7 @@ export type FirstReport = Record<string, string | Question[] | Record<string, Qu
 
 export interface SecondReport {
   condtionReportV2: true
-  body: { report?: { text?: string; questions?: Question[] }[]; additionalNotes?: string }
+  body?: { report?: { text?: string; questions?: Question[] | null }[] | null; additionalNotes?: string | null } | null
 }
 
 /** What a seller answered about the condition of a vehicle, in one of two forms. */

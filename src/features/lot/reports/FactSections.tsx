@@ -1,4 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { EmptyState } from '../../../ui/EmptyState'
 import { SectionHeader } from '../../../ui/SectionHeader'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -17,6 +19,7 @@ export interface FactSection {
 
 /** What a report says, as long as it is. */
 export function FactSections({ sections }: { sections: readonly FactSection[] }) {
+  if (!sections.length) return <EmptyState icon="document" title={i18n.translate('moreInformation.unavailable')} />
   return (
     <ScrollView contentContainerStyle={styles.report}>
       {sections.map(({ title, blocks }, position) => (

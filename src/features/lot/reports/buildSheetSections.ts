@@ -27,24 +27,26 @@ const factsOf = (record: Facts, fields = Object.keys(record)): Fact[] =>
 const equipmentFacts = ({ description: feature, categories, installed }: Facts): Fact[] =>
   factsOf({ feature, categories, installed }).filter(({ value }) => value)
 
-const groupBlocks = (groups: Record<string, Facts[]> = {}) =>
-  Object.entries(groups).flatMap(([name, items]) =>
-    items.map((item, position) => ({ title: position === 0 ? labelOf(name) : undefined, facts: equipmentFacts(item) })),
+type Equipment = NonNullable<BuildSheet['equipment']>
+
+const groupBlocks = (groups: Equipment['standard']) =>
+  Object.entries(groups ?? {}).flatMap(([name, items]) =>
+    (items ?? []).map((item, position) => ({ title: position === 0 ? labelOf(name) : undefined, facts: equipmentFacts(item) })),
   )
 
-const recordBlocks = (records: Facts[] = [], fields?: string[]) => records.map((record) => ({ facts: factsOf(record, fields) }))
+const recordBlocks = (records: BuildSheet['engines'], fields?: string[]) => (records ?? []).map((record) => ({ facts: factsOf(record, fields) }))
 
 /** A build sheet in sections; what the sheet leaves out has none. */
 export function buildSheetSections(sheet: BuildSheet): FactSection[] {
-  const { equipment = {}, technicalSpecification = {}, engines, styles, factoryOptions, ...vehicle } = sheet
+  const { equipment, technicalSpecification, engines, styles, factoryOptions, ...vehicle } = sheet
   if (vehicle.vin) vehicle.vin = commonUtils.maskValue(vehicle.vin, VISIBLE_VIN_LENGTH)
   const sections: [key: string, blocks: FactSection['blocks']][] = [
     ['vehicleInfo', [{ facts: factsOf(vehicle) }]],
-    ['standardEquip', groupBlocks(equipment.standard)],
-    ['specialEquip', recordBlocks(equipment.specialEquipment)],
-    ['seriesEquip', recordBlocks(equipment.seriesEquipment)],
-    ['genericEquip', groupBlocks(equipment.genericEquipment)],
-    ['technicalSpecification', Object.keys(technicalSpecification).length ? recordBlocks([technicalSpecification]) : []],
+    ['standardEquip', groupBlocks(equipment?.standard)],
+    ['specialEquip', recordBlocks(equipment?.specialEquipment)],
+    ['seriesEquip', recordBlocks(equipment?.seriesEquipment)],
+    ['genericEquip', groupBlocks(equipment?.genericEquipment)],
+    ['technicalSpecification', technicalSpecification && Object.keys(technicalSpecification).length ? recordBlocks([technicalSpecification]) : []],
     ['engines', recordBlocks(engines)],
     ['styles', recordBlocks(styles)],
     ['factoryOptions', recordBlocks(factoryOptions, ['headerName', 'primaryDesc', 'secondaryDesc', 'categories', 'installed'])],

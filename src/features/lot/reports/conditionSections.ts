@@ -32,16 +32,17 @@ function firstSections(report: FirstReport, isBritish: boolean): FactSection[] {
   })
 }
 
-function secondSections({ report = [], additionalNotes }: SecondReport['body']): FactSection[] {
+function secondSections({ body }: SecondReport): FactSection[] {
+  const { report, additionalNotes } = body ?? {}
   const notesTitle = i18n.translate('lotdetails.lotInfo.ADDITIONALNOTES')
   const answerTo = ({ value }: Question) => answer(value === undefined || value === null ? 'N/A' : value ? 'Y' : 'N')
-  const sections = report.map(({ text, questions = [] }) => ({
+  const sections = (report ?? []).map(({ text, questions }) => ({
     title: text || notesTitle,
-    blocks: [{ facts: questions.filter(isShown).map((question) => ({ label: question.text, value: answerTo(question) })) }],
+    blocks: [{ facts: (questions ?? []).filter(isShown).map((question) => ({ label: question.text, value: answerTo(question) })) }],
   }))
   return additionalNotes ? [...sections, { title: notesTitle, blocks: notes(additionalNotes) }] : sections
 }
 
 /** The yes/no condition report in sections. */
 export const conditionSections = (report: MoreInformationReport, siteCode?: string): FactSection[] =>
-  isSecond(report) ? secondSections(report.body) : firstSections(report, siteCode === SITE_CODES.QXVLUK)
+  isSecond(report) ? secondSections(report) : firstSections(report, siteCode === SITE_CODES.QXVLUK)

@@ -6,10 +6,12 @@ test('a build sheet shows what it holds, with a masked vehicle number', () => {
   const sections = buildSheetSections({
     vin: 'WBA3A5C55DF123456',
     equipment: {
-      standard: { Audio: [{ description: 'Radio', installed: true, categories: [{ categoryName: 'Sound' }, { categoryName: 'Comfort' }] }] },
+      genericEquipment: null,
+      standard: { Safety: null, Audio: [{ description: 'Radio', installed: true, categories: [{ categoryName: 'Sound' }, { categoryName: 'Comfort' }] }] },
     },
     styles: [{ styleId: 7, trim: 'Sport' }],
-    engines: [],
+    engines: null,
+    factoryOptions: null,
   })
   expect(sections.map(({ title, blocks }) => [title, blocks.flatMap(({ facts }) => facts.map(({ value }) => value))])).toEqual([
     ['Vehicle Information', ['WBA3A5C**********']],
@@ -23,6 +25,7 @@ const tyres = { interior: [{ key: 'isTireDepthLessThan50', value: 'U' }, { key: 
 test.each([
   ['British words', tyres, 'QXVLUK', [['Interior', 'Tyres Legal:', 'N/A']]],
   ['the other sites’ words', tyres, 'QXVLUS', [['Interior', 'Tire Tread Depth Less than 50%:', 'N/A']]],
+  ['the second form, without a list', { condtionReportV2: true as const, body: { report: null } }, undefined, []],
   [
     'the second form',
     {
