@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { dropFrameEntries } from './backKey.web'
+import { coverFrameEntry, dropFrameEntries } from './backKey.web'
 import type { WebViewWrapperProps } from './webViewTypes'
 
 /** All that pages need; what is missing here is to put another page in the application's place. */
@@ -30,6 +30,7 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
 
   const pageLoaded = () => {
     setLoaded(true)
+    coverFrameEntry()
     try {
       const page = frame.current!.contentWindow!
       if (injectedJavaScript) (page as Window & typeof globalThis).eval(injectedJavaScript)

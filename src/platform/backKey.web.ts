@@ -1,35 +1,51 @@
 /*
  * The browser's back button. While there is something to go back to, the page keeps one extra
  * history entry; going back uses it up, and it is laid down again if there is still a way back.
+ * Each page that opens inside a frame gets another one on top: the button would else go back inside
+ * the frame, where a page that was opened by a form cannot be shown again.
  */
-const isOurEntry = (state: unknown) => (state as { inApplication?: boolean } | null)?.inApplication === true
+const entryNumber = (state: unknown) => Number((state as { inApplication?: number } | null)?.inApplication ?? 0)
 
 let wanted = false
 // A reload keeps the entries of the page, but starts the application anew.
-let laid = isOurEntry(window.history.state)
+let laid = entryNumber(window.history.state)
 let removing = false
 
-/** Goes back over the page's own entries; older browsers count the steps inside frames as well. */
-const { navigation: ownEntries = window.history } = window as { navigation?: { back(): unknown } }
+interface OwnEntries {
+  currentEntry: { index: number }
+  entries(): { key: string }[]
+  traverseTo(key: string): unknown
+}
+
+/** The page's entries without the steps inside frames, which older browsers cannot tell apart. */
+const { navigation: ownEntries } = window as { navigation?: OwnEntries }
+
+function lay() {
+  laid += 1
+  window.history.pushState({ inApplication: laid }, '')
+}
 
 function remove() {
   removing = true
-  ownEntries.back()
+  const start = ownEntries?.entries()[ownEntries.currentEntry.index - laid]
+  if (start) ownEntries!.traverseTo(start.key)
+  else window.history.back()
 }
 
 function settle() {
   if (removing) return
-  if (wanted && !laid) {
-    window.history.pushState({ inApplication: true }, '')
-    laid = true
-  } else if (!wanted && laid) {
-    remove()
-  }
+  if (wanted && !laid) lay()
+  else if (!wanted && laid) remove()
+}
+
+/** For each page that a frame has loaded. */
+export function coverFrameEntry(): void {
+  if (laid && !removing) lay()
 }
 
 /** Each step inside a frame is an entry, on which the button would do nothing once the frame is gone. */
 export function dropFrameEntries(): void {
-  if (laid && !removing && ownEntries !== window.history) remove()
+  if (laid && !removing && ownEntries) remove()
 }
 
 export function setCanGoBack(possible: boolean): void {
@@ -40,9 +56,10 @@ export function setCanGoBack(possible: boolean): void {
 
 export function catchBackKey(goBack: () => void): () => void {
   const onPopState = ({ state }: PopStateEvent) => {
-    const isBackPress = laid && !isOurEntry(state) && !removing
+    const entry = entryNumber(state)
+    const isBackPress = entry < laid && !removing
     removing = false
-    laid = isOurEntry(state)
+    laid = entry
     if (isBackPress) goBack()
     settle()
   }
