@@ -268,13 +268,16 @@ test.describe('tablet', () => {
   test.use({ viewport: { width: 1024, height: 768 } })
 
   test('the lot beside the list follows the list', async ({ page }) => {
+    const showsFirstLot = async () => {
+      const [name] = (await rows(page).first().innerText()).split('\n')
+      await expect(page.getByRole('heading', { name, exact: true }).filter({ visible: true })).toBeVisible()
+    }
     await page.goto('/')
     await signIn(page)
     await openList(page, 'Won Lots')
-    await expect(page.getByText('detailPane')).toBeVisible()
+    await showsFirstLot()
     await chooseRange(page, '180 - 365 days')
     await expect(page.getByTestId('rangeChip')).toHaveText('180 - 365 days')
-    await expect(rows(page).first()).toBeVisible()
-    await expect(page.getByText('detailPane')).toBeVisible()
+    await showsFirstLot()
   })
 })
