@@ -94,15 +94,15 @@ test('of several documents each tells its own failure, and a lost answer sends n
   await attach(page, { name: 'notes.txt', mimeType: 'image/png', buffer: Buffer.from('no picture') })
   await expect(queued(page).getByText('This file is not a picture that can be read')).toBeVisible()
 
-  await page.route(
-    `**${UPLOAD}`,
-    async (route) => {
-      await route.fetch()
-      await failNext(page.request, { path: UPLOAD, method: 'POST', status: 413 })
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  // What is on file is read at the same address.
+  let isLost = false
+  await page.route(`**${UPLOAD}`, async (route) => {
+    if (isLost || route.request().method() !== 'POST') return route.fallback()
+    isLost = true
+    await route.fetch()
+    await failNext(page.request, { path: UPLOAD, method: 'POST', status: 413 })
+    await route.abort()
+  })
   await inSight(page, 'submitDocuments').click()
   await expect(queued(page)).toContainText(/Photo ID.*Uploaded.*Business License.*exceeds the maximum limit of 10 MB.*Tax Document.*Uploaded/s)
 
