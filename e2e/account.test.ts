@@ -195,6 +195,21 @@ test('amounts whose answer was lost are not counted as wrong', async ({ page, re
   await expect(page.getByText('Account Activated')).toBeVisible()
 })
 
+test('accepted amounts are not asked for again while nobody can tell what is next', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'amounts')
+  await openAccountRow(page, 'ePaySettings')
+  await inSight(page, 'enterAmounts').click()
+  await fail(request, { path: '/mds-api/v1/member/account-alerts', status: 500 })
+  await enterAmounts(page, '.12', '.34')
+  await expect(page.getByText('Account Activated')).toBeVisible()
+  await button(page, 'OK').click()
+  await expect(inSight(page, 'enterAmounts')).toHaveCount(0)
+  await request.delete('/sandbox/failures')
+  await button(page, 'Try Again').click()
+  await expect(page.getByText('Running checks')).toBeVisible()
+})
+
 test('the prompts of electronic payment are put off until the next sign-in, and only one of them tells the service', async ({ page, request }) => {
   await page.goto('/')
   await signInToPrompt(page, 'bank')

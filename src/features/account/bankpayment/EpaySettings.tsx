@@ -39,7 +39,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
     onRefused: () => navigator.popToRoot(),
   }
 
-  if (error) return <ErrorState title={describeFailure(error)} onRetry={() => void readAgain()} style={styles.fill} />
+  if (error && !sheet) return <ErrorState title={describeFailure(error)} onRetry={() => void readAgain()} style={styles.fill} />
   if (!isPending && state === 'notEligible' && !sheet) {
     return <EmptyState icon="bank" title={translate('epay.notEligible')} style={styles.fill} testId="notEligible" />
   }

@@ -18,8 +18,8 @@ export function useBankAccount() {
   return {
     ...read(alerts.data, methods.data),
     isPending: alerts.isPending || methods.isPending,
-    /** Without the alerts nobody can tell what is next. */
-    error: alerts.data ? undefined : alerts.error,
+    /** Without fresh alerts nobody can tell what is next: the last ones may ask for what has been done since. */
+    error: alerts.error,
     /** After a request that moves the account on: how far it is now. */
     async readAgain(): Promise<BankAccountState> {
       const [alert, saved] = await Promise.all([alerts.refetch(), methods.refetch()])
