@@ -183,6 +183,6 @@ test.describe('on the British site', () => {
     const file = page.waitForEvent('download')
     await inSight(page, 'calendarIcon').click()
     expect((await file).suggestedFilename()).toBe('auction.ics')
-    await expect(page.getByText('This auction has been added to your calendar')).toBeVisible()
+    await expect(page.getByText('This auction has been saved as a calendar file')).toBeVisible()
   })
 })

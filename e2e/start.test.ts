@@ -116,6 +116,18 @@ test('the keyboard stays with what lies in front; Escape leads back to where it 
   await expect(page.getByTestId('homeSignIn')).toBeFocused()
 })
 
+test('pictures that failed without a connection load when it is back', async ({ page, context }) => {
+  const failed = page.waitForEvent('requestfailed', (request) => request.url().includes('/pictures/'))
+  await page.route('**/pictures/**', (route) => route.abort('internetdisconnected'))
+  await page.goto('/')
+  await failed
+  await context.setOffline(true)
+  await page.unroute('**/pictures/**')
+  const loaded = page.waitForResponse((response) => response.url().includes('/pictures/') && response.ok())
+  await context.setOffline(false)
+  await loaded
+})
+
 test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {
   await page.goto('/')
   await expect(title(page, 'Home | US')).toBeVisible()

@@ -78,7 +78,7 @@ export function indexRecord(lot: Lot): LotRecord {
   const { yard } = lot
   const text = [
     fields.lot_desc, fields.body_style, SPOKEN[lot.model.body], fields.lot_color, fields.damage_desc, fields.fuel_type_desc,
-    fields.transmission, fields.title_desc, lot.model.model.replace(/[^A-Z0-9]/g, ''), yard.name, yard.city, yard.stateName,
+    fields.transmission, fields.title_desc, lot.model.model.replace(/[^A-Z0-9]/g, ''), lot.model.make.replace('-', ' '), yard.name, yard.city, yard.stateName,
     lot.vin, String(lot.number), lot.plate,
   ].join(' ').toLowerCase()
   return {

@@ -111,7 +111,9 @@ function tokenise(text: string): string[] {
 
 function words(token: string): Condition {
   const sought = ` ${token.replace(/^"|["*:]+$/g, '').trim().toLowerCase()}`
-  return sought === ' ' ? EVERYTHING : (record) => record.words.includes(sought)
+  if (sought === ' ') return EVERYTHING
+  const joined = sought.replaceAll('-', '')
+  return ({ words: known }) => known.includes(sought) || (joined !== ' ' && known.includes(joined))
 }
 
 const comparable = (value: unknown) => String(value).toLowerCase()

@@ -19,6 +19,8 @@ test.each<[string, SearchRequest, (lot: Lot) => boolean]>([
   ['everything', { q: '*:*' }, () => true],
   ['a word of the name', { q: 'toyota' }, (lot) => lot.model.make === 'TOYOTA'],
   ['the beginning of a word', { q: 'toyo' }, (lot) => lot.model.make === 'TOYOTA'],
+  ['a hyphen too many', { q: 'F-150' }, (lot) => lot.model.model === 'F150'],
+  ['a hyphen too few', { q: 'mercedes benz' }, (lot) => lot.model.make === 'MERCEDES-BENZ'],
   ['several words', { q: 'red ford' }, (lot) => lot.model.make === 'FORD' && lot.colour.name === 'RED'],
   ['what people call a body', { q: 'pickup truck' }, (lot) => lot.model.body === 'pickup'],
   ['a lot number', { MISC: `ps_lot_number:${sample.number}` }, (lot) => lot === sample],

@@ -99,12 +99,14 @@ export class SearchIndex {
   suggest(site: Site, typed: string, limit = 15): (string | number)[] {
     const sought = typed.trim().toLowerCase()
     if (!sought) return []
+    // People write "F-150" and "mercedes benz".
+    const forms = [` ${sought}`, ` ${sought.replaceAll('-', '')}`]
     const counts = new Map<string, number>()
     for (const { lot } of this.recordsOf(site)) {
       const { make, model } = lot.model
       for (const text of [make, `${make} ${model}`, `${lot.year} ${make} ${model}`, lot.yard.name, lot.damage.name]) {
-        const lower = text.toLowerCase()
-        if (lower.startsWith(sought) || lower.includes(` ${sought}`)) counts.set(text, (counts.get(text) ?? 0) + 1)
+        const known = ` ${text} ${text.replaceAll('-', ' ')}`.toLowerCase()
+        if (forms.some((form) => known.includes(form))) counts.set(text, (counts.get(text) ?? 0) + 1)
       }
     }
     return [...counts].sort(([, one], [, other]) => other - one).slice(0, limit).flat()

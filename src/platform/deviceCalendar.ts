@@ -18,13 +18,13 @@ async function ownCalendar() {
 }
 
 export const deviceCalendar = {
-  /** Asks for access when it has to; false when the user refuses it or has no calendar. */
-  async save({ title, location, notes, start, end, alarmBefore }: CalendarEvent): Promise<boolean> {
+  /** Asks for access when it has to; says where the event is now: nowhere when the user refuses or has no calendar. */
+  async save({ title, location, notes, start, end, alarmBefore }: CalendarEvent): Promise<'calendar' | 'file' | undefined> {
     const { granted } = await requestCalendarPermissions()
     const calendar = granted ? await ownCalendar() : undefined
-    if (!calendar) return false
+    if (!calendar) return undefined
     const alarms = [{ relativeOffset: -alarmBefore }]
     await calendar.createEvent({ title, location, notes, startDate: start, endDate: end, alarms })
-    return true
+    return 'calendar'
   },
 }

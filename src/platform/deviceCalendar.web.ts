@@ -27,12 +27,12 @@ const fileOf = ({ title, location, notes, start, end, alarmBefore }: CalendarEve
 
 /** A page reaches no calendar: it hands over a file that every calendar opens. */
 export const deviceCalendar = {
-  async save(event: CalendarEvent): Promise<boolean> {
+  async save(event: CalendarEvent): Promise<'calendar' | 'file' | undefined> {
     const link = document.createElement('a')
     link.href = URL.createObjectURL(new Blob([fileOf(event)], { type: 'text/calendar' }))
     link.download = 'auction.ics'
     link.click()
     URL.revokeObjectURL(link.href)
-    return true
+    return 'file'
   },
 }

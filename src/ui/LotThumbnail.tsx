@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from './Icon'
+import { Picture } from './Picture'
 import { theme } from './theme'
 
 interface LotThumbnailProps {
@@ -13,7 +13,7 @@ interface LotThumbnailProps {
 export const LotThumbnail = ({ source, width }: LotThumbnailProps) => (
   <View style={[styles.frame, { width }]}>
     <Icon name="car" size={width / 3} color={theme.colors.borderStrong} />
-    {source && <Image source={source} recyclingKey={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
+    {source && <Picture source={source} recyclingKey={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
   </View>
 )
 

@@ -17,7 +17,7 @@ interface ZipFieldProps {
 /** A postcode with the button that starts what it is for. */
 export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }: ZipFieldProps) {
   const [zipCode, setZipCode] = useState<string>()
-  const submit = () => onSubmit(zipCode)
+  const submit = () => onSubmit(zipCode?.trim())
   const shownPlaceholder = placeholder || i18n.translate('global.enterZIP')
   return (
     <View style={styles.row}>

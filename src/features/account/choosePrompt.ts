@@ -55,7 +55,7 @@ const OFFERS: readonly Rule[] = [
       const { memberCommunication, memberRegistration } = details.accountAlert ?? {}
       return (
         !memberCommunication?.isTextSubscriptionCompleted &&
-        textMessageAction(details) !== undefined &&
+        Boolean(textMessageAction(details)) &&
         (!memberRegistration || memberRegistration.isRegistrationComplete) &&
         details.phoneType !== 'MOBILE' &&
         isFullMember(details) &&

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 import { picturesOfNextSales } from '../search/picturesOfNextSales'
+import { Picture } from '../../ui/Picture'
 import type { HomeTile } from './HomeTile'
 import { tileName, TileWords } from './HomeTile'
 
@@ -32,7 +32,7 @@ export function AuctionsTile({ tile, count, onPress, testId, tall }: HomeTile & 
       {shown.length > 0 && (
         <View style={[styles.pictures, tall && styles.collage]}>
           {shown.map((picture) => (
-            <Image key={picture} source={picture} accessibilityLabel="" contentFit="cover" style={tall ? styles.quarter : styles.picture} />
+            <Picture key={picture} source={picture} accessibilityLabel="" contentFit="cover" style={tall ? styles.quarter : styles.picture} />
           ))}
         </View>
       )}

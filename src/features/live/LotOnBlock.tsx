@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
+import { Picture } from '../../ui/Picture'
 import { RunLights } from '../../ui/RunLights'
 import { SaleHighlightBadges } from '../../ui/SaleHighlightBadges'
 import { Text } from '../../ui/Text'
@@ -49,7 +49,7 @@ export function LotPictures({ lot, width, participants, isTall, onPress }: LotPi
               style={StyleSheet.absoluteFill}
               {...getTestProperty(`LiveAuctionGalleryimage_${index + 1}`)}
             >
-              <Image source={pictures[index].url} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
+              <Picture source={pictures[index].url} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
             </Touchable>
           )}
           style={StyleSheet.absoluteFill}

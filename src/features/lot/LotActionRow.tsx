@@ -33,13 +33,15 @@ interface LotActionRowProps {
 const ON_PICTURE: readonly LotAction[] = ['watch', 'share']
 
 async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
+  let place
   try {
-    if (!(await deviceCalendar.save(saleEvent(lot, siteCode, appStateStore.getState().settings.externalLinks?.webURL)))) return
+    place = await deviceCalendar.save(saleEvent(lot, siteCode, appStateStore.getState().settings.externalLinks?.webURL))
   } catch (error) {
     logFailure('The sale could not be put into the calendar', error)
     return
   }
-  showAlert('', i18n.translate('calendar.eventAdded'), [{ text: i18n.translate('global.ok') }])
+  if (!place) return
+  showAlert('', i18n.translate(place === 'file' ? 'calendar.fileSaved' : 'calendar.eventAdded'), [{ text: i18n.translate('global.ok') }])
   logLotEvent(lot, 'addToCalendarEvent')
 }
 

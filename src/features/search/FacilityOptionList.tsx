@@ -50,9 +50,10 @@ function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptions) {
   const keyboardType = useAppState((state) => state.siteConfig.zipKeyboardType)
   const form = useFormAnswers({ zipCode: nearby?.zipCode ?? '', milesAway: nearby?.milesAway ?? DISTANCES[0] })
 
-  async function apply(place: Omit<NearbyPlace, 'latlng'>) {
-    const latlng = await locateZip(place.zipCode)
-    if (latlng) nearBySearchApplied({ ...place, latlng })
+  async function apply({ milesAway, ...place }: Omit<NearbyPlace, 'latlng'>) {
+    const zipCode = place.zipCode.trim()
+    const latlng = await locateZip(zipCode)
+    if (latlng) nearBySearchApplied({ zipCode, milesAway, latlng })
     else form.setError('zipCode', { message: i18n.translate('global.noCoords') })
   }
 

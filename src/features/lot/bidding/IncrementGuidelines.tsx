@@ -17,6 +17,9 @@ const { colors, radii, spacing } = theme
 
 const text = (name: string) => i18n.translate(`lotDetails.panelViews.confirmBidPanelView.${name}`)
 
+/** The text groups digits as its language does, the amounts above it as their currency does. */
+const EXAMPLE_AMOUNT = /\{cSymbol\}(\d+(?:[.,]\d+)*)/g
+
 /** Preliminary bids between two prices rise by the increment. */
 interface BidIncrementGuideline {
   bidType: string
@@ -58,7 +61,7 @@ export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: 
         </View>
       )}
       <Text variant="small" color="textMuted">
-        {text('bidIncrementExample').replaceAll('{cSymbol}', symbol)}
+        {text('bidIncrementExample').replace(EXAMPLE_AMOUNT, (_, digits: string) => `${symbol}${figure(Number(digits.replace(/\D/g, '')))}`)}
       </Text>
     </View>
   )

@@ -39,7 +39,8 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
   const { lot, site, navigator } = props
   const isBritish = site.estimates?.configType === 'UK'
   const member = authStore.getUserDetails()
-  const [code, setCode] = useState(() => ownDeliveryCode(member, site))
+  const [typed, setTyped] = useState(() => ownDeliveryCode(member, site))
+  const code = typed.trim()
   const [isAsked, setIsAsked] = useState(false)
   const isValid = isDeliveryCode(code, site, member)
   const { lotNumber } = lot
@@ -93,10 +94,10 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView(props
       </Text>
       <TextInputField
         label={i18n.translate('global.enterZIP')}
-        inputText={code}
+        inputText={typed}
         onChange={(text) => {
           setIsAsked(false)
-          setCode(text.trimStart().toUpperCase())
+          setTyped(text.trimStart().toUpperCase())
         }}
         onSubmitEditing={calculate}
         keyboardType={site.estimates?.inputSettings?.keyboard}

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
@@ -7,6 +6,7 @@ import { useOrientation } from '../../../shell/useOrientation'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandWatermark } from '../../../ui/BrandWatermark'
+import { Picture } from '../../../ui/Picture'
 import { Text } from '../../../ui/Text'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
@@ -109,7 +109,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
               onPress={() => pager.current?.show(position, false)}
               style={[styles.thumbnail, position === page && styles.current]}
             >
-              <Image source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />
+              <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />
             </Touchable>
           ))}
         </ScrollView>

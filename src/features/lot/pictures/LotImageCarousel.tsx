@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { observer } from 'mobx-react-lite'
 import { lazy, Suspense, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
@@ -6,6 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { Icon } from '../../../ui/Icon'
+import { Picture } from '../../../ui/Picture'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -97,7 +97,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
           }
           return (
             <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
-              <Image
+              <Picture
                 source={url}
                 placeholder={position === 0 ? preview : undefined}
                 placeholderContentFit="cover"

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { Picture } from '../../../ui/Picture'
 
 const CLOSEST = 5
 const BY_DOUBLE_TAP = 2.5
@@ -68,7 +68,7 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
   return (
     <GestureDetector gesture={Gesture.Race(doubleTap, Gesture.Simultaneous(pinch, move))} touchAction={isZoomed ? 'none' : 'pan-x'}>
       <Animated.View style={[{ width, height }, moved]}>
-        <Image
+        <Picture
           source={source}
           accessibilityLabel={name}
           placeholder={placeholder}
