@@ -1,4 +1,5 @@
-import { fillInSignIn, message, signIn } from './steps'
+import type { Page } from '@playwright/test'
+import { button, failNext, fillInSignIn, inSight, lotRows, message, searchFor, signIn } from './steps'
 import { expect, test } from './test'
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
@@ -38,4 +39,34 @@ test('a sign-out without a connection is made up for before anything else is ask
     expect(services[0]).toMatch(/logout$/)
     expect(services.length).toBeGreaterThan(1)
   }).toPass()
+})
+
+for (const { tile, path, entries } of [
+  { tile: 'Watchlist', path: '/solrwatchlist/', entries: lotRows },
+  { tile: 'Saved Searches', path: '/saved-searches', entries: (page: Page) => inSight(page, /^savedSearch_/) },
+]) {
+  test(`${tile}: an ended session is no empty list, and signing in again brings the list back`, async ({ page, request }) => {
+    await page.goto('/')
+    await signIn(page, 'collector')
+    await failNext(request, { path, expired: true })
+    await page.getByTestId(`Dashboard_${tile}`).click()
+    await expect(message(page)).toContainText('Your session has expired')
+    await inSight(page, 'signInInvitation').getByRole('button').click()
+    await fillInSignIn(page, 'collector')
+    await expect(entries(page).first()).toBeVisible()
+  })
+}
+
+test('whoever asks "May I bid?" after the session has ended hears of the session alone', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await searchFor(page, 'bmw')
+  await lotRows(page).first().click()
+  await expect(inSight(page, 'bidEligibility')).toBeEnabled()
+  await page.waitForTimeout(500)
+  await failNext(request, { path: '/bid-eligibility', expired: true })
+  await inSight(page, 'bidEligibility').click()
+  await expect(message(page)).toContainText('Your session has expired')
+  await page.waitForTimeout(300)
+  await expect(button(page, 'OK')).toHaveCount(0)
 })
