@@ -19,12 +19,12 @@ async function signIn(page: Page, user: string) {
 }
 
 const BACK_ENDS = [
-  { siteCode: 'QXVLUS', languageCode: 'en-US', refusal: /User ID or password provided is incorrect/, logout: '/mds-api/v1/member/logout' },
-  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', refusal: /User ID or password provided is incorrect/, logout: '/logout' },
-  { siteCode: 'QXVLDE', languageCode: 'de-de', refusal: /Benutzername oder Passwort ist falsch/, logout: '/gslogout' },
+  { siteCode: 'QXVLUS', languageCode: 'en-US', refusal: /User ID or password provided is incorrect/, login: '/mds-api/v1/member/login', logout: '/mds-api/v1/member/logout' },
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', refusal: /User ID or password provided is incorrect/, login: '/login', logout: '/logout' },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', refusal: /Benutzername oder Passwort ist falsch/, login: '/gslogin', logout: '/gslogout' },
 ]
 
-for (const { refusal, logout, ...site } of BACK_ENDS) {
+for (const { refusal, login, logout, ...site } of BACK_ENDS) {
   test.describe(site.siteCode, () => {
     test.use({ site })
 
@@ -44,6 +44,18 @@ for (const { refusal, logout, ...site } of BACK_ENDS) {
       await page.reload()
       await expect(signInButton(page)).toBeVisible()
       expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('Becker')
+    })
+
+    test('whoever leaves during a sign-in is free at once, and stays signed out', async ({ page, request }) => {
+      await openSignIn(page)
+      await failNext(request, { path: login, delay: 3000 })
+      await fillInSignIn(page, 'anna')
+      await expect(page.getByTestId('loadingSpinner')).toBeVisible()
+      await page.goBack()
+      await expect(signInButton(page)).toBeVisible()
+      await expect(page.getByTestId('loadingSpinner')).toHaveCount(0)
+      await expect.poll(() => requestsTo(request, logout)).toHaveLength(1)
+      await expect(signInButton(page)).toBeVisible()
     })
   })
 }

@@ -49,7 +49,12 @@ const login =
     try {
       const { data: outcome } = await memberApi.login(credentials)
       owedSignOut.cancel()
-      if (!isNewest()) return
+      if (!isNewest()) {
+        const { isLoading, user } = getState().auth
+        // The service has opened a session for somebody who has left.
+        if (!isLoading && !user?.isAuthenticated) void owedSignOut.owe()
+        return
+      }
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
       void signInCredential.store(credentials)
       dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))
@@ -65,6 +70,8 @@ const login =
       dispatch('isLocked' in refusal ? { type: ACTION_TYPES.SET_ACCLOCK_ERROR } : refuse(refusal.text))
     }
   }
+
+const clearSignInErrorResponse = () => ({ type: ACTION_TYPES.CLEAR_SIGININ_RESPONSE })
 
 /** Sign-in, sign-out and everything that changes the signed-in member. */
 export const AuthActions = {
@@ -84,7 +91,12 @@ export const AuthActions = {
     if (credential) await dispatch(login(credential))
   },
 
-  clearSignInErrorResponse: () => ({ type: ACTION_TYPES.CLEAR_SIGININ_RESPONSE }),
+  clearSignInErrorResponse,
+  /** The member has left while the sign-in was under way. */
+  giveUpLogin: (): DeferredAction => (dispatch) => {
+    tickets.invalidate()
+    dispatch(clearSignInErrorResponse())
+  },
   setLoaderLogin: () => ({ type: ACTION_TYPES.SET_LOADER_LOGIN }),
   setPasswordExpired,
   bioMetricEnroll,
