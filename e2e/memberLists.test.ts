@@ -235,6 +235,22 @@ test.describe('Finland', () => {
     await expect(inSight(page, 'bidBarButton')).toHaveCount(0)
   })
 
+  test('the back button leaves the checkout, whatever was opened in it', async ({ page }) => {
+    await page.goto('/')
+    await signIn(page)
+    await openList(page, 'Payments Due')
+    await mark(page, invoices(page).first())
+    await openCheckout(page)
+    await checkout(page).getByText('Pay', { exact: true }).click()
+    await expect(checkout(page).getByText('Return to the application')).toBeVisible()
+    await page.goBack()
+    await expect(title(page, /^Payments History/)).toBeVisible()
+    await page.goBack()
+    await expect(title(page, 'Payments Due 7')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByTestId('signout')).toBeVisible()
+  })
+
   test('a cancelled payment changes nothing; a page that only claims success is not believed', async ({ page }) => {
     await page.goto('/')
     await signIn(page)
