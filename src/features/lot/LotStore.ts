@@ -128,7 +128,8 @@ export class LotStore {
     const isFirst = !this.facts
     this.facts = { ...facts, lot: { ...facts.lot, isOfferPlaced, offerAmt, isMemberEligible } }
     if (!isFirst) appStateStore.dispatch(updateBidsinAllResults(this.lotNumber, facts.lot))
-    if (facts.lot.kivoAppUser && appStateStore.getState().siteConfig.company === 'QARVEL' && this.reader) void this.askForOffer()
+    const { company, isGlobalStack } = appStateStore.getState().siteConfig
+    if (this.reader && (isGlobalStack || (facts.lot.kivoAppUser && company === 'QARVEL'))) void this.askForOffer()
   }
 
   private add(answer: AskedApart) {

@@ -71,11 +71,15 @@ interface News {
 
 /** Without news the strip only counts down. */
 function newsOf(lot: LotRecord, { siteCode }: SiteDefinition, isSignedIn: boolean): News | undefined {
-  if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: 'global.auctionInProgress', tone: 'success', icon: 'gavel' }
+  if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: i18n.translate('global.auctionInProgress'), tone: 'success', icon: 'gavel' }
   const standing = isSignedIn ? standingOfLot(lot, siteCode) : undefined
-  if (!standing || standing === 'neverBid') return undefined
-  const { key, tone } = STANDING_LOOKS[standing]
-  return { text: key, tone }
+  if (standing && standing !== 'neverBid') {
+    const { key, tone } = STANDING_LOOKS[standing]
+    return { text: i18n.translate(key), tone }
+  }
+  // An offer binds whoever has made it, though it is no bid.
+  if (!isSignedIn || !lot.offerAmt || lot.bidState !== 'PRELIMBID') return undefined
+  return { text: `${i18n.translate('global.yourOffer')}: ${amountText(lot.offerAmt, lot)}`, tone: 'info' }
 }
 
 function Strip({ news, timeLeft }: { news?: News; timeLeft: string }) {
@@ -87,7 +91,7 @@ function Strip({ news, timeLeft }: { news?: News; timeLeft: string }) {
     <View role="status" style={[styles.strip, isNews ? { backgroundColor: look.soft } : styles.quietStrip]} {...getTestProperty('bidStatusView')}>
       <Icon name={icon} size={20} color={look.text} />
       <Text variant={news ? 'label' : 'small'} style={[styles.news, { color: look.text }]} {...getTestProperty('bidStatusText')}>
-        {i18n.translate(news?.text ?? 'lotDetails.lotInfoView.lotInfoTopView.timeLeft')}
+        {news?.text ?? i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft')}
       </Text>
       {timeLeft ? (
         <Text variant={news ? 'small' : 'label'} figures style={news && { color: look.text }} {...getTestProperty('timeLeft')}>

@@ -13,6 +13,7 @@ import type { Message } from '../../../ui/messageParts'
 import type { OutcomeKind } from '../../../ui/Outcome'
 import type { LotRecord } from '../lotRecord'
 import type { LotStore } from '../LotStore'
+import { acceptedOffers } from './acceptedOffers'
 import { bidActions } from './bidActions'
 import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
@@ -35,6 +36,8 @@ interface BidRequest {
   amount: number
   send: () => Promise<HttpFailure>
   successText: () => string
+  /** Keeps what no service tells afterwards. */
+  remember?: () => void
   /** Whether the lot, read again, shows that the request was carried out. */
   isDone: (lot: LotRecord) => boolean | Promise<boolean>
   /** Tells the application state, which counts bids and feeds analytics. */
@@ -107,7 +110,7 @@ export class BiddingStore {
     return this.run(onTold, (lot, memberId) => {
       const { lotNumber, currentBid = 0, yardNumber, lotCountry, currencyCode } = lot
       const kivoAppLot = Boolean(lot.kivoAppUser)
-      const { enableMakeAnOffer, isGlobalStack } = appStateStore.getState().siteConfig
+      const { enableMakeAnOffer } = appStateStore.getState().siteConfig
       const maxBid = this.page.draft.amounts.makeAnOfferBid
       const isRaisedOffer = Boolean(lot.isOfferPlaced && kivoAppLot && enableMakeAnOffer)
       const offer = { lotNumber, memberId, maxBid, currentBid, yardNumber, lotCountry, kivoAppLot, isRaisedOffer }
@@ -119,8 +122,8 @@ export class BiddingStore {
           const amount = i18n.formatCurrency(maxBid, currencyCode)
           return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
         },
-        // The service that knows the offers takes no member of the global stack.
-        isDone: async () => !isGlobalStack && (await loadOffer(lotNumber)).offerAmt === maxBid,
+        remember: () => acceptedOffers.set(lotNumber, maxBid),
+        isDone: async () => (await loadOffer(lotNumber)).offerAmt === maxBid,
         report: (outcome) => report(outcome, 'makeAnOffer', offer),
       }
     })
@@ -160,7 +163,7 @@ export class BiddingStore {
     const { lot } = page
     const { memberId } = authStore.getUserDetails()
     if (!lot || !memberId) return
-    const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)
+    const { kind, amount, send, successText, remember, isDone, report: tellState } = prepare(lot, memberId)
     const isGlobalStack = Boolean(appStateStore.getState().siteConfig.isGlobalStack)
     const read = (answer: HttpFailure) => readBidOutcome(answer, isGlobalStack, lot.currencyCode)
     // Over another screen nobody should take the message for that one's.
@@ -174,6 +177,7 @@ export class BiddingStore {
       judge: (answer) => read(answer).result,
       tell: (told) => {
         if (told.result === 'done') {
+          remember?.()
           const text = successText()
           if (!onTold({ kind: 'done', text, deservesRating: ['bid', 'purchase', 'counterBid'].includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
           return

@@ -32,7 +32,7 @@ const SUCCESS_TEXTS: Record<BidKindSent, string> = {
 async function wasCarriedOut(kind: BidKindSent, { amount, myBid }: BidNote, lot: LotRecord): Promise<boolean> {
   const isRaised = lot.myBid === amount && myBid !== amount
   if (kind === 'bid') return isRaised
-  if (kind === 'offer') return !appStateStore.getState().siteConfig.isGlobalStack && (await loadOffer(lot.lotNumber)).offerAmt === amount
+  if (kind === 'offer') return (await loadOffer(lot.lotNumber)).offerAmt === amount
   return Boolean(lot.isLotOwner) || (kind === 'counterBid' && isRaised)
 }
 
@@ -47,7 +47,8 @@ async function tell(note: SentNote<BidNote>) {
   await sentNotes.remove(subject)
   const standing = isDone && standingOfLot(lot, appStateStore.getState().siteConfig.siteCode)
   const text = i18n.translate(isDone ? SUCCESS_TEXTS[kind as BidKindSent] : 'biddingResponse.unknownOutcome')
-  const message = standing ? `${text}\n${i18n.translate(STANDING_LOOKS[standing].key)}` : text
+  // Whoever has made an offer need not read that he has not bid.
+  const message = standing && standing !== 'neverBid' ? `${text}\n${i18n.translate(STANDING_LOOKS[standing].key)}` : text
   showAlert(facts.vehicle, message, [{ text: i18n.translate('global.ok') }])
 }
 
