@@ -73,7 +73,6 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await star(page, 0).click()
       await expect(title(page, `${words.watchlist} 1`)).toBeVisible()
       await page.reload()
-      await openTile(page, 'Watchlist')
       await expect(title(page, `${words.watchlist} 1`)).toBeVisible()
       expect(errors).toEqual([])
     })
