@@ -42,17 +42,17 @@ test('a sign-out without a connection is made up for before anything else is ask
 })
 
 for (const { tile, path, entries } of [
-  { tile: 'Watchlist', path: '/solrwatchlist/', entries: lotRows },
-  { tile: 'Saved Searches', path: '/saved-searches', entries: (page: Page) => inSight(page, /^savedSearch_/) },
+  { tile: 'Watchlist', path: '/mds-api/v1/member/watchlist', entries: lotRows },
+  { tile: 'Saved Searches', path: '/mds-api/v1/member/saved-searches', entries: (page: Page) => inSight(page, /^savedSearch_/) },
 ]) {
   test(`${tile}: an ended session is no empty list, and signing in again brings the list back`, async ({ page, request }) => {
     await page.goto('/')
-    await signIn(page, 'collector')
+    await signIn(page, 'anna')
     await failNext(request, { path, expired: true })
     await page.getByTestId(`Dashboard_${tile}`).click()
     await expect(message(page)).toContainText('Your session has expired')
     await inSight(page, 'signInInvitation').getByRole('button').click()
-    await fillInSignIn(page, 'collector')
+    await fillInSignIn(page, 'anna')
     await expect(entries(page).first()).toBeVisible()
   })
 }

@@ -129,23 +129,25 @@ test('pictures that failed without a connection load when it is back', async ({ 
 })
 
 test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {
+  // A screen that was left may still be on its way out.
+  const front = page.getByRole('main')
   await page.goto('/')
   await expect(title(page, 'Home | US')).toBeVisible()
   await context.setOffline(true)
   await expect(page.getByText('No network connection.')).toBeVisible()
   await page.getByRole('button', { name: 'Sign In' }).first().click()
-  await expect(page.getByText('This page could not be opened.')).toBeVisible()
+  await expect(front.getByText('This page could not be opened.')).toBeVisible()
   await page.goBack()
   await expect(title(page, 'Home | US')).toBeVisible()
   // This one decides itself what going back means, as soon as it is there.
   await page.getByTestId(/Dashboard_Vehicle Finder$/i).first().click()
-  await expect(page.getByText('This page could not be opened.')).toBeVisible()
+  await expect(front.getByText('This page could not be opened.')).toBeVisible()
   await button(page, 'Home').click()
   await expect(title(page, 'Home | US')).toBeVisible()
   await page.getByRole('button', { name: 'Sign In' }).first().click()
   await context.setOffline(false)
   await expect(page.getByText('No network connection.')).toBeHidden()
-  await page.getByRole('button', { name: 'Try Again' }).click()
+  await front.getByRole('button', { name: 'Try Again' }).click()
   await expect(page.getByTestId('usernameField')).toBeVisible()
 })
 
