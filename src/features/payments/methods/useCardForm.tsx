@@ -2,29 +2,23 @@ import { useRef, useState, type ReactElement } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { PaymentKey } from '../../../services/billingRecords'
 import { useAppState } from '../../../state/appStateStore'
-import { countryStore } from '../../../state/site/countryStore'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
-import { addressUpdateValidations as addressRules } from '../../../ui/validation/addressUpdateValidations'
 import { characterSets } from '../../../ui/validation/characterSets'
+import type { AddressAnswers } from '../../address/addressAnswers'
+import { useAddressFields } from '../../address/useAddressFields'
 import type { BillingAddress, TokenisedCard } from '../checkout/chosenMethod'
 import { fillText } from '../fillText'
 import { CardEntryFields, type CardEntryHandle } from './CardEntryFields'
 
 const { translate } = i18n
 
-interface CardAnswers {
+interface CardAnswers extends AddressAnswers {
   nameOnCard: string
   isKept: boolean
   hasHomeAddress: boolean
-  addressLine1: string
-  addressLine2: string
-  country: string
-  state: string
-  city: string
-  zipCode: string
 }
 
 export interface EnteredCard {
@@ -65,31 +59,7 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered, children }: 
     addressLine1: home.addressLine1 ?? '', addressLine2: home.addressLine2 ?? '', country: home.country ?? '', state: home.state ?? '',
     city: home.city ?? '', zipCode: home.zip1 ?? '',
   })
-  const countryCode = form.watch('country')
-  const country = countryStore.getCountriesList().find((each) => each.code === countryCode)
-  const states = countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode)
-
-  const addressRows: FormRow<CardAnswers>[] = [
-    { name: 'addressLine1', label: translate('registration.addressLine1UK'), required: true, check: (addressLine1) => addressRules.validateLine1({ addressLine1 }) },
-    { name: 'addressLine2', label: translate('registration.addressLine2'), check: (addressLine2) => addressRules.validateLine2({ addressLine2 }) },
-    {
-      name: 'country', kind: 'list', label: translate('registration.country'), required: true, placeholder: translate('addressUpdate.selectCountry'),
-      options: countryStore.getCountriesList().map((each) => ({ key: each.code, text: each.description })),
-      onChange: () => form.setValue('state', ''),
-    },
-    states.length > 0 && {
-      name: 'state', kind: 'list', label: translate('registration.stateSelect'), placeholder: translate('addressUpdate.selectState'),
-      options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: stateDesc })),
-      check: (state) => addressRules.validateState(states.find(({ stateCode }) => stateCode === state), country),
-    },
-    [
-      { name: 'city', label: translate('registration.city'), required: true, check: (city) => addressRules.validateCity({ city }) },
-      {
-        name: 'zipCode', label: translate('accountInfo.zip1'), required: true,
-        check: (zipCode) => addressRules.validateZipCode({ zipCode }, country?.twoCharCountryCode),
-      },
-    ],
-  ]
+  const addressRows = useAddressFields(form)
   const fields: FormRow<CardAnswers>[] = [
     {
       rows: [

@@ -1,0 +1,83 @@
+import type { ReactElement } from 'react'
+import type { UseFormReturn } from 'react-hook-form'
+import { i18n } from '../../i18n/i18n'
+import { countryStore } from '../../state/site/countryStore'
+import type { FormField } from '../../ui/form/formFields'
+import { addressUpdateValidations as rules } from '../../ui/validation/addressUpdateValidations'
+import type { AddressAnswers } from './addressAnswers'
+import { PostcodeSearch } from './PostcodeSearch'
+
+/** As much as is printed of a line. One that came longer from a service is shown whole, but cannot grow. */
+const LINE_LENGTH = 30
+
+type AddressField = FormField<AddressAnswers>
+
+/** Fits between the rows of every form that holds an address. */
+export type AddressRow = AddressField | readonly AddressField[] | ReactElement | false
+
+interface AddressOptions {
+  /** Offers the addresses of a postcode, in countries that need no state. */
+  hasSearch?: boolean
+}
+
+/**
+ * The rows of an address in any form whose answers hold one, to be checked and sent with it. Countries and states may
+ * arrive later than the form: whoever shows it is an `observer`.
+ */
+export function useAddressFields<Answers extends AddressAnswers>(
+  anyForm: UseFormReturn<Answers>,
+  { hasSearch }: AddressOptions = {},
+): AddressRow[] {
+  const form = anyForm as unknown as UseFormReturn<AddressAnswers>
+  const { translate } = i18n
+  const [line1, line2, countryCode, postcode] = form.watch(['addressLine1', 'addressLine2', 'country', 'zipCode'])
+  const countries = countryStore.getCountriesList()
+  const country = countries.find(({ code }) => code === countryCode)
+  const states = countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode)
+
+  const limit = ({ length }: string) => ({
+    hint: length >= LINE_LENGTH ? translate('inputValidation.maxCharactersReached') : undefined,
+    input: { maxLength: Math.max(LINE_LENGTH, length), autoCompleteType: 'street-address' } as const,
+  })
+
+  const hasState = !!country?.validationRules?.stateRequired
+  const stateField: AddressField = {
+    name: 'state', kind: 'list', label: translate('accountInfo.state'), required: true, placeholder: translate('registration.stateSelect'),
+    options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: stateDesc })),
+  }
+  const zipField: AddressField = {
+    name: 'zipCode', label: translate('accountInfo.zip1'),
+    input: { maxLength: 10, autoCapitalize: 'characters', autoCompleteType: 'postal-code' },
+    write: (typed) => (countryCode === 'CAN' ? typed.replace(/^(\w{3})(?=\w)/, '$1 ') : typed),
+    check: (zipCode) => rules.validateZipCode({ zipCode }, country?.twoCharCountryCode),
+  }
+
+  return [
+    {
+      name: 'addressLine1', label: translate('registration.addressLine1UK'), ...limit(line1),
+      check: (addressLine1) => rules.validateLine1({ addressLine1 }),
+    },
+    {
+      name: 'addressLine2', label: translate('registration.addressLine2'), ...limit(line2),
+      check: (addressLine2) => rules.validateLine2({ addressLine2 }),
+    },
+    {
+      name: 'country', kind: 'list', label: translate('global.country'), required: true, placeholder: translate('registration.countrySelect'),
+      options: countries.map(({ code, description }) => ({ key: code, text: description })),
+      onChange: () => form.setValue('state', ''),
+    },
+    { name: 'city', label: translate('accountInfo.city'), input: { maxLength: 40 }, check: (city) => rules.validateCity({ city }) },
+    hasState ? [stateField, zipField] : zipField,
+    !!hasSearch && !!country && !hasState && <PostcodeSearch key="search" postcode={postcode} onFault={tellFault} onChoose={fillIn} />,
+  ]
+
+  function tellFault(message: string) {
+    form.setError('zipCode', { message })
+  }
+
+  function fillIn({ street, city, postalCode }: { street: string; city: string; postalCode: string }) {
+    const found = { addressLine1: street, city, zipCode: postalCode }
+    for (const [name, text] of Object.entries(found)) form.setValue(name as keyof typeof found, text ?? '')
+    form.clearErrors(['addressLine1', 'city', 'zipCode'])
+  }
+}
