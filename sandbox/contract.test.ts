@@ -129,8 +129,11 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
   })
 })
 
+/** A request may lack fields: the services answer that too. */
+type Sketch<Value> = Value extends object ? Partial<Value> : Value
+
 type Arguments<Client, Without extends keyof Client = never> = {
-  [Name in Exclude<keyof Client, Without>]: Client[Name] extends (...values: infer Values) => unknown ? Values : never
+  [Name in Exclude<keyof Client, Without>]: Client[Name] extends (...values: infer Values) => unknown ? { [Place in keyof Values]: Sketch<Values[Place]> } : never
 }
 
 /** Something to call every operation with; the types see to it that none is missing. */
@@ -177,7 +180,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     paymentHistory: [record], depositFunds: [record], paymentFunds: [record], viewInvoice: [{ invoiceNumber: '1' }], emailInvoice: [{ invoiceNumber: '1' }],
     paymentRefund: [{ amount: 1 }], validateEPayRoutingNumber: [{ routingNo: '021000021' }], getPaymentModes: [record],
     getSelectedInvoiceSummary: [{ invoices: [] }], getSecuredFundDiscount: [{ invoices: [] }],
-    generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], initializePayment: [{ payment: { paymentDetails: [] }, invoices: [] }],
+    generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], initializePayment: [{ payment: { paymentDetails: [], currencyCode: 'USD', paymentAmount: 0 }, invoices: [] }],
     submitPayment: [{ payment: { paymentDetails: [] }, invoices: [] }],
   }
   const memberData: Arguments<typeof secureMds, 'onRolesRefreshed'> = {

@@ -52,7 +52,11 @@ export function ListSamples() {
       </Card>
       <Card title="Providers" style={styles.clipped}>
         <View style={styles.providers}>
-          <IdentificationMethodsList info={{}} providers={providers} rowPressed={() => {}} />
+          <IdentificationMethodsList
+            info={{ ssnAuthenticationRequired: true, data: { documentName: '', documentNumber: '', documentStatus: '', country: 'FIN', state: '' } }}
+            providers={providers}
+            rowPressed={() => {}}
+          />
         </View>
       </Card>
     </>

@@ -3,6 +3,10 @@ import { listOf } from './answerRows'
 import type {
   BalanceSummary, BillingInvoice, Deposits, Funds, HistorySummary, PaymentAnswer, PaymentKey, PaymentMode, PriceEstimate, SecuredFund,
 } from './billingRecords'
+import type {
+  BalanceRequest, BillingPageRequest, DepositRefundRequest, DepositsRequest, FundsRequest, InvoiceDocumentRequest, PaymentModesFor, PaymentOrder,
+  PaymentSubmission, PriceRequest, SelectedInvoicesRequest,
+} from './billingRequests'
 import { converted, httpClient } from './httpClient'
 
 // One billing service serves every site, so the main host is right whatever the current one is.
@@ -16,26 +20,28 @@ const postForList = <Row>(path: string, request: object) => converted(post(path,
  * are, without a converter: paying sends them back.
  */
 export const billingService = {
-  calculatePrice: (request: object) => post<PriceEstimate | undefined>('/v2/pricing/calculator-uk', request),
+  calculatePrice: (request: PriceRequest) => post<PriceEstimate | undefined>('/v2/pricing/calculator-uk', request),
 
-  balanceSummary: (request: object) => post<BalanceSummary>('/v1/payment/balance-summary', request),
-  unpaidInvoiceSummary: (request: object) =>
+  balanceSummary: (request: BalanceRequest) => post<BalanceSummary>('/v1/payment/balance-summary', request),
+  unpaidInvoiceSummary: (request: BillingPageRequest) =>
     post<{ totalCount?: number; invoiceSummary?: BillingInvoice[] } | undefined>('/v1/payment/unpaid-invoice-summary', request),
-  paymentHistory: (request: object) => postForList<HistorySummary>('/v1/payment/payment_history', request),
-  depositFunds: (request: object) => postForList<Deposits>('/v1/payment/deposits_funds', request),
-  paymentFunds: (request: object) => postForList<Funds>('/v1/payment/unapplied_funds', request),
+  paymentHistory: (request: BillingPageRequest) => postForList<HistorySummary>('/v1/payment/payment_history', request),
+  depositFunds: (request: DepositsRequest) => postForList<Deposits>('/v1/payment/deposits_funds', request),
+  paymentFunds: (request: FundsRequest) => postForList<Funds>('/v1/payment/unapplied_funds', request),
   /** The document itself is the answer: its bytes as one text. */
-  viewInvoice: (request: object) => post<string>('/v1/payment/print-and-email', { ...request, outputType: 'D' }),
-  emailInvoice: (request: object) => post<{ successful?: boolean } | undefined>('/v1/payment/print-and-email', { ...request, outputType: 'E' }),
-  paymentRefund: (request: object) => post<{ depositRefundStatus?: string } | undefined>('/v1/payment/payment_refund', request),
+  viewInvoice: (request: InvoiceDocumentRequest) => post<string>('/v1/payment/print-and-email', { ...request, outputType: 'D' }),
+  emailInvoice: (request: InvoiceDocumentRequest & { emailAddress: string }) =>
+    post<{ successful?: boolean } | undefined>('/v1/payment/print-and-email', { ...request, outputType: 'E' }),
+  paymentRefund: (request: DepositRefundRequest) => post<{ depositRefundStatus?: string } | undefined>('/v1/payment/payment_refund', request),
   validateEPayRoutingNumber: (request: { routingNo: string }) =>
     post<{ bankName?: string }>('/v1/payment/epay-validate-routing-number', request),
 
-  getPaymentModes: (request: object) => postForList<PaymentMode>('/v1/payment/payment-modes', request),
-  getSelectedInvoiceSummary: (request: object) =>
+  getPaymentModes: (request: PaymentModesFor & { currencyCode: string }) => postForList<PaymentMode>('/v1/payment/payment-modes', request),
+  getSelectedInvoiceSummary: (request: SelectedInvoicesRequest) =>
     post<{ balanceDueTotal?: number; invoiceList?: BillingInvoice[] } | undefined>('/v1/payment/selected-invoice-summary', request),
-  getSecuredFundDiscount: (request: object) => post<{ securedFundList?: SecuredFund[] } | undefined>('/v1/payment/secured-fund-discount', request),
+  getSecuredFundDiscount: (request: { currency: string; invoices: readonly BillingInvoice[] }) =>
+    post<{ securedFundList?: SecuredFund[] } | undefined>('/v1/payment/secured-fund-discount', request),
   generateTokenForPaymentType: (request: { paymentMethod: string }) => post<PaymentKey | undefined>('/v1/payment/generate-token', request),
-  initializePayment: (request: object) => post<PaymentAnswer | undefined>('/v1/payment/initialize', request),
-  submitPayment: (request: object) => post<PaymentAnswer | undefined>('/v1/payment/submit', request),
+  initializePayment: (request: PaymentOrder) => post<PaymentAnswer | undefined>('/v1/payment/initialize', request),
+  submitPayment: (request: PaymentSubmission) => post<PaymentAnswer | undefined>('/v1/payment/submit', request),
 }

@@ -10,6 +10,40 @@ export interface CounterBidType {
   keepCurrentBid?: boolean
 }
 
+/** Where a commitment comes from. */
+interface Sender {
+  deviceName: string
+  bidSource: 'MBL'
+}
+
+export interface CadBid extends Sender {
+  lotNumber: number
+  currentBid: number
+  maxBid: number
+  startingBid?: number
+  facilityId?: number
+  auctionId?: number | string
+  incrementBid: 'Y' | 'N'
+  siteCode?: string
+}
+
+export interface CadPurchase extends Pick<Sender, 'deviceName'> {
+  lotNumber: number
+  bidAmount: number
+  countryGroupCode?: string
+}
+
+export interface CadCounterBid extends Sender {
+  lotNumber: number
+  bidAmount: number
+}
+
+export interface CadOffer {
+  lotNumber: number
+  offerAmt: number
+  kivoLot?: boolean | string
+}
+
 /** The auction service of the sites with `enableCad`. Refusals of a bid carry a `code`. */
 export const cadApi = {
   getAuctions: () => get('/auctions'),
@@ -22,9 +56,9 @@ export const cadApi = {
   getLotsWon: (fromDate?: string, toDate?: string) => get('/bids/won', { query: { fromDate, toDate } }),
   getLotsLost: (fromDate?: string, toDate?: string) => get('/bids/lost', { query: { fromDate, toDate } }),
 
-  submitBid: (bid: object) => post('/bidding/prelim-bid', bid),
-  submitBuyItNow: (purchase: object) => post('/bidding/buy-it-now', purchase),
-  counterBid: (counter: object, { acceptSellerMinimum, keepCurrentBid }: CounterBidType) =>
+  submitBid: (bid: CadBid) => post('/bidding/prelim-bid', bid),
+  submitBuyItNow: (purchase: CadPurchase) => post('/bidding/buy-it-now', purchase),
+  counterBid: (counter: CadCounterBid, { acceptSellerMinimum, keepCurrentBid }: CounterBidType) =>
     acceptSellerMinimum ? post('/bidding/accept-counter-offer', counter)
     : keepCurrentBid ? post('/bidding/keep-current-bid', counter)
     : post('/bidding/counter-bid', counter),
@@ -32,6 +66,6 @@ export const cadApi = {
   getMyOffers: () => get('/offers/my-offers'),
   getOffersForLot: (lotNumber: number) =>
     get<{ offerAmount?: number }>('/offers/offers-for-lot', { query: { lotNumber } }),
-  makeAnOffer: (offer: object, raise?: boolean) => post(raise ? '/offer/raise' : '/offer/submit', offer),
-  acceptOffer: (offer: object) => post('/offer/accept', offer),
+  makeAnOffer: (offer: CadOffer, raise?: boolean) => post(raise ? '/offer/raise' : '/offer/submit', offer),
+  acceptOffer: (offer: CadOffer & Pick<Sender, 'bidSource'>) => post('/offer/accept', offer),
 }

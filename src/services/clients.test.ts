@@ -108,8 +108,8 @@ const cases: Record<string, Case[]> = {
   'the other clients': [
     ['DEZUVI', 'a graded report', () => mcs.getCRGradeReport(41), 'GET /main/mcs/public/data/lotDetails/conditionalReport/41'
       + '?lotNumber=41&objectType=VEHICLE&fileType=DOCUMENT&country=us&documentType=VGLK_CONDITION_REPORT'],
-    ['QXVLDE', 'billing, which knows one host only', () => billingService.getPaymentModes({ invoices: null }),
-      'POST /main/billing-api/v1/payment/payment-modes', { body: { invoices: null } }],
+    ['QXVLDE', 'billing, which knows one host only', () => billingService.getPaymentModes({ currencyCode: 'EUR', invoices: [] }),
+      'POST /main/billing-api/v1/payment/payment-modes', { body: { currencyCode: 'EUR', invoices: [] } }],
     ['QXVLUS', 'watched lots in the index', () => searchApi.getSolrWatchlist([41], { pageNumber: 1 }), 'POST /main/solrwatchlist/', { body: { pageNumber: 1, lotNumbers: [41] } }],
     ['QXVLUS', 'a refund', () => secureMds.submitRefund('P', 'R'), 'POST /main/mds-api/v1/member/submit-refund',
       { body: { productCode: 'P', eventCode: 'REFUND_SUBMIT', reasonCode: 'R', reasonDescription: '' } }],

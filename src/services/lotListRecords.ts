@@ -181,6 +181,9 @@ export interface OfferListItem {
   disableAcceptOffer?: boolean
 }
 
+/** Whatever the member's lists hold. */
+export type MemberListRow = LotListItem | PaymentListItem | OfferListItem
+
 /** A card of the popular-lots strip. */
 export interface PopularLot {
   lotNumber: number

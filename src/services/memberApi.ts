@@ -147,6 +147,35 @@ export interface Provider {
   readonly [field: string]: unknown
 }
 
+/** Finnish invoices that are to be paid by one of the providers; amounts are in cents. */
+export interface InvoicePayment {
+  stamp: string
+  reference: string
+  amount: number
+  currency: string
+  language: string
+  items: readonly {
+    unitPrice: number
+    units: number
+    vatPercentage: number
+    productCode?: number
+    deliveryDate: string
+    description: string
+  }[]
+  customer: { email?: string }
+}
+
+/** What the document of an invoice is asked for by. */
+export interface InvoiceFacts {
+  paymentType: string
+  outputType: string
+  currencyCode?: string
+  hazardDocFlag?: string
+  /** Of the lot where the invoice is for one. */
+  invoiceNumber?: number | string
+  isPDF: boolean
+}
+
 interface SsoMember {
   first_name?: string
   last_name?: string
@@ -484,10 +513,11 @@ export const memberApi = {
     }),
 
   // Payments, invoices and gate passes
-  generateTokenForPaymentType: (request: object) => post<PaymentKey | undefined>('/payment-api/v1/generate-token', request),
-  getPayInvoiceMethodsList: (request: object) => post<{ results?: { providers?: Provider[] } }>('/data/gs/invoice/paymentMethods', request, asMember),
+  generateTokenForPaymentType: (request: { paymentMethod: string }) => post<PaymentKey | undefined>('/payment-api/v1/generate-token', request),
+  getPayInvoiceMethodsList: (request: InvoicePayment) =>
+    post<{ results?: { providers?: Provider[] } }>('/data/gs/invoice/paymentMethods', request, asMember),
   /** Takes the facts of an invoice, or the link that carries them in its query. */
-  getInvoicePDFURL(invoice: object | string) {
+  getInvoicePDFURL(invoice: InvoiceFacts | string) {
     const facts = typeof invoice === 'string' ? commonUtils.queryStringToJSON(invoice) : invoice
     return post<{ url: string }>('/invoice/pdf/url', facts)
   },

@@ -89,6 +89,30 @@ export interface IdentityVerdict {
   uploadedDocumentCategories?: string[]
 }
 
+/** A card by the number that its processor gave it, or what a wallet has authorised. */
+export interface NewPaymentMethod {
+  paymentMethod: string
+  paymentCurrencyCode: string
+  customerId?: string
+  nonce?: string
+  firstName?: string
+  lastName?: string
+  email?: string
+  billingAddress: {
+    addressLine1?: string
+    addressLine2?: string
+    city?: string
+    country?: string
+    state?: string
+    zipCode?: string
+  }
+  autoPaySubscription?: boolean
+  defaultPaymentMethod?: boolean
+  saveCardOnFile: boolean
+  authorizeWith3DS: boolean
+  useV2Api: boolean
+}
+
 export interface NewBankAccount {
   bankName: string
   routingNumber: string
@@ -118,7 +142,7 @@ export interface DocumentFacts {
   referenceId?: string
 }
 
-const uploadDocument = (fileUri: string | undefined, facts: object, options?: { timeout?: number; onProgress?: (share: number) => void }) =>
+const uploadDocument = (fileUri: string | undefined, facts: Readonly<Record<string, string | undefined>>, options?: { timeout?: number; onProgress?: (share: number) => void }) =>
   fileTransfer.upload(
     `${apiHost()}/mds-api/v1/member/document`,
     [{ name: 'file', fileUri }, { name: 'json', text: JSON.stringify(facts) }],
@@ -174,7 +198,7 @@ export const secureMds = {
   addToWatchlist: (lotNumber: number) => opened(post('/watchlist/', { lotNumber })),
   removeFromWatchlist: (lotNumber: number) => opened(remove('/watchlist', { lotNumber })),
   getSavedSearches: () => opened(get('/saved-searches')),
-  saveSearch: (search: object) => opened(post('/saved-searches', search)),
+  saveSearch: (search: { searchName: string; searchString: string }) => opened(post('/saved-searches', search)),
   deleteSavedSearch: (id: number | string) => opened(remove(path`/saved-searches/${id}`)),
   getQuickPicksCategory: () => converted(get('/quick-picks-categories'), rowsOf),
   getQuickPicksItems: () => converted(get('/quick-picks-items'), rowsOf),
@@ -193,11 +217,11 @@ export const secureMds = {
   submitPayment: (payment: object) => opened(post('/submit-payment', payment)),
   postPaymentEvent: (event: object) => opened(postV2('/payment-event', event)),
   getPaymentMethods: () => converted(get('/payment-methods', HALF_MINUTE), (methods) => listOf(methods) as MemberPaymentMethod[]),
-  savePaymentMethod: (method: object) => post('/payment-methods', method),
+  savePaymentMethod: (method: NewPaymentMethod) => post('/payment-methods', method),
   deletePaymentMethod: (memberPaymentMethodId: number) => remove('/payment-methods', { memberPaymentMethodId }),
   updateDefaultPayMethod: (memberPaymentMethodId: number) =>
     put('/payment-methods', { memberPaymentMethodId, defaultPaymentMethod: true }),
-  postSubscriptions: (subscription: object) => post('/subscriptions', subscription),
+  postSubscriptions: (subscription: { subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY'; subscriptionStatus: boolean }) => post('/subscriptions', subscription),
   getRefundEligibilityDetails: (productCode: string) =>
     post('/refund-eligibility-details', { productCode, eventCode: 'REFUND_ELIGIBILITY_DETAILS' }),
   getRefundReasons: () => get('/refund-reasons'),

@@ -3,7 +3,7 @@ import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
-import type { LotListItem, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
+import type { LotListItem, MemberListRow, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
 import type { SearchKeywords } from '../services/mcs'
 import type { AuthUser, MemberDetails } from '../services/memberRecords'
 import type { SearchContext } from '../services/searchContext'
@@ -142,6 +142,9 @@ export interface LotlistState {
   isLoadingPopularLots?: boolean
 }
 
+/** One of them, whichever it is. */
+export type AnyMemberList = MemberList<MemberListRow>
+
 export type MemberListName = 'mybids' | 'myOffers' | 'lotswon' | 'lotslost' | 'paymenthistory' | 'paymentsdue'
 
 /** The signed-in member with the marks that the account actions leave on the record. */
@@ -171,7 +174,7 @@ export interface AuthState {
 }
 
 export interface RegistrationState {
-  response?: any
+  response?: unknown
   isLoading?: boolean
   hasError?: boolean
   countryList?: readonly ServiceRecord[]
@@ -195,8 +198,8 @@ export interface SettingsState {
   /** The membership that the App Store sells, as the version service names it. */
   digitalMembershipProductType?: ServiceRecord
   lastAlertShownTime?: number
-  subLots?: any
-  pdfNames?: any
+  subLots?: unknown
+  pdfNames?: unknown
   /** Switches of the site, such as `ENABLE_ADOBE_ANALYTICS`. */
   clientConfigs?: ServiceRecord
   countries?: readonly ServiceRecord[]

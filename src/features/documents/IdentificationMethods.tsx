@@ -15,9 +15,10 @@ declare module '../../shell/screenProperties' {
 
 type Props = ComponentProps<typeof IdentificationMethodsList>
 
-async function loadProviders({ ssnAuthenticationRequired, payInvoices, data }: Props['info']): Promise<readonly Provider[]> {
-  if (ssnAuthenticationRequired) return (await memberApi.getIdentificationMethodDetails()).data?.results ?? []
-  return payInvoices && data ? ((await memberApi.getPayInvoiceMethodsList(data)).data?.results?.providers ?? []) : []
+async function loadProviders(info: Props['info']): Promise<readonly Provider[]> {
+  return 'payInvoices' in info
+    ? ((await memberApi.getPayInvoiceMethodsList(info.data)).data?.results?.providers ?? [])
+    : ((await memberApi.getIdentificationMethodDetails()).data?.results ?? [])
 }
 
 /** The providers that the member service knows. */

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import type { Provider } from '../../services/memberApi'
+import type { MemberDocument } from '../../services/documentConverters'
+import type { InvoicePayment, Provider } from '../../services/memberApi'
 import { CollapsibleSection } from '../../ui/CollapsibleSection'
 import { EmptyState } from '../../ui/EmptyState'
 import { Skeleton } from '../../ui/Skeleton'
@@ -10,7 +11,7 @@ import { groupProviders } from './providerGroups'
 
 interface IdentificationMethodsListProps {
   /** For whom: a member to be identified, or invoices to be paid. */
-  info: { ssnAuthenticationRequired?: boolean; payInvoices?: boolean; data?: object }
+  info: { ssnAuthenticationRequired: true; data: MemberDocument } | { payInvoices: true; data: InvoicePayment }
   /** Undefined until they are known. */
   providers: readonly Provider[] | undefined
   /** The opener closes the screen and goes on; it gets back what it passed, with the chosen provider. */
@@ -52,7 +53,7 @@ export function IdentificationMethodsList(props: IdentificationMethodsListProps)
   }
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      {info.payInvoices
+      {'payInvoices' in info
         ? groupProviders(providers).map(({ titleKey, providers: members }) =>
             titleKey ? (
               <CollapsibleSection key={titleKey} title={i18n.translate(titleKey)}>

@@ -1,10 +1,10 @@
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
-import type { LotListResult, PaymentListItem } from '../../services/lotListRecords'
+import type { LotListResult, MemberListRow } from '../../services/lotListRecords'
 import { memberApi, type MemberListRequest } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
-import type { AppState, DeferredAction, ListState, MemberList, MemberListName, Position } from '../../state/appState'
+import type { AnyMemberList, AppState, DeferredAction, ListState, MemberListName, Position } from '../../state/appState'
 import { STANDING_LOOKS, standingOfRow } from '../../state/lots/lotStanding'
 import { onMemberLeft, watchSession } from '../../state/member/memberSession'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
@@ -13,7 +13,7 @@ import { createRequestTickets } from '../../state/requestTickets'
 import { sortUtils } from './sortUtils'
 import { datesOf, WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
-type Result = LotListResult<any>
+type Result = LotListResult<MemberListRow>
 
 interface ListKind {
   list: MemberListName
@@ -84,7 +84,7 @@ async function requestBids(request: MemberListRequest, { siteConfig, settings }:
 async function requestPaidInvoices(request: MemberListRequest): Promise<{ data: Result }> {
   const { data } = await memberApi.getPaymentsHistory(request)
   const end = Number(request.filter?.to)
-  const results = data.results?.filter(({ invoiceDay = 0 }: PaymentListItem) => invoiceDay <= end) ?? []
+  const results = data.results?.filter(({ invoiceDay = 0 }) => invoiceDay <= end) ?? []
   return { data: { ...data, results, resultCount: results.length } }
 }
 
@@ -118,7 +118,7 @@ const counts = ticketsPerList()
 
 const USUAL: ListState = { filterParams: WON_LOST_FILTER_OPTIONS[0].value }
 
-const listOf = ({ lotlist }: AppState, { list }: ListKind): MemberList<any> => lotlist[list] ?? {}
+const listOf = ({ lotlist }: AppState, { list }: ListKind): AnyMemberList => lotlist[list] ?? {}
 
 const loadPage =
   (kind: ListKind, listState: ListState, pageNumber: number): DeferredAction<Promise<boolean>> =>

@@ -26,7 +26,7 @@ export const arePaid = (invoices: readonly PaymentListItem[], paymentsDue: reado
 
 /** What the payment providers are asked with. */
 export const payInvoicesRequest = (invoices: readonly PaymentListItem[], facts: PaymentFacts) => ({
-  payInvoices: true,
+  payInvoices: true as const,
   data: {
     stamp: facts.stamp,
     reference: facts.reference,

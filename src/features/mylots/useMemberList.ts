@@ -7,7 +7,7 @@ import { listPageData, type ListPage } from './listPages'
 import { masterListActions } from './masterListActions'
 import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
-const NO_LIST: MemberList<any> = {}
+const NO_LIST = {}
 
 /** The list behind a page: what it shows, and the ways to ask for something else. */
 export function useMemberList<Row>(page: ListPage) {
@@ -15,7 +15,7 @@ export function useMemberList<Row>(page: ListPage) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const memberId = useAppState((state) => (state.auth.user?.isAuthenticated ? state.auth.user.memberId : undefined))
-  const list: MemberList<Row> = useAppState((state) => state.lotlist[name] ?? NO_LIST)
+  const list = useAppState((state) => state.lotlist[name] ?? NO_LIST) as MemberList<Row>
   const { results, resultCount = 0, listState, loading, failure, pageNumber = 0 } = list
 
   const load = useCallback((changes?: Partial<ListState>) => dispatch(masterListActions[get](changes)), [dispatch, get])

@@ -72,8 +72,8 @@ type EventName = keyof typeof EVENT_TEMPLATES
 
 export interface TrackingRule {
   send: readonly (readonly ['state' | 'action', EventName])[]
-  /** Fields out of the action's payload; nothing keeps the event back. */
-  data?: (payload: any) => Record<string, unknown> | undefined
+  /** Fields out of the action's payload, whose type each rule names; nothing keeps the event back. */
+  data?(payload: unknown): object | undefined
   /** Some events tell nothing of the member and the site. */
   withoutContext?: boolean
 }
@@ -81,14 +81,34 @@ export interface TrackingRule {
 const state = (...names: EventName[]): TrackingRule => ({ send: names.map((name) => ['state', name] as const) })
 const action = (...names: EventName[]): TrackingRule => ({ send: names.map((name) => ['action', name] as const) })
 
+interface TrackedLot {
+  lotNumber?: number | string
+}
+
+interface TrackedBid extends TrackedLot {
+  maxBid?: number
+}
+
+interface TrackedSearch {
+  searchStr?: unknown
+  keyword?: string
+  resultCount?: number
+  search_numresults?: number
+}
+
+interface TrackedAuction {
+  saleList: { timeStamp: number | string; yard?: { number?: number }; lane?: string }
+  userDetails?: { buyerNumber?: number | string }
+}
+
 const product = (lotNumber: unknown) => `;${lotNumber};;`
 const crmId = (id?: string) => (id ? { mds_crm_id: id } : {})
-const lotNumber = (payload: any) => ({ '&&products': String(payload.lotNumber) })
-const deliveredLot = (payload?: any) => payload && { '&&products': product(payload.lot_number) }
-const asSent = (payload?: any) => payload
+const lotNumber = (lot: TrackedLot) => ({ '&&products': String(lot.lotNumber) })
+const deliveredLot = (order?: { lot_number: number | string }) => order && { '&&products': product(order.lot_number) }
+const asSent = (payload?: object) => payload
 
 /** The sale's date, buyer, yard and lane name a visit to a live auction. Tokens never leave the application. */
-function auctionJoin({ saleList, userDetails }: any) {
+function auctionJoin({ saleList, userDetails }: TrackedAuction) {
   const date = new Date(saleList.timeStamp).toLocaleDateString().replaceAll('/', '')
   const sale = `${saleList.yard?.number ?? ''}${saleList.lane ?? ''}`
   return {
@@ -100,23 +120,23 @@ function auctionJoin({ saleList, userDetails }: any) {
 
 /** Events by the type of the action that causes them. */
 export const TRACKING_RULES: Readonly<Record<string, TrackingRule>> = {
-  [T.SET_USER_AUTH_INFO]: { ...state('login'), data: (member) => ({ member_num: member.memberId && String(member.memberId) }) },
+  [T.SET_USER_AUTH_INFO]: { ...state('login'), data: (member: { memberId?: number }) => ({ member_num: member.memberId && String(member.memberId) }) },
   [T.ADD_TO_WATCH_SUCCESS]: state('add_watchlist'),
   [T.REMOVE_FROM_WATCH_SUCCESS]: state('remove_watchlist'),
 
-  [T.TRACK_BUYIT_NOW_EVENT]: { ...state('bin_sub'), data: (bid) => ({ '&&products': bid.lotNumber, bin_amount: bid.maxBid }) },
+  [T.TRACK_BUYIT_NOW_EVENT]: { ...state('bin_sub'), data: (bid: TrackedBid) => ({ '&&products': bid.lotNumber, bin_amount: bid.maxBid }) },
   [T.TRACK_PRELIM_BID_EVENT]: {
     ...state('prebid_sub'),
-    data: (bid) => ({
+    data: (bid: TrackedBid) => ({
       '&&products': product(bid.lotNumber),
       '&&events': `event7,event9=${bid.maxBid}`,
       prebid_amount: product(bid.maxBid),
     }),
   },
-  [T.TRACK_MAKE_AN_OFFER_EVENT]: { ...action('mao_sub'), data: (bid) => ({ ...lotNumber(bid), mao_amount: String(bid.maxBid) }) },
+  [T.TRACK_MAKE_AN_OFFER_EVENT]: { ...action('mao_sub'), data: (bid: TrackedBid) => ({ ...lotNumber(bid), mao_amount: String(bid.maxBid) }) },
   [T.TRACK_MAKE_OFFER_CLICK_EVENT]: { ...action('mao_click'), data: lotNumber },
   [T.TRACK_BUYITNOW_CLICK_EVENT]: { ...state('buy_click'), data: lotNumber },
-  [T.TRACK_IMAGE_VIEW_EVENT]: { ...state('img_view'), data: (lot) => ({ '&&products': product(lot.lotNumber) }) },
+  [T.TRACK_IMAGE_VIEW_EVENT]: { ...state('img_view'), data: (lot: TrackedLot) => ({ '&&products': product(lot.lotNumber) }) },
   [T.TRACK_BID_INCREMENT_CHECKBOX]: { ...action('incremental_bid_confirm'), data: asSent, withoutContext: true },
 
   [T.LOADED_AUCTION_DETAILS]: { ...action('Auction_Joins'), data: auctionJoin },
@@ -128,7 +148,7 @@ export const TRACKING_RULES: Readonly<Record<string, TrackingRule>> = {
   [T.TRACK_SORT_CLICK_EVENT]: state('sort_click'),
   [T.TRACK_SEARCH_APPLY_EVENT]: {
     ...state('inventory_srch'),
-    data: (search = {}) => ({
+    data: (search: TrackedSearch = {}) => ({
       search_type: 'filter search',
       search_filtersort: String(search.searchStr ?? ''),
       search_numresults: search.resultCount,
@@ -136,7 +156,7 @@ export const TRACKING_RULES: Readonly<Record<string, TrackingRule>> = {
   },
   [T.TRACK_INVENTORY_SEARCH_KEYWORD_EVENT]: {
     ...state('inventory_srch'),
-    data: (search) => ({
+    data: (search: TrackedSearch) => ({
       search_type: 'filter search',
       search_keyword: search.keyword,
       search_numresults: search.resultCount ?? search.search_numresults,
@@ -163,11 +183,11 @@ export const TRACKING_RULES: Readonly<Record<string, TrackingRule>> = {
   [T.TRACK_SAVE_PAYMENT_CLICK]: { ...action('save_payment_click'), data: crmId },
   [T.TRACK_DIGITAL_MEMBERSHIP_PURCHASE]: {
     ...action('membership_digital_purchase'),
-    data: (amount) => (amount ? { dm_amount: amount } : {}),
+    data: (amount?: number | string) => (amount ? { dm_amount: amount } : {}),
   },
   [T.TRACK_REFUND_PAYMENT_REQUEST]: {
     ...action('refund_payment_request'),
-    data: (reason) => (reason ? { refund_reason: reason } : {}),
+    data: (reason?: string) => (reason ? { refund_reason: reason } : {}),
   },
   [T.TRACK_GUEST_TO_BASIC_UPGRADE]: action('membership_upgrade_g2b', 'membership_upgrade'),
   [T.TRACK_BASIC_TO_PREMIER_UPGRADE]: action('membership_upgrade_b2p', 'membership_upgrade'),

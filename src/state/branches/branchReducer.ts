@@ -23,9 +23,12 @@ export function branchReducer<Name extends keyof AppState>(
 
 /** The row of an action whose payload becomes one field. */
 export const setField =
-  <Field extends string>(field: Field) =>
-  (_branch: unknown, response: any) =>
-    ({ [field]: response }) as Record<Field, any>
+  <Branch, Field extends keyof Branch>(field: Field) =>
+  (_branch: Branch, response: Branch[Field]): Partial<Branch> => {
+    const change: Partial<Branch> = {}
+    change[field] = response
+    return change
+  }
 
 /** The row that begins a load; the same action with `response` false ends a load that failed. */
 export const setBusy = (_branch: unknown, response: unknown) => ({ isLoading: response !== false })

@@ -7,8 +7,8 @@ type Details = NonNullable<Member['details']>
 
 /** Lays fields over the member's details; changes nothing while nobody is signed in. */
 const inDetails =
-  (changes: Partial<Details> | ((response: any, details: Details) => Partial<Details>)) =>
-  ({ user }: AuthState, response: unknown): Partial<AuthState> | undefined => {
+  <Response>(changes: Partial<Details> | ((response: Response, details: Details) => Partial<Details>)) =>
+  ({ user }: AuthState, response: Response): Partial<AuthState> | undefined => {
     if (!user?.isAuthenticated) return
     const details = user.details ?? {}
     return { user: { ...user, details: { ...details, ...(typeof changes === 'function' ? changes(response, details) : changes) } } }

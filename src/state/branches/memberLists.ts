@@ -1,14 +1,14 @@
 import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult, PopularLot } from '../../services/lotListRecords'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AppStateAction, LotlistState, MemberList, MemberListName, PaymentList, WatchlistRequest } from '../appState'
+import type { AnyMemberList, AppStateAction, LotlistState, MemberListName, PaymentList, WatchlistRequest } from '../appState'
 import { branchReducer, type BranchTable, setField } from './branchReducer'
 import { type BidRefresh, refreshBids } from './lotRows'
 
 const counted = (count?: number | null) => Math.max(count ?? 0, 0)
 const without = <Item>(list: readonly Item[], item: Item) => list.filter((entry) => entry !== item)
 
-function appendNewLots(rows: readonly LotListItem[], more: readonly LotListItem[]): LotListItem[] {
-  const known = new Map<number, LotListItem>()
+function appendNewLots<Row extends { lotNumber: number }>(rows: readonly Row[], more: readonly Row[]): Row[] {
+  const known = new Map<number, Row>()
   for (const row of [...rows, ...more]) if (!known.has(row.lotNumber)) known.set(row.lotNumber, row)
   return [...known.values()]
 }
@@ -41,7 +41,12 @@ export const watchlist = branchReducer('watchlist', {
   [T.UPDATE_WATCHLIST_BIDINFO]: (_, data?: LotListItem[]) => data && { data },
 })
 
-const setInList = (name: MemberListName, changes: (list: MemberList<any>, response: any, action: AppStateAction) => object | undefined) =>
+/** Written as a method, so that each change can name the rows and the payload that it expects. */
+interface ListRow {
+  change(list: AnyMemberList, response: unknown, action: AppStateAction): object | undefined
+}
+
+const setInList = (name: MemberListName, changes: ListRow['change']) =>
   (lists: LotlistState, response: unknown, action: AppStateAction) => {
     const list = lists[name] ?? {}
     const change = changes(list, response, action)
@@ -126,7 +131,7 @@ export const lotlist = branchReducer('lotlist', {
   ),
 
   [T.INCREMENT_MYBIDS_COUNT]: setInList('mybids', ({ resultCount }) => ({ resultCount: counted(resultCount) + 1 })),
-  [T.UPDATE_MY_BIDS_BIDINFO]: setInList('mybids', (_, results) => results && { results }),
+  [T.UPDATE_MY_BIDS_BIDINFO]: setInList('mybids', (_, results: LotListItem[] | undefined) => results && { results }),
   [T.LOAD_POPULAR_LOTS]: (_, results: PopularLot[] = [], { lotIds = [] }) => ({
     popularLots: { results, lotIds: lotIds as number[] },
     isLoadingPopularLots: false,

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { BillingInvoice, PaymentAnswer, PaymentReceipt, SecuredFund } from '../../../services/billingRecords'
+import type { PaymentModesFor } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
@@ -124,7 +125,7 @@ export class CheckoutStore {
     return this.load(async () => ({ modesFor: { invoices: null, paymentModesRequest: 'deposit' } }))
   }
 
-  private async load(find: () => Promise<{ order?: CheckoutOrder; modesFor: object }>): Promise<void> {
+  private async load(find: () => Promise<{ order?: CheckoutOrder; modesFor: PaymentModesFor }>): Promise<void> {
     const isNewest = this.tickets.take()
     runInAction(() => {
       this.step = { at: 'loading' }
@@ -230,21 +231,20 @@ export class CheckoutStore {
       securedFunds: this.appliedFunds,
     })
     if (!addsUp(request)) return this.backToChoice('payment.error.processingError')
-    const note: PaymentNote = {
-      isDeposit, isWire: method?.kind === 'wire', currency: account.currency, amount: price.amount, funds: price.funds,
+    const facts = {
+      isDeposit, currency: account.currency, amount: price.amount, funds: price.funds,
       methodText: method && price.rest > 0 ? methodText(method).title : undefined,
       invoices: this.invoices.map(({ number }) => number),
-      body: request,
       sentAt: Date.now(),
     }
-    if (note.isWire) return this.send(note)
+    if (method?.kind === 'wire') return this.send({ ...facts, isWire: true, body: request })
 
     const isNewest = this.tickets.take()
     this.step = { at: 'reviewing' }
     try {
       const { data } = await billingService.initializePayment(request)
       if (!isNewest()) return
-      if (data?.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...note, body: submission(data, isDeposit) } }))
+      if (data?.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...facts, isWire: false, body: submission(data, isDeposit) } }))
       else {
         runInAction(() => (this.method = undefined))
         this.backToChoice('payments.panelView.paymentLimitReached')

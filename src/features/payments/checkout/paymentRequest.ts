@@ -1,4 +1,5 @@
 import type { BillingInvoice, PaymentAnswer, SecuredFund } from '../../../services/billingRecords'
+import type { PaymentEntry, PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
 import { amounts } from '../amounts'
 import { codeOf, isSecured, type ChosenMethod } from './chosenMethod'
 import type { OrderPrice } from './priceOrder'
@@ -8,13 +9,6 @@ export interface PayingMember {
   firstName?: string
   lastName?: string
   email?: string
-}
-
-export interface PaymentEntry {
-  paymentMethodCd: string
-  currencyCode: string
-  paymentAmount: number | string
-  [detail: string]: unknown
 }
 
 interface PaymentFacts {
@@ -62,7 +56,7 @@ function entriesOf({ member, currency, price, method, invoices }: PaymentFacts):
 }
 
 /** What begins a payment. Invoices go as they came, those that cost less together with the record that says so. */
-export function paymentRequest(facts: PaymentFacts) {
+export function paymentRequest(facts: PaymentFacts): PaymentOrder {
   const { member, currency, price, invoices, securedFunds } = facts
   const { memberId, email, lastName = '' } = member
   const firstName = member.firstName || 'Buyer'
@@ -78,16 +72,14 @@ export function paymentRequest(facts: PaymentFacts) {
   }
 }
 
-export type PaymentRequest = ReturnType<typeof paymentRequest>
-
 /** Nothing is sent whose parts do not make its sum. */
-export const addsUp = ({ payment }: PaymentRequest): boolean =>
+export const addsUp = ({ payment }: PaymentOrder): boolean =>
   amounts.sum(payment.paymentDetails.map(({ paymentAmount }) => amounts.cents(paymentAmount))) === amounts.cents(payment.paymentAmount)
 
 const SUBMITTED = ['buyerNumber', 'memberId', 'clientReferenceId', 'paymentStageId', 'operatingCountry', 'siteCode', 'entity', 'invoices', 'payment']
 
 /** What takes the money: the service's own answer once more. */
-export const submission = ({ response = {} }: PaymentAnswer, isDeposit: boolean): Record<string, unknown> => ({
+export const submission = ({ response = {} }: PaymentAnswer, isDeposit: boolean): PaymentSubmission => ({
   ...Object.fromEntries(SUBMITTED.map((field) => [field, response[field]])),
   ...(isDeposit && { eventType: 'DEPOSIT_PAYIN', invoices: [] }),
 })

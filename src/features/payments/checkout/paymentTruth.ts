@@ -1,4 +1,5 @@
 import type { PaymentAnswer } from '../../../services/billingRecords'
+import type { PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
@@ -9,10 +10,14 @@ import { amounts } from '../amounts'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { paymentText } from './paymentText'
 
-/** A payment that was sent, as the device remembers it until its outcome is known. No card data is in it. */
-export interface PaymentNote {
+/**
+ * A payment that was sent, as the device remembers it until its outcome is known. No card data is in it. The body is sent
+ * again as it is; a wire transfer is announced with the order itself.
+ */
+export type PaymentNote = SentPayment & ({ isWire: true; body: PaymentOrder } | { isWire: false; body: PaymentSubmission })
+
+interface SentPayment {
   isDeposit: boolean
-  isWire: boolean
   currency: string
   /** In cents; the funds are a part of the amount. */
   amount: number
@@ -21,8 +26,6 @@ export interface PaymentNote {
   methodText?: string
   /** Their numbers. */
   invoices: readonly string[]
-  /** What is sent, and sent again. */
-  body: object
   /** Milliseconds since 1970. */
   sentAt: number
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react'
 import { documentCache } from '../../../platform/documentCache'
 import { fileTransfer } from '../../../platform/fileTransfer'
 import { openLink } from '../../../platform/openLink'
-import { memberApi } from '../../../services/memberApi'
+import { memberApi, type InvoiceFacts } from '../../../services/memberApi'
 import { PdfPage } from '../../../shell/pages/PdfPage'
 import type { ScreenProps } from '../../../shell/screenProperties'
 
@@ -10,7 +10,7 @@ declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
     PDFVIEW: {
       /** Facts of the invoice, or the link of a page that carries them in its query. */
-      url?: { link: string } | object
+      url?: { link: string } | InvoiceFacts
       isObject?: boolean
       /** The page on the member web site that shows the same. */
       paymentsUrl?: string

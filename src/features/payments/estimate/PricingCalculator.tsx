@@ -45,7 +45,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
     queryFn: asked
       ? async () => {
           const pricingDate = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
-          return ((await billingService.calculatePrice({ ...request, pricingDate })).data ?? {})
+          return ((await billingService.calculatePrice({ ...request, salePrice: asked, pricingDate })).data ?? {})
         }
       : skipToken,
   })

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { memberApi } from '../../../services/memberApi'
-import { secureMds } from '../../../services/secureMds'
+import { secureMds, type NewPaymentMethod } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
@@ -51,7 +51,7 @@ export function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'
     setIsWalletOpen(false)
   }
 
-  async function save(details: object) {
+  async function save(details: Pick<NewPaymentMethod, 'customerId' | 'nonce' | 'firstName' | 'lastName' | 'email' | 'billingAddress'>) {
     setIsSaving(true)
     try {
       await secureMds.savePaymentMethod({
