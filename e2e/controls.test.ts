@@ -83,6 +83,22 @@ test('the tab key goes through a list from top to bottom, and Escape leaves it f
   await expect(field).toBeFocused()
 })
 
+test('a list under its field ticks several options, far down too, and closes', async ({ page }) => {
+  await openGallery(page)
+  const field = page.getByRole('button', { name: /^Yards/ })
+  await field.click()
+  const list = page.getByTestId('multiSelectList')
+  const alaska = list.getByRole('checkbox', { name: 'Alaska' })
+  await alaska.click()
+  await expect(alaska).toBeChecked()
+  await list.getByRole('checkbox', { name: 'Florida' }).hover()
+  await page.mouse.wheel(0, 1000)
+  await list.getByRole('checkbox', { name: 'Indiana' }).press('Space')
+  await expect(field).toHaveText('Alaska, Indiana')
+  await list.getByRole('button', { name: 'Close' }).click()
+  await expect(list).toBeHidden()
+})
+
 test('a dialog keeps the keyboard until it is answered', async ({ page }) => {
   await openGallery(page)
   await page.getByTestId('openAlert').click()

@@ -3,6 +3,7 @@ import { Card } from '../../src/ui/Card'
 import { CardNumberField } from '../../src/ui/CardNumberField'
 import { DateField } from '../../src/ui/DateField'
 import { DropdownField } from '../../src/ui/DropdownField'
+import { MultiSelectList } from '../../src/ui/MultiSelectList'
 import { Form } from '../../src/ui/form/Form'
 import { useFormAnswers } from '../../src/ui/form/useFormAnswers'
 import { PhoneNumberField } from '../../src/ui/PhoneNumberField'
@@ -17,6 +18,9 @@ export function FormSamples() {
   const [born, setBorn] = useState<Date>()
   const [card, setCard] = useState('4242424242424242')
   const [state, setState] = useState('')
+  const [yards, setYards] = useState<Partial<Record<string, boolean>>>({})
+  const [isChoosingYards, setChoosingYards] = useState(false)
+  const toggleYards = () => setChoosingYards(!isChoosingYards)
   const [answer, setAnswer] = useState('')
   const form = useFormAnswers({ user: '', password: '', country: '', born: undefined as Date | undefined, hasTerms: false })
   return (
@@ -61,6 +65,21 @@ export function FormSamples() {
         <DateField label="Date of birth" date={born} onChange={setBorn} latest={new Date(2008, 0, 1)} />
         <CardNumberField label="Card number" cardNumber={card} onChange={({ digits }) => setCard(digits)} />
         <DropdownField label="State" defaultText="Select a state" dropdownText={state} options={states.split(' ')} onChoose={setState} />
+        <DropdownField
+          label="Yards"
+          defaultText="Select yards"
+          dropdownText={Object.keys(yards).filter((name) => yards[name]).join(', ')}
+          onPress={toggleYards}
+        >
+          {isChoosingYards && (
+            <MultiSelectList
+              data={states.split(' ').map((name) => ({ key: name, label: name }))}
+              selectedItems={yards}
+              onItemPress={(name) => setYards({ ...yards, [name]: !yards[name] })}
+              onClosePress={toggleYards}
+            />
+          )}
+        </DropdownField>
         <DropdownField label="Port" defaultText="Select a port" icon="map-marker" disabled />
         <ZipField buttonText="Sort by ZIP" onSubmit={() => {}} />
       </Card>

@@ -1,4 +1,4 @@
-import { useId, useImperativeHandle, type Ref } from 'react'
+import { useId, useImperativeHandle, type ReactNode, type Ref } from 'react'
 import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
@@ -19,6 +19,8 @@ interface DropdownFieldProps extends FieldFrameProps {
   onChoose?: (text: string) => void
   /** For choices that are made elsewhere; the owner passes them back as `dropdownText`. */
   onPress?: () => void
+  /** What is open under the field and belongs to it; `onPress` opens and closes it. */
+  children?: ReactNode
   icon?: IconName
   disabled?: boolean
   dropdownStyle?: StyleProp<ViewStyle>
@@ -28,7 +30,7 @@ interface DropdownFieldProps extends FieldFrameProps {
 
 /** Looks like a closed list: what is chosen, and an arrow. */
 export function DropdownField(props: DropdownFieldProps) {
-  const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled } = props
+  const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled, children } = props
   const picker = usePickerField()
   const noteId = useId()
   useImperativeHandle(props.ref, () => picker.ref.current!, [picker.ref])
@@ -37,7 +39,7 @@ export function DropdownField(props: DropdownFieldProps) {
       <Touchable
         ref={picker.ref}
         aria-label={[label, dropdownText || defaultText].filter(Boolean).join(': ')}
-        aria-expanded={!!picker.field}
+        aria-expanded={!!picker.field || !!children}
         aria-describedby={error || hint ? noteId : undefined}
         accessibilityHint={error || hint}
         disabled={disabled}
@@ -49,6 +51,7 @@ export function DropdownField(props: DropdownFieldProps) {
           pressed && styles.pressed,
           !!error && fieldBox.wrong,
           disabled && fieldBox.readOnly,
+          !!children && styles.open,
           props.dropdownStyle,
         ]}
         {...getTestProperty(props.testId ?? 'dropdown')}
@@ -62,8 +65,9 @@ export function DropdownField(props: DropdownFieldProps) {
         >
           {dropdownText || defaultText}
         </Text>
-        <Icon name="chevron-down" size={20} color={theme.colors.textMuted} />
+        <Icon name={children ? 'chevron-up' : 'chevron-down'} size={20} color={theme.colors.textMuted} />
       </Touchable>
+      {children}
       {picker.field && options && (
         <OptionPicker
           title={label ?? defaultText}
@@ -82,5 +86,6 @@ const styles = StyleSheet.create({
   box: { paddingVertical: theme.spacing.xs },
   hovered: { backgroundColor: theme.colors.surfaceHovered },
   pressed: { backgroundColor: theme.colors.sunken },
+  open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   text: { flex: 1 },
 })

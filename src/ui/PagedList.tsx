@@ -114,6 +114,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
             initialScrollIndex={props.initialRow}
             contentContainerStyle={props.contentStyle}
             keyboardShouldPersistTaps="handled"
+            nestedScrollEnabled
             onEndReached={onMore && !loading && !failure ? loadMore : undefined}
             onEndReachedThreshold={0.85}
             onRefresh={device.isWeb ? undefined : onRefresh}
