@@ -17,8 +17,6 @@ export interface SnackbarMessage {
   type: 'error' | 'success' | 'warning' | 'message'
   displayText?: string
   errorId?: string | number | null
-  /** Extra data for the snack bar's view, for example the lot of a refused bid. */
-  metaInfo?: unknown
 }
 
 /** Rows loaded so far of a list that comes in pages. */

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import type { MessagePart } from '../state/messages/snackbarStore'
 import { Icon } from './Icon'
 import { IconButton } from './IconButton'
-import type { MessagePart } from './messageParts'
 import { MessageWords } from './MessageWords'
 import { theme, type Tone } from './theme'
 import { toneIcons } from './toneIcons'
 
 interface MessageBarProps {
   tone: Tone
-  parts: MessagePart[]
+  parts: readonly MessagePart[]
   onClose: () => void
 }
 

@@ -2,12 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '../i18n/i18n'
 import type { SnackbarMessage } from '../state/appState'
-import { appStateStore, useAppDispatch, useAppState } from '../state/appStateStore'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
 import { snackbarStore, type Toast, type ToastKind } from '../state/messages/snackbarStore'
 import { Layer } from './Layer'
 import { MessageBar } from './MessageBar'
-import { messageParts, type Message } from './messageParts'
 import { MessagePlace } from './MessagePlace'
 import type { Tone } from './theme'
 
@@ -52,11 +51,9 @@ export const MessageHost = observer(function MessageHost() {
   return toast ? <PassingMessage toast={toast} onEnd={() => setToast(undefined)} /> : <ScreenMessage />
 })
 
-const partsOf = (message: Message) => messageParts(message, appStateStore.getState().siteConfig.siteCode)
-
 function PassingMessage({ toast, onEnd }: { toast: Toast; onEnd: () => void }) {
   const look = looks[toast.kind]
-  const parts = partsOf({ ...toast, text: toast.text || i18n.translate(look.textWhenEmpty) })
+  const parts = toast.parts ?? [{ text: toast.text || i18n.translate(look.textWhenEmpty) }]
   const duration = parts.length > 1 ? LONG_DURATION : look.duration
   const end = useEffectEvent(onEnd)
 
@@ -85,13 +82,12 @@ function ScreenMessage() {
   }, [dispatch, message])
 
   if (!message?.displayText) return null
-  const refusedBid = message.metaInfo as { category?: string } | undefined
   return (
     <Layer kind="toast">
       <MessagePlace>
         <MessageBar
           tone={screenTones[message.type] ?? 'neutral'}
-          parts={partsOf({ text: message.displayText, category: refusedBid?.category })}
+          parts={[{ text: message.displayText }]}
           onClose={() => void dispatch(snackbarActions.closeSnackBar())}
         />
       </MessagePlace>

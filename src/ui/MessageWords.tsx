@@ -1,5 +1,5 @@
+import type { MessagePart } from '../state/messages/snackbarStore'
 import { openWebLink } from '../state/site/openWebLink'
-import type { MessagePart } from './messageParts'
 import { Text, type TextProps } from './Text'
 
 interface MessageWordsProps extends Omit<TextProps, 'children'> {

@@ -3,8 +3,8 @@ import type { UseFormReturn } from 'react-hook-form'
 import { i18n } from '../../i18n/i18n'
 import { countryStore } from '../../state/site/countryStore'
 import type { FormField } from '../../ui/form/formFields'
-import { addressUpdateValidations as rules } from '../../ui/validation/addressUpdateValidations'
 import type { AddressAnswers } from './addressAnswers'
+import { addressUpdateValidations as rules } from './addressUpdateValidations'
 import { PostcodeSearch } from './PostcodeSearch'
 
 /** As much as is printed of a line. One that came longer from a service is shown whole, but cannot grow. */

@@ -5,7 +5,7 @@ const show = (message: SnackbarMessage) => ({ type: ACTION_TYPES.SHOW_SNACKBAR, 
 
 /** One message at a time: a new one replaces the one shown. Texts come translated. */
 export const snackbarActions = {
-  showError: (displayText?: string, metaInfo?: unknown) => show({ type: 'error', displayText, metaInfo }),
+  showError: (displayText?: string) => show({ type: 'error', displayText }),
   showSuccess: (displayText?: string) => show({ type: 'success', displayText }),
   showWarning: (displayText?: string) => show({ type: 'warning', displayText }),
   showGeneralMessage: (displayText?: string) => show({ type: 'message', displayText }),

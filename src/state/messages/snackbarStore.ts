@@ -1,15 +1,20 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import type { ExternalLinkKey } from '../../site/externalLinks'
 import { onMemberLeft } from '../member/memberSession'
 
 export type ToastKind = 'general' | 'warning' | 'success' | 'error'
 
+export interface MessagePart {
+  text: string
+  /** The words open this page. */
+  link?: ExternalLinkKey
+}
+
 export interface Toast {
   kind: ToastKind
   text: string
-  /** Code of the answer behind an error: some have a message of their own. */
-  responseCode?: string | number
-  /** Licence category of the lot that was refused. */
-  category?: string
+  /** In place of the text, where some of its words lead somewhere. */
+  parts?: readonly MessagePart[]
 }
 
 const ORDER: ToastKind[] = ['general', 'warning', 'success', 'error']
@@ -32,8 +37,8 @@ export class SnackbarStore {
     this.add({ kind: 'success', text })
   }
   /** Without a text the host says that something went wrong. */
-  showError(text = '', responseCode?: string | number, category?: string) {
-    this.add({ kind: 'error', text, responseCode, category })
+  showError(text = '', parts?: readonly MessagePart[]) {
+    this.add({ kind: 'error', text, parts })
   }
 
   /** What to show next. */

@@ -1,7 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
-import { appStateStore } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
-import { messageParts } from '../../../ui/messageParts'
 import { MessageWords } from '../../../ui/MessageWords'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
@@ -21,13 +19,13 @@ interface BidOutcomeViewProps {
 
 /** What has become of the request, and what is true of the lot now. */
 export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeViewProps) {
-  const { kind, ...message } = result
+  const { kind, text, parts: words = [{ text }] } = result
   const parts = [{ label: i18n.translate('global.currentBid'), amount: amountText(shownBid(lot), lot) }]
   if (lot.myBid && !lot.isSealedBid) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot) })
   return (
     <>
       <Outcome kind={kind}>
-        <MessageWords variant="subheading" heading={2} center parts={messageParts(message, appStateStore.getState().siteConfig.siteCode)} />
+        <MessageWords variant="subheading" heading={2} center parts={words} />
       </Outcome>
       <OpenLotLine />
       <Money parts={parts} />

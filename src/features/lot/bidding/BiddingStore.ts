@@ -6,10 +6,9 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { watchSession } from '../../../state/member/memberSession'
-import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { snackbarStore, type MessagePart } from '../../../state/messages/snackbarStore'
 import type { Verdict } from '../../../state/requests/judgeAnswer'
 import { isRequestOut, safeRequest } from '../../../state/requests/safeRequest'
-import type { Message } from '../../../ui/messageParts'
 import type { OutcomeKind } from '../../../ui/Outcome'
 import type { LotRecord } from '../lotRecord'
 import type { LotStore } from '../LotStore'
@@ -17,12 +16,16 @@ import { acceptedOffers } from './acceptedOffers'
 import { bidActions } from './bidActions'
 import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
+import { licenceRefusal } from './licenceRefusal'
 import { loadOffer } from './loadOffer'
 import type { BidKindSent, BidNote } from './tellUnansweredBids'
 
 /** What has become of a request, in words for the member. */
-export interface BidResult extends Message {
+export interface BidResult {
   kind: OutcomeKind
+  text: string
+  /** In place of the text, where some of its words lead somewhere. */
+  parts?: readonly MessagePart[]
   /** A bid or a purchase that went well is a moment to ask for a rating. */
   deservesRating?: boolean
 }
@@ -184,11 +187,11 @@ export class BiddingStore {
         }
         const refusal = read(told.answer)
         if (refusal.result === 'done') return
-        const { code, needsLicense = false } = refusal.result === 'refused' ? refusal : {}
-        const { category } = lot
-        const isShown = onTold({ kind: refusal.result, text: refusal.message, responseCode: code, category })
+        const needsLicense = refusal.result === 'refused' && !!refusal.needsLicense
+        const parts = needsLicense ? licenceRefusal(lot.category, appStateStore.getState().siteConfig.siteCode) : undefined
+        const isShown = onTold({ kind: refusal.result, text: refusal.message, parts })
         later(MILLISECONDS_TO_ERROR, () => {
-          if (!isShown) snackbarStore.showError(about(refusal.message), code, category)
+          if (!isShown) snackbarStore.showError(about(refusal.message), page.isInSight ? parts : undefined)
           if (needsLicense && page.isInSight) this.setNeedsLicense(true)
         })
       },

@@ -1,5 +1,5 @@
-import { characterSets } from './characterSets'
-import { checkRules } from './validationResponse'
+import { characterSets } from '../../ui/validation/characterSets'
+import { checkRules } from '../../ui/validation/validationResponse'
 
 export interface AddressEntry {
   addressLine1?: string

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { licenceRefusal } from './licenceRefusal'
+
+test.each([
+  ['a vehicle for parts', 'QXVLUK', 'CAT B - BREAKER', /CAT B - BREAKER/, ['CategoryBBuyer', 'Partlane']],
+  ['another category', 'QXVLIE', 'CAT N', /CAT N/, []],
+  ['no category', 'QXVLUK', '', /Category B/, []],
+])('%s', (_, siteCode, category, words, pages) => {
+  const parts = licenceRefusal(category, siteCode)!
+  expect(parts[0].text).toMatch(words)
+  expect(parts.flatMap(({ link }) => link ?? [])).toEqual(pages)
+})
+
+test('sites without these categories have nothing to add', () => {
+  expect(licenceRefusal('CAT B - BREAKER', 'QXVLUS')).toBeUndefined()
+})

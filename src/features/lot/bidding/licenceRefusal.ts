@@ -1,0 +1,18 @@
+import { i18n } from '../../../i18n/i18n'
+import { CATEGORY_B_SITECODES } from '../../../site/appConstants'
+import type { MessagePart } from '../../../state/messages/snackbarStore'
+
+const part = (name: string) => i18n.translate(`biddingResponse.C218502_CStack.${name}`)
+
+/** On some sites a bid refused for want of a licence tells where to get one, and where to buy parts instead. */
+export function licenceRefusal(category: string | undefined, siteCode = ''): MessagePart[] | undefined {
+  if (!CATEGORY_B_SITECODES.includes(siteCode)) return
+  const named = (name: string) => part(name).replace('{}', category || 'Category B')
+  if (category !== 'CAT B - BREAKER') return [{ text: named('text1_1') }]
+  return [
+    { text: named('text1') },
+    { text: part('Link1'), link: 'CategoryBBuyer' },
+    { text: part('text2') },
+    { text: part('Link2'), link: 'Partlane' },
+  ]
+}
