@@ -95,6 +95,21 @@ test('a wire transfer is announced and gets its reference number', async ({ page
   await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)
 })
 
+test('who pays a balance for which a transfer is on its way is asked first, though its invoice is far down the list', async ({ page, request }) => {
+  await openPayments(page, 'anna')
+  await inSight(page, 'payBalance').click()
+  await inSight(page, 'payChosen').click()
+  await expect(inSight(page, 'wireAwaited')).toBeVisible()
+  await inSight(page, 'method_WIRE').click()
+  await inSight(page, 'bankName').fill('First Bank')
+  await inSight(page, 'generateReference').click()
+  await button(page, 'Cancel').click()
+  expect(await requestsTo(request, '/payment/initialize')).toEqual([])
+  await inSight(page, 'generateReference').click()
+  await button(page, 'Pay Anyway').click()
+  await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)
+})
+
 test('who pays a current invoice is asked to pay the overdue ones first', async ({ page }) => {
   await openPayments(page, 'owing')
   await invoices(page).last().click()

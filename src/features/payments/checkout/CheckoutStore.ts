@@ -13,11 +13,12 @@ import { amounts } from '../amounts'
 import type { PayChoice } from '../invoices/payChoice'
 import { readInvoice, type Invoice } from '../invoices/readInvoice'
 import { readMoneyAgain } from '../useMoneyQuery'
+import { askAboutWire } from './askAboutWire'
 import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
 import { readPaymentModes, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
-import { findPayment, findPending, isForTheSame, judgePayment, type PaymentNote } from './paymentTruth'
+import { findPayment, findPending, isForTheSame, judgePayment, readOpenInvoices, type PaymentNote } from './paymentTruth'
 import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
@@ -267,6 +268,25 @@ export class CheckoutStore {
     if (this.step.at === 'confirming' || this.step.at === 'unknown') await this.send(this.step.note)
   }
 
+  /** Where the checkout goes instead of paying: another tab, another device or the bank may have paid since the invoices were read. */
+  private async findObstacle(note: PaymentNote, before: CheckoutStep): Promise<CheckoutStep | undefined> {
+    const pending = await findPending(this.account, (other) => isForTheSame(note, other))
+    if (pending) return { at: 'unknown', note: pending }
+    if (note.isDeposit) return undefined
+    try {
+      const open = await readOpenInvoices(this.account)
+      const invoices = note.invoices.map((number) => open?.get(number))
+      if (invoices.includes(undefined)) {
+        void readMoneyAgain()
+        return { at: 'failed', text: translate('payments.checkout.nothingOpen') }
+      }
+      return invoices.some((invoice) => invoice?.invoiceStatus === 'PN') && !(await askAboutWire()) ? before : undefined
+    } catch (failure) {
+      snackbarStore.showError(describeFailure(failure))
+      return before
+    }
+  }
+
   /** Takes the money. The same order goes out again however often it is tried: the service carries it out once. */
   private async send(note: PaymentNote): Promise<void> {
     const { account } = this
@@ -274,9 +294,8 @@ export class CheckoutStore {
     const isAgain = before.at === 'unknown'
     const sent = { ...note, sentAt: isAgain ? note.sentAt : Date.now() }
     this.step = { at: 'submitting', note: sent, isAgain }
-    // Another tab may have sent one since this was reviewed.
-    const pending = isAgain ? null : await findPending(account, (other) => isForTheSame(note, other))
-    if (pending) return this.takeUp(pending)
+    const instead = isAgain ? undefined : await this.findObstacle(note, before)
+    if (instead) return runInAction(() => void (this.step = instead))
     const outcome = await safeRequest({
       kind: 'payment',
       subject: note.isDeposit ? `deposit:${account.member.memberId}` : note.invoices.map((number) => `invoice:${number}` as const),

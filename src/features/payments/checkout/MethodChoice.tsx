@@ -37,7 +37,7 @@ interface MethodChoiceProps {
 
 /** The first step of a checkout: what is paid, and with what. */
 export const MethodChoice = observer(function MethodChoice({ store, isWide, onEnter, onBack, onClose }: MethodChoiceProps) {
-  const { step, isPricing } = store
+  const { step, isPricing, invoices } = store
   const isBusy = step.at === 'reviewing' || isPricing
   const fault = step.at === 'choosing' ? step.fault : undefined
   const decision = (
@@ -49,6 +49,9 @@ export const MethodChoice = observer(function MethodChoice({ store, isWide, onEn
   const choice = (
     <>
       {fault && <Banner tone="danger" text={translate(fault)} testId="checkoutFault" />}
+      {invoices.some(({ state }) => state === 'wire') && (
+        <Banner tone="warning" title={translate('unpaid.awaitingWirePay')} text={translate('payment.wireTransfer.awitingPayment')} testId="wireAwaited" />
+      )}
       <FundsChoice store={store} />
       <MethodLists store={store} onEnter={onEnter} />
     </>

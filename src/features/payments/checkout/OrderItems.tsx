@@ -11,7 +11,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { amounts } from '../amounts'
-import { invoiceNumberText } from '../invoices/invoiceFacts'
+import { invoiceNumberText, standingOf } from '../invoices/invoiceFacts'
 import type { Invoice } from '../invoices/readInvoice'
 import type { CheckoutStore } from './CheckoutStore'
 
@@ -43,7 +43,7 @@ export const OrderItems = observer(function OrderItems({ store, foldable }: { st
               title={invoice.title}
               number={invoiceNumberText(invoice)}
               amount={amounts.text(invoice.balance, currency)}
-              standing={invoice.isOverdue ? { text: translate('payments.pastDue'), tone: 'danger' } : undefined}
+              standing={standingOf(invoice)}
               picture={invoice.record.thumbnail}
               hasPicture={invoice.lotNumber !== undefined}
               testId={`item_${invoice.number}`}

@@ -1,4 +1,4 @@
-import type { PaymentAnswer } from '../../../services/billingRecords'
+import type { BillingInvoice, PaymentAnswer } from '../../../services/billingRecords'
 import type { PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
@@ -46,19 +46,24 @@ interface Payer {
 
 const MINUTE = 60_000
 
+/** What is still to be paid, by its number, as the service knows it now; nothing where its answer does not say. */
+export async function readOpenInvoices({ member, currency }: Payer): Promise<ReadonlyMap<string, BillingInvoice> | undefined> {
+  const { data } = await billingService.getSelectedInvoiceSummary({
+    pageSize: 1000, pageNumber: 1, currency, buyerNumber: member.memberId, filter: { INVTYP: ['invoiceType:"OPEN"'] }, invoices: [], groupView: true, payAllOpenInvoices: true,
+  })
+  return data?.invoiceList && new Map(data.invoiceList.map((invoice) => [String(invoice.invoiceNumber), invoice]))
+}
+
 /** Whether a payment shows in the member's account. That it does not show proves nothing. */
-export async function findPayment(note: PaymentNote, { member, currency }: Payer): Promise<boolean> {
+export async function findPayment(note: PaymentNote, payer: Payer): Promise<boolean> {
   if (note.isDeposit) {
+    const { member, currency } = payer
     const { data } = await billingService.depositFunds({ buyerNumber: member.memberId, currencyCode: currency })
     return data.some(({ transactionType, transactionAmount, transactionDate }) =>
       transactionType === 'CREDIT' && amounts.cents(transactionAmount) === note.amount && Date.parse(transactionDate ?? '') > note.sentAt - MINUTE)
   }
-  const { data } = await billingService.getSelectedInvoiceSummary({
-    pageSize: 1000, pageNumber: 1, currency, buyerNumber: member.memberId, filter: { INVTYP: ['invoiceType:"OPEN"'] }, invoices: [], groupView: true, payAllOpenInvoices: true,
-  })
-  if (!data?.invoiceList) return false
-  const open = new Map(data.invoiceList.map((invoice) => [String(invoice.invoiceNumber), invoice]))
-  return note.invoices.every((number) => (note.isWire ? open.get(number)?.invoiceStatus === 'PN' : !open.has(number)))
+  const open = await readOpenInvoices(payer)
+  return open !== undefined && note.invoices.every((number) => (note.isWire ? open.get(number)?.invoiceStatus === 'PN' : !open.has(number)))
 }
 
 /** Whether two payments take money for the same thing. */

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { useAppState } from '../../../state/appStateStore'
+import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { FactPairs } from '../../../ui/FactPairs'
 import { theme } from '../../../ui/theme'
@@ -26,10 +27,14 @@ export function InvoiceDetails({ invoice, navigator, onPay }: InvoiceDetailsProp
   return (
     <>
       <FactPairs facts={openInvoiceFacts(invoice, showsBidder)} />
+      <WireNote invoice={invoice} />
       <InvoiceButtons invoice={invoice} navigator={navigator} onPay={onPay} />
     </>
   )
 }
+
+/** Says why an invoice that the member has paid by transfer is still open. */
+export const WireNote = ({ invoice }: { invoice: Invoice }) => invoice.state === 'wire' && <Banner text={i18n.translate('payment.wireTransfer.awitingPayment')} />
 
 export const InvoiceButtons = ({ invoice, navigator, onPay }: InvoiceDetailsProps) => (
   <View style={styles.buttons}>

@@ -6,7 +6,7 @@ import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { FactLines } from '../FactLines'
 import { useMoneyQuery } from '../useMoneyQuery'
-import { InvoiceButtons, useShowsBidder, type InvoiceDetailsProps } from './InvoiceDetails'
+import { InvoiceButtons, useShowsBidder, WireNote, type InvoiceDetailsProps } from './InvoiceDetails'
 import { dueText, invoiceNumberText, openInvoiceFacts } from './invoiceFacts'
 
 /** The open invoice beside the list of a tablet. */
@@ -44,6 +44,7 @@ export function InvoicePane({ invoice, navigator, onPay }: InvoiceDetailsProps) 
         </View>
         <FactLines facts={openInvoiceFacts(invoice, showsBidder)} />
       </Card>
+      <WireNote invoice={invoice} />
       <InvoiceButtons invoice={invoice} navigator={navigator} onPay={onPay} />
     </ScrollView>
   )

@@ -1,14 +1,12 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { BillRow } from '../../../ui/BillRow'
 import { EmptyState } from '../../../ui/EmptyState'
 import { PagedList } from '../../../ui/PagedList'
-import type { StandingProps } from '../../../ui/Standing'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import { BalanceCard } from '../balance/BalanceCard'
@@ -21,7 +19,7 @@ import { useMoneyQuery } from '../useMoneyQuery'
 import { useUnfolded } from '../useUnfolded'
 import { AddOverdue } from './AddOverdue'
 import { InvoiceDetails } from './InvoiceDetails'
-import { dueText, invoiceNumberText } from './invoiceFacts'
+import { invoiceNumberText, standingOf } from './invoiceFacts'
 import { InvoicePane } from './InvoicePane'
 import { PayBar } from './PayBar'
 import { canPay, leavesOverdue, NOTHING_CHOSEN, sumUp, toggleInvoice, type PayChoice } from './payChoice'
@@ -35,20 +33,6 @@ interface UnpaidInvoicesProps {
   view: PaymentsView
   onShowHistory: () => void
 }
-
-function standingOf(invoice: Invoice): StandingProps | undefined {
-  if (invoice.state === 'paid') return { text: translate('paymentStatus.paid'), tone: 'success' }
-  if (invoice.state === 'wire') return { text: translate('unpaid.awaitingWirePay'), tone: 'info' }
-  if (invoice.state === 'reversed') return { text: translate('payments.status.RV'), icon: 'info' }
-  return invoice.isOverdue ? { text: dueText(invoice), tone: 'danger' } : { note: dueText(invoice) }
-}
-
-/** The money may be on its way already: paying once more is asked about first. */
-const askAboutWire = (goOn: () => void) =>
-  showAlert(translate('unpaid.awaitingWirePay'), translate('payment.wireTransfer.awitingPayment'), [
-    { text: translate('global.cancel'), style: 'cancel' },
-    { text: translate('payments.payAnyway'), onPress: goOn },
-  ])
 
 /** What the member still has to pay, with the choice of what is paid now. */
 export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoicesProps) {
@@ -70,21 +54,9 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
   const opened = rows.find(({ number }) => number === openNumber) ?? rows[0]
 
   const isTicked = ({ number }: Invoice) => choice !== 'all' && choice.has(number)
-  function tick(invoice: Invoice) {
-    const change = () => setChoice(toggleInvoice(choice, invoice.number))
-    if (invoice.state === 'wire' && !isTicked(invoice)) askAboutWire(change)
-    else change()
-  }
-  function payAll() {
-    const choose = () => setChoice('all')
-    if (rows.some(({ state }) => state === 'wire')) askAboutWire(choose)
-    else choose()
-  }
-  function payAlone(invoice: Invoice) {
-    const choose = () => setChoice(new Set([invoice.number]))
-    if (invoice.state === 'wire') askAboutWire(choose)
-    else choose()
-  }
+  const tick = ({ number }: Invoice) => setChoice(toggleInvoice(choice, number))
+  const payAll = () => setChoice('all')
+  const payAlone = ({ number }: Invoice) => setChoice(new Set([number]))
   function openCheckout() {
     setAsksForOverdue(false)
     const store = new CheckoutStore(account, { kind: 'invoices', invoices: [] })

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { Fact } from '../../../ui/FactPairs'
+import type { StandingProps } from '../../../ui/Standing'
 import { fillText } from '../fillText'
 import { dueDay } from './dueDay'
 import type { Invoice } from './readInvoice'
@@ -59,4 +60,12 @@ export function dueText({ record }: Invoice): string {
   if (due === undefined) return ''
   if (due === 'overdue') return translate('payments.pastDue')
   return due === 1 ? translate('payments.dayLeft') : fillText('payments.daysLeft', { days: due })
+}
+
+/** What is true of an invoice, in its row. */
+export function standingOf(invoice: Invoice): StandingProps {
+  if (invoice.state === 'paid') return { text: translate('paymentStatus.paid'), tone: 'success' }
+  if (invoice.state === 'wire') return { text: translate('unpaid.awaitingWirePay'), tone: 'info' }
+  if (invoice.state === 'reversed') return { text: translate('payments.status.RV'), icon: 'info' }
+  return invoice.isOverdue ? { text: dueText(invoice), tone: 'danger' } : { note: dueText(invoice) }
 }
