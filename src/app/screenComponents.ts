@@ -53,6 +53,7 @@ export const screenComponents: ScreenComponents = {
   PricingCalculator: async () => (await import('../features/payments/estimate/PricingCalculator')).PricingCalculator,
   QuickPicks: async () => (await import('../features/search/QuickPicks')).QuickPicks,
   Registration: async () => (await import('../features/account/Registration')).Registration,
+  RegistrationNew: async () => (await import('../features/membership/registration/RegistrationNew')).RegistrationNew,
   RemainingLots: async () => (await import('../features/live/lots/RemainingLotsScreen')).RemainingLotsScreen,
   SavedSearches: async () => (await import('../features/search/SavedSearches')).SavedSearches,
   Search: async () => (await import('../features/search/Search')).Search,

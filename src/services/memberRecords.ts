@@ -36,7 +36,7 @@ export interface MemberDetails extends ContactDetails {
   membershipRenewDueDate?: string
   /** Global stack only, in UTC. */
   membershipEndDate?: string
-  membershipAutoPaySubscription?: Record<string, unknown>
+  membershipAutoPaySubscription?: boolean
   defaultPaymentMethod?: Record<string, unknown>
   refundEligibilityCheck?: unknown
   referenceId?: string

@@ -69,6 +69,14 @@ export interface AddressSuggestion {
   postalCode: string
 }
 
+/** An account that nobody can sign in to before it has a password. */
+export interface NewAccount {
+  memberId: number | string
+  /** Tells the service who asks, as long as nobody can sign in. */
+  referenceId: string
+  crmId: string
+}
+
 /** A question that only the member can answer. */
 export interface WalletQuestion {
   question: string
@@ -176,7 +184,7 @@ export const secureMds = {
     converted(post('/mobile-no', phone), (phones): ContactPhone | undefined => listOf(phones)[0]),
 
   // Registration and membership
-  register: (account: object) => post('/register', account),
+  register: (account: object) => post<NewAccount | undefined>('/register', account),
   getAuthKey: (referenceId: string) => post<{ authKey: string }>('/auth-key', { referenceId }),
   createPassword: (request: object) => put('/create-password', request),
   getMemberChoices: () => get('/member-choices'),

@@ -9,6 +9,8 @@ export type OutcomeKind = 'done' | 'unknown' | 'refused'
 
 interface OutcomeProps {
   kind: OutcomeKind
+  /** Whom or what it is about, in a few words above the title. */
+  about?: string
   title?: string
   /** What is true now: an amount, a method, what happens next. */
   text?: string
@@ -22,9 +24,14 @@ const signs: Record<OutcomeKind, { icon: IconName; tone: Tone }> = {
 }
 
 /** How something ended that was sent: the last step of a sheet. */
-export const Outcome = ({ kind, title, text, children }: OutcomeProps) => (
+export const Outcome = ({ kind, about, title, text, children }: OutcomeProps) => (
   <View role="status" style={styles.outcome}>
     <IconDisc {...signs[kind]} />
+    {about && (
+      <Text variant="label" color="textMuted" center>
+        {about}
+      </Text>
+    )}
     {title && (
       <Text variant="title" heading={2} center>
         {title}

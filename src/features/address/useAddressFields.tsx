@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import type { UseFormReturn } from 'react-hook-form'
+import { useWatch, type UseFormReturn } from 'react-hook-form'
 import { i18n } from '../../i18n/i18n'
 import { countryStore } from '../../state/site/countryStore'
 import type { FormField } from '../../ui/form/formFields'
@@ -30,7 +30,7 @@ export function useAddressFields<Answers extends AddressAnswers>(
 ): AddressRow[] {
   const form = anyForm as unknown as UseFormReturn<AddressAnswers>
   const { translate } = i18n
-  const [line1, line2, countryCode, postcode] = form.watch(['addressLine1', 'addressLine2', 'country', 'zipCode'])
+  const [line1, line2, countryCode, postcode] = useWatch({ control: form.control, name: ['addressLine1', 'addressLine2', 'country', 'zipCode'] })
   const countries = countryStore.getCountriesList()
   const country = countries.find(({ code }) => code === countryCode)
   const states = countryStore.getCountryStatesList().filter((state) => state.countryCode === countryCode)

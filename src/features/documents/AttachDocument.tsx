@@ -31,6 +31,8 @@ interface AttachDocumentProps {
   asked?: readonly string[]
   /** A document that is on file and gets another picture: nothing else is asked. */
   replaced?: MemberDocument
+  /** Codes of the place that most documents are from, where the form around this one asks for it. */
+  home?: { country: string; state: string }
 }
 
 /** Most documents are from where the member lives. */
@@ -60,12 +62,19 @@ const askForPicture = (type: DocumentType) =>
   })
 
 /** Asks for the facts of a document and its picture, and puts it to the others that will be sent. */
-export const AttachDocument = observer(function AttachDocument({ queue, asked, replaced }: AttachDocumentProps) {
+export const AttachDocument = observer(function AttachDocument({ queue, asked, replaced, home }: AttachDocumentProps) {
   const site = useAppState((state) => state.siteConfig)
   const hasFacts = !replaced && !!(site.isGlobalStack || site.enableMds)
   const form = useFormAnswers<DocumentAnswers>({ ...NO_ANSWERS, ...homeOf(appStateStore.getState().auth.user?.details, site) })
   const [countryCode, typeCode, isMemberAddress, vatCountry] = form.watch(['country', 'type', 'isMemberAddress', 'vatCountry'])
   const countries = countryStore.getCountriesList()
+
+  const { country: homeCountry, state: homeState } = home ?? {}
+  useEffect(() => {
+    if (homeCountry === undefined) return
+    form.setValue('country', homeCountry)
+    form.setValue('state', homeState ?? '')
+  }, [homeCountry, homeState, form])
 
   useEffect(() => {
     if (hasFacts) countryStore.loadIfMissing()

@@ -78,12 +78,21 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
 
   function drawControl() {
     switch (field.kind) {
-      case 'tick':
+      case 'tick': {
+        const box = { ref: entry, isChecked: bound.value, disabled: field.readOnly, onPress: change, testId: shared.testId }
         return (
           <FieldFrame error={shared.error} hint={field.hint}>
-            <CheckBox ref={entry} label={field.label} isChecked={bound.value} disabled={field.readOnly} onPress={change} testId={shared.testId} />
+            {field.words ? (
+              <View style={styles.tick}>
+                <CheckBox {...box} aria-label={field.label} />
+                <View style={styles.words}>{field.words}</View>
+              </View>
+            ) : (
+              <CheckBox {...box} label={field.label} />
+            )}
           </FieldFrame>
         )
+      }
       case 'list':
         return (
           <DropdownField
@@ -150,5 +159,7 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
 }
 
 const styles = StyleSheet.create({
+  tick: { flexDirection: 'row', alignItems: 'flex-start' },
+  words: { flex: 1, paddingTop: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
 })

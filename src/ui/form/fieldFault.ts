@@ -10,7 +10,7 @@ export function fieldFault(field: DrawnField, answer: unknown, answers: Record<s
     if (answer === false) return i18n.translate('forms.isNotAccepted')
     return `${field.label} ${i18n.translate('forms.isRequired')}`
   }
-  if (answer instanceof Date && isNaN(answer.getTime())) return i18n.translate('forms.isNoDate')
+  if (answer instanceof Date && isNaN(answer.getTime())) return ('notOffered' in field && field.notOffered) || i18n.translate('forms.isNoDate')
   const verdict = field.check?.(answer as never, answers)
   if (typeof verdict === 'string' && verdict) return verdict
   if (typeof verdict === 'object' && !verdict.isValid) return verdict.message || i18n.translate('forms.generalError')

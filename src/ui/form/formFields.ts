@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement } from 'react'
+import { isValidElement, type ReactElement, type ReactNode } from 'react'
 import type { Phone } from '../phoneNumber'
 import type { TextInputFieldProps } from '../TextInputField'
 import type { TextRule } from '../validation/textFault'
@@ -46,12 +46,16 @@ interface CardNumberKind {
 
 interface TickKind {
   kind: 'tick'
+  /** Drawn in place of the label: the same words, with links among them. */
+  words?: ReactNode
 }
 
 interface DateKind {
   kind: 'date'
   earliest?: Date
   latest?: Date
+  /** Why a day that is not on offer will not do. */
+  notOffered?: string
   /** Beside another field there is no room for the way to the calendar. */
   isNarrow?: boolean
 }

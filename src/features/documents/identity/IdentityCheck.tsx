@@ -30,12 +30,14 @@ interface IdentityCheckProps {
   Frame: ComponentType<IdentityFrameProps>
   /** The way out for a member who has to prove who he is; a newcomer may skip the papers. */
   signOut?: () => void
+  /** Whoever cannot be asked goes on without it. */
+  isOptional?: boolean
   onDone: (result: IdentityResult) => void
 }
 
 /** Asks a member who he is: questions, one more, then papers. */
 export const IdentityCheck = observer(function IdentityCheck(props: IdentityCheckProps) {
-  const { need = { is: 'questions' }, referenceId, Frame, signOut, onDone } = props
+  const { need = { is: 'questions' }, referenceId, Frame, signOut, isOptional, onDone } = props
   const dispatch = useAppDispatch()
   const hasAccount = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const [store] = useState(() => {
@@ -47,12 +49,12 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
     return new IdentityStore(need, { referenceId, askAccount: hasAccount ? askAccount : undefined })
   })
   const { step } = store
-  const hasPassed = step.is === 'passed'
+  const end = step.is === 'passed' ? 'passed' : isOptional && step.is === 'unavailable' ? 'later' : undefined
   useEffect(() => {
-    if (hasPassed) onDone('passed')
+    if (end) onDone(end)
     // Told once, whoever listens by then.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
-  }, [hasPassed])
+  }, [end])
 
   const wayOut = signOut && <BrandButton kind="plain" text={i18n.translate('sidebar.signOut')} onSubmit={signOut} testId="identitySignOut" />
   switch (step.is) {

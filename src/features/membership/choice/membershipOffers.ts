@@ -1,0 +1,85 @@
+import { i18n } from '../../../i18n/i18n'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { amounts } from '../../payments/amounts'
+import { fillText } from '../../payments/fillText'
+import { mdsUtils, type Charges, type PricingData } from '../../payments/mdsUtils'
+
+/** A membership with what it costs today. */
+export interface MembershipProduct extends PricingData {
+  productCode: string
+}
+
+export interface Benefit {
+  title?: string
+  text: string
+}
+
+/** A membership as a newcomer compares it with others. */
+export interface MembershipOffer {
+  product: MembershipProduct
+  name: string
+  price: string
+  /** What the price is for, "yr"; absent where the seller of the membership says it. */
+  term?: string
+  /** What is to be paid besides. */
+  deposit?: string
+  benefits: readonly Benefit[]
+}
+
+const { PREMIUM, BASIC } = MEMBERSHIP_TYPES
+
+const KINDS = [
+  { code: PREMIUM, nameKey: 'membership.premier', charge: 'RGSTNFEE', benefits: ['premierBenefit1', 'premierBenefit2'] },
+  { code: BASIC, nameKey: 'membership.basic', charge: 'BRGSTNFEE', benefits: ['basicBenefit2', 'basicBenefit3'] },
+]
+
+/** The lines come as a list in one text. */
+const withoutBullet = (text: string) => text.replace(/^•\s*/, '').replace(/\s[-–]\s*$/, '')
+
+const EUROPEAN_BENEFITS = [1, 2, 3, 4, 5, 6, 7, 8, 9]
+/** In Ireland these say something else, or nothing. */
+const IRISH = [4, 5, 8]
+const NOT_IRISH = [2]
+
+function europeanBenefits({ siteCode }: SiteDefinition): Benefit[] {
+  const isIrish = siteCode === 'QXVLIE'
+  return EUROPEAN_BENEFITS.filter((row) => !isIrish || !NOT_IRISH.includes(row)).map((row) => ({
+    title: withoutBullet(i18n.translate(`membership.qarvelBenefitHeader${row}`)),
+    text: i18n.translate(`membership.qarvelBenefit${row}${isIrish && IRISH.includes(row) ? '.IE' : ''}`),
+  }))
+}
+
+/** "Premier Membership"; in Spanish the other way round. */
+export function membershipName(nameKey: string, languageCode = ''): string {
+  const words = [i18n.translate(nameKey), i18n.translate('membership.Membership')]
+  return (languageCode.toLowerCase() === 'es-es' ? words.reverse() : words).filter(Boolean).join(' ')
+}
+
+/** What can be bought, the highest first. A product without a price is none. */
+export function membershipOffers(products: readonly MembershipProduct[], site: SiteDefinition, languageCode?: string): MembershipOffer[] {
+  const currencyCode = site.defaultCurrencyCode ?? 'USD'
+  const isEuropean = site.countryGroupCode === 'ZURIZE'
+
+  function priceOf(charges: Charges[], type: string): string | undefined {
+    const { price, currency } = mdsUtils.getMembershipPriceAndCurrency(charges.filter(({ chargeTypeCode }) => chargeTypeCode === type), currencyCode)
+    return price && currency ? amounts.text(amounts.cents(price), currency) : undefined
+  }
+
+  return KINDS.flatMap(({ code, nameKey, charge, benefits }) => {
+    const product = products.find(({ productCode }) => productCode === code)
+    const price = product && priceOf(product.charges, charge)
+    if (!price) return []
+    // With one membership for all there is nothing to tell it from.
+    const isOnly = isEuropean && code === BASIC
+    const deposit = site.countryGroupCode === 'RUDAVA' && priceOf(product.charges, 'BUYDEP')
+    return {
+      product,
+      name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey, languageCode),
+      price,
+      term: i18n.translate('membership.year'),
+      deposit: deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
+      benefits: isOnly ? europeanBenefits(site) : benefits.map((key) => ({ text: withoutBullet(fillText(`membership.${key}`, { currencyCode })) })),
+    }
+  })
+}

@@ -1,0 +1,145 @@
+import { useQuery } from '@tanstack/react-query'
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form'
+import { i18n } from '../../../i18n/i18n'
+import { openLink } from '../../../platform/openLink'
+import { commonApi } from '../../../services/commonApi'
+import type { Navigator } from '../../../shell/Navigator'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { useAppState } from '../../../state/appStateStore'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import type { FormRow } from '../../../ui/form/formFields'
+import { FormPage } from '../../../ui/form/FormPage'
+import { FormRows } from '../../../ui/form/FormRows'
+import { useSubmit } from '../../../ui/form/useSubmit'
+import { Text } from '../../../ui/Text'
+import { mdsUtils } from '../../payments/mdsUtils'
+import { registrationValidations as rules } from '../registrationValidations'
+import { asksForPhoneFirst, CONSENTS, type AccountAnswers } from './accountAnswers'
+import { AccountTypeChoice } from './AccountTypeChoice'
+import { phoneFields } from './phoneFields'
+import type { RegistrationStore } from './RegistrationStore'
+import { termsInWords, TermsSentence } from './TermsSentence'
+
+const { translate } = i18n
+
+/** Advertising needs a consent of its own where the visitor is in one of the countries that ask for it. */
+function useNeedsConsent(isAsked: boolean): boolean {
+  const { data } = useQuery({
+    ...useQueryScope('visitorCountry'),
+    queryFn: async () => (await commonApi.getGeoIP()).data.countryCode ?? '',
+    enabled: isAsked,
+    retry: false,
+  })
+  return isAsked && mdsUtils.checkIfGdprCountry(data ?? '')
+}
+
+interface AccountStepProps {
+  store: RegistrationStore
+  form: UseFormReturn<AccountAnswers>
+  navigator: Navigator
+}
+
+/** Who the newcomer is. At its end there is an account, which cannot bid yet. */
+export const AccountStep = observer(function AccountStep({ store, form, navigator }: AccountStepProps) {
+  const site = useAppState((state) => state.siteConfig)
+  const isEuropean = asksForPhoneFirst(site)
+  const needsConsent = useNeedsConsent(!isEuropean)
+  const companyFlag = useWatch({ control: form.control, name: 'companyFlag' })
+  const { isSubmitting } = useFormState({ control: form.control })
+  const isBusiness = companyFlag === 'Y'
+  useEffect(() => analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep1Loaded' }), [])
+
+  const fields: FormRow<AccountAnswers>[] = [
+    <AccountTypeChoice key="type" chosen={companyFlag} onChoose={(type) => form.setValue('companyFlag', type)} />,
+    {
+      name: 'firstName', label: translate('accountInfo.firstName'), check: (name) => rules.validateName(name, 'first'),
+      hint: isBusiness ? undefined : translate('registration.step1.firstNameText'),
+      input: { maxLength: 20, autoCompleteType: 'given-name', textContentType: 'givenName' },
+    },
+    {
+      name: 'lastName', label: translate('accountInfo.lastName'), check: (name) => rules.validateName(name, 'last'),
+      input: { maxLength: 20, autoCompleteType: 'family-name', textContentType: 'familyName' },
+    },
+    isBusiness && {
+      name: 'companyName', label: translate('registration.step1.companyName'), check: (name) => rules.validateCompanyName('Y', name),
+      hint: translate('registration.step1.companyNameText'), input: { maxLength: 30 },
+    },
+    {
+      name: 'emailId', kind: 'email', label: translate('registration.email'), check: (email) => rules.validateEmailId(email),
+      input: { maxLength: 40 }, onChange: store.forgetDoubt,
+    },
+    store.doubt && <AccountDoubtNotice key="doubt" doubt={store.doubt} navigator={navigator} />,
+    ...(isEuropean ? europeanFields(site, form) : []),
+    {
+      name: 'latestTermsAccepted', kind: 'tick', label: termsInWords(), words: <TermsSentence />,
+      check: (isAccepted) => rules.validateLatestTermsAccepted(isAccepted),
+    },
+    needsConsent && { name: 'selectAll', kind: 'tick', label: translate('registration.step1.checkbox2'), onChange: (isOn) => consentToAll(form, isOn) },
+  ]
+  const submit = useSubmit({ form, fields, onSubmit: store.createAccount })
+  return (
+    <FormPage
+      testId="accountStep"
+      foot={
+        <BrandButton text={translate('registration.createAccount')} busy={isSubmitting} onSubmit={() => void submit()} testId="createAccount" />
+      }
+    >
+      <Text variant="title" heading={2}>
+        {translate('registration.createAccount')}
+      </Text>
+      <FormRows form={form} fields={fields} submit={() => void submit()} />
+    </FormPage>
+  )
+})
+
+function consentToAll(form: UseFormReturn<AccountAnswers>, isOn: boolean) {
+  for (const way of CONSENTS) form.setValue(way, isOn)
+}
+
+/** On sites where a telephone belongs to the account, and each way of advertising is agreed to by itself. */
+function europeanFields(site: SiteDefinition, form: UseFormReturn<AccountAnswers>): FormRow<AccountAnswers>[] {
+  const follow = () => form.setValue('selectAll', CONSENTS.every((way) => form.getValues(way)))
+  return [
+    ...phoneFields(site),
+    <Text key="consent" variant="label">
+      {translate(`registration.step1.selectAllAdditionalText.${site.siteCode}`)}
+    </Text>,
+    {
+      name: 'selectAll', kind: 'tick', label: translate('registration.step1.selectAllOption'), onChange: (isOn) => consentToAll(form, isOn),
+    },
+    { name: 'email', kind: 'tick', label: translate('registration.email'), onChange: follow },
+    { name: 'sms', kind: 'tick', label: translate('registration.step1.sms'), onChange: follow },
+    { name: 'telephone', kind: 'tick', label: translate('registration.step1.telephone'), onChange: follow },
+    { name: 'social', kind: 'tick', label: translate('registration.step1.social'), onChange: follow },
+  ]
+}
+
+/** The address has an account, or may have one since an answer was lost. */
+function AccountDoubtNotice({ doubt, navigator }: { doubt: NonNullable<RegistrationStore['doubt']>; navigator: Navigator }) {
+  const passwordPage = useAppState((state) => state.settings.externalLinks?.forgotPassword)
+  if (doubt === 'exists') {
+    return (
+      <Banner
+        tone="danger"
+        title={translate('registration.step1.emailExistsError')}
+        text={translate('registration.step1.clickToSignIn')}
+        onPress={() => navigator.push('SIGN_IN', { fromRegistration: true })}
+        testId="emailExists"
+      />
+    )
+  }
+  return (
+    <Banner
+      tone="warning"
+      title={translate('registration.accountMayExist')}
+      text={translate('signin.forgotPassword')}
+      onPress={passwordPage ? () => void openLink(passwordPage) : undefined}
+      testId="accountMayExist"
+    />
+  )
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { useAppState } from '../../../state/appStateStore'
+import { openWebLink } from '../../../state/site/openWebLink'
+import { fieldBox, FieldFrame } from '../../../ui/FieldFrame'
+import { IconButton } from '../../../ui/IconButton'
+import { RadioIcon } from '../../../ui/RadioIcon'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import type { AccountAnswers } from './accountAnswers'
+
+type AccountType = AccountAnswers['companyFlag']
+
+const TYPES: readonly [AccountType, textKey: string][] = [
+  ['N', 'registration.step1.userType.individual'],
+  ['Y', 'registration.step1.userType.business'],
+]
+
+/** A person or a business, with a word on what businesses need. */
+export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; onChoose: (type: AccountType) => void }) {
+  const isAmerican = useAppState((state) => state.siteConfig.countryGroupCode === 'RUDAVA')
+  const lang = useAppState((state) => state.settings.userLanguageCode?.split('-')[0])
+  const label = i18n.translate('registration.step1.userType')
+
+  function explainBusiness() {
+    const learnMore = { text: i18n.translate('global.helpWithLicensing'), onPress: () => openWebLink('licensingRequirements', { lang }) }
+    showAlert(
+      i18n.translate('registration.step1.userType.business'),
+      i18n.translate(`registration.step1.userType.business.alert.${isAmerican ? 'RUDAVA' : 'ZURIZE'}`),
+      [{ text: i18n.translate('global.ok') }, ...(isAmerican ? [learnMore] : [])],
+    )
+  }
+
+  return (
+    <FieldFrame label={label}>
+      <View role="radiogroup" aria-label={label} style={styles.choice}>
+        {TYPES.map(([type, textKey]) => {
+          const isChosen = type === chosen
+          return (
+            <View key={type} style={[fieldBox.box, styles.box, isChosen && styles.chosen]}>
+              <Touchable role="radio" aria-checked={isChosen} onPress={() => onChoose(type)} style={styles.press} testID={`radioButton_userType_${type}`}>
+                <RadioIcon chosen={isChosen} />
+                <Text variant={isChosen ? 'bodyStrong' : 'body'} style={styles.text}>
+                  {i18n.translate(textKey)}
+                </Text>
+              </Touchable>
+              {type === 'Y' && (
+                <IconButton
+                  icon="info"
+                  size={20}
+                  color={theme.colors.textMuted}
+                  label={`${i18n.translate('lotdetails.lotInfo.moreInformation')}: ${i18n.translate(textKey)}`}
+                  onPress={explainBusiness}
+                  testId="businessInfo"
+                />
+              )}
+            </View>
+          )
+        })}
+      </View>
+    </FieldFrame>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  choice: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
+  box: { flexGrow: 1, flexBasis: 150, paddingHorizontal: 0, gap: 0 },
+  chosen: { borderColor: colors.chosen, backgroundColor: colors.chosenSoft },
+  press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingLeft: spacing.md },
+  text: { flexShrink: 1 },
+})

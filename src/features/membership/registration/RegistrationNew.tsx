@@ -1,0 +1,146 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import type { SignIn } from '../../../services/secureMds'
+import type { ScreenProps } from '../../../shell/screenProperties'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { AuthActions } from '../../../state/member/authActions'
+import { earlierSignIn } from '../../../state/member/earlierSignIn'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { ErrorState } from '../../../ui/ErrorState'
+import { FormPage } from '../../../ui/form/FormPage'
+import { useFormAnswers } from '../../../ui/form/useFormAnswers'
+import { StepIndicator } from '../../../ui/StepIndicator'
+import { Text } from '../../../ui/Text'
+import { IdentityCheck, type IdentityFrameProps } from '../../documents/identity/IdentityCheck'
+import { useUploadQueue } from '../../documents/useUploadQueue'
+import { NO_ACCOUNT, type AccountAnswers } from './accountAnswers'
+import { AccountStep } from './AccountStep'
+import { ClosingPage } from './ClosingPage'
+import { closingWords } from './closingWords'
+import { CreatePassword } from './CreatePassword'
+import type { RegistrationStep } from './firstStep'
+import { InformationStep } from './InformationStep'
+import { MembershipStep } from './MembershipStep'
+import { RegistrationStore } from './RegistrationStore'
+
+interface RegistrationOpening {
+  /** Where the newcomer comes from; whoever is a member goes back to the first screen from some of them. */
+  fromSignIn?: boolean
+  fromLotDetails?: boolean
+  fromMembership?: boolean
+  fromMyDocuments?: boolean
+}
+
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    REGISTRATION_NEW: RegistrationOpening
+    REGISTRATION_NEW_2: RegistrationOpening
+    REGISTRATION_NEW_MODAL: RegistrationOpening
+  }
+}
+
+const { translate } = i18n
+
+const STEPS: readonly RegistrationStep[] = ['account', 'membership', 'information']
+const STEP_NAMES = ['registration.registration', 'registration.membership', 'registration.yourInformation']
+
+const IdentityPage = ({ title, children, foot }: IdentityFrameProps) => (
+  <FormPage foot={foot} testId="identityStep">
+    <Text variant="title" heading={2}>
+      {title}
+    </Text>
+    {children}
+  </FormPage>
+)
+
+/** The way from a visitor to a member who can bid, and back into it for whoever left it half done. */
+export const RegistrationNew = observer(function RegistrationNew(props: ScreenProps<'REGISTRATION_NEW' | 'REGISTRATION_NEW_2' | 'REGISTRATION_NEW_MODAL'>) {
+  const { navigator, isModal, fromSignIn, fromLotDetails, fromMembership, fromMyDocuments } = props
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
+  const [store] = useState(() => new RegistrationStore())
+  const [isChoosingPassword, setChoosingPassword] = useState(false)
+  // What was typed outlives its step: whoever comes back finds it.
+  const account = useFormAnswers<AccountAnswers>(NO_ACCOUNT)
+  const documents = useUploadQueue()
+  const { applicant, step } = store
+  useEffect(() => void store.open(), [store])
+
+  const close = () => (isModal ? navigator.dismissModal() : navigator.pop())
+
+  /** A member reads again what the registration has changed. */
+  function goOn() {
+    if (applicant) return setChoosingPassword(true)
+    if (fromLotDetails || fromMembership || fromMyDocuments) navigator.popToRoot()
+    else close()
+  }
+
+  function leave() {
+    if (step === 'done') return goOn()
+    if (step === 'opening' || step === 'unreadable') return close()
+    if (store.isPaying) return store.goToChoice()
+    showAlert(translate('registration.notification'), translate('registration.leaveRegistration'), [
+      { text: translate('global.no'), style: 'cancel' },
+      {
+        text: translate('global.yes'),
+        onPress() {
+          if (applicant) return setChoosingPassword(true)
+          if (isMember) void dispatch(AuthActions.getAccountAlerts())
+          close()
+        },
+      },
+    ])
+  }
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => (event.id === 'backPress' || event.id === 'dismissModal' ? leave() : navigator.leaveToLayout(event)))
+  })
+
+  function signIn(credentials: SignIn) {
+    if (fromSignIn) navigator.popToRoot()
+    else close()
+    void dispatch(AuthActions.login(credentials))
+    void earlierSignIn.remember()
+  }
+
+  function leaveWithoutPassword() {
+    setChoosingPassword(false)
+    showAlert(translate('registration.notification'), translate('registration.passwordLater'), [{ text: translate('global.ok'), onPress: close }])
+  }
+  return (
+    <View style={styles.screen}>
+      {STEPS.includes(step) && <StepIndicator steps={STEP_NAMES.map((key) => translate(key))} current={STEPS.indexOf(step)} />}
+      <View style={styles.screen}>{drawStep()}</View>
+      {applicant && isChoosingPassword && <CreatePassword applicant={applicant} onCreated={signIn} onCancel={leaveWithoutPassword} />}
+    </View>
+  )
+
+  function drawStep() {
+    switch (step) {
+      case 'opening':
+        return <BusyWheel style={styles.screen} />
+      case 'unreadable':
+        return <ErrorState title={translate('global.requestFailed')} onRetry={() => void store.open()} />
+      case 'account':
+        return <AccountStep store={store} form={account} navigator={navigator} />
+      case 'membership':
+        return <MembershipStep store={store} />
+      case 'information':
+        return <InformationStep store={store} documents={documents} />
+      case 'identity':
+        return <IdentityCheck referenceId={applicant?.referenceId} isOptional Frame={IdentityPage} onDone={store.complete} />
+      case 'done': {
+        const { productCode, isTransfer } = store
+        const words = closingWords({ isMember, productCode, isTransfer, isEuropean: site.countryGroupCode === 'ZURIZE' })
+        return <ClosingPage words={words} documents={documents.documents} onGoOn={goOn} />
+      }
+    }
+  }
+})
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+})

@@ -1,0 +1,171 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { i18n } from '../../../i18n/i18n'
+import type { HttpFailure } from '../../../services/httpClient'
+import { secureMds, type NewAccount } from '../../../services/secureMds'
+import { SITE_GROUP_CODES } from '../../../site/appConstants'
+import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { appStateStore } from '../../../state/appStateStore'
+import { accountActions } from '../../../state/member/accountActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { safeRequest } from '../../../state/requests/safeRequest'
+import type { UploadQueue } from '../../documents/UploadQueue'
+import { mdsUtils } from '../../payments/mdsUtils'
+import type { MembershipPaid, MembershipReceipt } from '../MembershipPaymentStandIn'
+import { readMembershipAgain } from '../readMembershipAgain'
+import { accountRecord, type AccountAnswers } from './accountAnswers'
+import { firstStep, type RegistrationStep } from './firstStep'
+import { informationRecord, type InformationAnswers, type InformationSources } from './informationAnswers'
+import { trackPayment } from './trackPayment'
+
+/** Whoever has an account, and no password to sign in to it yet. */
+export interface Applicant extends NewAccount {
+  email: string
+  isBusiness: boolean
+}
+
+/** How the account stands that could not be created. */
+export type AccountDoubt = 'exists' | 'mayExist'
+
+const { dispatch, getState } = appStateStore
+
+const log = (fromScreenForAnalytics: string, variables?: Record<string, unknown>) =>
+  analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics }, variables)
+
+const refusalText = (answer: HttpFailure) => mdsUtils.handleMDSErrors(answer).message || i18n.translate('registration.error.genericError')
+
+/** One registration, from the first question to the closing page; gone with its screen. */
+export class RegistrationStore {
+  step: RegistrationStep = 'opening'
+  applicant?: Applicant
+  doubt?: AccountDoubt
+  /** The membership that is chosen. */
+  productCode = ''
+  /** On phones the payment has a page of its own. */
+  isPaying = false
+  isTransfer = false
+  /** What the service made of the payment; absent before it, and for a transfer that is still to come. */
+  private receipt?: MembershipReceipt
+  /** The address whose account may have been created: the answer was lost. */
+  private askedInVain?: string
+
+  constructor() {
+    makeAutoObservable<this, 'askedInVain' | 'receipt'>(this, { applicant: observableRef, askedInVain: false, receipt: false }, { autoBind: true })
+    onAnalyticsRegistration(() => ({ crmId: this.applicant?.crmId, mdsMemberId: this.applicant?.memberId }))
+  }
+
+  /** Members go on where their account says; without its word nobody may pass by the payment. */
+  async open(): Promise<void> {
+    this.step = 'opening'
+    const isMember = !!getState().auth.user?.isAuthenticated
+    const isRead = !isMember || (await dispatch(accountActions.readAccountAlerts()).then(() => true, () => false))
+    runInAction(() => (this.step = isRead ? firstStep(getState().auth.user) : 'unreadable'))
+    if (!isMember) dispatch(trackingActions.regStartForTracking())
+  }
+
+  async createAccount(answers: AccountAnswers): Promise<void> {
+    const { siteConfig, settings } = getState()
+    const record = accountRecord(answers, siteConfig, settings.userLanguageCode)
+    const outcome = await safeRequest({
+      kind: 'registration',
+      subject: 'registration:account',
+      send: () => secureMds.register(record),
+    })
+    if (!outcome) return
+    if (outcome.result === 'done' && outcome.data?.referenceId) {
+      const account = outcome.data
+      const isBusiness = answers.companyFlag === 'Y'
+      runInAction(() => {
+        this.applicant = { ...account, email: answers.emailId, isBusiness }
+        this.doubt = undefined
+        this.step = 'membership'
+      })
+      dispatch(trackingActions.trackRegStep1Complete(account.crmId))
+      log('RegistrationStep1CreateAccount', { at: isBusiness ? 'Business' : 'Individual' })
+      snackbarStore.showSuccess(i18n.translate('registration.step1.success'))
+    } else if (outcome.result !== 'refused') {
+      this.askedInVain = answers.emailId
+      this.setDoubt('mayExist')
+    } else if (mdsUtils.handleMDSErrors(outcome.answer).code === 'EMAIL_ALREADY_EXISTS') {
+      this.setDoubt(this.askedInVain === answers.emailId ? 'mayExist' : 'exists')
+    } else {
+      snackbarStore.showError(refusalText(outcome.answer))
+    }
+  }
+
+  private setDoubt(doubt: AccountDoubt) {
+    this.doubt = doubt
+  }
+
+  choose(productCode: string): void {
+    this.productCode = productCode
+  }
+
+  goToPayment(): void {
+    this.isPaying = true
+  }
+
+  goToChoice(): void {
+    this.isPaying = false
+  }
+
+  /** The payment is in, or the transfer begun. */
+  async paid({ receipt, isTransfer, method, renews, keeps }: MembershipPaid): Promise<void> {
+    const { auth } = getState()
+    const isMember = !!auth.user?.isAuthenticated
+    // In Britain and Ireland whoever gave address and papers first is through.
+    const isThrough = isMember && !this.isNorthAmerican && auth.user?.details?.accountAlert?.memberRegistration?.isStep3Completed
+    this.isPaying = false
+    this.isTransfer = isTransfer
+    this.receipt = receipt
+    trackPayment({ productCode: this.productCode, crmId: this.applicant?.crmId, isMember, method, renews, keeps })
+    if (isMember && receipt) await readMembershipAgain()
+    if (isThrough) return this.complete()
+    runInAction(() => (this.step = 'information'))
+    if (receipt) snackbarStore.showSuccess(i18n.translate('registration.step2.successMessage'))
+  }
+
+  /** Where to read what is known of the newcomer already. */
+  get sources(): InformationSources {
+    const { auth, siteConfig } = getState()
+    return { addresses: this.receipt?.contactPreferences?.addresses, details: auth.user?.details, countryCode: siteConfig.defaultCountryCode }
+  }
+
+  /** What was asked for last: saves where the newcomer lives, then sends the documents one by one. */
+  async finish(answers: InformationAnswers, documents: UploadQueue): Promise<void> {
+    const { applicant, receipt, sources } = this
+    const outcome = await safeRequest({
+      kind: 'registrationInformation',
+      subject: 'registration:information',
+      send: () => secureMds.updateAccount({ ...informationRecord(answers, sources), referenceId: applicant?.referenceId }),
+    })
+    if (!outcome) return
+    if (outcome.result !== 'done') {
+      const text = outcome.result === 'refused' && mdsUtils.handleMDSErrors(outcome.answer).message
+      return snackbarStore.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer'))
+    }
+    if (documents.documents.length) await documents.send(applicant && `${applicant.referenceId}|${receipt?.memberId ?? applicant.memberId}`)
+    if (!applicant) await readMembershipAgain()
+    if (this.isNorthAmerican && !this.isBusiness) runInAction(() => (this.step = 'identity'))
+    else this.complete()
+  }
+
+  /** Everything is asked and sent. */
+  complete(): void {
+    this.step = 'done'
+    dispatch(trackingActions.trackRegistrationComplete(this.applicant?.crmId))
+    log('RegistrationComplete')
+  }
+
+  forgetDoubt(): void {
+    this.doubt = undefined
+  }
+
+  get isBusiness(): boolean {
+    return this.applicant?.isBusiness ?? getState().auth.user?.details?.companyFlag === 'Y'
+  }
+
+  get isNorthAmerican(): boolean {
+    return getState().siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUS
+  }
+}

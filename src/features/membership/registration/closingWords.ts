@@ -1,0 +1,46 @@
+import { i18n } from '../../../i18n/i18n'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
+import { fillText } from '../../payments/fillText'
+
+interface Ending {
+  isMember: boolean
+  /** Of the membership that was bought; nothing where the member had paid before. */
+  productCode?: string
+  /** Paid by a wire or bank transfer, which is still to arrive. */
+  isTransfer?: boolean
+  isUpgrade?: boolean
+  isEuropean: boolean
+}
+
+export interface ClosingWords {
+  /** What the member is now. */
+  title?: string
+  text: string
+  button: string
+}
+
+const NAMES: Record<string, string | undefined> = {
+  [MEMBERSHIP_TYPES.PREMIUM]: 'membership.premier', [MEMBERSHIP_TYPES.BASIC]: 'membership.basic', [MEMBERSHIP_TYPES.DIGITAL]: 'membership.digital',
+}
+
+const { translate } = i18n
+
+/** What the last page of a registration or an upgrade says. */
+export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, isEuropean }: Ending): ClosingWords {
+  const nameKey = NAMES[productCode]
+  const name = nameKey && translate(nameKey)
+  const title = name && `${name} ${translate('global.member')}`
+  const button = translate(isMember ? 'registration.returnToDashboard' : 'registration.createNewPassword')
+  if (isUpgrade) return { title, text: fillText('membership.upgradeSuccess', { membershipType: name ?? '' }), button }
+  if (isTransfer) {
+    const paymentTransfer = translate(isEuropean ? 'settings.bankTransfer' : 'settings.wireTransfer')
+    return {
+      title: isEuropean ? `${translate('global.qarvel')} ${translate('membership.Membership')}` : title,
+      text: fillText('registration.successTextWireTransfer', { paymentTransfer }),
+      button,
+    }
+  }
+  const isDigital = productCode === MEMBERSHIP_TYPES.DIGITAL
+  const text = isDigital ? 'registration.successTextDigitalMembership' : isMember ? 'registration.successText' : 'registration.successTextPublic'
+  return { title, text: translate(text), button }
+}

@@ -1,0 +1,53 @@
+import type { ContactAddress, MemberDetails } from '../../../services/memberRecords'
+import { findCountry } from '../../address/findCountry'
+import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
+import { NO_PHONE, phoneRecord, type PhoneAnswers } from './phoneFields'
+
+/** Where the newcomer lives, and what else belongs to the account. */
+export interface InformationAnswers extends AddressAnswers, PhoneAnswers {
+  dateOfBirth: Date | undefined
+}
+
+export interface InformationSources {
+  /** As the payment's answer has them; empty before one. */
+  addresses?: readonly ContactAddress[]
+  /** Of a member who is signed in. */
+  details?: MemberDetails
+  /** Three letters, for a newcomer of whom nothing is known. */
+  countryCode?: string
+}
+
+const ofType = (addresses: readonly ContactAddress[] | undefined, type: string) =>
+  addresses?.find(({ addressType = '' }) => addressType.toUpperCase().includes(type))
+
+/** What is known already, so that the newcomer need not type it again. */
+export function knownInformation({ addresses, details, countryCode }: InformationSources): InformationAnswers {
+  const paid = ofType(addresses, 'PHYSICAL')
+  const known = paid
+    ? { addressLine1: paid.addressLine1, addressLine2: paid.addressLine2, city: paid.city, state: paid.state, country: paid.country, zipCode: paid.zip1 }
+    : {
+        addressLine1: details?.phyAddr1, addressLine2: details?.phyAddr2, city: details?.physicalCity, state: details?.physicalState,
+        country: details?.physicalCountry, zipCode: details?.physicalZip1,
+      }
+  const texts = Object.fromEntries(Object.entries(known).map(([name, text]) => [name, text ?? '']))
+  return { ...NO_ADDRESS, ...NO_PHONE, dateOfBirth: undefined, ...texts, country: findCountry(known.country ?? countryCode)?.code ?? '' }
+}
+
+const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+/** At noon, which is the same day in most of the world: midnight would be the day before for half of it. */
+const dayRecord = (day: Date) => `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}T12:00:00.000Z`
+
+/** The answers as the member service takes them. */
+export function informationRecord(answers: InformationAnswers, { addresses, details }: InformationSources) {
+  const { dateOfBirth, phone, phoneType, zipCode, ...address } = answers
+  const communicationId = (type: string, known: unknown) => (addresses?.length ? (ofType(addresses, type)?.communicationId ?? 0) : known)
+  return {
+    ...address,
+    zip1: zipCode,
+    phyAddrCommunicationId: communicationId('PHYSICAL', details?.phyAddrCommunicationId),
+    mailAddrCommunicationId: communicationId('MAILING', details?.mailAddrCommunicationId),
+    ...(dateOfBirth && { dateOfBirth: dayRecord(dateOfBirth) }),
+    ...(phone.phoneNumber && { primaryPhone: phoneRecord({ phone, phoneType }) }),
+  }
+}
