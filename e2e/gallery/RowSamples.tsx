@@ -7,7 +7,7 @@ import { FactPairs } from '../../src/ui/FactPairs'
 import { IconButton } from '../../src/ui/IconButton'
 import { ListHead } from '../../src/ui/ListHead'
 import { LotRow } from '../../src/ui/LotRow'
-import { ListWidth } from '../../src/ui/rowShape'
+import { RoomWidth } from '../../src/ui/roomWidth'
 import { SkeletonRow } from '../../src/ui/Skeleton'
 import { Standing } from '../../src/ui/Standing'
 
@@ -16,7 +16,7 @@ export function RowSamples() {
   const [ticked, setTicked] = useState(true)
   const [unfolded, setUnfolded] = useState(false)
   return (
-    <ListWidth value={360}>
+    <RoomWidth value={360}>
       <Card lines title="Rows of lots and invoices">
         <ListHead end={<IconButton icon="refresh" label="Refresh" />}>
           <Chip icon="calendar" text="Last 30 days" />
@@ -75,6 +75,6 @@ export function RowSamples() {
         </BillRow>
         <BillRow title="Storage" number="Invoice # 90013127" amount="$74.15" hasPicture={false} onPress={() => undefined} />
       </Card>
-    </ListWidth>
+    </RoomWidth>
   )
 }

@@ -15,7 +15,7 @@ async function composePanes(component: ScreenComponent, panes: Panes<ScreenCompo
   switch (panes.kind) {
     case 'listDetail': {
       const [list, detail] = await loadAll(component, panes.detail)
-      return withListDetailPane(list, detail)
+      return withListDetailPane(list, detail, panes.detailStays)
     }
     case 'switchable': {
       const [master, ...pages] = await loadAll(panes.master, ...panes.pages)

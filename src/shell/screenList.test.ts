@@ -12,14 +12,14 @@ it('leads every route to a screen, and every pane to a component', () => {
   const ids = screens.map(({ screenId }) => screenId)
   expect([DRAWER.left, ...Object.values(routes)].filter(({ screen }) => !ids.includes(screen))).toEqual([])
 
-  const components: string[] = [...screens.map(({ component }) => component), 'TabletLotDetails']
-  const inPanes = screens.flatMap(({ panes }) => Object.entries(panes ?? {}).flatMap(([part, name]) => (part === 'kind' ? [] : name)))
+  const components: string[] = [...screens.map(({ component }) => component), 'LotPane']
+  const inPanes = screens.flatMap(({ panes }) => Object.entries(panes ?? {}).flatMap(([part, name]) => (part === 'kind' || part === 'detailStays' ? [] : name)))
   expect(inPanes.filter((name) => !components.includes(name))).toEqual([])
 })
 
-it('has one lot page for phones and another for tablets', () => {
+it('asks members for what is pending on the lot page of a tablet, where it stands all the time', () => {
   const lotPage = () => getScreenList().find(({ route }) => route === 'LOTDETAILS')
-  expect(lotPage()).toMatchObject({ component: 'LotDetails', asksNothing: true })
+  expect(lotPage()).toMatchObject({ asksNothing: true })
   installBuildSettings(testSettings, () => true)
-  expect(lotPage()).toMatchObject({ component: 'TabletLotDetails', asksNothing: false })
+  expect(lotPage()).toMatchObject({ asksNothing: false })
 })

@@ -4,7 +4,7 @@ import type { RouteKey } from './routes'
 /** How a tablet shows a screen; a phone shows its component alone. */
 export type Panes<Component extends string = string> =
   /** A list, and beside it what its chosen row opens. */
-  | { kind: 'listDetail'; detail: Component }
+  | { kind: 'listDetail'; detail: Component; detailStays?: boolean }
   /** A master, and beside it the page that it chooses. */
   | { kind: 'switchable'; master: Component; pages: readonly Component[] }
 
@@ -35,7 +35,7 @@ interface ScreenData extends ScreenTraits {
   tablet?: Omit<ScreenData, 'tablet'>
 }
 
-const lotDetails = { kind: 'listDetail', detail: 'TabletLotDetails' } as const
+const lotDetails = { kind: 'listDetail', detail: 'LotPane', detailStays: true } as const
 const invoice = { kind: 'listDetail', detail: 'PDFView' } as const
 const finderAndQuickPicks = { kind: 'switchable', master: 'Finder', pages: ['QuickPicks'] } as const
 
@@ -83,7 +83,7 @@ const SCREENS = {
     route: 'LOTDETAILS',
     reopens: true,
     ...undisturbed,
-    tablet: { component: 'TabletLotDetails', keepsMessages: false, asksNothing: false },
+    tablet: { keepsMessages: false, asksNothing: false },
   },
   recommendedLotDetails: { route: 'RECOMMENDED_LOT_DETAILS', panes: lotDetails },
   lotInfo: {},
@@ -167,7 +167,7 @@ export type ComponentOf<Name> = Name extends keyof Screens
   : never
 
 /** Names of all components that screens are made of. */
-export type ScreenComponent = ComponentOf<keyof Screens> | 'TabletLotDetails'
+export type ScreenComponent = ComponentOf<keyof Screens> | 'LotPane'
 
 export interface ScreenRegistration extends ScreenTraits {
   screenId: string

@@ -20,8 +20,8 @@ export interface ListPaneProps {
 
 type DetailProps = { id: number | string } & Record<string, unknown>
 
-/** A list, and beside it the details of its chosen row. */
-export function withListDetailPane(List: ComponentType<any>, Detail: ComponentType<any>) {
+/** A list, and beside it the details of its chosen row; they begin anew with each row, unless they stay and take its id. */
+export function withListDetailPane(List: ComponentType<any>, Detail: ComponentType<any>, detailStays = false) {
   return function ListDetailPane(props: ScreenComponentProps) {
     const navigator = usePaneNavigator(props.navigator)
     const [chosen, setChosen] = useState<DetailProps>()
@@ -36,7 +36,7 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
     return (
       <TwoPanes master={<List {...props} {...listProps} />}>
         {chosen ? (
-          <Detail key={chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />
+          <Detail key={detailStays ? undefined : chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />
         ) : (
           <View style={styles.nothingChosen}>
             <BrandLogo size={56} />

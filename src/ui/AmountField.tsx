@@ -4,7 +4,6 @@ import { FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { IconButton } from './IconButton'
 import { Text } from './Text'
 import { TextInputField } from './TextInputField'
-import { theme } from './theme'
 
 interface AmountStep {
   /** For a screen reader. */
@@ -22,6 +21,10 @@ interface AmountFieldProps extends FieldFrameProps {
   unit?: string
   less?: AmountStep
   more?: AmountStep
+  /** Smaller figures and steps, for where it stands beside other things. */
+  isCompact?: boolean
+  /** The label is spoken alone: what stands beside the field says it to the eye. */
+  hidesLabel?: boolean
   autoFocus?: boolean
   disabled?: boolean
   onSubmit?: () => void
@@ -29,12 +32,16 @@ interface AmountFieldProps extends FieldFrameProps {
   testId?: string
 }
 
-/** Of equal width, so that the field can be as wide as what it holds. */
-const FIGURE_WIDTH = 19
+/** Figures are of equal width, so that the field can be as wide as what it holds. */
+const SIZES = {
+  large: { letters: 28, figure: 19, field: 64, step: 52, gap: 12 },
+  compact: { letters: 24, figure: 16.5, field: 56, step: 48, gap: 8 },
+}
 
 /** The one amount that a step asks for, in large figures between a step down and a step up. */
 export function AmountField(props: AmountFieldProps) {
-  const { label, required, hint, error, width, amount, onChange, unit, less, more, disabled, testId } = props
+  const { label, required, hint, error, width, amount, onChange, unit, less, more, isCompact, disabled, testId } = props
+  const size = SIZES[isCompact ? 'compact' : 'large']
   const field = useRef<TextInput>(null)
   const noteId = useId()
   const step = (icon: 'minus' | 'plus', { label: spoken, onPress, testId: stepId }: AmountStep) => (
@@ -44,13 +51,13 @@ export function AmountField(props: AmountFieldProps) {
       ground="soft"
       disabled={disabled || !onPress}
       onPress={onPress}
-      style={styles.step}
+      style={{ width: size.step, height: size.step }}
       testId={stepId}
     />
   )
   return (
-    <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
-      <View style={styles.row}>
+    <FieldFrame label={props.hidesLabel ? undefined : label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
+      <View style={[styles.row, { gap: size.gap }]}>
         {less && step('minus', less)}
         <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()} style={styles.box}>
           <TextInputField
@@ -62,19 +69,19 @@ export function AmountField(props: AmountFieldProps) {
             onChange={onChange}
             leading={
               unit && (
-                <Text color="textMuted" style={styles.unit}>
+                <Text color="textMuted" style={[styles.unit, { fontSize: size.letters }]}>
                   {unit}
                 </Text>
               )
             }
-            height={64}
+            height={size.field}
             maxLength={20}
             keyboardType="decimal-pad"
             autoFocus={props.autoFocus}
             editable={!disabled}
             onSubmitEditing={props.onSubmit}
             onBlur={props.onBlur}
-            customStyles={[styles.figures, { width: Math.max(1, amount.length) * FIGURE_WIDTH }]}
+            customStyles={[styles.figures, { fontSize: size.letters, width: Math.max(1, amount.length) * size.figure }]}
             testId={testId}
           />
         </Pressable>
@@ -85,9 +92,8 @@ export function AmountField(props: AmountFieldProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+  row: { flexDirection: 'row', alignItems: 'center' },
   box: { flex: 1 },
-  unit: { fontSize: 28, lineHeight: 36, fontWeight: '500' },
-  figures: { flex: 0, flexBasis: 'auto', flexShrink: 1, fontSize: 28, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
-  step: { width: 52, height: 52 },
+  unit: { lineHeight: 36, fontWeight: '500' },
+  figures: { flex: 0, flexBasis: 'auto', flexShrink: 1, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
 })

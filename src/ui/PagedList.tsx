@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list'
-import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
@@ -9,7 +9,7 @@ import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
 import { PauseWhileHidden } from './PauseWhileHidden'
 import { keepRowOrder } from './rowOrder'
-import { ListWidth } from './rowShape'
+import { RoomWidth, useRoomWidth } from './roomWidth'
 import { SectionHeader } from './SectionHeader'
 import { SkeletonRow } from './Skeleton'
 import { Text } from './Text'
@@ -89,7 +89,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   }
 
   const [width, setWidth] = useState<number>()
-  const outerWidth = useContext(ListWidth)
+  const outerWidth = useRoomWidth()
   const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh; a list with a head has the button there.
@@ -101,7 +101,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
       testID={props.testId}
     >
       {props.header}
-      <ListWidth value={width ?? outerWidth}>
+      <RoomWidth value={width ?? outerWidth}>
         <PauseWhileHidden>
           <FlashList
             data={entries}
@@ -146,7 +146,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
             }
           />
         </PauseWhileHidden>
-      </ListWidth>
+      </RoomWidth>
     </View>
   )
 }

@@ -1,20 +1,23 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { ListWidth } from './rowShape'
+import { RoomWidth } from './roomWidth'
 import { theme } from './theme'
 
-/** Below this width, as on a tablet held upright, the list leaves more room to what it opens. */
-const WIDE = 900
+/** A narrower screen leaves more of itself to what the list opens. */
+const masterWidth = (window: number) => (window < 900 ? 320 : window < 1100 ? 360 : 400)
 
 /** The two sides of a tablet screen: a list, and what its chosen row opens. */
 export function TwoPanes({ master, children }: { master: ReactNode; children: ReactNode }) {
-  const width = useWindowDimensions().width < WIDE ? 320 : 400
+  const window = useWindowDimensions().width
+  const width = masterWidth(window)
   return (
     <View style={styles.row}>
       <View style={[styles.master, { width }]}>
-        <ListWidth value={width}>{master}</ListWidth>
+        <RoomWidth value={width}>{master}</RoomWidth>
       </View>
-      <View style={styles.detail}>{children}</View>
+      <View style={styles.detail}>
+        <RoomWidth value={window - width}>{children}</RoomWidth>
+      </View>
     </View>
   )
 }

@@ -6,7 +6,7 @@ import { Card } from '../../ui/Card'
 import { Icon } from '../../ui/Icon'
 import { LineItem } from '../../ui/LineItem'
 import { LotRow } from '../../ui/LotRow'
-import { ListWidth } from '../../ui/rowShape'
+import { RoomWidth } from '../../ui/roomWidth'
 import { Standing } from '../../ui/Standing'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -63,11 +63,11 @@ const PICTURES: Record<IntroSlide['key'], () => React.ReactNode> = {
 
 export const IntroPicture = ({ slide }: { slide: IntroSlide }) => (
   <View aria-hidden style={styles.picture}>
-    <ListWidth value={320}>
+    <RoomWidth value={320}>
       <Card lines style={styles.card}>
         {PICTURES[slide.key]()}
       </Card>
-    </ListWidth>
+    </RoomWidth>
   </View>
 )
 

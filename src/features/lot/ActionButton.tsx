@@ -6,6 +6,9 @@ import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 
+/** On the picture lies a white disc with the icon alone, in the head of a pane the icon; below the name it is a chip with words. */
+export type ActionPlace = 'picture' | 'head' | 'chips'
+
 interface ActionButtonProps {
   icon: IconName
   text: string
@@ -16,16 +19,16 @@ interface ActionButtonProps {
   chosen?: boolean
   busy?: boolean
   disabled?: boolean
-  /** A white disc with the icon alone. */
-  onPicture?: boolean
+  place?: ActionPlace
   testId: string
 }
 
 /** One of the things that can be done with a lot besides bidding on it. */
 export function ActionButton(props: ActionButtonProps) {
-  const { icon, text, label, onPress, chosen, busy = false, disabled = false, onPicture, testId } = props
+  const { icon, text, label, onPress, chosen, busy = false, disabled = false, place = 'chips', testId } = props
+  const hasWords = place === 'chips'
   const color = props.color ?? (chosen ? colors.chosen : colors.text)
-  const size = onPicture ? 24 : 18
+  const size = hasWords ? 18 : 24
   return (
     <Touchable
       aria-label={label ? `${text}: ${label}` : text}
@@ -33,9 +36,10 @@ export function ActionButton(props: ActionButtonProps) {
       chosen={chosen}
       disabled={disabled || busy}
       onPress={onPress}
-      hitSlop={onPicture ? undefined : 4}
+      hitSlop={hasWords ? 4 : undefined}
       style={({ pressed, hovered }) => [
-        onPicture ? styles.disc : styles.chip,
+        hasWords ? styles.chip : styles.disc,
+        place === 'picture' && styles.raised,
         hovered && styles.hovered,
         pressed && styles.pressed,
         disabled && styles.disabled,
@@ -43,7 +47,7 @@ export function ActionButton(props: ActionButtonProps) {
       {...getTestProperty(testId)}
     >
       {busy ? <ActivityIndicator size="small" color={color} aria-hidden /> : <Icon name={icon} size={size} color={color} />}
-      {!onPicture && (
+      {hasWords && (
         <Text variant="small" style={styles.words}>
           {text}
         </Text>
@@ -62,8 +66,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radii.round,
     backgroundColor: colors.surface,
-    ...shadows.low,
   },
+  raised: shadows.low,
   chip: {
     minHeight: 36,
     flexDirection: 'row',

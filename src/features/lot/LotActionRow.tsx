@@ -13,7 +13,7 @@ import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
 import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
-import { ActionButton } from './ActionButton'
+import { ActionButton, type ActionPlace } from './ActionButton'
 import { BidEligibilityIndicator } from './bidding/BidEligibilityIndicator'
 import { DeliveryEstimateView } from './delivery/DeliveryEstimateView'
 import { saleEvent } from './facts/saleEvent'
@@ -23,14 +23,13 @@ import type { LotRecord } from './lotRecord'
 import { WatchLotButton } from './WatchLotButton'
 
 interface LotActionRowProps {
-  /** Watching and sharing lie on the picture; the others are chips under the name. */
-  onPicture?: boolean
+  place: ActionPlace
+  /** Those that belong there, as far as the lot and its site offer them. */
+  actions: readonly LotAction[]
   lot: LotRecord
   site: SiteDefinition
   navigator: Navigator
 }
-
-const ON_PICTURE: readonly LotAction[] = ['watch', 'share']
 
 async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
   let place
@@ -55,11 +54,11 @@ async function share({ lotNumber }: LotRecord, { defaultMobileBaseURL }: SiteDef
 }
 
 /** What a member does with a lot besides bidding on it. */
-export const LotActionRow = observer(function LotActionRow({ onPicture = false, lot, site, navigator }: LotActionRowProps) {
+export const LotActionRow = observer(function LotActionRow({ place, actions, lot, site, navigator }: LotActionRowProps) {
   const { lotCountry, currencyCode, yardNumber } = lot
   const openDialog = useDialog()
   const buttons: Record<LotAction, () => ReactNode> = {
-    watch: () => <WatchLotButton key="watch" lot={lot} navigator={navigator} />,
+    watch: () => <WatchLotButton key="watch" place={place} lot={lot} navigator={navigator} />,
     eligibility: () => <BidEligibilityIndicator key={`eligibility${lot.lotNumber}`} lot={lot} navigator={navigator} />,
     calculator: () => (
       <ActionButton
@@ -74,6 +73,7 @@ export const LotActionRow = observer(function LotActionRow({ onPicture = false, 
     calendar: () => (
       <ActionButton
         key="calendar"
+        place={place}
         icon="calendar-plus"
         text={i18n.translate('global.calendar')}
         disabled={!isForCalendar(lot)}
@@ -84,7 +84,7 @@ export const LotActionRow = observer(function LotActionRow({ onPicture = false, 
     share: () => (
       <ActionButton
         key="share"
-        onPicture
+        place={place}
         icon="share"
         text={i18n.translate('global.share')}
         onPress={() => void share(lot, site)}
@@ -102,14 +102,15 @@ export const LotActionRow = observer(function LotActionRow({ onPicture = false, 
       />
     ),
   }
-  const actions = lotActions(lot, site, authStore.getIsAuthenticated()).filter((action) => ON_PICTURE.includes(action) === onPicture)
-  return <View style={onPicture ? styles.onPicture : styles.chips}>{actions.map((action) => buttons[action]())}</View>
+  const offered = lotActions(lot, site, authStore.getIsAuthenticated())
+  return <View style={styles[place]}>{actions.filter((action) => offered.includes(action)).map((action) => buttons[action]())}</View>
 })
 
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  onPicture: { position: 'absolute', top: spacing.ms, right: spacing.md, flexDirection: 'row', gap: spacing.sm },
+  head: { flexDirection: 'row' },
+  picture: { position: 'absolute', top: spacing.ms, right: spacing.md, flexDirection: 'row', gap: spacing.sm },
   chips: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,16 +1,16 @@
 import { Image } from 'expo-image'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { LotListItem } from '../../services/lotListRecords'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { slideSize } from './pictures/slideSize'
+import { useSlideSize } from './pictures/useSlideSize'
 
 const ROWS = [0, 1, 2, 3, 4, 5]
 
 /** The page of a lot that is still loading, with what the list before it has told already. */
 export function LotSkeleton({ row }: { row?: LotListItem }) {
-  const slide = slideSize(useWindowDimensions())
+  const slide = useSlideSize()
   return (
     <View style={styles.page} aria-busy testID="lotSkeleton">
       <View style={styles.strip}>

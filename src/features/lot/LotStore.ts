@@ -62,10 +62,14 @@ export class LotStore {
     const { memberId } = authStore.getUserDetails()
     // Nobody reads what the lot has told another member.
     if (this.reader !== memberId) this.eligibility = undefined
-    if (this.reader && this.reader !== memberId) this.facts = undefined
+    if (this.reader && this.reader !== memberId) {
+      this.facts = undefined
+      this.draft = NO_DRAFT
+    }
     this.reader = memberId
     if (!(await this.readAgain())) return
-    this.startDraft()
+    // What a visitor has typed waits for him to sign in.
+    if (!this.draft.isChosen) this.startDraft()
     const { yardName, auctionHostName } = this.lot!
     analyticsUtils.logEventToGoogleAnalytics(
       'LOTDETAILS',

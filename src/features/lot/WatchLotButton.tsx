@@ -6,7 +6,7 @@ import { appStateStore, useAppState } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { watchlistStore } from '../../state/lots/watchlistStore'
 import { authStore } from '../../state/member/authStore'
-import { ActionButton } from './ActionButton'
+import { ActionButton, type ActionPlace } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
 import type { LotRecord } from './lotRecord'
 
@@ -22,13 +22,13 @@ async function toggleWatch(lot: LotRecord) {
   if (settings.showReview && siteConfig.enableLotRedesign) await getReviewPop('watch')
 }
 
-export const WatchLotButton = observer(function WatchLotButton({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+export const WatchLotButton = observer(function WatchLotButton({ lot, navigator, place }: { lot: LotRecord; navigator: Navigator; place: ActionPlace }) {
   const isChosen = isWatched(lot)
   const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
   const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
   return (
     <ActionButton
-      onPicture
+      place={place}
       icon={isChosen ? 'star' : 'star-outline'}
       text={i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch')}
       label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}

@@ -71,8 +71,8 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
   useEffect(() => () => onModalClose?.(false), [onModalClose])
 
-  const { openLot, position } = useOpenLot({ ...props, results, loadMore })
-  const title = searchTitle({ resultCount, name: qpicktitle, position }, site)
+  const { openLot } = useOpenLot({ ...props, results, loadMore })
+  const title = searchTitle({ resultCount, name: qpicktitle }, site)
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
   const sortOptions = createSortOptions(site, 'search')

@@ -6,17 +6,11 @@ interface SearchTitleFacts {
   resultCount: number | null | undefined
   /** Name of the quick pick that was searched for. */
   name?: string
-  /** Place of the lot shown beside the list, from 0; phones have none. */
-  position?: number
 }
 
-export function searchTitle({ resultCount, name, position }: SearchTitleFacts, site: Pick<SiteDefinition, 'siteCode'>): string {
+export function searchTitle({ resultCount, name }: SearchTitleFacts, site: Pick<SiteDefinition, 'siteCode'>): string {
   if (!resultCount) return name ?? i18n.translate('global.search')
   const count = i18n.format(resultCount)
-  if (position !== undefined) {
-    const place = `${i18n.format(Math.max(position, 0) + 1)} ${i18n.translate('global.of')} ${count}`
-    return name ? `${place} - ${name}` : place
-  }
   if (name) return `${name} (${count})`
   return `${count} ${i18n.translate(site.siteCode === SITE_CODES.QXVLFI ? 'global.results' : 'global.vehicles')}`
 }

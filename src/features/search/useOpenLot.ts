@@ -59,5 +59,5 @@ export function useOpenLot(opener: LotOpener) {
     if (firstLot) prepareScreen(getRoutes().LOTDETAILS.screen)
   }, [firstLot])
 
-  return { openLot, position }
+  return { openLot }
 }

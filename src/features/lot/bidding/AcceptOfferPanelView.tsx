@@ -6,7 +6,7 @@ import { Commitment } from './Commitment'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
-export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, tell }: PanelViewProps) {
+export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, tell, cancel }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const price = committedAmountText(store.draft.amounts.acceptOfferBid, lot)
   return (
@@ -18,6 +18,7 @@ export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot
         .replace('{1}', String(lot.lotNumber))}
       confirmText={i18n.translate('global.confirm')}
       onConfirm={() => void bidding.acceptOffer(tell)}
+      onCancel={cancel}
       busy={bidding.isBusy}
       fault={draftFaults(store.draft, lot).acceptOfferBid}
       testId="acceptOfferPanelView"

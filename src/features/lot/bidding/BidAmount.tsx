@@ -18,6 +18,9 @@ interface BidAmountProps {
   /** One increment down and up. */
   onLess?: () => void
   onMore?: () => void
+  /** For a column beside the lot. */
+  isCompact?: boolean
+  hidesLabel?: boolean
   autoFocus?: boolean
   onSubmit?: () => void
 }
@@ -50,6 +53,8 @@ export function BidAmount(props: BidAmountProps) {
         unit={currencyCodes(currencyCode).trim()}
         less={onLess && { label: text('lowerBid'), onPress: onLess, testId: 'bidDecrement' }}
         more={onMore && { label: text('raiseBid'), onPress: onMore, testId: 'bidIncrement' }}
+        isCompact={props.isCompact}
+        hidesLabel={props.hidesLabel}
         autoFocus={props.autoFocus}
         onSubmit={props.onSubmit}
         testId="bidTextInputBox"

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { getReviewPop } from '../../../shell/getReviewPop'
@@ -15,12 +15,15 @@ import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { AcceptOfferPanelView } from './AcceptOfferPanelView'
 import { BidBar } from './BidBar'
+import { BidForm, type BidFormProps } from './BidForm'
 import type { BidResult, OnTold } from './BiddingStore'
 import { BidOutcomeView } from './BidOutcomeView'
-import { chooseBidPanel } from './chooseBidPanel'
+import { BidSide } from './BidSide'
+import { chooseBidPanel, type BidBarAction, type FirstPanelView } from './chooseBidPanel'
 import { ConfirmBidPanelView } from './ConfirmBidPanelView'
 import { ConfirmCounterBidPanelView } from './ConfirmCounterBidPanelView'
 import { ConfirmPurchasePanelView } from './ConfirmPurchasePanelView'
+import { CounterBidForm } from './CounterBidForm'
 import { CounterBidPanelView } from './CounterBidPanelView'
 import { followBidBar } from './followBidBar'
 import { MakeAnOfferPanelView } from './MakeAnOfferPanelView'
@@ -50,13 +53,21 @@ function titleOf(view: PanelView, { bidStatus }: LotRecord, { siteCode }: SiteDe
 
 interface BidPanelProps {
   navigator: Navigator
+  /** A bar that opens a sheet, or the first step on the page itself. */
+  place: 'bar' | 'column' | 'foot'
   /** The member's highest bid as the list knows it from which the lot was opened. */
   listedMaxBid?: number
   /** The lot was opened from the live auction that will call it. */
   fromLiveAuctions?: boolean
 }
 
-/** All bidding on the open lot: a bar under the lot page, and the sheet with steps that it opens. */
+/** The first steps where they stand on the page itself. */
+const FORMS: Record<FirstPanelView['view'], (props: BidFormProps) => ReactNode> = {
+  START_BIDDING_PANEL_VIEW: BidForm,
+  COUNTER_BID_PANEL_VIEW: CounterBidForm,
+}
+
+/** All bidding on the open lot: what the page shows of it, and the sheet with the further steps. */
 export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
   const openDialog = useDialog()
   const { store, bidding } = useLotPage()
@@ -73,11 +84,13 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
 })
 
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
-  const { lot, navigator, listedMaxBid, fromLiveAuctions } = props
+  const { lot, navigator, place, listedMaxBid, fromLiveAuctions } = props
   const { store, bidding } = useLotPage()
   const site = useAppState((state) => state.siteConfig)
+  const isSignedIn = authStore.getIsAuthenticated()
+  const isOnPage = place !== 'bar'
   const [isOpen, setOpen] = useState(false)
-  const [next, setNext] = useState<NextPanelView>()
+  const [next, setNext] = useState<{ view: NextPanelView; undo?: () => void }>()
   const [result, setResult] = useState<BidResult>()
 
   const choice = chooseBidPanel(lot, {
@@ -87,6 +100,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     listedMaxBid,
     fromLiveAuctions,
     isIos: device.platformName === 'ios',
+    isOnPage,
   })
   const firstView = choice?.panel?.view
   const isLoading = store.load === 'loading' || bidding.isBusy
@@ -95,21 +109,15 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     if (!store.draft.isChosen) store.startDraft()
     setOpen(true)
   }
+  function leaveStep() {
+    if (result?.kind !== 'done') next?.undo?.()
+    setNext(undefined)
+    setResult(undefined)
+  }
   function close() {
     setOpen(false)
-    setNext(undefined)
-    setResult(undefined)
+    leaveStep()
     if (result?.deservesRating) void getReviewPop('success', RATING_DELAY)
-  }
-  function goBack() {
-    // An answer that was one press is not left behind in the field of the counter-bid.
-    const isTyped = next !== 'CONFIRM_COUNTER_BID_PANEL_VIEW' || store.draft.counterBidChoice === 'increaseBid'
-    if (!isTyped) store.startDraft()
-    setNext(undefined)
-  }
-  function tryAgain() {
-    setResult(undefined)
-    setNext(undefined)
   }
   const tell: OnTold = (told) => {
     if (!store.isInSight) return false
@@ -124,30 +132,42 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   })
   useEffect(() => endWhatWasBegun(), [firstView])
 
-  const view = next ?? firstView
+  // On the page the amounts are always in sight: they follow the lot until the member chooses his own.
+  const followLot = useEffectEvent(() => {
+    if (isOnPage && !next && !store.draft.isChosen) store.startDraft()
+  })
+  useEffect(() => followLot(), [lot])
+
+  const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo }) }
+  const bar = { lot, site, isSignedIn, bar: choice?.bar, busy: isLoading, follow: (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open }) }
+  const leadsToPanel = choice?.bar.button?.action === 'openPanel' || !isSignedIn
+  const Form = firstView && leadsToPanel && FORMS[firstView]
+
+  const view = next?.view ?? (isOnPage ? undefined : firstView)
   const View = view && STEPS[view].View
   return (
     <>
-      <BidBar
-        lot={lot}
-        site={site}
-        isSignedIn={authStore.getIsAuthenticated()}
-        bar={choice?.bar}
-        follow={(action) => followBidBar(action, lot, { navigator, openPanel: open })}
-        busy={isLoading}
-      />
-      {isOpen && (result || (choice && view && View)) && (
+      {isOnPage ? (
+        <BidSide
+          {...bar}
+          place={place}
+          form={Form ? (price) => <Form {...steps} choice={choice!} place={place} busy={isLoading}>{price}</Form> : undefined}
+        />
+      ) : (
+        <BidBar {...bar} />
+      )}
+      {(isOpen || next) && (result || (choice && View)) && (
         <Sheet
           title={result || !view ? undefined : i18n.translate(titleOf(view, lot, site))}
           label={result?.text}
           onClose={bidding.isBusy && !result ? undefined : close}
-          onBack={next && !result && !bidding.isBusy ? goBack : undefined}
+          onBack={next && !isOnPage && !result && !bidding.isBusy ? leaveStep : undefined}
           testId="bidSheet"
         >
           {result ? (
-            <BidOutcomeView lot={lot} result={result} onClose={close} onChange={tryAgain} />
+            <BidOutcomeView lot={lot} result={result} onClose={close} onChange={isOnPage ? close : leaveStep} />
           ) : (
-            choice && View && <View lot={lot} choice={choice} navigator={navigator} show={setNext} close={close} tell={tell} />
+            choice && View && <View {...steps} choice={choice} tell={tell} cancel={isOnPage ? close : undefined} />
           )}
         </Sheet>
       )}

@@ -13,7 +13,7 @@ import { draftFaults } from './draftFaults'
 import { IncrementGuidelines } from './IncrementGuidelines'
 import type { PanelViewProps } from './panelView'
 
-export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, tell }: PanelViewProps) {
+export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, tell, cancel }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const [showsGuidelines, setShowsGuidelines] = useState(false)
   const { amounts: chosen, takesIncrement } = store.draft
@@ -32,6 +32,7 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
       onConfirm={() => void bidding.submitBid(tell)}
+      onCancel={cancel}
       busy={bidding.isBusy}
       fault={outdated.setMaxBid ?? outdated.startingBid}
       testId="confirmBidPanelView"

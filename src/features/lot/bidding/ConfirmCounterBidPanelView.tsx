@@ -6,7 +6,7 @@ import { Commitment } from './Commitment'
 import type { PanelViewProps } from './panelView'
 import { standingBid } from './suggestBids'
 
-export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, tell }: PanelViewProps) {
+export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, tell, cancel }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   return (
     <Commitment
@@ -18,6 +18,7 @@ export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPan
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
       onConfirm={() => void bidding.submitCounterBid(tell)}
+      onCancel={cancel}
       busy={bidding.isBusy}
       testId="confirmCounterBidPanelView"
     />

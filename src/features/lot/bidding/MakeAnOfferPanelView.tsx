@@ -15,7 +15,7 @@ import { Commitment } from './Commitment'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
-export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell }: PanelViewProps) {
+export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell, cancel }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = store.draft.amounts.makeAnOfferBid
@@ -37,6 +37,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
       text={`${i18n.translate('general.importantNotice')}: ${i18n.translate('global.makeAnOfferModalText')}`}
       confirmText={i18n.translate('global.submitOffer')}
       onConfirm={submit}
+      onCancel={cancel}
       busy={bidding.isBusy}
       testId="makeAnOfferPanelView"
     >

@@ -46,6 +46,8 @@ export interface BidViewer {
   /** The lot was opened from the live auction that will call it. */
   fromLiveAuctions?: boolean
   isIos?: boolean
+  /** The first step stands on the page itself, where visitors see it too. */
+  isOnPage?: boolean
 }
 
 const SELLER_RESPONSES = ['AWAITING SELLER RESPONSE', 'SELLER COUNTERED', 'SELLER DECLINED']
@@ -95,14 +97,15 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
   }
 }
 
-function liveLot(lot: LotRecord, { member, site, fromLiveAuctions }: BidViewer): BidPanelChoice {
+function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: BidViewer): BidPanelChoice {
   const bar = { label: 'global.currentBid', amount: shownBid(lot) }
   if (fromLiveAuctions) {
     return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
   }
   const status = member.details?.membershipStatus
   const isBarred = site.siteCode === SITE_CODES.QXVLDE && typeof status === 'object' && status.code !== 'A'
-  const action = !member.isAuthenticated ? 'signIn' : isBarred ? 'explainMembership' : 'joinAuction'
+  // Tablets let visitors watch a sale.
+  const action = !member.isAuthenticated && !isOnPage ? 'signIn' : isBarred ? 'explainMembership' : 'joinAuction'
   return { bar: { ...bar, button: { text: 'lotDetails.lotBottomView.buttonText.joinAuction', action } } }
 }
 
@@ -180,5 +183,5 @@ function chooseForState(lot: LotRecord, viewer: BidViewer): BidPanelChoice | und
 /** What a lot offers to whoever looks at it: the bar under the page, its button, and the sheet that it opens. */
 export function chooseBidPanel(lot: LotRecord, viewer: BidViewer): BidPanelChoice | undefined {
   const choice = chooseForState(lot, viewer)
-  return choice && !viewer.member.isAuthenticated ? { bar: choice.bar } : choice
+  return choice && !viewer.member.isAuthenticated && !viewer.isOnPage ? { bar: choice.bar } : choice
 }

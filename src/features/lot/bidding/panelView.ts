@@ -17,9 +17,11 @@ export interface PanelViewProps {
   lot: LotRecord
   choice: BidPanelChoice
   navigator: Navigator
-  /** Moves on to another step. */
-  show: (view: NextPanelView) => void
+  /** Moves on to another step; whoever leaves that one without having sent anything undoes what belonged to it alone. */
+  show: (view: NextPanelView, undo?: () => void) => void
   close: () => void
+  /** Calls the step off where no earlier one stands behind it. */
+  cancel?: () => void
   /** Shows what has become of a request. */
   tell: OnTold
 }

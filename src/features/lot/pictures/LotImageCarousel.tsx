@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { lazy, Suspense, useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -15,7 +15,7 @@ import type { LotRecord } from '../lotRecord'
 import { PictureButton } from './PictureButton'
 import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
-import { slideSize } from './slideSize'
+import { useSlideSize } from './useSlideSize'
 
 const LotVideoPlayer = lazy(async () => ({ default: (await import('./LotVideoPlayer')).LotVideoPlayer }))
 
@@ -30,9 +30,8 @@ interface LotImageCarouselProps {
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
 export const LotImageCarousel = observer(function LotImageCarousel(props: LotImageCarouselProps) {
   const { lot, preview, site, navigator } = props
-  const screen = useWindowDimensions()
-  const { width } = screen
-  const slide = slideSize(screen)
+  const slide = useSlideSize()
+  const { width } = slide
   const pager = useRef<PicturePagerHandle>(null)
   const [index, setIndex] = useState(0)
   const { pictures: images, panoramas } = useLotPage().store.facts!

@@ -1,0 +1,16 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { NO_LIST } from '../../state/lots/lotList'
+import { deliveryEstStore } from './delivery/deliveryEstStore'
+import { describePosition } from './lotPaging'
+import { OpenLot } from './OpenLot'
+import { useSellersNotice } from './useSellersNotice'
+
+/** The chosen lot of a list, beside it. */
+export function LotPane({ navigator, id, list = NO_LIST }: ScreenProps<'LOTDETAILS'>) {
+  const { lots, count } = useSyncExternalStore(list.subscribe, list.read)
+  const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count }, id), [lots, count, id])
+  useEffect(() => () => deliveryEstStore.resetShippingStore(), [])
+  const tellSellersNotice = useSellersNotice()
+  return <OpenLot key={id} lotNumber={id} row={lots.find(({ lotNumber }) => lotNumber === id)} navigator={navigator} title={title} onRead={tellSellersNotice} />
+}

@@ -1,0 +1,182 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import type { LotListItem } from '../../services/lotListRecords'
+import type { Navigator } from '../../shell/Navigator'
+import { isTablet } from '../../site/buildSettings'
+import { useAppState } from '../../state/appStateStore'
+import { Banner } from '../../ui/Banner'
+import { BrandButton } from '../../ui/BrandButton'
+import { ErrorState } from '../../ui/ErrorState'
+import { PageContext } from '../../ui/PageContext'
+import { RoomWidth, useRoomWidth } from '../../ui/roomWidth'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { getTestProperty } from '../../ui/uiUtils'
+import type { ActionPlace } from './ActionButton'
+import { BidPanel } from './bidding/BidPanel'
+import { BidSkeleton } from './bidding/BidSkeleton'
+import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
+import { LotInformationView } from './facts/LotInformationView'
+import { hidesSale } from './hidesSale'
+import { LotActionRow } from './LotActionRow'
+import type { LotAction } from './lotActions'
+import { LotBriefDetails } from './LotBriefDetails'
+import { LotNotFound } from './LotNotFound'
+import { createLotPage, LotPageContext, useLotPage } from './lotPage'
+import type { PagingStep } from './lotPaging'
+import type { LotRecord } from './lotRecord'
+import { LotSkeleton } from './LotSkeleton'
+import { LotSwipeArea } from './LotSwipeArea'
+import { LotImageCarousel } from './pictures/LotImageCarousel'
+import { useLotReadings } from './useLotReadings'
+
+/** From this width on the bidding stands beside the lot, below it at the foot. */
+const COLUMN_FROM = 600
+const COLUMN_WIDTH = 296
+
+interface OpenLotProps {
+  lotNumber: number
+  /** What the list knows of the lot. */
+  row?: LotListItem
+  navigator: Navigator
+  fromLiveAuctions?: boolean
+  /** Turns the pages of the list from which the lot was opened. */
+  onTurn?: (step: PagingStep) => void
+  onRead?: (lot: LotRecord) => void
+  /** Over the page, where the title bar is not its own. */
+  title?: string
+}
+
+/** Where the page has what can be done with the lot besides bidding. */
+const ACTIONS: Record<'screen' | 'pane', Partial<Record<ActionPlace, readonly LotAction[]>>> = {
+  screen: { picture: ['watch', 'share'], chips: ['eligibility', 'calculator', 'calendar', 'delivery'] },
+  pane: { head: ['calendar', 'share', 'watch'], chips: ['eligibility', 'calculator', 'delivery'] },
+}
+
+/** The page of one lot, as wide as its room: on a phone, beside a list, over a live sale. Another lot is another page: give it the number as key. */
+export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
+  const { lotNumber, row, navigator, fromLiveAuctions, onRead, title } = props
+  const [page] = useState(() => createLotPage(lotNumber))
+  const { lot, load } = page.store
+  useLotReadings(page.store)
+  useEffect(() => {
+    if (lot) onRead?.(lot)
+  }, [lot, onRead])
+
+  const width = useRoomWidth()
+  // A lot that is not there leaves its room to the words that say so.
+  const hasColumn = width >= COLUMN_FROM && (Boolean(lot) || load === 'loading')
+  const bidding = lot ? (
+    <BidPanel
+      navigator={navigator}
+      place={hasColumn ? 'column' : isTablet() ? 'foot' : 'bar'}
+      listedMaxBid={row?.userMaxBid}
+      fromLiveAuctions={fromLiveAuctions}
+    />
+  ) : (
+    hasColumn && <BidSkeleton row={row} />
+  )
+  return (
+    <PageContext of={LotPageContext} value={page}>
+      <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
+        {title !== undefined && <Head title={title} navigator={navigator} />}
+        {hasColumn ? (
+          <View style={styles.beside}>
+            <View style={styles.page}>
+              <RoomWidth value={width - COLUMN_WIDTH}>
+                <Content {...props} />
+              </RoomWidth>
+            </View>
+            <ScrollView keyboardShouldPersistTaps="handled" style={styles.column}>
+              {bidding}
+            </ScrollView>
+          </View>
+        ) : (
+          <>
+            <Content {...props} />
+            {bidding}
+          </>
+        )}
+      </View>
+    </PageContext>
+  )
+})
+const Head = observer(function Head({ title, navigator }: { title: string; navigator: Navigator }) {
+  const { lot } = useLotPage().store
+  const site = useAppState((state) => state.siteConfig)
+  return (
+    <View style={styles.head}>
+      <Text variant="subheading" heading={1} figures style={styles.title}>
+        {title}
+      </Text>
+      {lot && !hidesSale(lot, site) && <LotActionRow place="head" actions={ACTIONS.pane.head!} lot={lot} site={site} navigator={navigator} />}
+    </View>
+  )
+})
+
+const Content = observer(function Content({ row, navigator, onTurn, title }: OpenLotProps) {
+  const { store } = useLotPage()
+  const { lot, load, lotNumber } = store
+  const site = useAppState((state) => state.siteConfig)
+  if (load === 'notFound') {
+    return <LotNotFound lotNumber={lotNumber} handleLotNotFoundAction={() => navigator.push('FINDER')} />
+  }
+  if (!lot) {
+    return load === 'failed' ? (
+      <ErrorState title={i18n.translate('lotdetails.loadFailed')} onRetry={() => void store.open()} />
+    ) : (
+      <LotSkeleton row={row} />
+    )
+  }
+
+  const isHidden = hidesSale(lot, site)
+  const { picture, chips = [] } = ACTIONS[title === undefined ? 'screen' : 'pane']
+  return (
+    <ScrollView contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
+      {load === 'failed' && <OutdatedNotice onRetry={() => void store.readAgain()} />}
+      {!isHidden && (
+        <>
+          <LotImageCarousel lot={lot} preview={row?.lotImageSmall} site={site} navigator={navigator} />
+          {picture && <LotActionRow place="picture" actions={picture} lot={lot} site={site} navigator={navigator} />}
+        </>
+      )}
+      <LotSwipeArea onTurn={onTurn}>
+        <LotBriefDetails lot={lot} site={site} navigator={navigator} isHidden={isHidden} />
+        {!isHidden && <LotActionRow place="chips" actions={chips} lot={lot} site={site} navigator={navigator} />}
+        {isHidden ? (
+          <FindSimilarVehicles lotDetails={lot} navigator={navigator} />
+        ) : (
+          <LotInformationView lot={lot} site={site} navigator={navigator} />
+        )}
+      </LotSwipeArea>
+    </ScrollView>
+  )
+})
+
+/** Over a lot that was loaded before, but not again: nobody should bid by old figures. */
+const OutdatedNotice = ({ onRetry }: { onRetry: () => void }) => (
+  <Banner tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
+    <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={onRetry} />
+  </Banner>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  beside: { flex: 1, flexDirection: 'row' },
+  column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: theme.colors.border, backgroundColor: theme.colors.surface },
+  head: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: theme.spacing.md,
+    paddingRight: theme.spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.border,
+    backgroundColor: theme.colors.surface,
+  },
+  title: { flex: 1 },
+  content: { paddingBottom: 16 },
+  notice: { margin: 16 },
+})

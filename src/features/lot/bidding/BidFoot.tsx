@@ -1,0 +1,21 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useScreenFoot } from '../../../ui/screenFoot'
+import { theme } from '../../../ui/theme'
+
+/** Bidding that stays in reach at the lower edge while the page scrolls. */
+export function BidFoot({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets()
+  const [height, setHeight] = useState(0)
+  useScreenFoot(height)
+  return (
+    <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={[styles.foot, { paddingBottom: bottom }]}>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: { backgroundColor: theme.colors.surface, ...theme.shadows.middle },
+})

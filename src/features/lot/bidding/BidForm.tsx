@@ -1,0 +1,189 @@
+import { observer } from 'mobx-react-lite'
+import { useRef, useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { appStateStore } from '../../../state/appStateStore'
+import { authStore } from '../../../state/member/authStore'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { theme } from '../../../ui/theme'
+import { useLotPage } from '../lotPage'
+import { amountText } from './amountText'
+import { BidAmount } from './BidAmount'
+import { proposesIncrement } from './bidDraft'
+import { bidFaults, type BidFault } from './bidFaults'
+import { bidSteps, type BidAmounts } from './bidSteps'
+import type { BidRow } from './chooseBidPanel'
+import { draftFaults } from './draftFaults'
+import { EligibilityReasons } from './EligibilityReasons'
+import { pageText } from './pageTexts'
+import type { NextPanelView, PanelViewProps } from './panelView'
+
+type OtherWay = Exclude<BidRow, 'startingBid' | 'maxBid'>
+
+const NEXT_VIEWS: Record<OtherWay, NextPanelView> = {
+  buyItNow: 'CONFIRM_PURCHASE_PANEL_VIEW',
+  acceptOffer: 'ACCEPT_OFFER_PANEL_VIEW',
+  makeAnOffer: 'MAKE_AN_OFFER_PANEL_VIEW',
+  raiseOffer: 'MAKE_AN_OFFER_PANEL_VIEW',
+}
+
+const TRACKED: Partial<Record<OtherWay, keyof typeof trackingActions>> = {
+  buyItNow: 'buyItNowClickForTracking',
+  makeAnOffer: 'makeAnOfferClickForTracking',
+  raiseOffer: 'makeAnOfferClickForTracking',
+}
+
+const isOtherWay = (row: BidRow): row is OtherWay => row !== 'startingBid' && row !== 'maxBid'
+
+export interface BidFormProps extends Omit<PanelViewProps, 'tell'> {
+  /** Where the form stands on the page itself; left out in a sheet. */
+  place?: 'column' | 'foot'
+  /** The lot loads again: its figures may be about to change. */
+  busy?: boolean
+  /** What the amount has to beat. */
+  children: ReactNode
+}
+
+/** The amount of a bid; below it the other ways to get the lot, each of which has its own step. */
+export const BidForm = observer(function BidForm(props: BidFormProps) {
+  const { lot, choice, navigator, show, close, place, busy, children } = props
+  const { store } = useLotPage()
+  const rows = choice.panel?.view === 'START_BIDDING_PANEL_VIEW' ? choice.panel.rows : []
+  const [fault, setFault] = useState<BidFault>()
+  /** The maximum from before the starting bid was typed. */
+  const ownMaximum = useRef<number>(undefined)
+  const { amounts } = store.draft
+  const isOnPage = place !== undefined
+
+  function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
+    setFault(undefined)
+    ownMaximum.current = undefined
+    store.changeDraft({ amounts: { startingBid, setMaxBid }, takesIncrement: proposesIncrement(lot, setMaxBid) })
+  }
+
+  /** Takes a lower maximum along; a digit too many that is taken back leaves nothing behind in it. */
+  function typeStart(startingBid: number) {
+    const maximum = ownMaximum.current ?? store.draft.amounts.setMaxBid
+    setAmounts({ startingBid, setMaxBid: Math.max(startingBid, maximum) })
+    ownMaximum.current = maximum
+  }
+
+  const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(store.draft.amounts, store.facts!.ladder, lot))
+
+  /** A visitor finds what he has typed when he comes back. */
+  const next = (view: NextPanelView) => (authStore.getIsAuthenticated() ? show(view) : navigator.showModal('SIGN_IN_MODAL'))
+
+  function validateBid() {
+    const found = bidFaults.bid(store.draft.amounts, lot, rows)
+    setFault(found)
+    if (!found) next('CONFIRM_BID_PANEL_VIEW')
+  }
+
+  function goFor(way: OtherWay) {
+    // What is bought costs what it costs now.
+    const price = Math.trunc(lot.buyTodayBid ?? 0)
+    store.changeDraft({ amounts: { buyItNowBid: price, acceptOfferBid: price } })
+    next(NEXT_VIEWS[way])
+    const track = TRACKED[way]
+    const { memberId } = authStore.getUserDetails()
+    if (track) appStateStore.dispatch(trackingActions[track]({ lotNumber: lot.lotNumber, maxBid: lot.buyTodayBid, memberId }))
+  }
+
+  const outdated = draftFaults(store.draft, lot)
+  const errorOf = (row: BidRow) => (fault?.row === row ? fault.text : undefined)
+  const money = (amount: number | undefined) => (isOnPage ? i18n.formatCurrency(amount, lot.currencyCode) : amountText(amount, lot))
+  const price = money(lot.buyTodayBid)
+  const wayTexts: Record<OtherWay, string> = {
+    buyItNow: `${i18n.translate('global.buyItNowFor')} ${price}`,
+    acceptOffer: `${i18n.translate('myOffers.acceptOffer')} ${price}`,
+    makeAnOffer: i18n.translate('global.makeAnOffer'),
+    raiseOffer: i18n.translate('myOffers.raiseOffer'),
+  }
+  const words = (row: 'startingBid' | 'maxBid') => {
+    const key = `lotDetails.panelViews.startBiddingPanelView.${row}.headerText`
+    return isOnPage ? { label: pageText(`${key}1`), isCompact: true, hidesLabel: place === 'foot' && !rows.includes('startingBid') } : { label: i18n.translate(`${key}1`), hint: i18n.translate(`${key}2`) }
+  }
+  const bidText = isOnPage
+    ? `${i18n.translate(lot.myBid ? 'global.increaseBid' : 'global.bid')} ${amounts.setMaxBid ? money(amounts.setMaxBid) : ''}`.trim()
+    : i18n.translate('lotDetails.panelViews.lotBottomView.bidNowButtonText')
+
+  const fields = (
+    <>
+      {rows.includes('startingBid') && (
+        <BidAmount
+          {...words('startingBid')}
+          name="startingBid"
+          error={errorOf('startingBid') ?? outdated.startingBid}
+          amount={amounts.startingBid}
+          currencyCode={lot.currencyCode}
+          onChange={typeStart}
+          onLess={step(bidSteps.lowerStart)}
+          onMore={step(bidSteps.raiseStart)}
+        />
+      )}
+      <BidAmount
+        {...words('maxBid')}
+        name="maxBid"
+        error={errorOf('maxBid') ?? outdated.setMaxBid}
+        amount={amounts.setMaxBid}
+        currencyCode={lot.currencyCode}
+        onChange={(setMaxBid) => setAmounts({ ...store.draft.amounts, setMaxBid })}
+        onLess={step(bidSteps.lowerMaximum)}
+        onMore={step(bidSteps.raiseMaximum)}
+        onSubmit={validateBid}
+        autoFocus={!isOnPage}
+      />
+    </>
+  )
+  const ways = rows.filter(isOtherWay).map((way) => (
+    <BrandButton
+      key={way}
+      kind="quiet"
+      text={wayTexts[way]}
+      onSubmit={() => goFor(way)}
+      disabled={busy}
+      customContainerStyles={place === 'foot' && styles.grows}
+      testId={`${way}Button`}
+    />
+  ))
+
+  if (store.eligibility?.eligibleToBid === false) {
+    return (
+      <>
+        {children}
+        <Banner tone="danger" title={i18n.translate('bidEligible.notEligibletoBid')} testId="mayNotBid">
+          <EligibilityReasons eligibility={store.eligibility} navigator={navigator} onLeave={close} />
+        </Banner>
+        {ways}
+      </>
+    )
+  }
+  return (
+    <>
+      {place === 'foot' ? (
+        <View style={styles.beside}>
+          <View style={styles.grows}>{children}</View>
+          <View style={styles.fields}>{fields}</View>
+        </View>
+      ) : (
+        <>
+          {children}
+          {fields}
+        </>
+      )}
+      <BrandButton text={bidText} onSubmit={validateBid} busy={busy} testId="maxBidButton" />
+      {place === 'foot' ? <View style={styles.ways}>{ways}</View> : ways}
+    </>
+  )
+})
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  beside: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  grows: { flexGrow: 1, flexShrink: 1 },
+  fields: { width: 240, gap: spacing.sm },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+})

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { getTestProperty } from '../../../ui/uiUtils'
+import type { BidBarProps } from './BidBar'
+import { BidFoot } from './BidFoot'
+import { BidPrice } from './BidPrice'
+import { BidStrip, newsOf } from './BidStrip'
+import { pageText } from './pageTexts'
+
+interface BidSideProps extends BidBarProps {
+  place: 'column' | 'foot'
+  /** The form of the first step, given the price that stands over it. */
+  form?: (price: ReactNode) => ReactNode
+}
+
+/** The bidding of a page that has room for it, beside the lot or at the foot: the first step is open from the start. */
+export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSideProps) {
+  const { lot, site, isSignedIn } = facts
+  const isWaiting = isSignedIn && (lot.bidStatus === 'AWAITING APPROVAL' || lot.bidStatus === 'PENDING APPROVAL')
+  if (!bar && !newsOf(lot, site, isSignedIn)) return null
+  const price = bar && <BidPrice large {...facts} bar={bar} />
+  const content = (
+    <>
+      <BidStrip {...facts} lined={place === 'foot'} />
+      {(bar || isWaiting) && (
+        <View style={styles.panel} {...getTestProperty('bidBar')}>
+          {form ? form(price) : price}
+          {!bar && <Text>{i18n.translate('global.awaitingApprovalMessage')}</Text>}
+          {!form && bar?.button && (
+            <BrandButton text={pageText(bar.button.text)} onSubmit={() => follow(bar.button!.action)} busy={busy} testId="bidBarButton" />
+          )}
+        </View>
+      )}
+    </>
+  )
+  return place === 'foot' ? <BidFoot>{content}</BidFoot> : content
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: theme.spacing.ms, padding: theme.spacing.md },
+})

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+import { STANDING_LOOKS } from '../../../state/lots/lotStanding'
+import { Icon } from '../../../ui/Icon'
+import type { IconName } from '../../../ui/iconPaths'
+import { Text } from '../../../ui/Text'
+import { theme, type Tone } from '../../../ui/theme'
+import { toneIcons } from '../../../ui/toneIcons'
+import { getTestProperty } from '../../../ui/uiUtils'
+import type { LotRecord } from '../lotRecord'
+import { standingOfLot } from '../standingOfLot'
+import { useTimeLeft } from '../useTimeLeft'
+import { amountText } from './amountText'
+
+interface News {
+  text: string
+  tone: Tone
+  icon?: IconName
+}
+
+/** How the member stands on the lot; without news the strip only counts down. */
+export function newsOf(lot: LotRecord, { siteCode }: SiteDefinition, isSignedIn: boolean): News | undefined {
+  if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: i18n.translate('global.auctionInProgress'), tone: 'success', icon: 'gavel' }
+  const standing = isSignedIn ? standingOfLot(lot, siteCode) : undefined
+  if (standing && standing !== 'neverBid') {
+    const { key, tone } = STANDING_LOOKS[standing]
+    return { text: i18n.translate(key), tone }
+  }
+  // An offer binds whoever has made it, though it is no bid.
+  if (!isSignedIn || !lot.offerAmt || lot.bidState !== 'PRELIMBID') return undefined
+  return { text: `${i18n.translate('global.yourOffer')}: ${amountText(lot.offerAmt, lot)}`, tone: 'info' }
+}
+
+interface BidStripProps {
+  lot: LotRecord
+  site: SiteDefinition
+  isSignedIn: boolean
+  /** A line sets it off from a page that scrolls behind it. */
+  lined?: boolean
+}
+
+/** The news about a lot, and how long it lasts. */
+export function BidStrip({ lot, site, isSignedIn, lined }: BidStripProps) {
+  const timeLeft = useTimeLeft(lot)
+  const news = newsOf(lot, site, isSignedIn)
+  if (!news && !timeLeft) return null
+  const tone = news?.tone ?? 'neutral'
+  const icon = news ? (news.icon ?? toneIcons[tone]) : 'clock'
+  const look = theme.tones[tone]
+  const isNews = tone !== 'neutral'
+  return (
+    <View role="status" style={[styles.strip, isNews ? { backgroundColor: look.soft } : lined && styles.lined]} {...getTestProperty('bidStatusView')}>
+      <Icon name={icon} size={20} color={look.text} />
+      <Text variant={news ? 'label' : 'small'} style={[styles.news, { color: look.text }]} {...getTestProperty('bidStatusText')}>
+        {news?.text ?? i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft')}
+      </Text>
+      {timeLeft ? (
+        <Text variant={news ? 'small' : 'label'} figures style={news && { color: look.text }} {...getTestProperty('timeLeft')}>
+          {timeLeft}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  strip: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
+  lined: { borderTopWidth: 1, borderTopColor: colors.border },
+  news: { flex: 1 },
+})

@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { BrandButton } from '../../../ui/BrandButton'
+import { theme } from '../../../ui/theme'
+import { useLotPage } from '../lotPage'
+import { amountText } from './amountText'
+import { BidAmount } from './BidAmount'
+import type { CounterBidChoice } from './bidDraft'
+import type { BidFormProps } from './BidForm'
+import { bidFaults } from './bidFaults'
+import { bidSteps } from './bidSteps'
+import { draftFaults } from './draftFaults'
+import { standingBid } from './suggestBids'
+
+/** The sale is over, but the seller wants more than the member's bid. */
+export const CounterBidForm = observer(function CounterBidForm({ lot, show, place, busy, children }: BidFormProps) {
+  const { store } = useLotPage()
+  const [errorMessage, setErrorMessage] = useState<string>()
+  const ownBid = standingBid(lot)
+
+  function setAmount(amount: number) {
+    setErrorMessage(undefined)
+    store.changeDraft({ amounts: { counterBid: amount } })
+  }
+  /** An answer that was one press is not left behind in the field. */
+  function answer(counterBidChoice: CounterBidChoice, counterBid: number) {
+    const { isChosen, amounts } = store.draft
+    store.changeDraft({ amounts: { counterBid }, counterBidChoice })
+    show('CONFIRM_COUNTER_BID_PANEL_VIEW', () => (isChosen ? store.changeDraft({ amounts }) : store.startDraft()))
+  }
+  function validateBid() {
+    const amount = store.draft.amounts.counterBid
+    const fault = bidFaults.counterBid(amount, lot)
+    if (fault) setErrorMessage(fault)
+    else answer('increaseBid', amount)
+  }
+  const step = (change: typeof bidSteps.raiseCounterBid) => () =>
+    setAmount(change(store.draft.amounts.counterBid, store.facts!.ladder, lot))
+
+  const words = place ? { isCompact: true } : { hint: i18n.translate('lotDetails.panelViews.counterBidPanelView.headerText2') }
+  const acceptText = place
+    ? `${i18n.translate('global.accept')} ${i18n.formatCurrency(lot.sellerMinimum, lot.currencyCode)} ${i18n.translate('lotdetails.counterBid')}`
+    : i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')
+  return (
+    <>
+      {children}
+      <View style={styles.answers}>
+        <BrandButton kind="accept" text={acceptText} disabled={busy} onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)} testId="acceptCounterBid" />
+        <BrandButton
+          kind="quiet"
+          disabled={busy}
+          text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot) : ''}`.trim()}
+          onSubmit={() => answer('keepCurrentBid', ownBid)}
+          testId="keepCurrentBid"
+        />
+      </View>
+      <BidAmount
+        {...words}
+        name="counterBid"
+        label={i18n.translate('global.yourBid')}
+        error={errorMessage ?? draftFaults(store.draft, lot).counterBid}
+        amount={store.draft.amounts.counterBid}
+        currencyCode={lot.currencyCode}
+        onChange={setAmount}
+        onLess={step(bidSteps.lowerCounterBid)}
+        onMore={step(bidSteps.raiseCounterBid)}
+        onSubmit={validateBid}
+      />
+      <BrandButton text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
+    </>
+  )
+})
+
+const styles = StyleSheet.create({
+  answers: { gap: theme.spacing.sm },
+})

@@ -1,0 +1,21 @@
+import { useCallback, useRef } from 'react'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { appStateStore } from '../../state/appStateStore'
+import type { LotRecord } from './lotRecord'
+
+/** British members are told once a visit that a lot of the seller programme is fetched from its owner. */
+export function useSellersNotice() {
+  const isTold = useRef(false)
+  return useCallback(({ kivoAppUser, offsiteOwnerDetails }: LotRecord) => {
+    const { siteCode } = appStateStore.getState().siteConfig
+    if (isTold.current || !kivoAppUser || (siteCode !== 'QXVLUK' && siteCode !== 'QXVLIE')) return
+    isTold.current = true
+    const { ownerVehicleCity, ownerVehicleZipcode } = offsiteOwnerDetails ?? {}
+    const place = `${i18n.translate('lotdetails.lotInfo.physicalLocation')}: ${ownerVehicleCity} (${ownerVehicleZipcode})`
+    const text = i18n.translate('lotdetails.lotInfo.offsite.description')
+    showAlert(i18n.translate('lotdetails.lotInfo.offsite.title'), ownerVehicleCity ? `${text}\n\n${place}` : text, [
+      { text: i18n.translate('global.ok') },
+    ])
+  }, [])
+}
