@@ -103,7 +103,7 @@ test.describe('on a tablet', () => {
   test('the quick picks stand beside the finder', async ({ page }) => {
     await openFinder(page)
     await button(page, /^SUVs: \d+$/).click()
-    await expect(title(page, /^1 of \d+ - SUVs$/)).toBeVisible()
+    await expect(title(page, /^SUVs \(\d+\)$/)).toBeVisible()
   })
 })
 
