@@ -7,7 +7,7 @@ import { documentConverters, type DocumentType } from './documentConverters'
 import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
-import type { AccountAlert, ContactPhone } from './memberRecords'
+import type { AccountAlert, ContactAddress, ContactPhone } from './memberRecords'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
 
@@ -75,6 +75,13 @@ export interface NewAccount {
   /** Tells the service who asks, as long as nobody can sign in. */
   referenceId: string
   crmId: string
+}
+
+/** What a paid membership is answered with. */
+export interface MembershipReceipt {
+  buyerNumber?: number
+  memberId?: number | string
+  contactPreferences?: { addresses?: readonly ContactAddress[] }
 }
 
 /** A question that only the member can answer. */
