@@ -90,6 +90,7 @@ const config: ExpoConfig = {
     ['expo-calendar', { remindersPermission: false }],
     ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false }],
     'expo-camera',
+    '@maplibre/maplibre-react-native',
     ['expo-build-properties', { android: { minSdkVersion: 29 } }],
   ],
   web: { name: 'Member Auctions', bundler: 'metro', output: 'single' },

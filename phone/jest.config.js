@@ -11,7 +11,10 @@ const platform = (name) => ({
   testEnvironment: '<rootDir>/phone/sandboxEnvironment.ts',
   testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/phone/setup.ts'],
-  transform: { '\\.[jt]sx?$': ['<rootDir>/phone/transformer.js', { platform: name }] },
+  transform: {
+    '\\.[jt]sx?$': ['<rootDir>/phone/transformer.js', { platform: name }],
+    '\\.geojson$': 'jest-expo/src/preset/assetFileTransformer.js',
+  },
   transformIgnorePatterns: [],
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
 })

@@ -11,6 +11,7 @@ for (const module of ['react-native/Libraries/AppState/AppState', 'react-native/
 measureViews()
 // It hands Node's own functions to phones.
 jest.mock('react-native-quick-crypto', () => jest.requireActual('node:crypto'))
+jest.mock('@maplibre/maplibre-react-native', () => jest.requireActual('./device/maps'))
 jest.mock('react-native-safe-area-context', () => jest.requireActual<{ default: object }>('react-native-safe-area-context/jest/mock').default)
 
 for (const [name, value] of Object.entries(reactNativeModules)) Object.defineProperty(NativeModules, name, { configurable: true, value })

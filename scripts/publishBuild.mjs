@@ -4,7 +4,7 @@ import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 
 const PAGE = 'index.html'
-const WORDY = ['.js', '.css', '.json', '.svg', '.ttf']
+const WORDY = ['.js', '.css', '.json', '.svg', '.ttf', '.geojson']
 /** For so many builds does a page that stays open find the code of its own. */
 const BUILDS_KEPT = 5
 

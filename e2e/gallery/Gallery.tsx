@@ -10,6 +10,7 @@ import { FieldSamples } from './FieldSamples'
 import { FormSamples } from './FormSamples'
 import { FoundationSamples } from './FoundationSamples'
 import { ListSamples } from './ListSamples'
+import { MapSample } from './MapSample'
 import { PanelSample } from './PanelSample'
 import { RowSamples } from './RowSamples'
 import { SheetSamples } from './SheetSamples'
@@ -24,7 +25,7 @@ export function Gallery() {
   const sections: ReactNode[][] = [
     [<FoundationSamples key="foundations" />, <RowSamples key="rows" />, <ListSamples key="lists" />],
     [<ButtonSamples key="buttons" />, <FieldSamples key="fields" />, <ChoiceSamples key="choices" />, <FormSamples key="forms" />],
-    [<SurfaceSamples key="surfaces" />, <SheetSamples key="sheets" />, <FeedbackSamples key="feedback" />],
+    [<SurfaceSamples key="surfaces" />, <SheetSamples key="sheets" />, <FeedbackSamples key="feedback" />, <MapSample key="map" />],
   ]
   return (
     <View style={styles.page}>

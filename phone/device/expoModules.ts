@@ -55,6 +55,7 @@ export const expoModules = {
     getCalendars: async () => [new ExpoCalendar()],
   },
   ExpoApplication: { androidId: 'a1b2c3', getIosIdForVendorAsync: async () => 'A1-B2-C3' },
+  ExpoAsset: { downloadAsync: async (address: string) => address },
   ExpoAudio: { AudioPlayer: Player, AudioRecorder: Recorder },
   ExpoCamera: {
     requestCameraPermissionsAsync: permission('camera'),

@@ -40,6 +40,8 @@ export interface BuildSettingValues {
   warningsPage?: string
   /** Address that takes analytics events; nothing is sent without one. */
   analyticsAccount?: string
+  /** Style of a map service; without one the application draws land and borders, and no closer than five degrees. */
+  mapStyleAddress?: string
   logLevelDebug?: boolean
 }
 

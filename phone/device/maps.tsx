@@ -1,0 +1,9 @@
+import type { ReactNode } from 'react'
+import { View, type ViewProps } from 'react-native'
+
+/** Maps are drawn by the platform: here what stands on them lies in a plain view. */
+export const Map = ({ 'aria-label': label, children }: ViewProps) => <View aria-label={label}>{children}</View>
+
+export const Marker = ({ children }: { children: ReactNode }) => <View>{children}</View>
+
+export const Camera = () => null

@@ -1,0 +1,63 @@
+import { useMemo, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Text } from '../Text'
+import { MapCanvas, type MapCanvasProps, type MapSight } from './MapCanvas'
+import { mapColors } from './mapColors'
+import { MapPin, type MapMarker } from './MapPin'
+import { MapPlace } from './MapPlace'
+import { drawsOwnMap } from './mapStyle'
+import { spanOfZoom } from './mapZoom'
+import { placeNames } from './placeNames'
+
+/** Degrees between the edges of a phone from which on markers are named. */
+const NAMED_SPAN = 16
+
+/** Share of the span that a marker takes from the names around it. */
+const MARKER_ROOM = 0.08
+
+function namesInSight({ west, south, east, north, zoom }: MapSight, markers: MapMarker[]) {
+  const span = spanOfZoom(zoom)
+  const room = span * MARKER_ROOM
+  return placeNames.filter(
+    (place) =>
+      place.span >= span &&
+      place.longitude > west &&
+      place.longitude < east &&
+      place.latitude > south &&
+      place.latitude < north &&
+      !markers.some(({ position }) => Math.hypot(position.longitude - place.longitude, position.latitude - place.latitude) < room),
+  )
+}
+
+interface DrawnMapProps extends Omit<MapCanvasProps, 'children' | 'onSightChange'> {
+  markers: MapMarker[]
+  /** Id of the marker that stands out. */
+  chosen?: string
+  onMarkerPress?: (id: string) => void
+}
+
+export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMapProps) {
+  const [sight, setSight] = useState<MapSight>()
+  const names = useMemo(() => (sight && drawsOwnMap() ? namesInSight(sight, markers) : []), [sight, markers])
+  const isNear = sight !== undefined && spanOfZoom(sight.zoom) <= NAMED_SPAN
+  return (
+    <MapCanvas {...canvas} onSightChange={setSight}>
+      {names.map((place) => (
+        <MapPlace key={place.name} position={place}>
+          <Text variant="caption" style={styles.place} aria-hidden>
+            {place.name}
+          </Text>
+        </MapPlace>
+      ))}
+      {markers.map((marker) => (
+        <MapPlace key={marker.id} position={marker.position} level={marker.id === chosen ? 2 : 1}>
+          <MapPin marker={marker} chosen={marker.id === chosen} isNamed={isNear} onPress={onMarkerPress && (() => onMarkerPress(marker.id))} />
+        </MapPlace>
+      ))}
+    </MapCanvas>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { color: mapColors.place, fontWeight: '500', letterSpacing: 0.4, pointerEvents: 'none' },
+})

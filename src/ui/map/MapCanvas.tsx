@@ -1,0 +1,78 @@
+import { Camera, Map, type CameraRef } from '@maplibre/maplibre-react-native'
+import { Asset } from 'expo-asset'
+import { use, useEffect, useRef, type ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { getBuildSettings } from '../../site/buildSettings'
+import landFile from './files/land.geojson'
+import { createMapStyle, drawsOwnMap, zoomLimits } from './mapStyle'
+import { zoomOfSpan } from './mapZoom'
+
+export interface MapPosition {
+  latitude: number
+  longitude: number
+}
+
+/** What can be seen of the earth. */
+export interface MapSight {
+  west: number
+  south: number
+  east: number
+  north: number
+  zoom: number
+}
+
+export interface MapCanvasProps {
+  label: string
+  /** Where the map opens; another position moves it there. */
+  centre: MapPosition
+  /** Degrees of longitude between the edges of a phone; a wider map shows more. */
+  span: number
+  onPress?: (position: MapPosition) => void
+  onSightChange: (sight: MapSight) => void
+  /** Places on the map. */
+  children: ReactNode
+}
+
+async function prepareStyle() {
+  const { localUri, uri } = await Asset.fromModule(landFile).downloadAsync()
+  return createMapStyle(localUri ?? uri)
+}
+
+let ownStyle: ReturnType<typeof prepareStyle> | undefined
+
+const readStyle = () => getBuildSettings().mapStyleAddress ?? use((ownStyle ??= prepareStyle()))
+
+/** The ground of a map; a browser has its own. */
+export function MapCanvas({ label, centre, span, onPress, onSightChange, children }: MapCanvasProps) {
+  const mapStyle = readStyle()
+  const camera = useRef<CameraRef>(null)
+  const { latitude, longitude } = centre
+  const shown = useRef({ latitude, longitude })
+
+  useEffect(() => {
+    if (shown.current.latitude === latitude && shown.current.longitude === longitude) return
+    shown.current = { latitude, longitude }
+    camera.current?.easeTo({ center: [longitude, latitude] })
+  }, [latitude, longitude])
+
+  return (
+    <Map
+      style={styles.map}
+      mapStyle={mapStyle}
+      aria-label={label}
+      attribution={!drawsOwnMap()}
+      logo={false}
+      touchPitch={false}
+      onPress={({ nativeEvent }) => onPress?.({ longitude: nativeEvent.lngLat[0], latitude: nativeEvent.lngLat[1] })}
+      onRegionDidChange={({ nativeEvent }) => {
+        const [west, south, east, north] = nativeEvent.bounds
+        onSightChange({ west, south, east, north, zoom: nativeEvent.zoom })
+      }}
+    >
+      <Camera ref={camera} initialViewState={{ center: [longitude, latitude], zoom: zoomOfSpan(span) }} {...zoomLimits()} />
+      {children}
+    </Map>
+  )
+}
+
+const styles = StyleSheet.create({ map: { flex: 1 } })

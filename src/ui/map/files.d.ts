@@ -1,0 +1,4 @@
+declare module '*.geojson' {
+  const asset: number
+  export default asset
+}
