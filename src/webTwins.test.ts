@@ -31,6 +31,8 @@ export type Twins = [
   Fits<typeof import('./ui/focusRing.web'), typeof import('./ui/focusRing')>,
   Fits<typeof import('./ui/GestureGround.web'), typeof import('./ui/GestureGround')>,
   Fits<typeof import('./ui/form/bringIntoSight.web'), typeof import('./ui/form/bringIntoSight')>,
+  Fits<typeof import('./ui/map/MapCanvas.web'), typeof import('./ui/map/MapCanvas')>,
+  Fits<typeof import('./ui/map/MapPlace.web'), typeof import('./ui/map/MapPlace')>,
   Fits<typeof import('./ui/PauseWhileHidden.web'), typeof import('./ui/PauseWhileHidden')>,
   Fits<typeof import('./ui/Plane.web'), typeof import('./ui/Plane')>,
   Fits<typeof import('./ui/RefreshableScroll.web'), typeof import('./ui/RefreshableScroll')>,
