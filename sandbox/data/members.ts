@@ -103,6 +103,8 @@ const SEEDS: Seed[] = [
   { user: 'bidder', purpose: "bids for somebody else's account", firstName: 'Bill', lastName: 'Hartley', bidder: true },
   { user: 'company', purpose: 'buys as a company', firstName: 'Cora', lastName: 'Nash', company: 'Nash Motors Ltd' },
   { user: 'informed', purpose: 'has paid for the membership, and gives address and documents next', firstName: 'Ines', lastName: 'Parker', registration: { isPaid: true, isInformed: false }, noLicence: true },
+  { user: 'payment', purpose: 'has given address and documents, and pays for the membership next', firstName: 'Petra', lastName: 'Quinn', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, noLicence: true },
+  { user: 'waiting', purpose: 'registers, and waits for a wire or bank transfer to arrive', firstName: 'Wanda', lastName: 'Hill', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, transferOpen: true, noLicence: true },
 ]
 
 export function makeMembers(): Member[] {

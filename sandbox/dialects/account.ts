@@ -69,6 +69,14 @@ function contact(member: Member, site: Site) {
   }
 }
 
+/** A newcomer's address, from the payment or from the last step of the registration. */
+export function moveHome(world: World, member: Member, { addressLine1, addressLine2 = '', city, state, country, zip1, zipCode }: any): void {
+  const address = { addressLine1, addressLine2, city, state, country, zip1: zip1 ?? zipCode, zip2: '' }
+  world.record(member).contact.addresses = ['physical', 'mailing'].map((addressType, index) => ({
+    ...address, addressType, communicationId: member.number * 10 + index + 1,
+  }))
+}
+
 export function rolesOf(member: Member) {
   const guest = isGuest(member)
   return {

@@ -1,6 +1,6 @@
 import { SITE_GROUP_CODES } from '../../src/site/appConstants'
 import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
-import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, passwordFits, PROMPTS, withRoles } from './account'
+import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, moveHome, passwordFits, PROMPTS, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
 import { pricing, upgradePricing } from './membershipPricing'
 import { categoryRows, itemRows } from './quickPickRows'
@@ -43,7 +43,10 @@ export const memberDataRoutes: Routes = {
   'GET /mds-api/v1/member/logout': ({ signOut }) => signOut(),
   'GET /mds-api/v1/member/account': forMember(withRoles(({ world, member, site }) => memberAccount(world, member, site))),
   'POST /mds-api/v1/member/account': forApplicant(withRoles(({ world, member, site, body }) => {
-    if (body.addressLine1) informed(member)
+    if (body.addressLine1) {
+      moveHome(world, member, body)
+      informed(member)
+    }
     if (body.contactPreferences) Object.assign(world.record(member).contact, body.contactPreferences)
     return memberAccount(world, member, site)
   })),
@@ -136,15 +139,23 @@ export const memberDataRoutes: Routes = {
     return { idVerificationStatus: 'FAILED', uploadedDocumentCategories: ['ID', 'POR'].filter((category) => !missing.includes(category)) }
   }),
 
-  'POST /mds-api/v1/member/refund-eligibility-details': forMember(({ body, site }) => ({
-    productCode: body.productCode,
-    currency: site.currency,
-    refundPaymentDetails: {
-      totalRefundAmount: 199, currency: site.currency,
-      paymentMethodToBeRefunded: { pmtAcctType: 'CRDCARD', pmtAcctDtls: { cardType: 'Visa', cardLast4Digits: '4242' } },
-    },
-  })),
-  'POST /mds-api/v1/member/submit-refund': forMember(() => ({})),
+  'POST /mds-api/v1/member/refund-eligibility-details': forMember((exchange) => {
+    const { body, site } = exchange
+    return {
+      productCode: body.productCode,
+      currency: site.currency,
+      refundPaymentDetails: {
+        totalRefundAmount: pricing(exchange).find(({ productCode }) => productCode === body.productCode)?.totalPrice, currency: site.currency,
+        paymentMethodToBeRefunded: { pmtAcctType: 'CRDCARD', pmtAcctDtls: { cardType: 'Visa', cardLast4Digits: '4242' } },
+      },
+    }
+  }),
+  /** Whoever gives a membership back is a guest again. */
+  'POST /mds-api/v1/member/submit-refund': forMember(({ member, body }) => {
+    if (!body.reasonCode) throw refuse('MISSING_FIELD')
+    member.membership = 'GUEST'
+    return {}
+  }),
   'GET /mds-api/v1/member/refund-reasons': forMember(() => [
     { statusChangeReasonCode: 'NOT_NEEDED', statusChangeReasonDisplay: 'I no longer need the membership' },
     { statusChangeReasonCode: 'NO_VEHICLE', statusChangeReasonDisplay: 'I did not find a vehicle' },

@@ -9,7 +9,9 @@ const PRODUCTS: [code: string, title: string, charges: [code: string, descriptio
 /** What each membership costs, charge by charge. */
 export function pricing({ body, site }: Exchange) {
   const currencyCode: string = body.currency ?? site.currency
-  return PRODUCTS.map(([productCode, durationTitle, charges]) => {
+  // Britain and Ireland have one membership for all.
+  const offered = site.group === 'ZURIZE' ? PRODUCTS.slice(0, 1) : PRODUCTS
+  return offered.map(([productCode, durationTitle, charges]) => {
     const prices = charges.map(([, , price]) => (currencyCode === 'CAD' ? Math.round(price * 1.33) : price))
     return {
       siteGroupCode: site.group,

@@ -1,28 +1,18 @@
-import { useState } from 'react'
 import { View } from 'react-native'
 import { secureMds } from '../../services/secureMds'
-import type { ContactPreferences } from '../../services/memberRecords'
+import { appStateStore } from '../../state/appStateStore'
+import { accountActions } from '../../state/member/accountActions'
 import { BrandButton } from '../../ui/BrandButton'
-import type { MembershipProduct } from './choice/membershipOffers'
+import type { MembershipPaymentProps } from '../payments/membership/MembershipPayment'
 
-export interface MembershipReceipt { memberId?: number | string; contactPreferences?: ContactPreferences }
-
-export interface MembershipPaid { receipt?: MembershipReceipt; isTransfer: boolean; method: string; renews: boolean; keeps: boolean }
-
-export interface MembershipPaymentProps {
-  purpose: 'buy' | 'upgrade'
-  product: MembershipProduct
-  referenceId?: string
-  onPaid: (payment: MembershipPaid) => unknown
-}
-
-export function MembershipPayment({ product, referenceId, onPaid }: MembershipPaymentProps) {
-  const [busy, setBusy] = useState(false)
-  async function pay() {
-    setBusy(true)
-    const { data: event } = await secureMds.postPaymentEvent({ referenceId, productCode: product.productCode }) as any
-    const { data } = await secureMds.submitPayment({ referenceId: event.referenceId, paymentDetails: { nonce: 'x' } }) as any
-    onPaid({ receipt: data, isTransfer: false, method: 'CRDCARD', renews: true, keeps: false })
+/** Until the payment form is there. */
+export function MembershipPayment({ choice, product, referenceId, onPaid }: MembershipPaymentProps) {
+  async function pay(wire?: boolean) {
+    const { data: event } = (await secureMds.postPaymentEvent({ referenceId, productCode: product.productCode } as never)) as any
+    if (wire) return onPaid({ method: 'WIRE', renews: false, isKept: false, transferReference: 'WT1' })
+    const { data } = (await secureMds.submitPayment({ referenceId: event.referenceId, paymentDetails: { nonce: 'x' } } as never)) as any
+    if (!referenceId) { await appStateStore.dispatch(accountActions.getAccountInfo()); await appStateStore.dispatch(accountActions.getAccountAlerts()) }
+    onPaid({ receipt: data, method: 'CRDCARD', renews: true, isKept: true })
   }
-  return <View style={{ padding: 16 }}><BrandButton text={`Pay ${product.totalPrice}`} busy={busy} onSubmit={() => void pay()} testId="payNow" /></View>
+  return <View style={{ flexDirection: 'row' }}><View style={{ flex: 1 }}>{choice}</View><View><BrandButton text={`Pay ${product.totalPrice}`} onSubmit={() => void pay()} testId="payNow" /><BrandButton text="Wire" onSubmit={() => void pay(true)} testId="payWire" /></View></View>
 }

@@ -10,7 +10,6 @@ import { useQueryScope } from '../../../shell/useQueryScope'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppState } from '../../../state/appStateStore'
-import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormPage } from '../../../ui/form/FormPage'
@@ -22,7 +21,7 @@ import { registrationValidations as rules } from '../registrationValidations'
 import { asksForPhoneFirst, CONSENTS, type AccountAnswers } from './accountAnswers'
 import { AccountTypeChoice } from './AccountTypeChoice'
 import { phoneFields } from './phoneFields'
-import type { RegistrationStore } from './RegistrationStore'
+import type { AccountDoubt, RegistrationStore } from './RegistrationStore'
 import { termsInWords, TermsSentence } from './TermsSentence'
 
 const { translate } = i18n
@@ -73,7 +72,7 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
       name: 'emailId', kind: 'email', label: translate('registration.email'), check: (email) => rules.validateEmailId(email),
       input: { maxLength: 40 }, onChange: store.forgetDoubt,
     },
-    store.doubt && <AccountDoubtNotice key="doubt" doubt={store.doubt} navigator={navigator} />,
+    store.doubt && <WayToAccount key="doubt" doubt={store.doubt} navigator={navigator} />,
     ...(isEuropean ? europeanFields(site, form) : []),
     {
       name: 'latestTermsAccepted', kind: 'tick', label: termsInWords(), words: <TermsSentence />,
@@ -81,7 +80,13 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
     },
     needsConsent && { name: 'selectAll', kind: 'tick', label: translate('registration.step1.checkbox2'), onChange: (isOn) => consentToAll(form, isOn) },
   ]
-  const submit = useSubmit({ form, fields, onSubmit: store.createAccount })
+  async function create(answers: AccountAnswers) {
+    await store.createAccount(answers)
+    if (!store.doubt) return
+    form.setError('emailId', { message: translate(DOUBTS[store.doubt]) })
+    form.setFocus('emailId')
+  }
+  const submit = useSubmit({ form, fields, onSubmit: create })
   return (
     <FormPage
       testId="accountStep"
@@ -119,27 +124,19 @@ function europeanFields(site: SiteDefinition, form: UseFormReturn<AccountAnswers
   ]
 }
 
-/** The address has an account, or may have one since an answer was lost. */
-function AccountDoubtNotice({ doubt, navigator }: { doubt: NonNullable<RegistrationStore['doubt']>; navigator: Navigator }) {
+const DOUBTS: Record<AccountDoubt, string> = { exists: 'registration.step1.emailExistsError', mayExist: 'registration.accountMayExist' }
+
+/** For whoever has an account already, or may have one since an answer was lost. */
+function WayToAccount({ doubt, navigator }: { doubt: AccountDoubt; navigator: Navigator }) {
   const passwordPage = useAppState((state) => state.settings.externalLinks?.forgotPassword)
-  if (doubt === 'exists') {
-    return (
-      <Banner
-        tone="danger"
-        title={translate('registration.step1.emailExistsError')}
-        text={translate('registration.step1.clickToSignIn')}
-        onPress={() => navigator.push('SIGN_IN', { fromRegistration: true })}
-        testId="emailExists"
-      />
-    )
+  const isKnown = doubt === 'exists'
+  function open() {
+    if (isKnown) navigator.push('SIGN_IN', { fromRegistration: true })
+    else if (passwordPage) void openLink(passwordPage)
   }
   return (
-    <Banner
-      tone="warning"
-      title={translate('registration.accountMayExist')}
-      text={translate('signin.forgotPassword')}
-      onPress={passwordPage ? () => void openLink(passwordPage) : undefined}
-      testId="accountMayExist"
-    />
+    <Text variant="label" color="link" role="link" onPress={open} testID="wayToAccount">
+      {translate(isKnown ? 'registration.step1.clickToSignIn' : 'signin.forgotPassword')}
+    </Text>
   )
 }

@@ -16,6 +16,7 @@ import { StepIndicator } from '../../../ui/StepIndicator'
 import { Text } from '../../../ui/Text'
 import { IdentityCheck, type IdentityFrameProps } from '../../documents/identity/IdentityCheck'
 import { useUploadQueue } from '../../documents/useUploadQueue'
+import { BuyMembership } from '../choice/BuyMembership'
 import { NO_ACCOUNT, type AccountAnswers } from './accountAnswers'
 import { AccountStep } from './AccountStep'
 import { ClosingPage } from './ClosingPage'
@@ -23,7 +24,6 @@ import { closingWords } from './closingWords'
 import { CreatePassword } from './CreatePassword'
 import type { RegistrationStep } from './firstStep'
 import { InformationStep } from './InformationStep'
-import { MembershipStep } from './MembershipStep'
 import { RegistrationStore } from './RegistrationStore'
 
 interface RegistrationOpening {
@@ -67,7 +67,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   // What was typed outlives its step: whoever comes back finds it.
   const account = useFormAnswers<AccountAnswers>(NO_ACCOUNT)
   const documents = useUploadQueue()
-  const { applicant, step } = store
+  const { applicant, order, step } = store
   useEffect(() => void store.open(), [store])
 
   const close = () => (isModal ? navigator.dismissModal() : navigator.pop())
@@ -82,7 +82,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   function leave() {
     if (step === 'done') return goOn()
     if (step === 'opening' || step === 'unreadable') return close()
-    if (store.isPaying) return store.goToChoice()
+    if (step === 'membership' && order.isPaying) return order.goToChoice()
     showAlert(translate('registration.notification'), translate('registration.leaveRegistration'), [
       { text: translate('global.no'), style: 'cancel' },
       {
@@ -127,14 +127,15 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'account':
         return <AccountStep store={store} form={account} navigator={navigator} />
       case 'membership':
-        return <MembershipStep store={store} />
+        return <BuyMembership purpose="buy" order={order} referenceId={applicant?.referenceId} onPaid={store.paid} />
       case 'information':
         return <InformationStep store={store} documents={documents} />
       case 'identity':
         return <IdentityCheck referenceId={applicant?.referenceId} isOptional Frame={IdentityPage} onDone={store.complete} />
       case 'done': {
-        const { productCode, isTransfer } = store
-        const words = closingWords({ isMember, productCode, isTransfer, isEuropean: site.countryGroupCode === 'ZURIZE' })
+        const words = closingWords({
+          isMember, productCode: order.productCode, isTransfer: store.isTransfer, isEuropean: site.countryGroupCode === 'ZURIZE',
+        })
         return <ClosingPage words={words} documents={documents.documents} onGoOn={goOn} />
       }
     }

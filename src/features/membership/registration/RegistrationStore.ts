@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
-import { secureMds, type NewAccount } from '../../../services/secureMds'
+import { secureMds, type MembershipReceipt, type NewAccount } from '../../../services/secureMds'
 import { SITE_GROUP_CODES } from '../../../site/appConstants'
 import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../../state/analytics/trackingActions'
@@ -11,7 +11,8 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import type { UploadQueue } from '../../documents/UploadQueue'
 import { mdsUtils } from '../../payments/mdsUtils'
-import type { MembershipPaid, MembershipReceipt } from '../MembershipPaymentStandIn'
+import type { MembershipPaid } from '../../payments/membership/MembershipPayment'
+import { MembershipOrder } from '../choice/MembershipOrder'
 import { readMembershipAgain } from '../readMembershipAgain'
 import { accountRecord, type AccountAnswers } from './accountAnswers'
 import { firstStep, type RegistrationStep } from './firstStep'
@@ -39,10 +40,7 @@ export class RegistrationStore {
   step: RegistrationStep = 'opening'
   applicant?: Applicant
   doubt?: AccountDoubt
-  /** The membership that is chosen. */
-  productCode = ''
-  /** On phones the payment has a page of its own. */
-  isPaying = false
+  readonly order = new MembershipOrder()
   isTransfer = false
   /** What the service made of the payment; absent before it, and for a transfer that is still to come. */
   private receipt?: MembershipReceipt
@@ -50,7 +48,7 @@ export class RegistrationStore {
   private askedInVain?: string
 
   constructor() {
-    makeAutoObservable<this, 'askedInVain' | 'receipt'>(this, { applicant: observableRef, askedInVain: false, receipt: false }, { autoBind: true })
+    makeAutoObservable<this, 'askedInVain' | 'receipt'>(this, { applicant: observableRef, order: false, askedInVain: false, receipt: false }, { autoBind: true })
     onAnalyticsRegistration(() => ({ crmId: this.applicant?.crmId, mdsMemberId: this.applicant?.memberId }))
   }
 
@@ -97,32 +95,17 @@ export class RegistrationStore {
     this.doubt = doubt
   }
 
-  choose(productCode: string): void {
-    this.productCode = productCode
-  }
-
-  goToPayment(): void {
-    this.isPaying = true
-  }
-
-  goToChoice(): void {
-    this.isPaying = false
-  }
-
   /** The payment is in, or the transfer begun. */
-  async paid({ receipt, isTransfer, method, renews, keeps }: MembershipPaid): Promise<void> {
-    const { auth } = getState()
-    const isMember = !!auth.user?.isAuthenticated
+  paid(payment: MembershipPaid): void {
+    const { user } = getState().auth
+    const isMember = !!user?.isAuthenticated
+    this.isTransfer = !!payment.transferReference
+    this.receipt = payment.receipt
+    trackPayment(payment, { productCode: this.order.productCode, crmId: this.applicant?.crmId, isMember })
     // In Britain and Ireland whoever gave address and papers first is through.
-    const isThrough = isMember && !this.isNorthAmerican && auth.user?.details?.accountAlert?.memberRegistration?.isStep3Completed
-    this.isPaying = false
-    this.isTransfer = isTransfer
-    this.receipt = receipt
-    trackPayment({ productCode: this.productCode, crmId: this.applicant?.crmId, isMember, method, renews, keeps })
-    if (isMember && receipt) await readMembershipAgain()
-    if (isThrough) return this.complete()
-    runInAction(() => (this.step = 'information'))
-    if (receipt) snackbarStore.showSuccess(i18n.translate('registration.step2.successMessage'))
+    if (isMember && !this.isNorthAmerican && user.details?.accountAlert?.memberRegistration?.isStep3Completed) return this.complete()
+    this.step = 'information'
+    if (!this.isTransfer) snackbarStore.showSuccess(i18n.translate('registration.step2.successMessage'))
   }
 
   /** Where to read what is known of the newcomer already. */

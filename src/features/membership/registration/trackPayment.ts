@@ -1,15 +1,12 @@
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { trackingActions as track } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
+import type { MembershipPaid } from '../../payments/membership/MembershipPayment'
 
-interface RegistrationPayment {
+interface RegistrationFacts {
   productCode: string
   crmId?: string
   isMember: boolean
-  /** Code of the payment method. */
-  method: string
-  renews: boolean
-  keeps: boolean
 }
 
 const BY_METHOD: Record<string, (typeof track)[keyof typeof track] | undefined> = {
@@ -17,7 +14,7 @@ const BY_METHOD: Record<string, (typeof track)[keyof typeof track] | undefined> 
 }
 
 /** What analytics hear of the payment of a registration. */
-export function trackPayment({ productCode, crmId, isMember, method, renews, keeps }: RegistrationPayment): void {
+export function trackPayment({ method, renews, isKept }: MembershipPaid, { productCode, crmId, isMember }: RegistrationFacts): void {
   const isPremier = productCode === MEMBERSHIP_TYPES.PREMIUM
   const upgrade = isPremier ? track.trackGuestToPremierUpgrade : track.trackGuestToBasicUpgrade
   const events = [
@@ -25,7 +22,7 @@ export function trackPayment({ productCode, crmId, isMember, method, renews, kee
     (isPremier ? track.trackPremierMembershipClick : track.trackBasicMembershipClick)(crmId),
     isMember && upgrade(),
     BY_METHOD[method]?.(crmId),
-    renews ? track.trackAutoRenewalClick(crmId) : keeps && track.trackSavePaymentInfoClick(crmId),
+    renews ? track.trackAutoRenewalClick(crmId) : isKept && track.trackSavePaymentInfoClick(crmId),
   ]
   for (const event of events) if (event) appStateStore.dispatch(event)
 }

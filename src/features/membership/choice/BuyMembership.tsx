@@ -1,0 +1,106 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
+import { useAppState } from '../../../state/appStateStore'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { ErrorState } from '../../../ui/ErrorState'
+import { FormPage } from '../../../ui/form/FormPage'
+import { Skeleton } from '../../../ui/Skeleton'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { fillText } from '../../payments/fillText'
+import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
+import { MembershipPayment } from '../MembershipPaymentStandIn'
+import { Benefits, MembershipSelection } from './MembershipSelection'
+import type { MembershipOrder } from './MembershipOrder'
+import { membershipOffers, type MembershipOffer } from './membershipOffers'
+import { useMembershipProducts } from './useMembershipProducts'
+
+/** From this width on choosing and paying stand side by side. */
+const WIDE = 900
+
+const { translate } = i18n
+
+interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'referenceId' | 'onPaid'> {
+  order: MembershipOrder
+}
+
+/** Which membership, and its payment: on a phone two pages of one step. */
+export const BuyMembership = observer(function BuyMembership({ order, ...payment }: BuyMembershipProps) {
+  const site = useAppState((state) => state.siteConfig)
+  const language = useAppState((state) => state.settings.userLanguageCode)
+  const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose)
+  const isWide = useWindowDimensions().width >= WIDE
+  const offers = membershipOffers(data ?? [], site, language)
+  const offer = offers.find(({ product }) => product.productCode === order.productCode) ?? offers.at(0)
+
+  // What the reader sees chosen is what is paid for.
+  const productCode = offer?.product.productCode
+  useEffect(() => {
+    if (productCode) order.choose(productCode)
+  }, [order, productCode])
+
+  if (!offer) {
+    if (isFetching) return <Bones />
+    return <ErrorState title={error ? describeFailure(error) : translate('membership.pricingApiError')} onRetry={() => void refetch()} />
+  }
+
+  const isPitch = payment.purpose === 'upgrade' && offers.length === 1 && productCode === MEMBERSHIP_TYPES.PREMIUM
+  const choice = isPitch ? (
+    <PremierPitch offer={offer} />
+  ) : (
+    <>
+      <Text variant="title" heading={2}>
+        {translate(offers.length > 1 ? 'membership.selectMembership' : 'membership.Membership')}
+      </Text>
+      <MembershipSelection offers={offers} chosen={offer.product.productCode} onChoose={order.choose} />
+    </>
+  )
+  if (isWide || order.isPaying) return <MembershipPayment {...payment} product={offer.product} choice={choice} />
+  return (
+    <FormPage
+      testId="membershipChoice"
+      foot={<BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
+    >
+      {choice}
+    </FormPage>
+  )
+})
+
+/** For members who can only go up: what they would win, and what it costs. */
+const PremierPitch = ({ offer: { price, deposit, benefits } }: { offer: MembershipOffer }) => (
+  <>
+    <Text variant="title" heading={2}>
+      {translate('membership.upgradeToPremier')}
+    </Text>
+    <Card testId="premierPitch">
+      <Benefits benefits={benefits} />
+      <Text variant="subheading">{fillText('membership.getPremierText', { amount: price })}</Text>
+      {deposit && (
+        <Text variant="small" color="textMuted">
+          {deposit}
+        </Text>
+      )}
+    </Card>
+  </>
+)
+
+const Bones = () => (
+  <View style={styles.bones}>
+    <Skeleton style={styles.title} />
+    <Skeleton style={styles.card} />
+    <Skeleton style={styles.card} />
+  </View>
+)
+
+const { radii, spacing } = theme
+
+const styles = StyleSheet.create({
+  bones: { gap: spacing.md, padding: spacing.md },
+  title: { height: 30, width: '70%' },
+  card: { height: 160, borderRadius: radii.card },
+})

@@ -1,0 +1,226 @@
+import { useState, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { openLink } from '../../../platform/openLink'
+import { secureMds } from '../../../services/secureMds'
+import type { Navigator } from '../../../shell/Navigator'
+import type { ScreenProps } from '../../../shell/screenProperties'
+import type { Member } from '../../../state/appState'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { useAppState } from '../../../state/appStateStore'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { safeRequest } from '../../../state/requests/safeRequest'
+import { openWebLink } from '../../../state/site/openWebLink'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { Card } from '../../../ui/Card'
+import { FormPage } from '../../../ui/form/FormPage'
+import { IconButton } from '../../../ui/IconButton'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { TransferReference } from '../../payments/documents/WireTransfer'
+import { fillText } from '../../payments/fillText'
+import { mdsUtils } from '../../payments/mdsUtils'
+import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
+import { useSavedMethods } from '../../payments/methods/useSavedMethods'
+import { membershipName } from '../choice/membershipOffers'
+import { readMembershipAgain } from '../readMembershipAgain'
+import { membershipFace } from './membershipFace'
+import { RefundSheet } from './RefundSheet'
+import { useRefundOffer } from './useRefund'
+
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    MEMBERSHIP_PAYMENT: {}
+  }
+}
+
+const { translate } = i18n
+
+/** Where the App Store lists what was bought in it. */
+const STORE_PURCHASES = 'https://reportaproblem.apple.com'
+
+/** The membership that a member holds, how long, and what can be done about it. */
+export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>) {
+  const member = useAppState((state) => state.auth.user) ?? {}
+  const face = membershipFace(member)
+  const upgrade = () => navigator.push('UPGRADE_MEMBERSHIP')
+  const register = () => navigator.push('REGISTRATION_NEW', { fromMembership: true })
+  return <FormPage testId="membershipPage">{drawFace()}</FormPage>
+
+  function drawFace(): ReactNode {
+    switch (face.is) {
+      case 'digital':
+        return <DigitalMembership onUpgrade={face.isEnded ? upgrade : register} />
+      case 'unfinished':
+        return <UnfinishedMembership hasTransfer={face.hasTransfer} onGoOn={register} />
+      case 'guest':
+        return (
+          <Card>
+            <Text variant="heading" heading={2}>
+              {membershipName('membership.guest')}
+            </Text>
+            <Text>{`${translate('global.memberNumber')}: ${member.memberId ?? ''}`}</Text>
+            <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
+          </Card>
+        )
+      case 'member':
+        return <PaidMembership nameKey={face.nameKey} member={member} navigator={navigator} />
+    }
+  }
+}
+
+const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
+  <>
+    <Card>
+      <Text variant="heading" heading={2}>
+        {membershipName('membership.digital')}
+      </Text>
+      <Text>
+        {translate('membership.digital.purchaseHistoryMessage')}
+        <Text color="link" role="link" onPress={() => void openLink(STORE_PURCHASES)}>
+          {STORE_PURCHASES.replace('https://', '')}
+        </Text>
+      </Text>
+    </Card>
+    <Banner text={`${translate('clickHere')} ${translate('membership.digital.upgradeMessage')}`} onPress={onUpgrade} testId="upgradeDigital" />
+  </>
+)
+
+/** What is missing, and the number of a transfer that is on its way. */
+function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; onGoOn: () => void }) {
+  const site = useAppState((state) => state.siteConfig)
+  const language = useAppState((state) => state.settings.userLanguageCode ?? '')
+  const title = translate('sidebar.completeRegistration')
+  if (!hasTransfer) {
+    const text = ['payment.completeRegistrationText1', 'clickHere', 'payment.completeRegistrationText2'].map((key) => translate(key)).join('')
+    return <Banner tone="warning" title={title} text={text} onPress={onGoOn} testId="completeRegistration" />
+  }
+  const isEuropean = site.countryGroupCode === 'ZURIZE'
+  const paymentTransfer = translate(isEuropean ? 'settings.bankTransfer' : 'settings.wireTransfer')
+  const instructions = isEuropean ? 'wireTransferInstructionsZURize' : site.siteCode === 'QXVLUS' ? 'wireTransferInstructions' : 'wireTransferInstructionsCA'
+  const place = { lang: mdsUtils.getCMSLanguageCodeFromUserLanguageCode(language), country: site.countryCode }
+  return (
+    <>
+      <Card>
+        <TransferReference title={paymentTransfer} />
+      </Card>
+      <Banner tone="warning" title={title} testId="completeRegistration">
+        <Text variant="small">{translate('payment.uploadedDocuments').trim()}</Text>
+        <Text variant="small">
+          {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
+          <Text variant="small" color="link" role="link" onPress={() => openWebLink(instructions, place)}>
+            {translate('here')}
+          </Text>
+          {translate('payment.payWithOtherMethods')}
+          <Text variant="small" color="link" role="link" onPress={onGoOn} testID="payOtherwise">
+            {translate('clickHere').toLowerCase()}
+          </Text>
+          .
+        </Text>
+      </Banner>
+    </>
+  )
+}
+
+/** A day stays the same day wherever it is read. */
+const renewalDay = (dueDate = '') => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'MMMM D, YYYY')
+
+interface PaidMembershipProps {
+  nameKey: string
+  member: Member
+  navigator: Navigator
+}
+
+function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembershipProps) {
+  const isEuropean = useAppState((state) => state.siteConfig.countryGroupCode === 'ZURIZE')
+  const language = useAppState((state) => state.settings.userLanguageCode)
+  const { data: methods, isPending } = useSavedMethods()
+  const { data: refund } = useRefundOffer()
+  const [isChanging, setChanging] = useState(false)
+  const [isRefunding, setRefunding] = useState(false)
+  // Where the methods cannot be read, the account knows at least whether one of them will be charged.
+  const renews = methods ? hasRenewal(methods) : details?.membershipAutoPaySubscription
+  const method = methods?.find(({ defaultPaymentMethod }) => defaultPaymentMethod)
+  const day = <Text variant="bodyStrong">{renewalDay(details?.membershipRenewDueDate)}</Text>
+
+  const openMethods = () => navigator.push(methods?.length === 0 ? 'ADD_PAYMENT_METHOD' : 'PAYMENT_METHODS')
+
+  function toggleRefund() {
+    analyticsUtils.logEventToGoogleAnalytics(
+      'MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'refundMembership' }, { comm_id: String(details?.phyAddrCommunicationId ?? '') },
+    )
+    setRefunding(!isRefunding)
+  }
+
+  async function stopRenewal() {
+    setChanging(true)
+    const outcome = await safeRequest({
+      kind: 'automaticRenewal',
+      subject: 'membership:renewal',
+      send: () => secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: false }),
+      readAgain: readMembershipAgain,
+    })
+    setChanging(false)
+    if (outcome && outcome.result !== 'done') snackbarStore.showError(translate('membership.autoPay.failed'))
+  }
+
+  const askToStop = () =>
+    showAlert(translate('membership.autoPay.alertHeader'), translate('membership.autoPay.alertText'), [
+      { text: translate('global.cancel'), style: 'cancel' },
+      { text: translate('global.continue'), onPress: () => void stopRenewal() },
+    ])
+
+  if (isPending) return <BusyWheel style={styles.busy} />
+  return (
+    <>
+      <Card>
+        <Text variant="heading" heading={2}>
+          {isEuropean ? translate('membership.Membership') : membershipName(nameKey, language)}
+        </Text>
+        {renews ? (
+          <Text testID="renewal">
+            {translate('payment.membershipRenewMessage1')}
+            <Text variant="bodyStrong">{method ? methodTexts(method).title : translate('membership.autoPay.savedMethod')}</Text>
+            {translate('payment.membershipRenewMessage2')}
+            {day}.
+          </Text>
+        ) : (
+          <Text testID="renewal">
+            {translate('payment.membershipInvoice1')}
+            {day}. {translate('payment.membershipInvoice2')}
+          </Text>
+        )}
+        {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}
+        <BrandButton
+          kind={renews ? 'quiet' : 'main'}
+          text={translate(`payment.${renews ? 'disable' : 'enable'}Autopay${isEuropean ? 'UK' : ''}`)}
+          busy={isChanging}
+          onSubmit={renews ? askToStop : openMethods}
+          testId="automaticRenewal"
+        />
+      </Card>
+      {refund && (
+        <View style={styles.refund}>
+          <BrandButton kind="plain" text={translate('payment.refundMembership')} onSubmit={toggleRefund} testId="refundMembership" />
+          <IconButton
+            icon="info"
+            size={20}
+            color={theme.colors.textMuted}
+            label={`${translate('lotdetails.lotInfo.moreInformation')}: ${translate('payment.refundMembership')}`}
+            onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
+          />
+        </View>
+      )}
+      {refund && isRefunding && <RefundSheet offer={refund} onClose={toggleRefund} onSent={() => navigator.pop()} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  busy: { minHeight: 200 },
+  refund: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+})

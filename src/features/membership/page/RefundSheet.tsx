@@ -1,0 +1,123 @@
+import { i18n } from '../../../i18n/i18n'
+import { secureMds } from '../../../services/secureMds'
+import { MEMBER_CODES } from '../../../site/appConstants'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { safeRequest } from '../../../state/requests/safeRequest'
+import { BrandButton } from '../../../ui/BrandButton'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { ErrorState } from '../../../ui/ErrorState'
+import { FactLines } from '../../../ui/FactLines'
+import type { FormRow } from '../../../ui/form/formFields'
+import { FormRows } from '../../../ui/form/FormRows'
+import { useFormAnswers } from '../../../ui/form/useFormAnswers'
+import { useSubmit } from '../../../ui/form/useSubmit'
+import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
+import { amounts } from '../../payments/amounts'
+import { fillText } from '../../payments/fillText'
+import { mdsUtils } from '../../payments/mdsUtils'
+import { membershipName } from '../choice/membershipOffers'
+import { readMembershipAgain } from '../readMembershipAgain'
+import { useRefundReasons, type RefundOffer } from './useRefund'
+
+interface RefundAnswers {
+  reason: string
+  words: string
+}
+
+interface RefundSheetProps {
+  offer: RefundOffer
+  onClose: () => void
+  /** The request has gone out, however it ended. */
+  onSent: () => void
+}
+
+const { translate } = i18n
+
+const OTHER = 'OTHER'
+const MOST_WORDS = 255
+
+/** The service takes letters, figures and plain marks. */
+const PICTOGRAPHS = /[\u2011-\u26ff\u2700-\u27bf\ue000-\uf8ff\u{1f000}-\u{1f7ff}\u{1f910}-\u{1f9ff}]/gu
+
+function methodText({ method }: RefundOffer): string | undefined {
+  if (!method) return undefined
+  const { code, cardType = '', cardLast4Digits = '', email } = method
+  if (code === 'PAYPAL') return email
+  return cardLast4Digits ? fillText('payment.paymentMethodTextWithEndingIn', { cardType, card4digits: cardLast4Digits }) : undefined
+}
+
+/** Asks for the price of a membership back. */
+export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
+  const dispatch = useAppDispatch()
+  const language = useAppState((state) => state.settings.userLanguageCode)
+  const { data: reasons, error, refetch } = useRefundReasons()
+  const form = useFormAnswers<RefundAnswers>({ reason: '', words: '' })
+  const { isSubmitting } = form.formState
+  const fields: FormRow<RefundAnswers>[] = [
+    {
+      name: 'reason', kind: 'list', label: translate('payment.whyRefundTxt'), placeholder: translate('docUpload.pleaseSelect'),
+      options: (reasons ?? []).map((each) => ({ key: each.statusChangeReasonCode, text: each.statusChangeReasonDisplay })),
+      check: (reason) => !reason && translate('payment.selectRefReason'),
+    },
+    form.watch('reason') === OTHER && {
+      name: 'words', label: translate('payment.enterRefReason'), input: { maxLength: MOST_WORDS },
+      write: (typed) => typed.replace(PICTOGRAPHS, ''),
+      check: (words) => words.trim().length < 2 && translate('payment.enterRefReason'),
+    },
+  ]
+
+  async function ask({ reason, words }: RefundAnswers) {
+    const outcome = await safeRequest({
+      kind: 'membershipRefund',
+      subject: 'membership:refund',
+      send: () => secureMds.submitRefund(offer.productCode, reason, reason === OTHER ? words : ''),
+      async readAgain() {
+        await readMembershipAgain()
+        // Whoever gives a membership back is a guest from then on.
+        return appStateStore.getState().auth.user?.isRoleGuest ? 'done' : undefined
+      },
+    })
+    if (!outcome) return
+    onSent()
+    if (outcome.result === 'unknown') return snackbarStore.showWarningMessage(translate('membership.refund.unclear'))
+    if (outcome.result === 'refused') {
+      return snackbarStore.showError(mdsUtils.handleMDSErrors(outcome.answer).message || translate('biddingResponse.C219014'))
+    }
+    dispatch(trackingActions.trackRefundPaymentRequest(reasons?.find((each) => each.statusChangeReasonCode === reason)?.statusChangeReasonDisplay))
+    snackbarStore.showSuccess(translate('refund.success'))
+  }
+  const submit = useSubmit({ form, fields, onSubmit: ask })
+
+  const isBasic = MEMBER_CODES[offer.productCode] === 'BASIC'
+  return (
+    <Sheet
+      title={translate('payment.confirmRefund')}
+      onClose={isSubmitting ? undefined : onClose}
+      foot={reasons && <BrandButton text={translate('payment.refund')} busy={isSubmitting} onSubmit={() => void submit()} testId="submitRefund" />}
+      testId="refundSheet"
+    >
+      <Text>{translate('payment.verifyRefundTxt')}</Text>
+      <FactLines
+        facts={[
+          { name: translate('payment.membershipType'), value: membershipName(isBasic ? 'membership.basic' : 'membership.premier', language) },
+          { name: translate('payment.refundAmount'), value: amounts.withCode(amounts.cents(offer.amount), offer.currency) },
+          { name: translate('payment.paymentType'), value: methodText(offer) },
+        ]}
+      />
+      <Text variant="small" color="textMuted">
+        {translate('payment.refundProcessMes')}
+      </Text>
+      {reasons ? (
+        <FormRows form={form} fields={fields} submit={() => void submit()} />
+      ) : error ? (
+        <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+      ) : (
+        <BusyWheel />
+      )}
+    </Sheet>
+  )
+}
