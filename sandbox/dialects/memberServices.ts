@@ -134,8 +134,8 @@ export const memberServiceRoutes: Routes = {
   'POST /sso/handshake/initiate': forMember(({ member }) => ({ token: `handshake-${member.number}` })),
   'GET /geocode/zip/:zip': ({ parameters }) => placeOf(parameters.zip!),
   'GET /irelandSublots': () => ({
-    subLots: [{ subLotName: 'Naas Road Compound', address: 'Naas Road, Dublin' }, { subLotName: 'Port Compound', address: 'East Wall, Dublin' }],
-    pdfNames: ['Naas Road Compound.pdf', 'Port Compound.pdf'],
+    subLots: 'Naas Road Compound,Port Compound',
+    pdfNames: 'Naas Road Compound.pdf,Port Compound.pdf',
   }),
   'GET /popular-lots': popularLots,
   'POST /bid-eligibility/': forMember(eligibility),

@@ -92,9 +92,17 @@ interface Wrapped<T> {
 }
 
 /** Lots that stand elsewhere than their yard. */
-export interface IrishSublots {
-  subLots?: unknown
-  pdfNames?: unknown
+/** An Irish place outside of the yards, and the file that tells about it. */
+export interface SublotDocument {
+  name: string
+  file: string
+}
+
+/** Two texts with commas, whose parts belong together by their places. */
+function readSublotDocuments({ subLots, pdfNames }: { subLots?: string; pdfNames?: string }): SublotDocument[] {
+  if (!subLots || !pdfNames) return []
+  const files = pdfNames.split(',')
+  return subLots.split(',').flatMap((name, index) => (files[index] ? [{ name: name.trim(), file: files[index].trim() }] : []))
 }
 
 /** Versions of the application, whether it asks for a rating, and what its store sells. */
@@ -155,7 +163,7 @@ export const commonApi = {
       sproc('MBRWBYRDBSSQL', [site.siteCode], { siteCode: site.siteCode, company: site.company }, site.siteCode),
       (answer): number[] => rowsOf(answer).map(({ YDYRDNBR }) => YDYRDNBR),
     ),
-  getIrelandSublots: () => get<IrishSublots>('/irelandSublots'),
+  getIrelandSublots: () => converted(get('/irelandSublots'), readSublotDocuments),
   getLotDetails: async (query: { lotNumber: number }) => (site.isGlobalStack ? searchApi.getSolrLotDetails(query) : {}),
   getSprocLotImages: (lotNumber: number) =>
     converted(sproc(isBritish() ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]), lotDetailsConverter.convertSprocLotImages),

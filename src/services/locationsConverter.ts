@@ -24,6 +24,12 @@ export interface YardSummary {
   latlng?: { latitude: number; longitude: number }
 }
 
+/** The yards of a site as a list and as points of a map. */
+export interface SiteYards {
+  groups: LocationGroup[]
+  points: YardSummary[]
+}
+
 export interface YardAddress {
   line1?: string
   line2?: string
@@ -48,7 +54,7 @@ export interface FacilityDetails {
   rm_email?: string
   lat?: number
   lng?: number
-  site_code?: string
+  site_code?: string | string[]
   saleTime?: string | number
   yard_days?: string
   facilityBusinessHours?: OfficeHours[]
@@ -76,7 +82,7 @@ export interface PhoneParts {
   areaCode?: string
   dataField?: string
   dataField1?: string
-  siteCode?: string
+  siteCode?: string | string[]
   yardCountryCode?: string
 }
 
@@ -161,6 +167,13 @@ const mapPoint = (yard: ServiceRow) => ({
 
 /** Yard documents of the search index as the application's location records; an answer without yards comes back as it is. */
 export const locationsConverter = {
+  convertSiteYards(answer: any, site: SiteDefinition): SiteYards {
+    if (!documentsOf(answer).length) return { groups: [], points: [] }
+    return site.isGlobalStack
+      ? { groups: this.convertGSLocations(answer, site), points: this.convertGSLocationsMaps(answer) }
+      : { groups: this.convertLocations(answer), points: this.convertLocationsMaps(answer) }
+  },
+
   /** Yards grouped by state. */
   convertLocations(answer: any): LocationGroup[] {
     const yards = documentsOf(answer)

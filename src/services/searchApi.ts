@@ -1,7 +1,8 @@
 import { documentsOf } from './answerRows'
 import type { FacetCounts } from './facetGroupConverter'
+import { formatYardPhone } from './formatYardPhone'
 import { converted, httpClient } from './httpClient'
-import { locationsConverter } from './locationsConverter'
+import { locationsConverter, type SiteYards } from './locationsConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
 import type { LotListResult } from './lotListRecords'
 import { LOTS_API_PATHS } from './lotsApiPaths'
@@ -67,13 +68,16 @@ export const searchApi = {
   getQuickPicksCategory: (request: { isUK: boolean }) => converted(post('/quickpickcategory/', request), documentsOf),
   getQuickPicksItems: (request: { isUK: boolean }) => converted(post('/quickpickitems/', request), documentsOf),
 
-  getFacilities: () => post<IndexAnswer>('/yards/'),
+  getFacilities: () => converted(post('/yards/'), (answer): SiteYards => locationsConverter.convertSiteYards(answer, site)),
   getGSFacilities: () => post('/yards/', undefined, { convert: locationsConverter.convertGSVFFacilities }),
   getFacilitiesForInventory: () => post<IndexResultSet>('/yards-for-inventory/'),
-  /** Nothing for a yard that the global stack does not know. */
+  /** Nothing for a yard that the service does not know. */
   getFacilityInfo: (yardNumber: number | string) =>
-    converted(post('/yards/', { yardNumber }), (answer) =>
-      documentsOf(answer).length ? locationsConverter.convertGSFacilityDetails(answer, site) : undefined),
+    converted(post('/yards/', { yardNumber }), (answer) => {
+      if (!documentsOf(answer).length) return
+      if (site.isGlobalStack) return locationsConverter.convertGSFacilityDetails(answer, site)
+      return locationsConverter.convertFacilityDetails(answer, { formatBySite: (phone) => formatYardPhone(phone, site) })
+    }),
 
   getSolrLotDetails: (request: { lotNumber: number }) =>
     converted(post('/solrlotdetails/', request), (answer) =>

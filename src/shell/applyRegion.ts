@@ -33,7 +33,6 @@ export async function applyRegion(choice: UserDefaults, { close, restartsAlways 
     await dispatch(siteConfigActions.resetStateWithSiteConfig(choice))
   }
   dispatch(settingsActions.setUserLanguageCode(choice.languageCode))
-  if (choice.siteCode === 'QXVLIE') void dispatch(settingsActions.getIrelandSublots())
 
   if (isNewSite || isNewLanguage || restartsAlways) await restartApplication(choice)
   else close?.()

@@ -1,7 +1,6 @@
 import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FacetGroup } from '../services/facetGroupConverter'
-import type { FacilityDetails, LocationGroup, YardSummary } from '../services/locationsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { LotListItem, MemberListRow, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
 import type { SearchKeywords } from '../services/mcs'
@@ -62,13 +61,6 @@ export interface AuctionsState {
   isLoading?: boolean
   salesLiveCount?: number
   recommendedAuctions?: readonly ServiceRecord[]
-}
-
-export interface LocationsState {
-  results?: readonly LocationGroup[]
-  resultForMaps?: readonly YardSummary[]
-  facilityDetails?: FacilityDetails
-  isLoading?: boolean
 }
 
 /** An order as the search index takes it: "0" for the normal direction, "1" for the reverse. */
@@ -196,8 +188,6 @@ export interface SettingsState {
   /** The membership that the App Store sells, as the version service names it. */
   digitalMembershipProductType?: ServiceRecord
   lastAlertShownTime?: number
-  subLots?: unknown
-  pdfNames?: unknown
   /** Switches of the site, such as `ENABLE_ADOBE_ANALYTICS`. */
   clientConfigs?: ServiceRecord
   countries?: readonly ServiceRecord[]
@@ -218,7 +208,6 @@ export interface AppState {
   userLocation: { geocodeData?: Position }
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   auctions: AuctionsState
-  locations: LocationsState
   /** Transporters' addresses that the member with this number has typed. */
   buyerpickup: { savedTransporters: readonly string[]; memberId?: number; ofOthers?: Record<number, readonly string[]> }
   appData: { saleHighLights?: readonly SaleHighlight[]; searchKeywords?: SearchKeywords }

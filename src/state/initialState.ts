@@ -6,7 +6,6 @@ export const initialstate: AppState = {
   userLocation: {},
   searchFilters: {},
   auctions: {},
-  locations: {},
   buyerpickup: { savedTransporters: [] },
   appData: {},
   watchlist: {},

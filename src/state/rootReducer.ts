@@ -4,7 +4,7 @@ import type { AppState, AppStateAction } from './appState'
 import { publicRow } from './branches/lotRows'
 import { auth, notifications, registration } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
-import { appData, auctions, buyerpickup, locations, userLocation } from './branches/places'
+import { appData, auctions, buyerpickup, userLocation } from './branches/places'
 import { lotsAtLocation, searchFilters, searchResults } from './branches/search'
 import { nativeRoutes, network, settings, siteConfig, snackBar, tutorials } from './branches/settings'
 import { initialstate } from './initialState'
@@ -16,7 +16,6 @@ const reduce = combineReducers({
   userLocation,
   searchFilters,
   auctions,
-  locations,
   buyerpickup,
   appData,
   watchlist,

@@ -1,5 +1,4 @@
 import type { AuctionSchedule } from '../../services/auctionsConverter'
-import type { FacilityDetails, LocationGroup, YardSummary } from '../../services/locationsConverter'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { Member, Position, ServiceRecord } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
@@ -7,13 +6,6 @@ import { branchReducer, setBusy, setField } from './branchReducer'
 export const userLocation = branchReducer('userLocation', {
   [T.SET_USER_LOCATION]: (_, position?: Position) =>
     position && { geocodeData: { latitude: position.latitude, longitude: position.longitude } },
-})
-
-export const locations = branchReducer('locations', {
-  [T.SET_LOADER_LOCATIONS]: setBusy,
-  [T.LOAD_LOCATIONS]: (_, results: LocationGroup[]) => ({ results, isLoading: false }),
-  [T.LOAD_LOCATIONS_MAPS]: (_, resultForMaps: YardSummary[]) => ({ resultForMaps, isLoading: false }),
-  [T.LOAD_LOCATION_DETAILS]: (_, facilityDetails: FacilityDetails) => ({ facilityDetails, isLoading: false }),
 })
 
 export const auctions = branchReducer('auctions', {

@@ -1,4 +1,3 @@
-import type { IrishSublots } from '../../services/commonApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { ServiceRecord } from '../appState'
@@ -20,7 +19,6 @@ export const settings = branchReducer('settings', {
   [T.GET_APP_VERSIONS]: setField('versions'),
   [T.SHOW_REVIEW]: (_, answer?: { reviewFlag?: string }) => ({ showReview: answer?.reviewFlag === '1' }),
   [T.STORE_ALERT_SHOWN_TIME]: setField('lastAlertShownTime'),
-  [T.LOAD_IRELAND_SUBLOTS]: (_, { subLots, pdfNames }: IrishSublots) => ({ subLots, pdfNames }),
   [T.SET_DIGITAL_MEMBERSHIP]: setField('digitalMembershipProductType'),
   [T.SAVE_CLIENT_CONFIGS]: setField('clientConfigs'),
   [T.LOAD_ALL_COUNTRIES]: setField('countries'),

@@ -109,11 +109,6 @@ export const settingsActions = {
     return yards.length ? [{ type: ACTION_TYPES.LOAD_SITE_YARDS, response: yards }] : []
   }),
 
-  getIrelandSublots: siteLoader('sub-lots', async () => {
-    const { data } = await commonApi.getIrelandSublots()
-    return [{ type: ACTION_TYPES.LOAD_IRELAND_SUBLOTS, response: data }]
-  }),
-
   getGlobalCountryList: siteLoader('countries', async () => {
     const { data } = await mcs.getGlobalCountryList()
     return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data) }]
