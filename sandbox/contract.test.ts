@@ -8,6 +8,7 @@ import { memberApi } from '../src/services/memberApi'
 import { searchApi } from '../src/services/searchApi'
 import { secureMds } from '../src/services/secureMds'
 import { setServiceSite, site } from '../src/services/serviceSite'
+import { ycsService } from '../src/services/ycsService'
 import { installBuildSettings } from '../src/site/buildSettings'
 import { siteRegistry } from '../src/site/siteRegistry'
 import { sandboxSettings } from './buildSettings'
@@ -223,8 +224,13 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     saveAucDetails: [record], downloadSounds: ['en-us'], getDigitalMembershipProducts: ['ios', 'subscription'],
     validateInAppPurchaseReceipt: [{ transactionReceipt: 'receipt' }], logout: [],
   }
+  const visit = sandbox.world().queue.of(anna)[0]!
+  const queue: Arguments<typeof ycsService> = {
+    stateList: [], reasonList: [], closestYard: [{ latitude: 40, longitude: -74 }], saveWalkIn: [{ yardNumber: visit.gate.number }],
+    getSummary: [visit.id], removeFromQueue: [visit.id], getRequests: [anna.email],
+  }
   return [[commonApi, common], [mcs, publicData], [searchApi, index], [cadApi, cad], [billingService, billing], [memberApi, member],
-    [secureMds, memberData]] as unknown as [client: Record<string, (...values: unknown[]) => unknown>, Record<string, unknown[]>][]
+    [secureMds, memberData], [ycsService, queue]] as unknown as [client: Record<string, (...values: unknown[]) => unknown>, Record<string, unknown[]>][]
 }
 
 test.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('the sandbox answers every operation of every client on %s', async (code) => {

@@ -22,6 +22,7 @@ import { publicDataRoutes } from './dialects/publicData'
 import { registrationRoutes } from './dialects/registration'
 import { searchIndexRoutes } from './dialects/searchIndex'
 import { outsideRoutes, webPageRoutes } from './dialects/webPages'
+import { yardQueueRoutes } from './dialects/yardQueue'
 import { SALE_CONTROLS } from './live/LiveSale'
 import { LiveSales } from './live/LiveSales'
 import { serveLines } from './live/serveLines'
@@ -72,6 +73,7 @@ const DEVELOPMENT_SERVER = 'http://localhost:8081'
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
   globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, registrationRoutes, contentPageRoutes,
+  yardQueueRoutes,
 ])
 const webPages = new Router([webPageRoutes])
 const outside = new Router([outsideRoutes])

@@ -6,6 +6,7 @@ import { makeLots, type Lot, type Outcome, type Sale } from './lots'
 import { makeMembers, strangerNumber, type Member } from './members'
 import { savedMethodsOf, type SavedMethod } from './savedMethods'
 import { SITES, type Site } from './sites'
+import { YardQueue } from './yardQueue'
 
 export const SAVED_SEARCH_LIMIT = 20
 
@@ -85,6 +86,7 @@ export class World {
   readonly bills: Bill[] = []
   readonly ledger = new Ledger(this)
   readonly cards = new CardVault()
+  readonly queue = new YardQueue()
   /** Card holders who were asked by their bank, by member. */
   readonly confirmations = new Map<number, 'asked' | 'passed'>()
   /** Payments that were initialised, by their reference, with the answer that they got. */
@@ -104,6 +106,7 @@ export class World {
     for (const site of SITES) this.bySite.set(site.code, lots.filter((lot) => lot.site === site))
     for (const member of this.members) {
       if (member.busy) for (const site of SITES) this.makeBusy(member, site)
+      if (member.busy) this.queue.fill(member, this.won(member, SITES[0]!).map(({ number }) => number), started)
       if (member.purchases) this.makePurchases(member, member.purchases)
       this.fillSavedSearches(member)
       const onFile = { id: this.newId(), state: '', expiry: '', uploaded: new Date(started - 90 * DAY) }

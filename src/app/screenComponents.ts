@@ -11,6 +11,7 @@ export type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<Compo
  */
 export const screenComponents: ScreenComponents = {
   AccountInfo: async () => (await import('../features/account/AccountInfo')).AccountInfo,
+  activeRequests: async () => (await import('../features/delivery/visits/RequestHistory')).RequestHistory,
   AddPaymentMethod: async () => (await import('../features/payments/methods/AddPaymentMethod')).AddPaymentMethod,
   AppSettings: async () => (await import('../features/account/settings/AppSettings')).AppSettings,
   Auctions: async () => (await import('../features/live/auctions/Auctions')).Auctions,
@@ -57,6 +58,7 @@ export const screenComponents: ScreenComponents = {
   Registration: async () => (await import('../features/account/Registration')).Registration,
   RegistrationNew: async () => (await import('../features/membership/registration/RegistrationNew')).RegistrationNew,
   RemainingLots: async () => (await import('../features/live/lots/RemainingLotsScreen')).RemainingLotsScreen,
+  reqSummary: async () => (await import('../features/delivery/visits/RequestSummary')).RequestSummary,
   SavedSearches: async () => (await import('../features/search/SavedSearches')).SavedSearches,
   Search: async () => (await import('../features/search/Search')).Search,
   SearchFilters: async () => (await import('../features/search/SearchFilters')).SearchFilters,
@@ -65,6 +67,7 @@ export const screenComponents: ScreenComponents = {
   VehicleSource: async () => (await import('../features/account/settings/VehicleSource')).VehicleSource,
   VideoFullScreen: async () => (await import('../features/lot/pictures/VideoFullScreen')).VideoFullScreen,
   ViewTransaction: async () => (await import('../features/payments/history/ViewTransaction')).ViewTransaction,
+  virtualq: async () => (await import('../features/delivery/visits/VisitForm')).VisitForm,
   WatchList: async () => (await import('../features/search/WatchList')).WatchList,
   WebView: async () => (await import('../shell/WebViewSite')).WebViewSite,
   WebViewModal: async () => (await import('../shell/pages/WebViewModal')).WebViewModal,

@@ -1,5 +1,5 @@
 import { getCountryCallingCode } from 'libphonenumber-js/min'
-import type { Ref } from 'react'
+import { useEffect, useEffectEvent, type Ref } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import countryNames from './countryNames.json'
@@ -36,6 +36,11 @@ export function PhoneNumberInput(props: PhoneNumberInputProps) {
   const picker = usePickerField()
   const country = toPhoneCountry(phone?.twoCharCountryCode || defaultCountry)
   const phoneNumber = phone?.phoneNumber ?? ''
+  // Of a saved number nobody knows yet whether it is valid.
+  const readSaved = useEffectEvent(() => {
+    if (phoneNumber && phone?.isValid === undefined) onChange(readPhone(phoneNumber, country))
+  })
+  useEffect(() => readSaved(), [])
   const byText = picker.field
     ? new Map(Object.keys(countryNames).map((code) => [describeCountry(code), code] as const))
     : undefined

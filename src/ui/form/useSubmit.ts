@@ -36,8 +36,9 @@ export function useSubmit<Answers extends FieldValues>({ form, fields, onSubmit 
           return onSubmit(answers) as Promise<void>
         },
         (mistakes) => {
-          const first = all.find(({ name }) => mistakes[name])
-          if (first) form.setFocus(first.name as Path<Answers>)
+          // What is no field of the list stands below it.
+          const first = all.find(({ name }) => mistakes[name])?.name ?? Object.keys(mistakes)[0]
+          if (first) form.setFocus(first as Path<Answers>)
         },
       )()
     } finally {

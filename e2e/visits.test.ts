@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test'
+import { button, fail, inSight, message, requestsTo, signIn, title } from './steps'
+import { expect, test } from './test'
+
+const SAVE = '/ycs-api/v1/virtual-q/save-walk-in-request'
+const HISTORY = '/ycs-api/v1/virtual-q/member/'
+
+async function openQueue(page: Page, user: string) {
+  await page.goto('/')
+  await signIn(page, user)
+  await page.getByTestId('drawer').click()
+  await page.getByRole('navigation').getByTestId('virtualQ.virtualQueue').click()
+  await expect(title(page, 'Request History')).toBeVisible()
+}
+
+async function choose(page: Page, field: string, option: string) {
+  await inSight(page, field).click()
+  await page.getByRole('radio', { name: option, exact: true }).click()
+}
+
+async function tick(page: Page, field: string, ...reasons: string[]) {
+  await inSight(page, field).click()
+  for (const reason of reasons) await page.getByRole('checkbox', { name: reason }).filter({ visible: true }).click()
+  await button(page, 'Close').click()
+}
+
+const visits = (page: Page) => page.locator('[data-testid^="visit_"]:visible')
+const reserve = (page: Page) => inSight(page, 'reservePlace').click()
+
+test('a place for two won lots, each with its own reasons, moves up in the queue and is given back', async ({ page }) => {
+  await openQueue(page, 'anna')
+  await expect(visits(page)).toHaveText([/Open.*View/s, /Processing.*View/s, /Completed.*View/s, /Cancelled/, /Closed/])
+  await inSight(page, 'createRequest').click()
+  await expect(inSight(page, 'fullName')).toHaveValue('Anna Becker')
+
+  await reserve(page)
+  await expect(page.getByText('Please select a Qarvel Location')).toBeVisible()
+  await expect(page.getByText('Please select your reason for visit')).toBeVisible()
+  await choose(page, 'state', 'CA')
+  await choose(page, 'yard', '217 - CA - LOS ANGELES NIGHT DESK')
+  await tick(page, 'visitReasons', 'Pick up a vehicle')
+  await inSight(page, 'lotNumber1').fill('41')
+  await inSight(page, 'selectLots').click()
+  await page.getByTestId('wonLots').getByRole('checkbox').first().click()
+  await inSight(page, 'closeWonLots').click()
+  await expect(inSight(page, 'lotNumber1')).toHaveValue('41')
+  const second = await inSight(page, 'lotNumber2').inputValue()
+  await tick(page, 'lotReasons2', 'Title or other papers')
+
+  await reserve(page)
+  await expect(message(page)).toContainText('Yard is closed')
+  await choose(page, 'yard', '210 - CA - LOS ANGELES')
+  await reserve(page)
+  await expect(title(page, 'Review Confirmation')).toBeVisible()
+  const [, request] = await requestsTo(page.request, SAVE)
+  expect(request).toMatchObject({
+    firstName: 'Anna ', lastName: 'Becker', phoneNumber: expect.stringMatching(/^1214555\d{4}$/), yardNumber: 210, isTextAllowed: 'Y',
+    lots: [{ lot_number: '41', reasons: ['PICKUP'] }, { lot_number: second, reasons: ['PICKUP', 'PAPERS'] }],
+  })
+
+  const progress = inSight(page, 'visitProgress')
+  await expect(page.getByText('You are being prioritised in the queue')).toBeVisible()
+  await expect(progress).toContainText(/position is:\s*3.*18 minutes/s)
+  await inSight(page, 'refreshPosition').click()
+  await expect(progress).toContainText(/position is:\s*2/)
+  await inSight(page, 'leaveQueue').click()
+  await button(page, 'Yes').click()
+  await expect(message(page)).toContainText('Successfully removed from the queue')
+  await expect(visits(page).first()).toContainText('Cancelled')
+})
+
+test('a lost answer reserves one place, whether the member hears of it at once or by the next press', async ({ page }) => {
+  for (const historyFails of [false, true]) {
+    await page.request.post('/sandbox/reset')
+    await page.context().clearCookies()
+    await openQueue(page, 'ben')
+    await expect(page.getByText('No active Requests')).toBeVisible()
+    await inSight(page, 'createRequest').click()
+    await choose(page, 'yard', '120 - TX - DALLAS')
+    await tick(page, 'visitReasons', 'Pick up a vehicle')
+    await page.route(`**${SAVE}`, async (route) => {
+      await route.fetch()
+      if (historyFails) await fail(page.request, { path: HISTORY, status: 503 })
+      await route.abort()
+    })
+    await reserve(page)
+    if (historyFails) {
+      await expect(inSight(page, 'visitUnknown')).toContainText('We do not know yet')
+      await page.request.delete('/sandbox/failures')
+      await reserve(page)
+    }
+    await expect(title(page, 'Review Confirmation')).toBeVisible()
+    expect(await requestsTo(page.request, SAVE)).toHaveLength(1)
+    await page.goBack()
+    await expect(visits(page)).toHaveCount(1)
+  }
+})

@@ -1,0 +1,65 @@
+import { logFailure } from '../../../platform/logFailure'
+import type { HttpFailure } from '../../../services/httpClient'
+import { queryClient } from '../../../services/queryClient'
+import { ycsService, type WalkInRequest } from '../../../services/ycsService'
+import { judgeAnswer } from '../../../state/requests/judgeAnswer'
+import { safeRequest } from '../../../state/requests/safeRequest'
+
+export type ReservationEnd =
+  | { is: 'reserved'; uid: string }
+  | { is: 'refused'; answer: HttpFailure }
+  /** Nobody knows; asked once more, it looks first whether the place is there. */
+  | { is: 'unknown' }
+  /** Nothing was sent. */
+  | { is: 'notSent'; error: unknown }
+
+const uidOf = (answer: HttpFailure): string | undefined => (answer.data as { data?: { uniqId?: string } } | undefined)?.data?.uniqId
+
+/** Reserves one place in the queue, however often it is asked to. */
+export class Reservation {
+  /** The requests that stood before the one whose answer was lost. */
+  private earlier?: ReadonlySet<string>
+
+  constructor(private readonly email: string) {}
+
+  private async read(): Promise<string[]> {
+    const { data } = await ycsService.getRequests(this.email)
+    return data.map(({ uniqId }) => uniqId)
+  }
+
+  /** Nothing when somebody else has signed in meanwhile, or the same is being asked for already. */
+  async ask(request: WalkInRequest): Promise<ReservationEnd | undefined> {
+    let known: string[]
+    try {
+      known = await this.read()
+    } catch (error) {
+      logFailure('The visits could not be read', error)
+      return { is: 'notSent', error }
+    }
+    const { earlier } = this
+    const arrived = earlier && known.find((uid) => !earlier.has(uid))
+    if (arrived) return { is: 'reserved', uid: arrived }
+
+    let uid: string | undefined
+    const outcome = await safeRequest({
+      kind: 'visit',
+      subject: `visits:${this.email}`,
+      send: () => ycsService.saveWalkIn(request),
+      judge(answer) {
+        const verdict = judgeAnswer(answer)
+        return verdict === 'done' && !uidOf(answer) ? 'unknown' : verdict
+      },
+      readAgain: async ({ result }) => {
+        if (result !== 'unknown') return
+        uid = (await this.read()).find((each) => !known.includes(each))
+        return uid ? 'done' : undefined
+      },
+    })
+    void queryClient.invalidateQueries({ queryKey: ['visits'] })
+    if (!outcome) return
+    this.earlier = outcome.result === 'unknown' ? new Set(known) : undefined
+    if (outcome.result === 'refused') return { is: 'refused', answer: outcome.answer }
+    uid ??= outcome.result === 'done' ? uidOf({ data: outcome.data }) : undefined
+    return uid ? { is: 'reserved', uid } : { is: 'unknown' }
+  }
+}
