@@ -1,3 +1,4 @@
+import { AppStore } from './AppStore'
 import { Networking } from './Networking'
 
 /** Tells the application something, as the native side does: the application that runs now. */
@@ -28,6 +29,7 @@ export const device = {
   ...NEW_PHONE,
   texts: new Map<string, string>(),
   secrets: new Map<string, Secret>(),
+  store: new AppStore(),
   networking: new Networking((event, values) => emit(event, values)),
   /** Addresses that the application handed to the system. */
   opened: [] as string[],
@@ -42,6 +44,7 @@ export const device = {
     Object.assign(device, NEW_PHONE, { refuses: new Set(), opened: [], events: [], clipboard: '', isOutside: false })
     device.texts.clear()
     device.secrets.clear()
+    Object.assign(device.store, { owner: 'pays', unfinished: [], charges: 0 })
     device.networking.clearCookies(() => {})
     device.setConnected(true)
   },

@@ -65,6 +65,7 @@ export const expoModules = {
   ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => void randomFillSync(bytes) },
   ExpoCryptoAES: { EncryptionKey: class {}, SealedData: class {} },
   ExpoDevice: { deviceType: 1, modelName: isAndroid ? 'Android phone' : 'iPhone', osVersion: isAndroid ? '16' : '26.0' },
+  ...(!isAndroid && { ExpoIap: device.store.module }),
   ExpoImage: { Image: class {}, prefetch: async () => true },
   ExpoLocalAuthentication: {
     isEnrolledAsync: async () => device.knowsOwnerBy !== undefined,

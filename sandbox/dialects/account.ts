@@ -109,6 +109,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     companyName: member.company,
     passwordExpiryDate: isoSeconds(new Date(Date.now() + (open(world, member, 'password', member.passwordExpired) ? -2 : 180) * DAY)),
     digitalMembershipOnFile: Boolean(member.isDigital),
+    isDigitalMembership: Boolean(member.isDigital),
     wireTransferPaymentInitiated: Boolean(member.transferOpen),
     wireTransferPaymentId: member.transferOpen ? `W${member.number}` : '',
     membershipAutoPaySubscription: world.record(member).paymentMethods.some((method) => method.defaultPaymentMethod && method.membershipAutoPaySubscription),

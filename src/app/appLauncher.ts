@@ -18,6 +18,7 @@ import { bootstrapApp } from './appBootstrap'
 import { followDisplaySettings } from './followDisplaySettings'
 import { followMember } from './followMember'
 import { followNetwork } from './followNetwork'
+import { followPurchases } from './followPurchases'
 import { registerScreens } from './registerScreens'
 
 /** The main build serves the site that its user chose; the other two brands have one site each. */
@@ -63,6 +64,7 @@ export const appLauncher = {
     followNetwork()
     await appLauncher.startApp(settings?.siteCode ? settings : settingsOfLastRun())
     followMember()
+    followPurchases()
   },
 
   /** Opens the application on a site and in a language; again whenever one of them changes. */

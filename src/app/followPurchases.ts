@@ -1,0 +1,7 @@
+import { device } from '../platform/device'
+
+/** The App Store delivers what was bought earlier as soon as somebody listens. */
+export function followPurchases(): void {
+  if (device.platformName !== 'ios') return
+  void import('../features/membership/digital/DigitalPurchases').then(({ digitalPurchases }) => digitalPurchases.start())
+}

@@ -1,0 +1,132 @@
+import { i18n } from '../../../i18n/i18n'
+import { onReturningToScreen } from '../../../platform/appActivity'
+import { appStore, type PurchaseFailure, type StorePurchase } from '../../../platform/appStore'
+import { logFailure } from '../../../platform/logFailure'
+import { memberApi } from '../../../services/memberApi'
+import { secureMds } from '../../../services/secureMds'
+import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
+import { appStateStore } from '../../../state/appStateStore'
+import { accountActions } from '../../../state/member/accountActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { accountToken } from './accountToken'
+
+/** A member, or somebody who registers and cannot sign in yet: then the registration's reference tells who asks. */
+export interface Buyer {
+  memberId: string | number
+  referenceId?: string
+}
+
+/** `notRecorded`: charged, but the service does not know it yet; it will be told again. */
+export type PurchaseEnd = 'bought' | 'notRecorded' | PurchaseFailure
+
+const { dispatch, getState, subscribe } = appStateStore
+
+function signedIn(): Buyer | undefined {
+  const { user } = getState().auth
+  return user?.isAuthenticated && user.mdsMemberId ? { memberId: user.mdsMemberId } : undefined
+}
+
+/** One without a name was bought outside of the application, by whoever uses it. */
+const isOf = ({ memberId }: Buyer, { appAccountToken }: StorePurchase) =>
+  !appAccountToken || appAccountToken.toLowerCase() === accountToken(memberId)
+
+/**
+ * The membership that the App Store sells. The store charges first and then delivers the purchase, at every start anew
+ * until it is finished; that happens only when the service has it on record. So nothing that was paid gets lost, whatever
+ * ends the application meanwhile.
+ */
+class DigitalPurchases {
+  private applicant?: Buyer
+  private buying?: { productId: string; end: (end: PurchaseEnd) => void }
+  /** Of each transaction whether it is on record; the store may deliver one twice. */
+  private readonly underWay = new Map<string, Promise<boolean>>()
+
+  /** Listens as long as the application runs. */
+  start(): void {
+    if (!appStore) return
+    appStore.listen((purchase) => void this.receive(purchase), (failure) => this.buying?.end(failure))
+    let memberId = signedIn()?.memberId
+    subscribe(() => {
+      const next = signedIn()?.memberId
+      if (next === memberId) return
+      memberId = next
+      if (next) void this.recordUnfinished()
+    })
+    onReturningToScreen(() => void this.recordUnfinished())
+    void this.recordUnfinished()
+  }
+
+  /** Nothing happens while another purchase is under way. */
+  async buy(productId: string, applicant?: Buyer): Promise<PurchaseEnd | undefined> {
+    const buyer = signedIn() ?? applicant
+    if (!appStore || !buyer || this.buying) return
+    this.applicant = applicant
+    const end = await new Promise<PurchaseEnd>((resolve) => {
+      this.buying = { productId, end: resolve }
+      void this.request(productId, buyer)
+    })
+    this.buying = undefined
+    return end
+  }
+
+  private async request(productId: string, buyer: Buyer): Promise<void> {
+    const { buying } = this
+    // Whoever has paid already does not pay again.
+    const earlier = (await this.unfinished()).find((purchase) => purchase.productId === productId && isOf(buyer, purchase))
+    const answer = earlier ?? (await appStore!.buy(productId, accountToken(buyer.memberId)))
+    if (typeof answer === 'string') buying?.end(answer)
+    else await this.receive(answer)
+  }
+
+  private async receive(purchase: StorePurchase): Promise<void> {
+    const isRecorded = await this.record(purchase)
+    if (this.buying?.productId === purchase.productId) this.buying.end(isRecorded ? 'bought' : 'notRecorded')
+  }
+
+  private unfinished = () =>
+    appStore!.unfinished().catch((error): StorePurchase[] => {
+      logFailure('The App Store did not tell what is unfinished', error)
+      return []
+    })
+
+  private async recordUnfinished(): Promise<void> {
+    if (!signedIn()) return
+    for (const purchase of await this.unfinished()) await this.record(purchase)
+  }
+
+  private record(purchase: StorePurchase): Promise<boolean> {
+    const { transactionId } = purchase
+    const known = this.underWay.get(transactionId)
+    if (known) return known
+    const recorded = this.tellService(purchase).catch((error) => {
+      logFailure('A purchase was not recorded', error)
+      return false
+    })
+    this.underWay.set(transactionId, recorded)
+    void recorded.then((isDone) => !isDone && this.underWay.delete(transactionId))
+    return recorded
+  }
+
+  private async tellService(purchase: StorePurchase): Promise<boolean> {
+    const buyer = signedIn() ?? this.applicant
+    if (!appStore || !buyer || !isOf(buyer, purchase)) return false
+    const transactionReceipt = await appStore.receipt()
+    const { data } = await memberApi.validateInAppPurchaseReceipt({ transactionReceipt })
+    if (!(data as { receipt?: unknown } | undefined)?.receipt) return false
+    const answer = await secureMds.postDigitalMembershipPayment({ ...buyer, receipt: { ...purchase, transactionReceipt } })
+    if ((answer.data as { purchaseStatus?: string } | undefined)?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
+    // One that stays unfinished comes again, and is recorded again as the same.
+    await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
+    if (signedIn()) await this.readAccountAgain()
+    return true
+  }
+
+  private async readAccountAgain(): Promise<void> {
+    const wasDigital = getState().auth.user?.isRoleDigital
+    await Promise.all([dispatch(accountActions.getAccountInfo()).catch(() => {}), dispatch(accountActions.getAccountAlerts())])
+    const isNews = !wasDigital && getState().auth.user?.isRoleDigital && !this.buying
+    if (isNews) snackbarStore.showSuccess(i18n.translate('membership.digital.recorded'))
+  }
+}
+
+export const digitalPurchases = new DigitalPurchases()

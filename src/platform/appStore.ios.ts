@@ -1,0 +1,62 @@
+import {
+  ErrorCode, fetchProducts, finishTransaction, getPendingTransactionsIOS, getReceiptDataIOS, initConnection, purchaseErrorListener,
+  purchaseUpdatedListener, requestPurchase, requestReceiptRefreshIOS, type ExpoPurchaseError, type ProductSubscription, type Purchase, type PurchaseIOS,
+} from 'expo-iap'
+import type { AppStore, PurchaseFailure } from './appStore'
+
+let connection: Promise<boolean> | undefined
+
+/** One that could not be opened is tried again with the next call. */
+async function connect(): Promise<void> {
+  connection ??= initConnection()
+  const isOpen = await connection.catch(() => false)
+  if (isOpen) return
+  connection = undefined
+  throw new Error('The App Store could not be reached')
+}
+
+function failureOf({ code }: Partial<ExpoPurchaseError>): PurchaseFailure {
+  if (code === ErrorCode.UserCancelled) return 'cancelled'
+  return code === ErrorCode.DeferredPayment || code === ErrorCode.Pending ? 'waiting' : 'failed'
+}
+
+const isPaid = (purchase: Purchase): purchase is PurchaseIOS => purchase.purchaseState === 'purchased'
+
+export const appStore: AppStore | undefined = {
+  listen(onPurchase, onFailure) {
+    purchaseUpdatedListener((purchase) => {
+      if (isPaid(purchase)) onPurchase(purchase)
+    })
+    purchaseErrorListener((error) => onFailure(failureOf(error)))
+  },
+
+  async products(ids) {
+    await connect()
+    return (await fetchProducts({ skus: [...ids], type: 'subs' })) as ProductSubscription[]
+  },
+
+  async buy(productId, accountToken) {
+    try {
+      await connect()
+      const answer = await requestPurchase({ type: 'subs', request: { apple: { sku: productId, appAccountToken: accountToken } } })
+      const answers = [answer].flat().filter((each) => !!each && isPaid(each))
+      // Some answers are empty, and the purchase is there all the same.
+      const purchases = answers.length ? answers : await getPendingTransactionsIOS()
+      return purchases.filter(isPaid).find((purchase) => purchase.productId === productId) ?? 'waiting'
+    } catch (error) {
+      return failureOf(error as ExpoPurchaseError)
+    }
+  },
+
+  async unfinished() {
+    await connect()
+    return (await getPendingTransactionsIOS()).filter(isPaid)
+  },
+
+  // The file is missing until the system has written it for the first time.
+  receipt: async () => (await getReceiptDataIOS()) || requestReceiptRefreshIOS(),
+
+  async finish(purchase) {
+    await finishTransaction({ purchase: purchase as PurchaseIOS, isConsumable: false })
+  },
+}
