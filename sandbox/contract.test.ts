@@ -219,8 +219,9 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], getPayInvoiceMethodsList: [record], getInvoicePDFURL: [{ invoiceNumber: 1 }],
     getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber, regeneratePin: false }],
     emailGatePass: ['driver@example.com', lotNumber], cancelBuyerPickup: [lotNumber], getLotPickUpEventLog: [lotNumber], getQuote: [record],
-    getDeliveryQuoteUK: ['SW1A 1AA', lotNumber, yardNumber], validateAddress: ['London', 'SW1A 1AA'], addNewDeliveryAddress: [record],
-    cancelDelivery: [memberId, lotNumber, memberId, 'A'], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ lotNumber }],
+    getDeliveryQuoteUK: ['SW1A 1AA', lotNumber, yardNumber], validateAddress: ['London', 'SW1A'],
+    addNewDeliveryAddress: [{ user: 'Becker', lotNumber, companyLocationName: 'Yard', addressLine1: '5 High St', addressLine2: '', city: 'York', postCode: 'YO1 9TX', phoneNumber: '01904555555' }],
+    cancelDelivery: ['Becker', lotNumber, memberId, 1], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ user: 'Becker', lotNumber, locationKey: 1, price: 125 }],
     saveAucDetails: [record], downloadSounds: ['en-us'], getDigitalMembershipProducts: ['ios', 'subscription'],
     validateInAppPurchaseReceipt: [{ transactionReceipt: 'receipt' }], logout: [],
   }

@@ -11,6 +11,7 @@ import { billingRoutes } from './dialects/billing'
 import { cadRoutes } from './dialects/cad'
 import { checkoutRoutes } from './dialects/checkout'
 import { contentPageRoutes } from './dialects/contentPages'
+import { deliveryRoutes } from './dialects/delivery'
 import { globalStackRoutes } from './dialects/globalStack'
 import { liveAuctionRoutes } from './dialects/liveAuction'
 import { lotsApiRoutes } from './dialects/lotsApi'
@@ -73,7 +74,7 @@ const DEVELOPMENT_SERVER = 'http://localhost:8081'
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
   globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, registrationRoutes, contentPageRoutes,
-  yardQueueRoutes,
+  deliveryRoutes, yardQueueRoutes,
 ])
 const webPages = new Router([webPageRoutes])
 const outside = new Router([outsideRoutes])

@@ -1,12 +1,14 @@
 import { CardVault } from './cardVault'
+import { TITLES } from './catalogue'
 import { compactDate, DAY } from './clock'
 import { incrementAt, roundToBid } from './increments'
 import { Ledger } from './ledger'
-import { makeLots, type Lot, type Outcome, type Sale } from './lots'
+import { makeLots, vehicleType, type Lot, type Outcome, type Sale } from './lots'
 import { makeMembers, strangerNumber, type Member } from './members'
 import { savedMethodsOf, type SavedMethod } from './savedMethods'
-import { SITES, type Site } from './sites'
+import { SITES, siteOf, type Site } from './sites'
 import { YardQueue } from './yardQueue'
+import { yardsOf } from './yards'
 
 export const SAVED_SEARCH_LIMIT = 20
 
@@ -40,9 +42,25 @@ export interface MemberRecord {
   /** The membership whose price was asked for last. */
   membershipOrder?: string
   contact: Record<string, unknown>
-  deliveries: Map<number, Record<string, unknown>>
+  /** Ordered ones, by lot. */
+  deliveries: Map<number, Delivery>
+  deliveryLocations: DeliveryLocation[]
   transporters: Map<number, string>
   bankAccount?: BankAccountState
+}
+
+export interface DeliveryLocation {
+  key: number
+  name: string
+  lines: [line1: string, line2: string]
+  city: string
+  zip: [outward: string, inward: string]
+}
+
+export interface Delivery {
+  locationKey: number
+  price: number
+  towZone: number
 }
 
 /** How far a member's bank account has come on its way to electronic payment. */
@@ -128,7 +146,7 @@ export class World {
     if (!record) {
       record = {
         watched: new Set(), searches: [], documents: [], answered: new Set(), contact: {},
-        deliveries: new Map(), transporters: new Map(),
+        deliveries: new Map(), deliveryLocations: [], transporters: new Map(),
         bankAccount: bankAccountOf(member),
         paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),
       }
@@ -432,6 +450,27 @@ export class World {
     const { watched } = this.record(member)
     open.slice(count(20), count(20) + count(27)).forEach((lot) => watched.add(lot.number))
     this.ledger.fillBusy(member, site)
+    if (first && site.code === 'QXVLUK') this.fillDeliveries(member)
+  }
+
+  /** The newest purchases show every state that a delivery can be in, and what is not delivered. */
+  private fillDeliveries(member: Member): void {
+    const { deliveries, deliveryLocations } = this.record(member)
+    deliveryLocations.push(
+      { key: this.newId(), name: 'Becker Motors', lines: ['12 Mill Lane', ''], city: 'Bedford', zip: ['MK40', '1AA'] },
+      { key: this.newId(), name: 'Workshop', lines: ['4 Foss Islands Road', 'Unit 7'], city: 'York', zip: ['YO31', '7UL'] },
+    )
+    const ordered = { locationKey: deliveryLocations[1]!.key, price: 245, towZone: 3 }
+    const carried = this.won(member, siteOf('QXVLUK')!).filter((lot) => vehicleType(lot).code === 'V' && !lot.byOwner)
+    const [open, breaker, abroad, unpaid, paid, delivered, collected] = carried
+    breaker!.title = TITLES.europe.find(([letter]) => letter === 'B')!
+    abroad!.yard = yardsOf('QXVLIE')[0]!
+    for (const lot of [unpaid, paid, delivered]) deliveries.set(lot!.number, ordered)
+    const daysAgo = (days: number) => new Date(this.started - days * DAY)
+    for (const [index, lot] of [open, breaker, abroad, unpaid].entries()) Object.assign(lot!.outcome!, { at: daysAgo(0.5 + index), paidAt: null, leftYardAt: null })
+    for (const [index, lot] of [paid, delivered, collected].entries()) {
+      Object.assign(lot!.outcome!, { at: daysAgo(5 + index), paidAt: daysAgo(4 + index), leftYardAt: lot === paid ? null : daysAgo(2) })
+    }
   }
 
   /** Only the largest site has vehicles left for them. */

@@ -1,6 +1,7 @@
 import { compactDate, compactTime, isoSeconds } from '../data/clock'
 import { lotName, saleTime, vehicleType, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
+import { siteOf } from '../data/sites'
 import type { Bill, World } from '../data/world'
 import { biddingFacts, STANDING_LETTERS, totalDue } from './biddingFacts'
 import { lotFacts } from './lotFacts'
@@ -115,11 +116,11 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
     conditionReporting: lot.grade,
     runLights: lot.lights,
     vehicleType: `VEHTYPE_${vehicleType(lot).code}`,
-    vehicleCategory: lot.title[1],
+    vehicleCategory: lot.title[0],
     lotLeftYard: Boolean(outcome?.leftYardAt),
     deliveryOrdered: world.record(member).deliveries.has(lot.number),
     toZip: '',
-    locationCountry: lot.site.countryCode,
+    locationCountry: siteOf(yard.sites[0]!)!.countryCode,
     postSaleDocStatus: won ? (outcome.paidAt ? 'Mailed' : 'Pending from Seller') : '',
     kivoAppUser: lotFacts(lot).ownerEmail,
   }

@@ -1,6 +1,6 @@
 import { incrementBands } from '../data/increments'
 import { findLot, type Routes } from '../server/exchange'
-import { deliveryEstimate } from './memberServices'
+import { priceDelivery } from './delivery'
 import { COUNTRIES, DOCUMENT_CATEGORIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
 
 /** Phrases that mean more to the search than their words. */
@@ -25,7 +25,7 @@ export const publicDataRoutes: Routes = {
     const available = lot.grade !== null && lot.highlights.includes('CR')
     return { conditionalReport: available ? `http://${exchange.address}${lot.site.web}/documents/condition-${lot.number}.pdf` : 'NOT_AVAILABLE' }
   },
-  'POST /mcs/delivery/estimates': ({ body }) => deliveryEstimate(String(body.zipCode ?? ''), body.lotNumber),
+  'POST /mcs/delivery/estimates': ({ body }) => priceDelivery(String(body.zipCode ?? ''), body.lotNumber),
   'GET /mcs/public/data/referenceDataByObject/bidIncrements': ({ site }) => incrementBands(site.country).map(([lowPrice, highPrice, bidInc]) => ({
     bidType: 'P', lowPrice, highPrice, bidInc, countryCode: site.countryCode,
   })),

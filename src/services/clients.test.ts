@@ -55,6 +55,10 @@ const use = (siteCode: string) => setServiceSite(siteRegistry.getSiteBySiteCode(
 const member = { isauthrequired: 'true' }
 const cookie = (value: string) => ({ 'x-custom-ac-web-client-cookie': value })
 const bid = { lotNumber: 41, currentBid: 500, maxBid: 700, startingBid: 100, yardNumber: 7, incrementBid: 1, auctionId: 3 }
+const deliveryLocation = {
+  user: 'Lee', lotNumber: 41, yardNumber: 7, companyLocationName: 'Workshop', addressLine1: '18 Park Row', addressLine2: '', city: 'Leeds',
+  postCode: 'ls1 4dy', phoneNumber: '07911 123456',
+}
 
 type Case = [siteCode: string, name: string, call: () => unknown, request: string, sent?: { headers?: object; body?: object }]
 
@@ -92,6 +96,10 @@ const cases: Record<string, Case[]> = {
       'POST /de/secure/mcs/api/v1/member/save-search', { body: { searchName: 'A', make: 'X' } }],
     ['QXVLDE', 'lots won', () => memberApi.getLotsWon({ filter: { from: '2026-01-01', to: '2026-02-01' }, justCount: false, pageNumber: 2 }),
       'GET /de/data/gs/v1/lots-won?justCount=false&pageNumber=2&from=2026-01-01&to=2026-02-01', { headers: member }],
+    ['QXVLUK', 'a new place of delivery', () => memberApi.addNewDeliveryAddress(deliveryLocation), 'POST /main/member-payment-api/v1/delivery-address',
+      { body: { locationZip1: 'LS1', locationZip2: '4DY', phoneAreaCode: '791', phoneNumber: '1123456', locationAddr2: '', lotnumber: 41, yard: 7, locationKey: 0 } }],
+    ['QXVLUK', 'a delivery', () => memberApi.orderDelivery({ user: 'Lee', lotNumber: 41, locationKey: 3, price: 125.5, quoteId: 'D-1' }),
+      'POST /main/member-payments-api/v1/order-delivery', { body: { deliveryQuote: '125.5', deliveryRate: '0', quoteId: 'D-1', subhaulerId: '', userId: 'Lee' } }],
     ['QXVLDE', 'signing in', () => memberApi.login({ username: 'a', password: 'b' }), 'POST /de/gslogin', { body: { username: 'a', password: 'b' } }],
     ['QXVLUS', 'signing in', () => memberApi.login({ username: 'a', password: 'b', keepSession: true }), 'POST /main/mds-api/v1/member/login',
       { body: { username: 'a', password: 'b', keepSession: true, deviceId: 'NO ID - ERROR', ip: '', deviceType: 'Handset', OS: 'android' } }],

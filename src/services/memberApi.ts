@@ -7,6 +7,9 @@ import { listOf, rowsOf } from './answerRows'
 import { bidEligibleMapper } from './bidEligibleMapper'
 import type { PaymentKey } from './billingRecords'
 import { cadApi, type CounterBidType } from './cadApi'
+import {
+  convertDeliveryLocations, deliveryOrder, newDeliveryLocation, type DeliveryAnswer, type DeliveryOrder, type NewDeliveryLocation,
+} from './deliveryRecords'
 import { documentConverters, type MemberDocument } from './documentConverters'
 import { asMember, changesSession, converted, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { locationsConverter } from './locationsConverter'
@@ -542,16 +545,23 @@ export const memberApi = {
   getDeliveryQuoteUK: (zipCode: string, lotNumber: number, yardNumber: number, changeAddress = true) =>
     converted(get('/member-payment-api/v1/delivery-estimate', { query: { zipCode, lotNumber, yardNumber, changeAddress } }), (answer) =>
       lotBiddingConverter.convertDeliveryEstimates(answer, zipCode)),
+  /** Of a postcode the first half. */
   validateAddress: (city: string, zip: string) =>
-    get('/member-payment-api/v1/validate-address', { query: { city, state: 'UK', zip, extension: '', country: 'GBR' } }),
-  addNewDeliveryAddress: (address: object) => post('/member-payment-api/v1/delivery-address', address),
-  cancelDelivery: (userId: number | string, lotNumber: number, buyerNumber: number, zone: string) =>
-    get('/member-payment-api/v1/cancel-delivery', { query: { userId, lotNumber, buyerNumber, zone } }),
-  getDeliveryLocations: (lotNumber: number, yardNumber: number) =>
-    get('/member-payments-api/v1/delivery-locations', {
-      query: { lotNumber, yardNumber, deliveryOrdered: 'N', countryCode: 'GBR' },
+    get<{ isValidAddress?: boolean }>('/member-payment-api/v1/validate-address', {
+      query: { city, state: 'UK', zip, extension: '', country: 'GBR' },
     }),
-  orderDelivery: (order: object) => post('/member-payments-api/v1/order-delivery', order),
+  addNewDeliveryAddress: (location: NewDeliveryLocation) =>
+    post<DeliveryAnswer>('/member-payment-api/v1/delivery-address', newDeliveryLocation(location)),
+  cancelDelivery: (userId: string, lotNumber: number, buyerNumber: number | undefined, zone: number | string | undefined) =>
+    get<DeliveryAnswer>('/member-payment-api/v1/cancel-delivery', { query: { userId, lotNumber, buyerNumber, zone } }),
+  getDeliveryLocations: (lotNumber: number, yardNumber: number) =>
+    converted(
+      get('/member-payments-api/v1/delivery-locations', {
+        query: { lotNumber, yardNumber, deliveryOrdered: 'N', countryCode: 'GBR' },
+      }),
+      (answer) => convertDeliveryLocations(listOf(answer?.deliveryLocations)),
+    ),
+  orderDelivery: (order: DeliveryOrder) => post<DeliveryAnswer>('/member-payments-api/v1/order-delivery', deliveryOrder(order)),
 
   // Live auction and the App Store's memberships
   saveAucDetails: (join: AuctionJoin) => post('/g2/api/v1/saveAucJoinDetails', join),

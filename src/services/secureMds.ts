@@ -3,6 +3,7 @@ import { fileTransfer } from '../platform/fileTransfer'
 import type { BalanceSummary } from './billingRecords'
 import { listOf, rowsOf } from './answerRows'
 import type { CountryEntry, CountryStateEntry } from './countryRecords'
+import type { AutomaticDelivery } from './deliveryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
 import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
@@ -252,9 +253,9 @@ export const secureMds = {
   // Delivery
   getPortsCountries: () => get('/port-countries', { headers: { 'Operating-Country': 'US' } }),
   saveQuoteDetails: (quote: object) => post('/store-quote', quote),
-  getAutomaticDelivery: () => get('/auto-delivery', HALF_MINUTE),
-  updateAutomaticDelivery: (deliveryDirections: unknown, preferredAutoYards: unknown) =>
-    put('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }),
+  getAutomaticDelivery: () => get<AutomaticDelivery | undefined>('/auto-delivery', HALF_MINUTE),
+  updateAutomaticDelivery: (deliveryDirections: string, preferredAutoYards: readonly string[]) =>
+    put<AutomaticDelivery | undefined>('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }),
   /** Ends a visit to a shipping provider; the path is the provider's and goes out unchanged. */
   callBackFromVendorApi: (webAddress: string, returnPath: string) => httpClient.get(`${webAddress}/${returnPath}`),
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { addNewDeliveryAddress, type DeliveryAddressForm } from './addNewDeliveryAddress'
+import { addNewDeliveryAddress } from './addNewDeliveryAddress'
 
-test.each<[keyof DeliveryAddressForm, string | undefined, string]>([
+test.each<[keyof typeof addNewDeliveryAddress, string | undefined, string]>([
   ['companyLocationName', 'Yard 5', ''],
   ['companyLocationName', 'A & B', 'Company/ Location Name is Invalid'],
   ['addressLine1', '5, High St.', ''],

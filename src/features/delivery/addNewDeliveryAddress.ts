@@ -1,14 +1,15 @@
 import { i18n } from '../../i18n/i18n'
 
 export interface DeliveryAddressForm {
-  companyLocationName?: string
-  addressLine1?: string
-  city?: string
-  postCode?: string
-  phoneNumber?: string
+  companyLocationName: string
+  addressLine1: string
+  addressLine2: string
+  city: string
+  postCode: string
+  phoneNumber: string
 }
 
-type Field = keyof DeliveryAddressForm
+type Field = Exclude<keyof DeliveryAddressForm, 'addressLine2'>
 
 const FIELD_RULES: Record<Field, { pattern: RegExp; messageKey: string }> = {
   companyLocationName: { pattern: /^[a-zA-Z0-9\s]+$/, messageKey: 'addDelivery.companyLocInvalid' },
@@ -21,7 +22,7 @@ const FIELD_RULES: Record<Field, { pattern: RegExp; messageKey: string }> = {
 /** Each check takes the whole form and answers with its field's entry for the error map, empty when all is well. */
 const checkOf =
   <F extends Field>(field: F) =>
-  (form: DeliveryAddressForm) => {
+  (form: Partial<DeliveryAddressForm>) => {
     const { pattern, messageKey } = FIELD_RULES[field]
     return { [field]: pattern.test(form[field] ?? '') ? '' : i18n.translate(messageKey) } as Record<F, string>
   }

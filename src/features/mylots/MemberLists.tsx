@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { amountText } from '../../i18n/amountText'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
@@ -15,7 +16,7 @@ import { PagedList } from '../../ui/PagedList'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
 import { SortChip } from '../search/SortChip'
 import { useOpenLot, type LotPaneProps } from '../search/useOpenLot'
-import { currencyOf, amountText, rowPress } from './describeRow'
+import { currencyOf, rowPress } from './describeRow'
 import { listPageData } from './listPages'
 import { MemberRow } from './MemberRow'
 import { OfferRow } from './OfferRow'
@@ -23,6 +24,7 @@ import { PayButton } from './PayButton'
 import { paymentsRoute } from './paymentsRoute'
 import { useInvoicePayment } from './useInvoicePayment'
 import { useListMessages } from './useListMessages'
+import { useLotDelivery } from './useLotDelivery'
 import { useLotPictures } from './useLotPictures'
 import { useMemberList } from './useMemberList'
 import { useRowLinks } from './useRowLinks'
@@ -66,6 +68,7 @@ export function MemberLists(props: MemberListsProps) {
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption } = list
   const [choosesRange, setChoosingRange] = useState(false)
+  const delivery = useLotDelivery(page)
   const payment = useInvoicePayment(navigator, rows ?? [])
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]
@@ -138,6 +141,7 @@ export function MemberLists(props: MemberListsProps) {
               onLink={(link) => openRowLink(row, link)}
               isUnderWay={paysHere && payment.isUnderWay(row)}
               onPay={() => navigator.push(paymentsRoute(site))}
+              onDelivery={() => delivery.open(row)}
               isSelected={paysHere ? payment.selected.includes(row) : [row.lotNumber, idOf(row)].includes(selectedIndex)}
             />
           )
@@ -168,6 +172,7 @@ export function MemberLists(props: MemberListsProps) {
         testId="memberList"
       />
       {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
+      {delivery.sheet}
       {choosesRange && (
         <OptionSheet
           title={i18n.translate('global.timeRange')}

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { explainSelect } from '../../shell/explainSelect'
@@ -9,7 +9,10 @@ import { BrandButton } from '../../ui/BrandButton'
 import { LotRow } from '../../ui/LotRow'
 import { RunLights } from '../../ui/RunLights'
 import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
+import { AddDelivery } from '../delivery/AddDelivery'
+import { deliveryState } from '../delivery/deliveryState'
 import { describeBill, describeInvoice, describeLot, rowPress, type MemberRowFacts, type RowLink } from './describeRow'
 import type { ListPage } from './listPages'
 
@@ -21,6 +24,7 @@ interface MemberRowProps {
   onPress: () => void
   onLink: (link: RowLink) => void
   onPay: () => void
+  onDelivery: () => void
   /** Somebody has gone to pay it, and nobody knows yet whether it is paid. */
   isUnderWay?: boolean
   /** Shown in the pane beside the list, or marked for payment. */
@@ -40,11 +44,15 @@ export function MemberRow(props: MemberRowProps) {
   const press = rowPress(row, page, site)
   const [amount, ...otherAmounts] = amounts
   const testId = `row_${row.invoice_number ?? row.lotNumber}`
-  const foot = links.length + (isPayable ? 1 : 0) > 0 && (
+  const delivery = page === 'LOTSWON' ? deliveryState(row as LotListItem, site) : undefined
+  const linkButtons = links.map((link) => <LinkButton key={link.text + link.opens} link={link} onPress={() => onLink(link)} />)
+  // There is no room for three things beside each other.
+  const isSplit = Boolean(delivery && isPayable)
+  const foot = (delivery || links.length > 0 || isPayable) && (
     <>
-      {links.map((link) => (
-        <LinkButton key={link.text + link.opens} link={link} onPress={() => onLink(link)} />
-      ))}
+      {isSplit && links.length > 0 && <View style={styles.line}>{linkButtons}</View>}
+      {delivery && <AddDelivery state={delivery} onOpen={props.onDelivery} />}
+      {!isSplit && linkButtons}
       {isPayable && <BrandButton small text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} testId="payNow" />}
     </>
   )
@@ -106,5 +114,6 @@ function LinkButton({ link, onPress }: { link: RowLink; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  line: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
   state: { flexGrow: 1, minHeight: 28, justifyContent: 'center' },
 })

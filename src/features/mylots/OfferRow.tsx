@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
+import { amountOf, amountText } from '../../i18n/amountText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
@@ -11,7 +12,7 @@ import { isRequestOut } from '../../state/requests/safeRequest'
 import { BrandButton } from '../../ui/BrandButton'
 import { LotRow } from '../../ui/LotRow'
 import { acceptOffer } from './acceptOffer'
-import { amountOf, amountText, currencyOf } from './describeRow'
+import { currencyOf } from './describeRow'
 
 interface OfferRowProps {
   offer: OfferListItem

@@ -1,4 +1,4 @@
-import { currencyFormat } from '../../i18n/currencyFormat'
+import { amountOf } from '../../i18n/amountText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
@@ -58,19 +58,6 @@ const isAt = ({ siteCode }: MemberRowSite, ...codes: (keyof typeof SITE_CODES)[]
 export function currencyOf(row: object | undefined, site: MemberRowSite): string {
   const { currencyCode, currency_code, currency } = (row ?? {}) as { currencyCode?: string; currency_code?: string; currency?: string }
   return currencyCode || currency_code || currency || site.defaultCurrencyCode || ''
-}
-
-/** Cents show only where there are any. */
-export function amountOf(amount: number | string | undefined, currency: string): Pick<RowAmount, 'text' | 'code'> {
-  const hasCents = !Number.isInteger(Number(amount ?? 0))
-  const text = hasCents ? i18n.formatCurrencyForLotWonLost(amount, currency) : i18n.formatCurrency(amount, currency)
-  return { text, code: currencyFormat.specialCodes(currency, true) || undefined }
-}
-
-/** "$500 USD" */
-export const amountText = (amount: number | string | undefined, currency: string) => {
-  const { text, code } = amountOf(amount, currency)
-  return [text, code].filter(Boolean).join(' ')
 }
 
 // Lots that the member has bid on

@@ -20,6 +20,9 @@ export function isDeliveryCode(code: string, { estimates }: SiteDefinition, { de
   return Boolean(code) && (hasAnyLength || code.length === estimates?.inputSettings?.inputLength) && validators.validateZipCode(code)
 }
 
+/** The first half of a British postcode, by which deliveries are priced. */
+export const outwardCode = (postcode: string) => (postcode.length >= SHORTEST_POSTCODE ? i18n.formatZipCodeUK(postcode) : postcode)
+
 /** British carriers take some kinds of vehicles only. */
 export const isCarried = ({ vehicleTypeCode = '' }: LotRecord, { estimates }: SiteDefinition): boolean =>
   estimates?.configType !== 'UK' || Boolean(estimates.enabledForType?.includes(vehicleTypeCode))

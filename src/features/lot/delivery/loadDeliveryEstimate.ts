@@ -1,21 +1,22 @@
-import { i18n } from '../../../i18n/i18n'
 import type { DeliveryEstimate } from '../../../services/lotBiddingConverter'
 import { mcs } from '../../../services/mcs'
 import { memberApi } from '../../../services/memberApi'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { LotRecord } from '../lotRecord'
+import { outwardCode } from './deliveryCode'
 
-/** Prices the way of a lot to a ZIP code or a British postcode. */
+/**
+ * Prices the way of a lot to a ZIP code or a British postcode. A British lot whose delivery is ordered has the price of
+ * that order, unless it is asked for another address.
+ */
 export async function loadDeliveryEstimate(
   code: string,
-  { lotNumber, yardNumber = 1 }: LotRecord,
+  { lotNumber, yardNumber = 1 }: Pick<LotRecord, 'lotNumber' | 'yardNumber'>,
   { estimates }: SiteDefinition,
+  isNewAddress = true,
 ): Promise<DeliveryEstimate['estimates']> {
-  const isBritish = estimates?.configType === 'UK'
-  // The quote service knows the first half of a postcode.
-  const zip = isBritish && code.length >= 5 ? i18n.formatZipCodeUK(code) : code
-  const answer = isBritish
-    ? await memberApi.getDeliveryQuoteUK(zip, lotNumber, yardNumber)
-    : await mcs.getLotDeliveryEstimate(zip, lotNumber, yardNumber)
+  const answer = estimates?.configType === 'UK'
+    ? await memberApi.getDeliveryQuoteUK(outwardCode(code), lotNumber, yardNumber, isNewAddress)
+    : await mcs.getLotDeliveryEstimate(code, lotNumber, yardNumber)
   return answer?.data?.estimates ?? { errorObject: 'global.requestFailed' }
 }

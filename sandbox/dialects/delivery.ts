@@ -1,0 +1,71 @@
+import type { DeliveryLocation } from '../data/world'
+import { forMember, type Routes } from '../server/exchange'
+import { placeOf } from './memberServices'
+
+/** Dearer the farther north. */
+export function priceDelivery(zip: string, lotNumber: unknown) {
+  const place = placeOf(zip)[0]
+  if (!place) return { status: 'Invalid Zip', towZone: 99, amount: null, markupPrice: null, quoteId: null }
+  const towZone = 1 + Math.round(Math.abs(place.latitude - 50))
+  const amount = 95 + (Number(lotNumber) % 9) * 25 + towZone * 15
+  return { amount, markupPrice: amount + 30, quoteId: `D-${lotNumber}-${towZone}`, status: 'OK', towZone, selectedZipCode: zip }
+}
+
+const savedLocation = ({ key, name, lines, city, zip }: DeliveryLocation) => ({
+  locationKey: key,
+  buyerAddress: { locationName: name, address1: lines[0], address2: lines[1], city, state: 'UK' },
+  buyerZipCode: { zip1: zip[0], zip2: zip[1] },
+})
+
+const refusal = (message: string) => ({ successful: false, businessCode: { message } })
+
+/** What happens to a vehicle after the purchase: deliveries in Great Britain, and shipping to other countries. */
+export const deliveryRoutes: Routes = {
+  'GET /member-payment-api/v1/delivery-estimate': ({ world, member, query }) => {
+    const lotNumber = Number(query.get('lotNumber'))
+    const record = member && world.record(member)
+    const ordered = record?.deliveries.get(lotNumber)
+    if (!ordered || query.get('changeAddress') === 'true') return priceDelivery(query.get('zipCode') ?? '', lotNumber)
+    const location = record!.deliveryLocations.find(({ key }) => key === ordered.locationKey)
+    return { amount: ordered.price, markupPrice: ordered.price, status: 'OK', towZone: ordered.towZone, selectedZipCode: location?.zip[0] ?? '' }
+  },
+  'GET /member-payment-api/v1/validate-address': ({ query }) => ({
+    isValidAddress: Boolean(query.get('city')) && placeOf(query.get('zip') ?? '').length > 0,
+  }),
+  'POST /member-payment-api/v1/delivery-address': forMember(({ world, member, body }) => {
+    const { deliveryLocations } = world.record(member)
+    if (!body.locationName || !body.locationAddr1) return refusal('The address is not complete.')
+    const key = world.newId()
+    deliveryLocations.push({
+      key, name: body.locationName, lines: [body.locationAddr1, body.locationAddr2], city: body.locationCity, zip: [body.locationZip1, body.locationZip2],
+    })
+    return { successful: true, locationKey: key }
+  }),
+  'GET /member-payment-api/v1/cancel-delivery': forMember(({ world, member, query }) => {
+    const { deliveries } = world.record(member)
+    const lotNumber = Number(query.get('lotNumber'))
+    // Carriers are found by the zone that they were ordered for.
+    const isKnown = deliveries.get(lotNumber)?.towZone === Number(query.get('zone'))
+    return isKnown && deliveries.delete(lotNumber) ? { successful: true } : refusal('There is no such delivery.')
+  }),
+  'GET /member-payments-api/v1/delivery-locations': forMember(({ world, member }) => ({
+    deliveryLocations: world.record(member).deliveryLocations.map(savedLocation),
+  })),
+  'POST /member-payments-api/v1/order-delivery': forMember(({ world, member, body }) => {
+    const { deliveries, deliveryLocations } = world.record(member)
+    const lotNumber = Number(body.lotNumber)
+    if (!deliveryLocations.some(({ key }) => key === body.locationKey)) return refusal('There is no such address.')
+    if (deliveries.has(lotNumber)) return refusal('A delivery is ordered already.')
+    deliveries.set(lotNumber, { locationKey: body.locationKey, price: Number(body.deliveryQuote), towZone: Number(body.zone) })
+    return { successful: true }
+  }),
+
+  'POST /g2mext/getQuote': ({ body, address, site }) => ['auctionXM', 'autoBidMaster', 'haulMatch'].map((providerName, index) => ({
+    providerName,
+    providerCode: providerName.toUpperCase(),
+    clientRefId: `Q-${index + 1}`,
+    destinationPortName: body.destinationPortName ?? body.portName ?? '',
+    totalQT: 1190 + index * 140,
+    transactionUrl: `http://${address}${site.web}/shipping/${providerName}`,
+  })),
+}

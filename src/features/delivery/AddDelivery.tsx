@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import { Text } from '../../ui/Text'
+import { Touchable } from '../../ui/Touchable'
+import type { DeliveryState } from './deliveryState'
+
+const { translate } = i18n
+
+interface AddDeliveryProps {
+  state: DeliveryState
+  /** To order the delivery, to change it or to take it back. */
+  onOpen: () => void
+}
+
+const WORDS: Record<DeliveryState, string> = {
+  open: 'addDelivery.addDelivery',
+  ordered: 'addDelivery.deliveryOrdered',
+  paid: 'addDelivery.deliveryOrdered',
+  delivered: 'addDelivery.lotDelivered',
+  leftYard: 'addDelivery.lotLeftYard',
+}
+
+const tellToCall = () => showAlert(translate('addDelivery.deliveryPaidMesg'), undefined, [{ text: translate('global.ok') }])
+
+/** How the delivery of a won lot stands, and the way to it. */
+export function AddDelivery({ state, onOpen }: AddDeliveryProps) {
+  const text = translate(WORDS[state])
+  if (state === 'delivered' || state === 'leftYard') {
+    return (
+      <Text variant="noteStrong" color="textMuted" style={styles.line}>
+        {text}
+      </Text>
+    )
+  }
+  return (
+    <Touchable onPress={state === 'paid' ? tellToCall : onOpen} hitSlop={8} style={[styles.line, styles.link]}>
+      <Text variant="label" {...(state === 'open' ? { color: 'link' } : { tone: 'success' })}>
+        {text}
+      </Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexGrow: 1 },
+  link: { minHeight: 28, justifyContent: 'center' },
+})

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
+import { amountOf, amountText } from '../../i18n/amountText'
+import { i18n } from '../../i18n/i18n'
+import { Banner } from '../../ui/Banner'
+import { BusyWheel } from '../../ui/BusyWheel'
+import { Money } from '../../ui/Money'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { deliveryFailure } from '../lot/delivery/deliveryCode'
+import type { AddDeliveryStore } from './AddDeliveryStore'
+
+interface DeliveryPriceProps {
+  store: AddDeliveryStore
+  /** What the first step is about; later ones name the price in a line. */
+  isLarge?: boolean
+}
+
+/** What the delivery costs, or why it has no price. */
+export const DeliveryPrice = observer(function DeliveryPrice({ store, isLarge }: DeliveryPriceProps) {
+  const { quote, price, earlier, flow: { site } } = store
+  if (!quote) return null
+  const { estimate, postcode } = quote
+  if (!estimate) return <BusyWheel />
+  if (!price) return <Banner tone="danger" text={deliveryFailure(estimate.errorObject ?? 'global.noDelivery', estimate.selectedZipCode ?? postcode)} />
+  const currency = site.defaultCurrencyCode ?? ''
+  const cost = i18n.translate('addDelivery.deliveryCost')
+  if (!isLarge) return <Money total={{ label: cost, amount: amountText(price, currency) }} />
+  const { text, code } = amountOf(price, currency)
+  return (
+    <View style={styles.card} testID="deliveryPrice">
+      <Text variant="small" color="textMuted">
+        {earlier ? cost : i18n.translate('global.quoteUK')}
+      </Text>
+      <Text variant="display" figures>
+        {text}
+        <Text variant="small" color="textMuted">
+          {code && ` ${code}`}
+        </Text>
+      </Text>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: 2,
+    padding: theme.spacing.md,
+    borderRadius: theme.radii.card,
+    backgroundColor: theme.colors.chosenSoft,
+  },
+})
