@@ -202,7 +202,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   const member: Arguments<typeof memberApi, 'getApiHost'> = {
     login: [{ username: anna.user, password: PASSWORD }], acceptTermsAndConditions: [memberId], getBuyerInfo: [memberId],
     getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
-    getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: [record],
+    getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: ['SUBSCRIBED', ['email']],
     generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ lotNumber, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ lotNumber, maxBid: 1, memberId }],
     submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId: 1, bidAmount: 1, bidType: {} }],
     acceptOffer: [{ lotNumber, offerAmt: 1 }], getOfferForLot: [lotNumber], getMyOffers: [], getBidEligibility: [{ lotNumber, memberId }],

@@ -22,6 +22,7 @@ export interface Member {
   /** Days until the membership ends; negative when it has. */
   daysLeft?: number
   textConsentOpen?: boolean
+  marketingOpen?: boolean
   identityOpen?: boolean
   bankSetupOpen?: boolean
   /** Has added a bank account, to which two small amounts were sent. */
@@ -105,6 +106,7 @@ const SEEDS: Seed[] = [
   { user: 'informed', purpose: 'has paid for the membership, and gives address and documents next', firstName: 'Ines', lastName: 'Parker', registration: { isPaid: true, isInformed: false }, noLicence: true },
   { user: 'payment', purpose: 'has given address and documents, and pays for the membership next', firstName: 'Petra', lastName: 'Quinn', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, noLicence: true },
   { user: 'waiting', purpose: 'registers, and waits for a wire or bank transfer to arrive', firstName: 'Wanda', lastName: 'Hill', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, transferOpen: true, noLicence: true },
+  { user: 'marketing', purpose: 'is asked by which ways to get advertisements (United Kingdom, Ireland)', firstName: 'Maud', lastName: 'Ellis', marketingOpen: true },
 ]
 
 export function makeMembers(): Member[] {

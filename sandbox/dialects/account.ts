@@ -118,6 +118,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
       termsNConditions: open(world, member, 'terms', member.termsOpen),
       memberMissingEmail: open(world, member, 'email', member.emailMissing),
       suspended: Boolean(member.suspended),
+      missingSubscription: site.group === 'ZURIZE' && open(world, member, 'marketing', member.marketingOpen),
       expiringMember: daysLeft >= 0 && daysLeft <= 30,
       expiresIn: daysLeft,
       expired: daysLeft < 0,

@@ -128,7 +128,9 @@ export const memberServiceRoutes: Routes = {
   'GET /logout': ({ signOut }) => signOut(),
   'POST /review/': () => ({}),
   'POST /member/uk/subscriptions/marketing': forMember(({ world, member, body }) => {
-    world.record(member).contact.marketing = body
+    const { contact, answered } = world.record(member)
+    contact.marketing = body
+    if (body.subscriptionStatus !== 'SUBSCRIPTION_PENDING') answered.add('marketing')
     return {}
   }),
   'POST /sso/handshake/initiate': forMember(({ member }) => ({ token: `handshake-${member.number}` })),

@@ -64,6 +64,7 @@ export const screenComponents: ScreenComponents = {
   SearchFilters: async () => (await import('../features/search/SearchFilters')).SearchFilters,
   Sidebar: async () => (await import('../features/home/drawer/Sidebar')).Sidebar,
   SignIn: async () => (await import('../features/account/SignIn')).SignIn,
+  Subscriptions: async () => (await import('../features/account/Subscriptions')).Subscriptions,
   VehicleSource: async () => (await import('../features/account/settings/VehicleSource')).VehicleSource,
   VideoFullScreen: async () => (await import('../features/lot/pictures/VideoFullScreen')).VideoFullScreen,
   ViewTransaction: async () => (await import('../features/payments/history/ViewTransaction')).ViewTransaction,

@@ -214,13 +214,13 @@ export const memberConverter = {
       details: {
         ...account.details,
         ...role.details,
-        missingSubscription: false,
         referenceId: answer.referenceId,
         ...(answer.passwordExpiryDate && { isPasswordExpired: untilPasswordExpires < MILLISECONDS_OF_A_DAY }),
         ...(checks && {
           termsAccepted: checks.termsNConditions === false,
           memberMissingEmail: checks.memberMissingEmail === true,
           suspended: checks.suspended,
+          showSubscription: checks.missingSubscription,
           expiringMember: checks.expiringMember,
           daysToMembershipExpiry: checks.expiresIn,
           membershipExpired: checks.expired,

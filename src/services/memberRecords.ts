@@ -52,7 +52,6 @@ export interface MemberDetails extends ContactDetails {
   membershipExpired?: boolean
   /** … and neither a renewal nor the coming end is to be told first. */
   expiredMember?: boolean
-  missingSubscription?: boolean
   showSubscription?: boolean
   isPasswordExpired?: boolean
   requiresRenewal?: boolean

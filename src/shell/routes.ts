@@ -102,7 +102,7 @@ const ROUTES = {
     back: 'HOME',
     overrideBackPress: true,
   }),
-  SUBSCRIPTIONS: route('Subscriptions', 'sidebar.subscriptions', { ...modal, overrideBackPress: true }),
+  SUBSCRIPTIONS: route('Subscriptions', 'sidebar.subscriptions', { ...modal, ...ownBack }),
   UPGRADE_MEMBERSHIP: route('membership', 'sidebar.upgradeMembership', {
     ...ownBack,
     back: 'HOME',

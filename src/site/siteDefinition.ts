@@ -95,6 +95,8 @@ export interface SiteDefinition {
   enableMakeAnOffer?: boolean
   enableLotRedesign?: boolean
   enableNewRegistration?: boolean
+  /** Members say by which ways they take advertisements. */
+  asksMarketingConsent?: boolean
   enablePanoramicView?: boolean
   enableWireTransfer?: boolean
   enableVatDisplay?: boolean

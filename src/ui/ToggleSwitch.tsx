@@ -43,7 +43,7 @@ export function ToggleSwitch({ label, text, value, onChange, disabled, testId }:
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { minHeight: 56, paddingVertical: spacing.sm, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { flex: 1 },
   label: { fontWeight: '500' },
   track: { width: 52, height: 32, padding: 3, borderRadius: radii.round, backgroundColor: colors.borderStrong },

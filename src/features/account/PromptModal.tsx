@@ -6,6 +6,7 @@ import { BiometricSignInModal } from './BiometricSignInModal'
 import type { AccountPrompt } from './choosePrompt'
 import { CommunicationModal } from './CommunicationModal'
 import { IdentityPrompt } from './IdentityPrompt'
+import { MarketingPrompt } from './MarketingPrompt'
 import { MemberTermsModal } from './MemberTermsModal'
 import { MoneyTransferModal } from './MoneyTransferModal'
 import { SecurityQuestionsModal } from './SecurityQuestionsModal'
@@ -20,6 +21,7 @@ const MODALS: Record<AccountPrompt, ComponentType<PromptProps>> = {
   biometricSignIn: BiometricSignInModal,
   identity: IdentityPrompt,
   textMessages: CommunicationModal,
+  marketing: MarketingPrompt,
   bankSetup: EpaySetupModal,
   bankTerms: EpayTncModal,
   moneyTransfer: MoneyTransferModal,

@@ -66,6 +66,8 @@ test.each<[string, Facts, string | undefined]>([
   ['a mobile phone on file', { details: { ...askedForTexts, phoneType: 'MOBILE' } }, undefined],
   ['a registration under way', { details: { ...askedForTexts, accountAlert: { ...askedForTexts.accountAlert, memberRegistration: { isRegistrationComplete: false } } } }, undefined],
   ['texts without an action to answer', { details: { ...settled, accountAlert: { memberCommunication: {} } } }, undefined],
+  ['advertisements to agree to', { details: { ...settled, showSubscription: true }, settings: notice, site: { asksMarketingConsent: true } }, 'marketing'],
+  ['… on another site', { details: { ...settled, showSubscription: true }, settings: notice }, 'moneyTransfer'],
   ['a guest', { details: { ...askedForTexts, roles: ['ROLE_GUEST'] }, settings: notice }, undefined],
   ['a bank account to set up', { details: bank({ enableEpaySetup: true }), settings: notice }, 'bankSetup'],
   ['… put off', { details: bank({ enableEpaySetup: true }), settings: notice, auth: { putOffPrompts: ['bankSetup'] } }, undefined],

@@ -11,6 +11,7 @@ export type AccountPrompt =
   | 'biometricSignIn'
   | 'identity'
   | 'textMessages'
+  | 'marketing'
   | 'bankSetup'
   | 'bankTerms'
   | 'moneyTransfer'
@@ -64,6 +65,7 @@ const OFFERS: readonly Rule[] = [
       )
     },
   ],
+  ['marketing', ({ details, siteConfig }) => siteConfig.asksMarketingConsent && details.showSubscription],
   [
     'bankSetup',
     ({ details: { accountAlert: { ePay } = {} }, auth }) =>

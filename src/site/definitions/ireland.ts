@@ -26,6 +26,7 @@ export const ireland: SiteSource = {
   isFilterByYard: true,
   defaultSiteYards: [440],
   enableNewRegistration: true,
+  asksMarketingConsent: true,
   enableWireTransfer: true,
   hideRowLocation: true,
   documents: { docCheck: true, extendedMessage: true, onlyForUK: true },

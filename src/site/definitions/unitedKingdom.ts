@@ -29,6 +29,7 @@ export const unitedKingdom: SiteSource = {
   defaultMEASiteYards: [470, 475, 480],
   defaultIESiteYards: [440],
   enableNewRegistration: true,
+  asksMarketingConsent: true,
   enablePanoramicView: true,
   enableWireTransfer: true,
   hideRowLocation: true,

@@ -2,7 +2,7 @@ import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
 import { logFailure } from '../../platform/logFailure'
 import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
-import { memberApi } from '../../services/memberApi'
+import { memberApi, type MarketingChannel, type MarketingStatus } from '../../services/memberApi'
 import { memberConverter } from '../../services/memberConverter'
 import type { AccountAlert, ContactPreferences, SecurityAnswer } from '../../services/memberRecords'
 import { secureMds, type AccountAlertAnswer, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
@@ -196,11 +196,12 @@ export const accountActions = {
       }
     },
 
-  toggleSubscriptionsModal: (shown: boolean) => ({ type: ACTION_TYPES.UPDATE_SUBSCRIPTIONS_MODAL_FLAG, response: shown }),
-  updateSubscriptionStatus:
-    (subscriptions: object): DeferredAction<Promise<void>> =>
+  /** The member is asked no more in this visit, even if the answer gets lost: the service then asks again another day. */
+  answerMarketingConsent:
+    (status: MarketingStatus, channels: readonly MarketingChannel[]): DeferredAction<Promise<void>> =>
     async (dispatch) => {
-      await memberApi.updateSubscription(subscriptions).catch((failure: HttpFailure) => {
+      dispatch({ type: ACTION_TYPES.UPDATE_SUBSCRIPTIONS_MODAL_FLAG, response: false })
+      await memberApi.updateSubscription(status, channels).catch((failure: HttpFailure) => {
         dispatch(errorActions.handleError(failure, i18n.translate('global.subscriptionsNotPosted')))
       })
     },
