@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { fail, requestsTo, searchFor, signIn } from './steps'
+import { button, fail, failNext, fillInSignIn, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const GERMANY = { siteCode: 'QXVLDE', languageCode: 'de-de' }
@@ -155,4 +155,68 @@ test('an outdated version: told once, or insisted on', async ({ page, request })
   await page.reload()
   await alert.getByRole('button').click()
   await expect(alert).toContainText('Click Ok to Update')
+})
+
+test.describe('recommended', () => {
+  const card = (page: Page) => page.getByTestId(/^popularLot_/).first()
+
+  test('popular lots are those near the chosen place; running sales are joined', async ({ page, request }) => {
+    const errors = watchErrors(page)
+    await failNext(request, { path: '/popular-lots', status: 500 })
+    await page.goto('/')
+    await signIn(page, 'anna')
+    await page.getByRole('tab', { name: 'Recommended' }).click()
+    await page.getByRole('button', { name: 'Try again' }).click()
+    await expect(page.getByTestId('popularPlace')).toHaveText('Near Dallas')
+    await expect(card(page)).toContainText('TX - Dallas')
+
+    await page.getByTestId('editLocation').click()
+    await page.getByTestId('zipCode').fill('90001')
+    await page.getByTestId('zipSubmit').click()
+    await expect(page.getByTestId('popularPlace')).toHaveText('Near Los Angeles')
+    await expect(card(page)).toContainText('CA - Los Angeles')
+    await card(page).click()
+    await expect(title(page, '1 of 12')).toBeVisible()
+    await page.goBack()
+
+    await page.getByTestId('auctionForYou').first().click()
+    await expect(button(page, 'Bid')).toBeVisible()
+    expect(errors).toEqual([])
+  })
+})
+
+test('what the content service sends is read, and never run', async ({ page }) => {
+  await page.goto('/')
+  await expect(page.getByTestId('banner_notices')).toContainText('public holidays')
+  const promotion = page.getByTestId('promotions')
+  await expect(promotion).toContainText('Today only.')
+  await expect(promotion.getByRole('link')).toHaveText(['How it works'])
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await expect(page).toHaveTitle(/^Home/)
+})
+
+test.describe('United Kingdom', () => {
+  test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-UK' } })
+
+  test('advertisements are agreed to once, each way by itself', async ({ page, request }) => {
+    await page.goto('/')
+    await signIn(page, 'marketing')
+    await page.getByTestId('saveConsent').click()
+    await expect(page.getByRole('alert')).toHaveText('Please select minimum one option')
+    await page.getByTestId('consent_all').click()
+    await page.getByTestId('consent_phone').click()
+    await page.getByTestId('saveConsent').click()
+    await expect(page.getByTestId('memberName')).toBeVisible()
+    expect(await requestsTo(request, '/subscriptions/marketing')).toEqual([
+      {
+        emailSubscriptionStatus: true, textSubscriptionStatus: true, phoneSubscriptionStatus: false, targetedAdsSubscriptionStatus: true,
+        selectAllSubscriptions: false, subscriptionStatus: 'SUBSCRIBED',
+      },
+    ])
+    await page.getByTestId('signout').click()
+    await fillInSignIn(page, 'marketing')
+    await expect(page.getByTestId('memberName')).toHaveText('Maud')
+    await page.waitForTimeout(1000)
+    await expect(page.getByTestId('saveConsent')).toHaveCount(0)
+  })
 })

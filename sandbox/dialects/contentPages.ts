@@ -1,13 +1,11 @@
+import type { Lot } from '../data/lots'
 import { html, Refused, type Exchange, type Routes } from '../server/exchange'
+import { lotPictures } from './lotPictures'
 
 type Texts = Record<string, { en: string; de: string }>
 
 /** Blocks that the application shows inside its own screens. */
 const BLOCKS: Texts = {
-  promotions: {
-    en: '<h3>Sell your car with us</h3><p>Tell us about it today, and it stands in next week’s sale.</p>',
-    de: '<h3>Verkaufen Sie Ihr Auto bei uns</h3><p>Heute gemeldet, nächste Woche in der Auktion.</p>',
-  },
   'about-us': {
     en: '<h1>About us</h1><p>We sell vehicles for insurers, fleets and private owners, every working day.</p>',
     de: '<h1>Über uns</h1><p>Wir verkaufen Fahrzeuge für Versicherungen, Flotten und private Besitzer, an jedem Werktag.</p>',
@@ -36,12 +34,43 @@ const TERMS: Texts = {
 }
 
 const page = (pages: Texts) => ({ parameters }: Exchange) => {
-  const texts = pages[parameters.page!.replace('-tablet', '')]
+  const texts = pages[parameters.page!]
   if (!texts) throw new Refused(404, { errorId: 'NOT_FOUND' })
   return html(parameters.language!.startsWith('de') ? texts.de : texts.en)
 }
 
+const ADVERTISED = {
+  en: ['Sell your car with us', 'Tell us about it today, and it stands in next week’s sale.', 'How it works', 'Vehicles that run', 'Today only.'],
+  de: ['Verkaufen Sie Ihr Auto bei uns', 'Heute gemeldet, nächste Woche in der Auktion.', 'So funktioniert es', 'Fahrbereite Fahrzeuge', 'Nur heute.'],
+}
+
+/** The main brand writes pages, one of them with what must not get through; the others send parts, with a search behind the picture. */
+function promotions({ world, site, address, parameters }: Exchange) {
+  const [title, text, link, picks, today] = ADVERTISED[parameters.language!.startsWith('de') ? 'de' : 'en'] as [string, string, string, string, string]
+  const picture = (fits: (lot: Lot) => boolean) => {
+    const lot = world.lotsOf(site).find((each) => world.stateOf(each) === 'open' && fits(each))
+    return lot && `http://${lotPictures(address, lot).views[0]!.url}`
+  }
+  if (site.code === 'WRKHUS' || site.code === 'DEZUVI') {
+    const search = site.code === 'WRKHUS'
+      ? { quickPick: 'Featured Items', quickPickItem: 'Runs and Drives' }
+      : { customPromotion: 'MAKE:FORD&YEAR:2014,2024', promotionTitle: 'Ford' }
+    return {
+      pageContents: [
+        { contentType: 'title', contentText: site.code === 'WRKHUS' ? picks : 'Ford', fontSize: 20, fontWeight: 'bold' },
+        { contentType: 'image', contentSource: picture(({ model }) => site.code === 'WRKHUS' || model.make === 'FORD'), ...search },
+        { contentType: 'paragraph', contentText: text },
+      ],
+    }
+  }
+  return html(`<h3>${title}</h3><script>document.title = 'Taken over'</script><iframe src="http://${address}/sandbox/requests"></iframe>
+<img src="${picture(() => true)}" width="800" height="400" onload="document.title = 'Taken over'">
+<p>${text} <a href="https://www.qarvel.example/sell">${link}</a> <a href="javascript:document.title = 'Taken over'">${today}</a></p>`)
+}
+
 export const contentPageRoutes: Routes = {
+  'GET /CMS/:language/content/memmob/:country/:language/promotions': promotions,
+  'GET /CMS/:language/content/memmob/:country/:language/promotions-tablet': promotions,
   'GET /CMS/:language/content/memmob/:country/:language/:page': page(BLOCKS),
   'GET /CMS/:language/Content/memmob/:country/:language/User/:page': page(BLOCKS),
   'GET /CMS/:language/Content/:country/:language/registration/:page': page(TERMS),

@@ -113,7 +113,8 @@ export const liveAuctionRoutes: Routes = {
   },
   'POST /g2/api/v1/saveAucJoinDetails': () => ({ data: {} }),
   'GET /g2/api/v1/recommendations/QARVEL/:member': (exchange) => ({
-    data: openSales(exchange).slice(0, 6).map((sale) => ({ ...saleRow(exchange, sale), recommendedLots: 3 + (sale.id % 9) })),
+    data: openSales(exchange).filter(({ start }) => start.getTime() <= Date.now()).slice(0, 6)
+      .map((sale) => ({ ...saleRow(exchange, sale), recommendedLots: 3 + (sale.id % 9) })),
   }),
 }
 

@@ -134,6 +134,12 @@ export const auctionsConverter = {
     }
   },
 
+  convertRecommended: (answer: any, site: SiteDefinition): AuctionRow[] =>
+    listOf(answer?.data).map((sale) => ({
+      ...convertSale({ ...sale, saleStartTimestamp: sale.saleTimestampEpochUTC }, site, true),
+      auctionId: sale.auctionKey,
+    })),
+
   convertCadAuctions: (answer: any): AuctionSchedule => ({
     salesLive: listOf(answer?.liveSales).map((sale) => ({ ...convertCadSale(sale), solrSaleTime: undefined })),
     salesLaterToday: listOf(answer?.salesLaterToday).map(convertCadSale),

@@ -4,6 +4,7 @@ import { documentCache } from '../platform/documentCache'
 import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer, type FormPart } from '../platform/fileTransfer'
 import { listOf, rowsOf } from './answerRows'
+import { auctionsConverter } from './auctionsConverter'
 import { bidEligibleMapper } from './bidEligibleMapper'
 import type { PaymentKey } from './billingRecords'
 import { cadApi, type CounterBidType } from './cadApi'
@@ -29,6 +30,10 @@ import { outParam, sprocGateway, type SprocResult } from './sprocGateway'
 
 const { get, post, put, delete: remove } = httpClient
 const sproc = sprocGateway.executeSproc
+
+const MARKETING_CHANNELS = ['email', 'text', 'phone', 'targetedAds'] as const
+export type MarketingChannel = (typeof MARKETING_CHANNELS)[number]
+export type MarketingStatus = 'SUBSCRIBED' | 'NOT_SUBSCRIBED' | 'SUBSCRIPTION_PENDING'
 
 const deviceName = device.model || device.platformName
 
@@ -327,7 +332,12 @@ export const memberApi = {
   getBrokerDetails: ({ bidderNumber }: { bidderNumber: number }) => sproc('C2033SQL', [bidderNumber]),
   updateBidderAccount: (bidderNumber: number, masterReseller: string) =>
     sproc('C2034SQL', [parseInt(masterReseller, 10), bidderNumber]),
-  updateSubscription: (preferences: object) => post('/member/uk/subscriptions/marketing', preferences),
+  updateSubscription: (status: MarketingStatus, channels: readonly MarketingChannel[]) =>
+    post('/member/uk/subscriptions/marketing', {
+      ...Object.fromEntries(MARKETING_CHANNELS.map((channel) => [`${channel}SubscriptionStatus`, channels.includes(channel)])),
+      selectAllSubscriptions: channels.length === MARKETING_CHANNELS.length,
+      subscriptionStatus: status,
+    }),
   generateSSOHandShakeToken: (request: { ssoMemberOXUVO: SsoMember }) => post<{ token: string }>('/sso/handshake/initiate', request, asMember),
 
   // Bids and offers. The global stack reports refusals in `data.metadata.errorCode` of a successful answer
@@ -478,8 +488,9 @@ export const memberApi = {
     converted(get(path`/data/gs/sublot/location/${sublotKey}`), locationsConverter.convertSublot),
   getPopularLots: ({ latitude, longitude }: { latitude: number; longitude: number }) =>
     converted(get('/popular-lots', { query: { latitude, longitude } }), (lots) => lotListConverter.convertPopularLots({ data: lots })),
+  /** Sales that run now. */
   getRecommendedAuctions: ({ memberId }: { memberId?: number }) =>
-    get<{ data?: Readonly<Record<string, unknown>>[] }>(path`/g2/api/v1/recommendations/QARVEL/${memberId}`),
+    converted(get(path`/g2/api/v1/recommendations/QARVEL/${memberId}`), (sales) => auctionsConverter.convertRecommended(sales, site)),
 
   // Documents and identity
   getMemberLicenses: (memberId: number): Promise<HttpAnswer<MemberDocument[]>> =>

@@ -2,7 +2,7 @@ import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
 import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
-import type { LotListItem, MemberListRow, OfferListItem, PaymentListItem, PopularLot } from '../services/lotListRecords'
+import type { LotListItem, MemberListRow, OfferListItem, PaymentListItem } from '../services/lotListRecords'
 import type { SearchKeywords } from '../services/mcs'
 import type { AuthUser, MemberDetails } from '../services/memberRecords'
 import type { SearchContext } from '../services/searchContext'
@@ -60,7 +60,6 @@ export interface AuctionsState {
   data?: AuctionSchedule
   isLoading?: boolean
   salesLiveCount?: number
-  recommendedAuctions?: readonly ServiceRecord[]
 }
 
 /** An order as the search index takes it: "0" for the normal direction, "1" for the reverse. */
@@ -127,9 +126,6 @@ export interface LotlistState {
   paymentsdue: PaymentList
   /** Won lots that have a delivery ordered. */
   deliveryOrderedLots?: readonly number[]
-  /** Absent until they have been loaded once; screens with two rows of cards halve the list themselves. */
-  popularLots?: { results: readonly PopularLot[]; lotIds: readonly (number | string)[] }
-  isLoadingPopularLots?: boolean
 }
 
 /** One of them, whichever it is. */

@@ -39,14 +39,13 @@ function startAnew(site: AppState['siteConfig']): AppState {
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
   const { watchlist, lotlist, registration } = initialstate
-  const { searchResults, lotsAtLocation, auctions } = state
+  const { searchResults, lotsAtLocation } = state
   return {
     ...state,
     watchlist,
     lotlist,
     registration,
     snackBar: initialstate.snackBar,
-    auctions: { ...auctions, recommendedAuctions: undefined },
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, recentSearches: [], autoSuggestions: [] },
     lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },
   }

@@ -17,11 +17,12 @@ interface DashboardProps {
   navigator: Navigator
   onRefresh: () => void
   /** Stands with the groups where they have a column of their own. */
-  aside: ReactNode
+  aside?: ReactNode
+  oneColumn?: boolean
 }
 
 /** A member's way to everything that is his. */
-export function Dashboard({ member, navigator, onRefresh, aside }: DashboardProps) {
+export function Dashboard({ member, navigator, onRefresh, aside, oneColumn }: DashboardProps) {
   const site = useAppState((state) => state.siteConfig)
   return (
     <HomeGroups
@@ -29,6 +30,7 @@ export function Dashboard({ member, navigator, onRefresh, aside }: DashboardProp
       navigator={navigator}
       testPrefix="Dashboard"
       aside={aside}
+      oneColumn={oneColumn}
       headEnd={
         <>
           <Icon name="account-circle" size={20} color={theme.colors.textMuted} />

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
+import { ContentBlocks } from '../../shell/pages/content/ContentBlocks'
+import { useContentPage } from '../../shell/pages/content/useContentPage'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
@@ -19,13 +21,14 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
   navigator.push(opens, name === 'renewal' ? { isRenewal: true } : undefined)
 }
 
-/** What stands between the member and bidding, each with the way to settle it. */
+/** What stands between the member and bidding, each with the way to settle it, and what the content service tells everybody. */
 export function HomeBanners({ navigator }: { navigator: Navigator }) {
   const auth = useAppState((state) => state.auth)
   const siteConfig = useAppState((state) => state.siteConfig)
   const { data: documents } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
   const banners = homeBanners({ auth, siteConfig, documents })
-  if (banners.length === 0) return null
+  const { data: notices = [] } = useContentPage('NOTIFICATIONS')
+  if (banners.length + notices.length === 0) return null
   return (
     <View style={styles.list}>
       {banners.map((banner) => (
@@ -38,6 +41,11 @@ export function HomeBanners({ navigator }: { navigator: Navigator }) {
           testId={`banner_${banner.name}`}
         />
       ))}
+      {notices.length > 0 && (
+        <Banner icon="bell" testId="banner_notices">
+          <ContentBlocks blocks={notices} variant="small" />
+        </Banner>
+      )}
     </View>
   )
 }

@@ -5,11 +5,11 @@ import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import { Card } from '../../ui/Card'
 import { LineItem } from '../../ui/LineItem'
-import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { AuctionsTile } from './AuctionsTile'
 import { COUNT_TONES, HOME_GROUPS, type DashboardTile, type HomeGroup } from './dashboardTiles'
 import { HomeTile } from './HomeTile'
+import { NamedGroup } from './NamedGroup'
 import { openTile } from './openTile'
 import { useHomeCounts } from './useHomeCounts'
 
@@ -32,12 +32,14 @@ interface HomeGroupsProps {
   headEnd?: ReactNode
   /** Above the other groups on a wide screen. */
   aside?: ReactNode
+  /** Something else has the second column of a wide screen. */
+  oneColumn?: boolean
 }
 
 /** The ways into the application by what people come for: first the auctions, as tiles, then cards of lines. */
-export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate('home.group.auctions'), headEnd, aside }: HomeGroupsProps) {
+export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate('home.group.auctions'), headEnd, aside, oneColumn }: HomeGroupsProps) {
   const counts = useHomeCounts()
-  const isWide = useIsWideHome()
+  const isWide = useIsWideHome() && !oneColumn
   const propsOf = (tile: DashboardTile) => ({
     tile,
     count: tile.badgeCountKey ? counts[tile.badgeCountKey] : 0,
@@ -51,8 +53,11 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
     const ways = inGroup(group)
     if (!ways.length) return null
     return (
-      <View key={group} style={[styles.group, isTablet() && !isWide && (group === 'more' ? styles.wholeLine : styles.half)]}>
-        {group !== 'more' && <GroupName text={i18n.translate(`home.group.${group}`)} />}
+      <NamedGroup
+        key={group}
+        name={group === 'more' ? undefined : i18n.translate(`home.group.${group}`)}
+        style={isTablet() && !isWide && (group === 'more' ? styles.wholeLine : styles.half)}
+      >
         <Card lines>
           {ways.map((tile) => {
             const { count, onPress, testId } = propsOf(tile)
@@ -69,18 +74,12 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
             )
           })}
         </Card>
-      </View>
+      </NamedGroup>
     )
   })
   return (
     <View style={[styles.groups, isWide && styles.row]}>
-      <View style={[styles.group, isWide && styles.main]}>
-        <View style={styles.head}>
-          <View style={styles.name}>
-            <GroupName text={name} />
-          </View>
-          {headEnd}
-        </View>
+      <NamedGroup name={name} headEnd={headEnd} style={isWide && styles.main}>
         {auctions && <AuctionsTile {...propsOf(auctions)} tall={isTablet()} />}
         {others.length > 0 && (
           <View style={styles.tiles}>
@@ -89,7 +88,7 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
             ))}
           </View>
         )}
-      </View>
+      </NamedGroup>
       {isWide ? (
         <View style={styles.side}>
           {aside}
@@ -102,12 +101,6 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
   )
 }
 
-const GroupName = ({ text }: { text: string }) => (
-  <Text variant="subheading" heading={2}>
-    {text}
-  </Text>
-)
-
 const { spacing } = theme
 
 const styles = StyleSheet.create({
@@ -118,8 +111,5 @@ const styles = StyleSheet.create({
   wholeLine: { flexBasis: '100%' },
   halves: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg, rowGap: spacing.md },
   half: { flexGrow: 1, flexBasis: '40%' },
-  group: { gap: spacing.sm },
-  head: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  name: { flex: 1 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
 })

@@ -10,7 +10,7 @@ type Named<Prefix extends string> = Extract<keyof Actions, `${Prefix}${string}`>
 interface ListPageData {
   route: RouteKey
   list: MemberListName
-  get: Exclude<Named<'get'>, 'getPopularLots'>
+  get: Named<'get'>
   /** Left out for a list without an order to choose. */
   sort?: { by: Named<'sort'>; options: SortedPage; first: Required<Pick<ListState, 'sortBy' | 'sortReverse'>> }
   /** Lists what lies within a range of time that the member chooses. */

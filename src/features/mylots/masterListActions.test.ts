@@ -9,14 +9,13 @@ import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
 vi.mock('../../services/memberApi', async (original) => {
   const { memberApi: real } = await original<typeof import('../../services/memberApi')>()
-  const names = ['getLotsWon', 'getMyBids', 'getPaymentsHistory', 'getGSPaymentsDue', 'getPopularLots']
+  const names = ['getLotsWon', 'getMyBids', 'getPaymentsHistory', 'getGSPaymentsDue']
   const replaced = Object.fromEntries(names.map((name) => [name, vi.fn()]))
   return { memberApi: { ...real, ...replaced } }
 })
 const getLotsWon = vi.mocked(memberApi.getLotsWon)
 const getMyBids = vi.mocked(memberApi.getMyBids)
 const getPaymentsHistory = vi.mocked(memberApi.getPaymentsHistory as () => Promise<any>)
-const getPopularLots = vi.mocked(memberApi.getPopularLots as () => Promise<any>)
 const getGSPaymentsDue = vi.mocked(memberApi.getGSPaymentsDue as () => Promise<any>)
 
 const { dispatch, getState } = appStateStore
@@ -126,18 +125,4 @@ test('whoever signs in next sees nothing of the last member, not even an answer 
   answerLate(page([1, 2]))
   await underWay
   expect(getState().lotlist).toEqual({ paymentsdue: { totalBalanceDue: 0 }, myOffers: {} })
-})
-
-test('popular lots belong to the site and the member for whom they were asked', async () => {
-  const position = { latitude: 32.8, longitude: -96.8 }
-  await dispatch(masterListActions.getPopularLots(position))
-  expect(getPopularLots).not.toHaveBeenCalled()
-  openSite(US)
-  getPopularLots.mockResolvedValue({ data: [{ lotNumber: 3, title: '2015 FORD F150' }] })
-  await dispatch(masterListActions.getPopularLots(position))
-  expect(getState().lotlist.popularLots).toMatchObject({ lotIds: [3], results: [{ title: '2015 FORD F150' }] })
-  const underWay = dispatch(masterListActions.getPopularLots(position))
-  dispatch(forgetMember())
-  await underWay
-  expect(getState().lotlist.popularLots).toBeUndefined()
 })

@@ -4,9 +4,9 @@ import type { LotListResult, MemberListRow } from '../../services/lotListRecords
 import { memberApi, type MemberListRequest } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
-import type { AnyMemberList, AppState, DeferredAction, ListState, MemberListName, Position } from '../../state/appState'
+import type { AnyMemberList, AppState, DeferredAction, ListState, MemberListName } from '../../state/appState'
 import { STANDING_LOOKS, standingOfRow } from '../../state/lots/lotStanding'
-import { onMemberLeft, watchSession } from '../../state/member/memberSession'
+import { onMemberLeft } from '../../state/member/memberSession'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { createRequestTickets } from '../../state/requestTickets'
@@ -210,21 +210,5 @@ export const masterListActions = {
       if (!kind?.more) return false
       const { listState = USUAL, pageNumber = 0 } = listOf(getState(), kind)
       return dispatch(loadPage(kind, listState, pageNumber + 1))
-    },
-
-  /** Lots near a position that others look at; only the services of the older sites know them. */
-  getPopularLots:
-    (position: Position): DeferredAction<Promise<void>> =>
-    async (dispatch, getState) => {
-      const { auth, siteConfig } = getState()
-      if (!auth.user?.isAuthenticated || siteConfig.isGlobalStack) return
-      const isSameSession = watchSession()
-      try {
-        const { data: lots } = await memberApi.getPopularLots(position)
-        if (!isSameSession()) return
-        dispatch({ type: ACTION_TYPES.LOAD_POPULAR_LOTS, response: lots, lotIds: lots.map(({ lotNumber }) => lotNumber) })
-      } catch (error) {
-        dispatch(errorActions.handleError(error))
-      }
     },
 }

@@ -1,4 +1,4 @@
-import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult, PopularLot } from '../../services/lotListRecords'
+import type { LotListItem, LotListResult, PaymentListItem, PaymentListResult } from '../../services/lotListRecords'
 import { ACTION_TYPES as T } from '../actionTypes'
 import type { AnyMemberList, AppStateAction, LotlistState, MemberListName, PaymentList, WatchlistRequest } from '../appState'
 import { branchReducer, type BranchTable, setField } from './branchReducer'
@@ -132,8 +132,4 @@ export const lotlist = branchReducer('lotlist', {
 
   [T.INCREMENT_MYBIDS_COUNT]: setInList('mybids', ({ resultCount }) => ({ resultCount: counted(resultCount) + 1 })),
   [T.UPDATE_MY_BIDS_BIDINFO]: setInList('mybids', (_, results: LotListItem[] | undefined) => results && { results }),
-  [T.LOAD_POPULAR_LOTS]: (_, results: PopularLot[] = [], { lotIds = [] }) => ({
-    popularLots: { results, lotIds: lotIds as number[] },
-    isLoadingPopularLots: false,
-  }),
 })

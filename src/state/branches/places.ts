@@ -1,6 +1,6 @@
 import type { AuctionSchedule } from '../../services/auctionsConverter'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { Member, Position, ServiceRecord } from '../appState'
+import type { Member, Position } from '../appState'
 import { branchReducer, setBusy, setField } from './branchReducer'
 
 export const userLocation = branchReducer('userLocation', {
@@ -12,7 +12,6 @@ export const auctions = branchReducer('auctions', {
   [T.SET_LOADER_AUCTIONS]: setBusy,
   [T.LOAD_AUCTIONS]: (_, data: AuctionSchedule) => ({ data, salesLiveCount: data.salesLive.length, isLoading: false }),
   [T.LOAD_AUCTIONS_COUNT]: (_, data: AuctionSchedule) => ({ salesLiveCount: data.salesLive.length, isLoading: false }),
-  [T.LOAD_RECOMMENDED_AUCTIONS]: (_, answer: ServiceRecord) => ({ recommendedAuctions: answer.data }),
 })
 
 const SAVED_TRANSPORTERS = 10

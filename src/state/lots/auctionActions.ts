@@ -1,8 +1,6 @@
 import { commonApi } from '../../services/commonApi'
-import { memberApi } from '../../services/memberApi'
 import { ACTION_TYPES } from '../actionTypes'
-import type { DeferredAction, Member } from '../appState'
-import { watchSession } from '../member/memberSession'
+import type { DeferredAction } from '../appState'
 import { errorActions } from '../messages/errorActions'
 import { createRequestTickets } from '../requestTickets'
 
@@ -23,20 +21,6 @@ export const auctionActions = {
         if (!isNewest()) return
         dispatch({ type: ACTION_TYPES.SET_LOADER_AUCTIONS, response: false })
         if (showErrors) dispatch(errorActions.handleError(failure))
-      }
-    },
-
-  getRecommendedAuctions:
-    ({ memberId }: Member): DeferredAction<Promise<{ isLoading: false } | undefined>> =>
-    async (dispatch) => {
-      if (!memberId) return
-      const isSameSession = watchSession()
-      try {
-        const { data } = await memberApi.getRecommendedAuctions({ memberId })
-        if (isSameSession()) dispatch({ type: ACTION_TYPES.LOAD_RECOMMENDED_AUCTIONS, response: data })
-        return { isLoading: false }
-      } catch (failure) {
-        if (isSameSession()) dispatch(errorActions.handleError(failure))
       }
     },
 }

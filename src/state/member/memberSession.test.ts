@@ -39,7 +39,6 @@ async function signIn() {
   dispatch({ type: 'LOAD_LOTSWON', response: { results: [{ lotNumber: 11, deliveryOrdered: true }], resultCount: 1 } })
   dispatch({ type: 'LOAD_PAYMENTS_DUE', response: { results: [{ lotNumber: 11 }], resultCount: 1, totalBalanceDue: 900 } })
   dispatch({ type: 'LOAD_WATCHLIST_LOTS', response: [11] })
-  dispatch({ type: 'LOAD_RECOMMENDED_AUCTIONS', response: { data: [{ yardName: 'Hull' }] } })
   dispatch({ type: 'SOLR_CALL_SUCCESS', response: { results: [{ lotNumber: 11, make: 'FORD', userMaxBid: 800 }], resultCount: 1 } })
 }
 
@@ -49,7 +48,7 @@ function expectNobody() {
   expect(authStore.getUserDetails()).toEqual({})
   expect(state.auth.user ?? {}).toEqual({})
   const { settings: _settings, siteConfig: _site, snackBar: _message, ...rest } = state
-  expect(JSON.stringify(rest)).not.toMatch(/Anna|Hull|800|900/)
+  expect(JSON.stringify(rest)).not.toMatch(/Anna|800|900/)
 }
 
 beforeEach(async () => {

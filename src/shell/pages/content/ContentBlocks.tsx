@@ -64,7 +64,7 @@ const USUAL_RATIO = 2.5
 
 function PictureBlock({ picture, onSearch }: { picture: ContentPicture; onSearch: ContentBlocksProps['onSearch'] }) {
   const { source, name = '', link, search } = picture
-  const [ratio, setRatio] = useState(picture.ratio ?? USUAL_RATIO)
+  const [ownRatio, setOwnRatio] = useState(USUAL_RATIO)
   const act = search ? onSearch && (() => onSearch(search)) : link && (() => void openLink(link))
   return (
     <Touchable disabled={!act} role={act ? 'link' : 'img'} aria-label={name} onPress={act || undefined} style={({ pressed }) => pressed && styles.pressed}>
@@ -72,8 +72,8 @@ function PictureBlock({ picture, onSearch }: { picture: ContentPicture; onSearch
         source={source}
         accessibilityLabel=""
         contentFit="cover"
-        onLoad={({ source: { width, height } }) => width && height && setRatio(width / height)}
-        style={[styles.picture, { aspectRatio: ratio }]}
+        onLoad={({ source: { width, height } }) => width && height && setOwnRatio(width / height)}
+        style={[styles.picture, { aspectRatio: picture.ratio ?? ownRatio }]}
       />
     </Touchable>
   )

@@ -1,0 +1,75 @@
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../../i18n/i18n'
+import { queryClient } from '../../services/queryClient'
+import type { Navigator } from '../../shell/Navigator'
+import type { Member } from '../../state/appState'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { counterActions, startAuctionCounter } from '../../state/lots/counterActions'
+import { RefreshableScroll } from '../../ui/RefreshableScroll'
+import { Tabs } from '../../ui/Tabs'
+import { theme } from '../../ui/theme'
+import { HomeBanners } from './HomeBanners'
+import { HomeColumns } from './HomeColumns'
+
+interface HomeContentProps {
+  member: Member | undefined
+  navigator: Navigator
+  lastSearchRow: ReactNode
+}
+
+/** Members change between the ways into the application and what is recommended to them. */
+export function HomeContent({ member, navigator, lastSearchRow }: HomeContentProps) {
+  const { bottom } = useSafeAreaInsets()
+  const hasTabs = useAppState(({ siteConfig }) => !!siteConfig.recommendedLots) && !!member
+  const [tab, setTab] = useState(0)
+  const { refreshing, refresh } = useRefresh()
+  return (
+    <>
+      {hasTabs && <Tabs values={[i18n.translate('global.dashboard'), i18n.translate('global.recommended')]} selectedIndex={tab} onChange={setTab} />}
+      <RefreshableScroll
+        // Each tab begins at its top.
+        key={tab}
+        refreshing={refreshing}
+        onRefresh={refresh}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + theme.spacing.lg }]}
+        testID="homeContent"
+      >
+        <HomeBanners navigator={navigator} />
+        <HomeColumns
+          member={member}
+          navigator={navigator}
+          showsRecommended={hasTabs && tab === 1}
+          lastSearchRow={lastSearchRow}
+          onRefresh={refresh}
+        />
+      </RefreshableScroll>
+    </>
+  )
+}
+
+const REFRESH_TIME = 3000
+
+/** Reads and counts everything anew. The numbers change when they arrive; nobody is told of one that does not. */
+function useRefresh() {
+  const dispatch = useAppDispatch()
+  const [refreshing, setRefreshing] = useState(false)
+  useEffect(() => {
+    if (!refreshing) return
+    const timer = setTimeout(() => setRefreshing(false), REFRESH_TIME)
+    return () => clearTimeout(timer)
+  }, [refreshing])
+  const refresh = useCallback(() => {
+    setRefreshing(true)
+    startAuctionCounter()
+    dispatch(counterActions.getCounterOnSignIn())
+    for (const name of ['recommendedAuctions', 'popularLots']) void queryClient.invalidateQueries({ queryKey: [name] })
+  }, [dispatch])
+  return { refreshing, refresh }
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, width: '100%', maxWidth: 1040, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+})

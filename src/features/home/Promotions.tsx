@@ -1,0 +1,17 @@
+import type { Navigator } from '../../shell/Navigator'
+import { ContentBlocks } from '../../shell/pages/content/ContentBlocks'
+import { useContentPage } from '../../shell/pages/content/useContentPage'
+import { isTablet } from '../../site/buildSettings'
+import { Card } from '../../ui/Card'
+import { openPromotedSearch } from './openPromotedSearch'
+
+/** What the content service advertises at the end of the home screen; nothing where it has nothing. */
+export function Promotions({ navigator }: { navigator: Navigator }) {
+  const { data: blocks } = useContentPage(isTablet() ? 'PROMOTIONS_TABLET' : 'PROMOTIONS')
+  if (!blocks?.length) return null
+  return (
+    <Card testId="promotions">
+      <ContentBlocks blocks={blocks} onSearch={(search) => void openPromotedSearch(search, navigator)} />
+    </Card>
+  )
+}

@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { AuctionRow } from '../../../services/auctionsConverter'
+import { memberApi } from '../../../services/memberApi'
+import type { Navigator } from '../../../shell/Navigator'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { useAppState } from '../../../state/appStateStore'
+import { Badge } from '../../../ui/Badge'
+import { Card } from '../../../ui/Card'
+import { LineItem } from '../../../ui/LineItem'
+import { Skeleton } from '../../../ui/Skeleton'
+import { theme } from '../../../ui/theme'
+import { NamedGroup } from '../NamedGroup'
+
+const FIVE_MINUTES = 300_000
+
+const { translate } = i18n
+
+/** Sales that run now and have something for the member; a press joins. */
+export function AuctionsForYou({ navigator }: { navigator: Navigator }) {
+  const memberId = useAppState(({ auth }) => auth.user?.memberId)
+  const { data: sales, isPending, refetch } = useQuery({
+    ...useQueryScope('recommendedAuctions'),
+    queryFn: async () => (await memberApi.getRecommendedAuctions({ memberId })).data,
+    refetchInterval: FIVE_MINUTES,
+  })
+  return (
+    <NamedGroup name={translate('global.auctionsForYou')}>
+      <Card lines testId="auctionsForYou">
+        {sales?.length ? (
+          sales.map((sale) => <SaleLine key={`${sale.yardNumber}${sale.lane}`} sale={sale} navigator={navigator} />)
+        ) : sales ? (
+          <LineItem text={translate('global.noRecommendations')} />
+        ) : isPending ? (
+          [0, 1].map((line) => (
+            <View key={line} style={styles.bones}>
+              <Skeleton style={styles.name} />
+              <Skeleton style={styles.note} />
+            </View>
+          ))
+        ) : (
+          <LineItem text={translate('global.fetchError')} note={translate('epay.tryAgain')} endIcon="refresh" onPress={() => void refetch()} />
+        )}
+      </Card>
+    </NamedGroup>
+  )
+}
+
+function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator }) {
+  const { facility, startTime, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
+  return (
+    <LineItem
+      text={i18n.placeName(facility)}
+      note={[startTime, i18n.placeName(laneDesc), `${totalItems} ${translate('global.lots')}`].join(' · ')}
+      end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
+      onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
+      testId="auctionForYou"
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  bones: { height: 62, justifyContent: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
+  badge: { alignSelf: 'center' },
+  name: { height: 14, width: '45%' },
+  note: { height: 12, width: '70%' },
+})

@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
+import { readDevicePosition } from '../../../platform/devicePosition'
+import { commonApi } from '../../../services/commonApi'
+import type { Position } from '../../../state/appState'
+import { snackbarActions } from '../../../state/messages/snackbarActions'
+import { useAppDispatch } from '../../../state/appStateStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { showBusy } from '../../../ui/busyOverlay'
+import { MapView } from '../../../ui/map/MapView'
+import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { ZipField } from '../../../ui/ZipField'
+import { townNear } from './townNear'
+
+interface EditLocationProps {
+  place: Position
+  onChoose: (place: Position) => void
+  onClose: () => void
+}
+
+const { translate } = i18n
+
+const ask = (question: string, onYes: () => void, onNo?: () => void) =>
+  showAlert(question, '', [
+    { text: translate('lotdetails.lotInfo.N'), style: 'cancel', onPress: onNo },
+    { text: translate('lotdetails.lotInfo.Y'), onPress: onYes },
+  ])
+
+/** Another place to see lots near: by ZIP code, by a press on the map, or where the device is. */
+export function EditLocation({ place, onChoose, onClose }: EditLocationProps) {
+  const dispatch = useAppDispatch()
+  const [pressed, setPressed] = useState<Position>()
+  const [zipError, setZipError] = useState<string>()
+
+  function choose(position: Position) {
+    onChoose(position)
+    onClose()
+  }
+
+  async function findZip(zip?: string) {
+    if (!zip) return setZipError(translate('global.noCoords'))
+    const done = showBusy()
+    const { data = [] } = await commonApi.getGeoData(zip).catch(() => ({ data: [] })).finally(done)
+    if (data[0]) choose(data[0])
+    else setZipError(translate('global.noCoords'))
+  }
+
+  function pressMap(position: Position) {
+    setPressed(position)
+    ask(translate('recommended.setLocation'), () => choose(position), () => setPressed(undefined))
+  }
+
+  const reset = () =>
+    ask(translate('recommended.resetLocation'), () => {
+      const done = showBusy()
+      readDevicePosition()
+        .then(choose, () => dispatch(snackbarActions.showError(translate('recommended.noPosition'))))
+        .finally(done)
+    })
+
+  const position = pressed ?? place
+  const marker = { id: 'place', position, label: townNear(position) ?? '', tone: 'info' as const, icon: 'map-marker' as const }
+  return (
+    <Sheet title={translate('recommended.editLocation')} onClose={onClose} testId="editLocationSheet">
+      <ZipField buttonText={translate('global.apply')} onSubmit={(zip) => void findZip(zip)} error={zipError} />
+      <View style={styles.map}>
+        <MapView label={translate('recommended.pressMap')} centre={place} span={12} markers={[marker]} onPress={pressMap} />
+      </View>
+      <Text variant="note" color="textMuted">
+        {translate('recommended.pressMap')}
+      </Text>
+      <BrandButton kind="quiet" text={translate('global.reset')} onSubmit={reset} testId="resetLocation" />
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  map: { height: 300, borderRadius: theme.radii.control, overflow: 'hidden' },
+})

@@ -1,0 +1,96 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { readDevicePosition } from '../../../platform/devicePosition'
+import { watchedValue } from '../../../platform/watchedValue'
+import type { PopularLot } from '../../../services/lotListRecords'
+import { memberApi } from '../../../services/memberApi'
+import type { Navigator } from '../../../shell/Navigator'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import type { LotList } from '../../../state/lots/lotList'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { EmptyState } from '../../../ui/EmptyState'
+import { ErrorState } from '../../../ui/ErrorState'
+import { Icon } from '../../../ui/Icon'
+import { Skeleton } from '../../../ui/Skeleton'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { NamedGroup } from '../NamedGroup'
+import { EditLocation } from './EditLocation'
+import { PopularLotCard } from './PopularLotCard'
+import { townNear } from './townNear'
+import { usePlace } from './usePlace'
+
+const { translate } = i18n
+
+/** Lots that many look at, near a place that the member can change. */
+export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
+  const { place, isChosen, choose } = usePlace()
+  const [isEditing, setIsEditing] = useState(false)
+
+  // Whoever refuses sees the lots near the site's usual place.
+  useEffect(() => {
+    if (!isChosen) void readDevicePosition().then(choose, () => {})
+  }, [isChosen, choose])
+
+  const { data: lots, error, isFetching, refetch } = useQuery({
+    ...useQueryScope('popularLots', place.latitude, place.longitude),
+    queryFn: async () => (await memberApi.getPopularLots(place)).data,
+    placeholderData: keepPreviousData,
+  })
+
+  function open({ lotNumber }: PopularLot) {
+    const list = (lots ?? []).map((lot) => ({ lotNumber: lot.lotNumber, lotDescription: lot.title, lotImageSmall: lot.illustration?.uri }))
+    navigator.push('LOTDETAILS', { id: lotNumber, list: watchedValue<LotList>({ lots: list, count: list.length }) })
+  }
+
+  const town = townNear(place)
+  const edit = () => setIsEditing(true)
+  return (
+    <NamedGroup
+      name={translate('recommended.PopNearYou')}
+      headEnd={
+        <Text variant="label" color="link" role="button" onPress={edit} style={styles.edit} testID="editLocation">
+          {translate('recommended.editLocation')}
+        </Text>
+      }
+    >
+      {town && (
+        <View style={styles.place}>
+          <Icon name="map-marker" size={16} color={theme.colors.textMuted} />
+          <Text variant="note" color="textMuted" testID="popularPlace">
+            {translate('recommended.near').replace('{0}', () => town)}
+          </Text>
+        </View>
+      )}
+      {lots?.length ? (
+        <View style={styles.cards}>
+          {lots.map((lot) => (
+            <PopularLotCard key={lot.lotNumber} lot={lot} onPress={() => open(lot)} />
+          ))}
+        </View>
+      ) : lots ? (
+        <EmptyState icon="car" title={translate('recommended.noLots')} actionText={translate('recommended.editLocation')} onAction={edit} />
+      ) : isFetching ? (
+        <View style={styles.cards} role="status" aria-label={translate('global.loading')}>
+          {[0, 1, 2, 3].map((card) => (
+            <Skeleton key={card} style={styles.bones} />
+          ))}
+        </View>
+      ) : (
+        <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+      )}
+      {isEditing && <EditLocation place={place} onChoose={choose} onClose={() => setIsEditing(false)} />}
+    </NamedGroup>
+  )
+}
+
+const { spacing, radii } = theme
+
+const styles = StyleSheet.create({
+  edit: { paddingVertical: 10, marginVertical: -10 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: -4 },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
+  bones: { flexGrow: 1, flexBasis: 160, height: 220, borderRadius: radii.card },
+})
