@@ -2,7 +2,7 @@ import { expect, test } from '@jest/globals'
 import { Platform } from 'react-native'
 import { openApplication } from './application'
 import { device, emit } from './device/device'
-import { chooseRegion, library, signIn, text } from './steps'
+import { chooseRegion, control, library, press, signIn, text, type } from './steps'
 
 const RECORD = '/mds-api/v1/member/membership/digital-membership'
 
@@ -13,6 +13,7 @@ const recorded = () => sandbox.world().members.filter(({ isDigital }) => isDigit
 
 inAppStore('what was charged before a crash is recorded for whoever signs in, as soon as the service can', async () => {
   device.store.charge('membership.digital.year')
+  const ofOther = device.store.charge('membership.digital.year', 'somebody else')
   sandbox.fail({ path: RECORD, status: 503, times: 1 })
   await openApplication()
   await chooseRegion()
@@ -22,5 +23,30 @@ inAppStore('what was charged before a crash is recorded for whoever signs in, as
     expect(recorded()).toEqual(['guest'])
   })
   await text('Your digital membership has been recorded.')
-  await library().waitFor(() => expect(device.store.unfinished).toEqual([]))
+  await library().waitFor(() => expect(device.store.unfinished).toEqual([ofOther]))
+})
+
+inAppStore('whoever registers cancels, pays, and has the membership once the service has it too, for one charge', async () => {
+  await openApplication()
+  await chooseRegion()
+  await press(control('RegisterNowButton'))
+  await type(control('firstName'), 'Nora')
+  await type(control('lastName'), 'Lind')
+  await type(control('emailId'), 'nora@example.com')
+  await press(control('latestTermsAccepted'))
+  await press(control('createAccount'))
+  await press(control('membership_IOSDIGMEM'))
+
+  device.store.owner = 'cancels'
+  await press(control('buyDigital'))
+  await text('Payment canceled by the member')
+  device.store.owner = 'pays'
+  sandbox.fail({ path: RECORD, status: 503, times: 1 })
+  await press(control('buyDigital'))
+  await text(/^The App Store has taken the payment/)
+  expect(device.store.unfinished).toHaveLength(1)
+  await press(control('buyDigital'))
+  await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
+  expect(recorded()).toEqual(['nora@example.com'])
+  expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
 })

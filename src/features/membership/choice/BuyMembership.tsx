@@ -14,6 +14,9 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { fillText } from '../../payments/fillText'
 import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
+import { DigitalPayment } from '../digital/DigitalPayment'
+import type { Buyer } from '../digital/DigitalPurchases'
+import { useDigitalMembership } from '../digital/useDigitalMembership'
 import { MembershipPayment } from '../MembershipPaymentStandIn'
 import { Benefits, MembershipSelection } from './MembershipSelection'
 import type { MembershipOrder } from './MembershipOrder'
@@ -25,17 +28,22 @@ const WIDE = 900
 
 const { translate } = i18n
 
-interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'referenceId' | 'onPaid'> {
+interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'onPaid'> {
   order: MembershipOrder
+  /** Whoever registers and cannot sign in yet. */
+  applicant?: Buyer
 }
 
 /** Which membership, and its payment: on a phone two pages of one step. */
-export const BuyMembership = observer(function BuyMembership({ order, ...payment }: BuyMembershipProps) {
+export const BuyMembership = observer(function BuyMembership({ order, applicant, ...payment }: BuyMembershipProps) {
   const site = useAppState((state) => state.siteConfig)
   const language = useAppState((state) => state.settings.userLanguageCode)
   const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose)
   const isWide = useWindowDimensions().width >= WIDE
-  const offers = membershipOffers(data ?? [], site, language)
+  const digital = useDigitalMembership()
+  // It joins the others, which wait for no store.
+  const products = data && digital && payment.purpose === 'buy' ? [...data, digital.product] : (data ?? [])
+  const offers = membershipOffers(products, site, language)
   const offer = offers.find(({ product }) => product.productCode === order.productCode) ?? offers.at(0)
 
   // What the reader sees chosen is what is paid for.
@@ -60,7 +68,10 @@ export const BuyMembership = observer(function BuyMembership({ order, ...payment
       <MembershipSelection offers={offers} chosen={offer.product.productCode} onChoose={order.choose} />
     </>
   )
-  if (isWide || order.isPaying) return <MembershipPayment {...payment} product={offer.product} choice={choice} />
+  if (digital && offer.product === digital.product) {
+    return <DigitalPayment offer={offer} storeId={digital.storeId} applicant={applicant} choice={choice} onPaid={payment.onPaid} />
+  }
+  if (isWide || order.isPaying) return <MembershipPayment {...payment} referenceId={applicant?.referenceId} product={offer.product} choice={choice} />
   return (
     <FormPage
       testId="membershipChoice"

@@ -27,11 +27,15 @@ export interface MembershipOffer {
   benefits: readonly Benefit[]
 }
 
-const { PREMIUM, BASIC } = MEMBERSHIP_TYPES
+const { PREMIUM, BASIC, DIGITAL } = MEMBERSHIP_TYPES
 
 const KINDS = [
   { code: PREMIUM, nameKey: 'membership.premier', charge: 'RGSTNFEE', benefits: ['premierBenefit1', 'premierBenefit2'] },
   { code: BASIC, nameKey: 'membership.basic', charge: 'BRGSTNFEE', benefits: ['basicBenefit2', 'basicBenefit3'] },
+  {
+    code: DIGITAL, nameKey: 'membership.digital', charge: 'BRGSTNFEE',
+    benefits: ['digitalBenefit1', 'digitalBenefit2', 'digitalBenefit3', 'digitalBenefit4'],
+  },
 ]
 
 /** The lines come as a list in one text. */
@@ -77,7 +81,7 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
       product,
       name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey, languageCode),
       price,
-      term: i18n.translate('membership.year'),
+      term: code === DIGITAL ? undefined : i18n.translate('membership.year'),
       deposit: deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
       benefits: isOnly ? europeanBenefits(site) : benefits.map((key) => ({ text: withoutBullet(fillText(`membership.${key}`, { currencyCode })) })),
     }

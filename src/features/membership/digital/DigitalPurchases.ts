@@ -6,8 +6,8 @@ import { memberApi } from '../../../services/memberApi'
 import { secureMds } from '../../../services/secureMds'
 import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
 import { appStateStore } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { readMembershipAgain } from '../readMembershipAgain'
 import { accountToken } from './accountToken'
 
 /** A member, or somebody who registers and cannot sign in yet: then the registration's reference tells who asks. */
@@ -19,7 +19,7 @@ export interface Buyer {
 /** `notRecorded`: charged, but the service does not know it yet; it will be told again. */
 export type PurchaseEnd = 'bought' | 'notRecorded' | PurchaseFailure
 
-const { dispatch, getState, subscribe } = appStateStore
+const { getState, subscribe } = appStateStore
 
 function signedIn(): Buyer | undefined {
   const { user } = getState().auth
@@ -37,7 +37,7 @@ const isOf = ({ memberId }: Buyer, { appAccountToken }: StorePurchase) =>
  */
 class DigitalPurchases {
   private applicant?: Buyer
-  private buying?: { productId: string; end: (end: PurchaseEnd) => void }
+  private buying?: { productId: string; buyer: Buyer; end: (end: PurchaseEnd) => void }
   /** Of each transaction whether it is on record; the store may deliver one twice. */
   private readonly underWay = new Map<string, Promise<boolean>>()
 
@@ -60,27 +60,28 @@ class DigitalPurchases {
   async buy(productId: string, applicant?: Buyer): Promise<PurchaseEnd | undefined> {
     const buyer = signedIn() ?? applicant
     if (!appStore || !buyer || this.buying) return
-    this.applicant = applicant
+    this.applicant = applicant && { memberId: applicant.memberId, referenceId: applicant.referenceId }
     const end = await new Promise<PurchaseEnd>((resolve) => {
-      this.buying = { productId, end: resolve }
-      void this.request(productId, buyer)
+      this.buying = { productId, buyer, end: resolve }
+      void this.request(this.buying)
     })
     this.buying = undefined
     return end
   }
 
-  private async request(productId: string, buyer: Buyer): Promise<void> {
-    const { buying } = this
+  private async request({ productId, buyer, end }: NonNullable<DigitalPurchases['buying']>): Promise<void> {
     // Whoever has paid already does not pay again.
     const earlier = (await this.unfinished()).find((purchase) => purchase.productId === productId && isOf(buyer, purchase))
     const answer = earlier ?? (await appStore!.buy(productId, accountToken(buyer.memberId)))
-    if (typeof answer === 'string') buying?.end(answer)
-    else await this.receive(answer)
+    end(typeof answer === 'string' ? answer : await this.endOf(answer))
   }
 
+  private endOf = async (purchase: StorePurchase): Promise<PurchaseEnd> => ((await this.record(purchase)) ? 'bought' : 'notRecorded')
+
   private async receive(purchase: StorePurchase): Promise<void> {
-    const isRecorded = await this.record(purchase)
-    if (this.buying?.productId === purchase.productId) this.buying.end(isRecorded ? 'bought' : 'notRecorded')
+    const end = await this.endOf(purchase)
+    const { buying } = this
+    if (buying && buying.productId === purchase.productId && isOf(buying.buyer, purchase)) buying.end(end)
   }
 
   private unfinished = () =>
@@ -90,7 +91,7 @@ class DigitalPurchases {
     })
 
   private async recordUnfinished(): Promise<void> {
-    if (!signedIn()) return
+    if (!signedIn() && !this.applicant) return
     for (const purchase of await this.unfinished()) await this.record(purchase)
   }
 
@@ -123,7 +124,7 @@ class DigitalPurchases {
 
   private async readAccountAgain(): Promise<void> {
     const wasDigital = getState().auth.user?.isRoleDigital
-    await Promise.all([dispatch(accountActions.getAccountInfo()).catch(() => {}), dispatch(accountActions.getAccountAlerts())])
+    await readMembershipAgain()
     const isNews = !wasDigital && getState().auth.user?.isRoleDigital && !this.buying
     if (isNews) snackbarStore.showSuccess(i18n.translate('membership.digital.recorded'))
   }

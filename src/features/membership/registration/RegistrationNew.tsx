@@ -127,7 +127,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'account':
         return <AccountStep store={store} form={account} navigator={navigator} />
       case 'membership':
-        return <BuyMembership purpose="buy" order={order} referenceId={applicant?.referenceId} onPaid={store.paid} />
+        return <BuyMembership purpose="buy" order={order} applicant={applicant} onPaid={store.paid} />
       case 'information':
         return <InformationStep store={store} documents={documents} />
       case 'identity':

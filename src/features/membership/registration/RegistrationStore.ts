@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { secureMds, type MembershipReceipt, type NewAccount } from '../../../services/secureMds'
-import { SITE_GROUP_CODES } from '../../../site/appConstants'
+import { MEMBERSHIP_TYPES, SITE_GROUP_CODES } from '../../../site/appConstants'
 import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
@@ -97,6 +97,8 @@ export class RegistrationStore {
 
   /** The payment is in, or the transfer begun. */
   paid(payment: MembershipPaid): void {
+    // The store's membership needs neither an address nor papers.
+    if (this.isDigital) return this.complete()
     const { user } = getState().auth
     const isMember = !!user?.isAuthenticated
     this.isTransfer = !!payment.transferReference
@@ -136,7 +138,7 @@ export class RegistrationStore {
   /** Everything is asked and sent. */
   complete(): void {
     this.step = 'done'
-    dispatch(trackingActions.trackRegistrationComplete(this.applicant?.crmId))
+    if (!this.isDigital) dispatch(trackingActions.trackRegistrationComplete(this.applicant?.crmId))
     log('RegistrationComplete')
   }
 
@@ -146,6 +148,10 @@ export class RegistrationStore {
 
   get isBusiness(): boolean {
     return this.applicant?.isBusiness ?? getState().auth.user?.details?.companyFlag === 'Y'
+  }
+
+  private get isDigital(): boolean {
+    return this.order.productCode === MEMBERSHIP_TYPES.DIGITAL
   }
 
   get isNorthAmerican(): boolean {

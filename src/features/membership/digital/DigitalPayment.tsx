@@ -1,0 +1,59 @@
+import { useState, type ReactNode } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { useAppDispatch } from '../../../state/appStateStore'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { FormPage } from '../../../ui/form/FormPage'
+import type { MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
+import type { MembershipOffer } from '../choice/membershipOffers'
+import { digitalPurchases, type Buyer, type PurchaseEnd } from './DigitalPurchases'
+
+const { translate } = i18n
+
+interface DigitalPaymentProps extends Pick<MembershipPaymentProps, 'onPaid'> {
+  offer: MembershipOffer
+  storeId: string
+  /** Whoever registers and cannot sign in yet. */
+  applicant?: Buyer
+  choice: ReactNode
+}
+
+/** What stays on the page until it is settled. */
+const OPEN_ENDS: Partial<Record<PurchaseEnd, string>> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
+
+/** The App Store asks for the money itself: the choice of the membership is all that is left to the application. */
+export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
+  const dispatch = useAppDispatch()
+  const [isBusy, setBusy] = useState(false)
+  const [openEnd, setOpenEnd] = useState<string>()
+
+  async function buy() {
+    setBusy(true)
+    setOpenEnd(undefined)
+    const end = await digitalPurchases.buy(storeId, applicant)
+    setBusy(false)
+    if (!end) return
+    if (end === 'bought') {
+      dispatch(trackingActions.trackDigitalMembershipPurchase(offer.product.totalPrice))
+      return onPaid({ method: 'APPSTORE', renews: true, isKept: false })
+    }
+    setOpenEnd(OPEN_ENDS[end])
+    if (!OPEN_ENDS[end]) snackbarStore.showError(translate(end === 'cancelled' ? 'payment.error.userCancellation' : 'payment.error.processingError'))
+  }
+
+  return (
+    <FormPage
+      testId="membershipChoice"
+      foot={
+        <>
+          {openEnd && <Banner text={translate(openEnd)} testId="openPurchase" />}
+          <BrandButton text={`${translate('payment.payAndSubmit')} ${offer.price}`} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
+        </>
+      }
+    >
+      {choice}
+    </FormPage>
+  )
+}

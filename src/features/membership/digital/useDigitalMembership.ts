@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query'
+import { appStore } from '../../../platform/appStore'
+import { memberApi } from '../../../services/memberApi'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { MEMBERSHIP_TYPES, SITE_GROUP_CODES } from '../../../site/appConstants'
+import type { AppState } from '../../../state/appState'
+import { useAppState } from '../../../state/appStateStore'
+import type { MembershipProduct } from '../choice/membershipOffers'
+
+/** The kind of product under which the store sells the membership; nothing for whoever cannot buy it. */
+function offeredType({ auth: { user }, settings, siteConfig }: AppState): string | undefined {
+  const isFree = !user?.isAuthenticated || (user.isRoleGuest && !user.digitalMembershipOnFile)
+  const isSold = !!appStore && siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUS
+  return isSold && isFree ? (settings.digitalMembershipProductType?.digitalMembershipProductTypeIOS as string) : undefined
+}
+
+export interface DigitalMembership {
+  /** The store's own name for it. */
+  storeId: string
+  /** As the other memberships are priced. */
+  product: MembershipProduct
+}
+
+/** What the App Store asks for the digital membership. The others are there before it, and without it. */
+export function useDigitalMembership(): DigitalMembership | undefined {
+  const type = useAppState(offeredType)
+  const { data } = useQuery({
+    ...useQueryScope('digitalMembership', type),
+    enabled: !!type,
+    async queryFn(): Promise<DigitalMembership | null> {
+      const { data: ids } = await memberApi.getDigitalMembershipProducts('ios', type!)
+      const [sold] = Array.isArray(ids) && ids.length ? await appStore!.products(ids) : []
+      if (!sold?.price) return null
+      const { id: storeId, price, currency: currencyCode } = sold
+      const charge = { price, unitPrice: price, currencyCode, chargeTypeCode: 'BRGSTNFEE', chargeTypeDescription: 'MEMBERSHIP' }
+      return { storeId, product: { productCode: MEMBERSHIP_TYPES.DIGITAL, totalPrice: price, charges: [charge] } }
+    },
+  })
+  return data ?? undefined
+}
