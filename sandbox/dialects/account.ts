@@ -176,7 +176,8 @@ export function checkAmounts(world: World, member: Member, amounts: unknown[]) {
 
 export function accountAlerts(world: World, member: Member) {
   const daysLeft = member.daysLeft ?? 240
-  const identity = open(world, member, 'identity', member.identityOpen)
+  // The questions are made of what the newcomer tells in the last step.
+  const identity = member.registration?.isInformed !== false && open(world, member, 'identity', member.identityOpen)
   const alerts = world.record(member).answered.has(IDENTITY_FAILED) ? missingIdentityDocuments(world, member) : []
   const text = open(world, member, 'text', member.textConsentOpen)
   const { answered } = world.record(member)

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { openLink } from '../../../platform/openLink'
 import { commonApi } from '../../../services/commonApi'
@@ -16,6 +17,7 @@ import { FormPage } from '../../../ui/form/FormPage'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../../payments/mdsUtils'
 import { registrationValidations as rules } from '../registrationValidations'
 import { asksForPhoneFirst, CONSENTS, type AccountAnswers } from './accountAnswers'
@@ -72,13 +74,16 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
       name: 'emailId', kind: 'email', label: translate('registration.email'), check: (email) => rules.validateEmailId(email),
       input: { maxLength: 40 }, onChange: store.forgetDoubt,
     },
-    store.doubt && <WayToAccount key="doubt" doubt={store.doubt} navigator={navigator} />,
+    store.doubt && <WaysToAccount key="doubt" doubt={store.doubt} navigator={navigator} />,
     ...(isEuropean ? europeanFields(site, form) : []),
     {
       name: 'latestTermsAccepted', kind: 'tick', label: termsInWords(), words: <TermsSentence />,
       check: (isAccepted) => rules.validateLatestTermsAccepted(isAccepted),
     },
-    needsConsent && { name: 'selectAll', kind: 'tick', label: translate('registration.step1.checkbox2'), onChange: (isOn) => consentToAll(form, isOn) },
+    needsConsent && {
+      name: 'selectAll', kind: 'tick', label: translate('registration.step1.checkbox2'), onChange: (isOn) => consentToAll(form, isOn),
+      words: <Text variant="small">{translate('registration.step1.checkbox2')}</Text>,
+    },
   ]
   async function create(answers: AccountAnswers) {
     await store.createAccount(answers)
@@ -126,17 +131,25 @@ function europeanFields(site: SiteDefinition, form: UseFormReturn<AccountAnswers
 
 const DOUBTS: Record<AccountDoubt, string> = { exists: 'registration.step1.emailExistsError', mayExist: 'registration.accountMayExist' }
 
-/** For whoever has an account already, or may have one since an answer was lost. */
-function WayToAccount({ doubt, navigator }: { doubt: AccountDoubt; navigator: Navigator }) {
+/** For whoever has an account already, or one without a password: an answer was lost, and browsers ask again by themselves. */
+function WaysToAccount({ doubt, navigator }: { doubt: AccountDoubt; navigator: Navigator }) {
   const passwordPage = useAppState((state) => state.settings.externalLinks?.forgotPassword)
-  const isKnown = doubt === 'exists'
-  function open() {
-    if (isKnown) navigator.push('SIGN_IN', { fromRegistration: true })
-    else if (passwordPage) void openLink(passwordPage)
-  }
   return (
-    <Text variant="label" color="link" role="link" onPress={open} testID="wayToAccount">
-      {translate(isKnown ? 'registration.step1.clickToSignIn' : 'signin.forgotPassword')}
-    </Text>
+    <View style={styles.ways}>
+      {doubt === 'exists' && (
+        <Text variant="label" color="link" role="link" onPress={() => navigator.push('SIGN_IN', { fromRegistration: true })} testID="signInInstead">
+          {translate('registration.step1.clickToSignIn')}
+        </Text>
+      )}
+      {passwordPage && (
+        <Text variant="label" color="link" role="link" onPress={() => void openLink(passwordPage)} testID="choosePassword">
+          {translate('signin.forgotPassword')}
+        </Text>
+      )}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  ways: { gap: theme.spacing.ms },
+})

@@ -68,7 +68,11 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   const account = useFormAnswers<AccountAnswers>(NO_ACCOUNT)
   const documents = useUploadQueue()
   const { applicant, order, step } = store
+  const isDigital = useAppState((state) => !!state.auth.user?.isRoleDigital)
   useEffect(() => void store.open(), [store])
+  useEffect(() => {
+    if (isDigital) navigator.setTitle({ title: translate('sidebar.upgradeMembership') })
+  }, [isDigital, navigator])
 
   const close = () => (isModal ? navigator.dismissModal() : navigator.pop())
 
