@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, inSight, requestsTo, signIn } from './steps'
+import { button, fail, inSight, message, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-uk' } })
@@ -65,6 +65,31 @@ test('an address that may have been saved is not saved again, and a delivery is 
   await button(page, 'Delivery Ordered').first().click()
   await page.getByTestId('openCancellation').click()
   await page.getByTestId('cancelDelivery').click()
-  await expect(page.getByTestId('snackBarMessage')).toContainText('Delivery Cancelled')
+  await expect(message(page)).toContainText('Delivery Cancelled')
   await expect(sheet(page)).toHaveCount(0)
+})
+
+test('yards and directions of the automatic delivery are saved, at the second try, and found again', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page)
+  const open = async () => {
+    await inSight(page, 'drawer').click()
+    await page.getByRole('navigation').getByTestId('global.myAccount').click()
+    await inSight(page, 'account_automaticDeliveryUK').click()
+  }
+  await open()
+  await page.getByTestId('editDelivery').click()
+  await page.getByTestId('deliveryYards').click()
+  await page.getByTestId('option_407').click()
+  await page.getByTestId('option_404').click()
+  await page.getByTestId('deliveryDirections').fill('Ring at the gate')
+  await fail(request, { path: '/mds-api/v1/member/auto-delivery', method: 'PUT', status: 500, times: 1 })
+  await page.getByTestId('saveDelivery').click()
+  await expect(message(page)).toContainText('Please try again')
+  await page.getByTestId('saveDelivery').click()
+  await expect(message(page)).toContainText('Automatic Delivery Saved')
+
+  await page.goto('/?visit=2')
+  await open()
+  await expect(page.getByTestId('automaticDelivery')).toContainText(/Ring at the gate.*Bristol, York/s)
 })

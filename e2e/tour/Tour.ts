@@ -14,6 +14,8 @@ import type { Profile } from './profiles'
 export interface Walk {
   /** Begins as after an installation, with the introduction and the choice of a country. */
   isFirstStart?: boolean
+  /** Shows what only this site has. */
+  at?: Pick<Profile, 'site' | 'language'>
   go: (tour: Tour) => Promise<void>
 }
 

@@ -46,8 +46,8 @@ function chooseSite([key, settings]: string[]) {
 async function take(browser: Browser, sandbox: Sandbox, profileName: string, walkName: string): Promise<Tour> {
   const zoom = Number(options.zoom)
   const known = PROFILES[profileName]
-  const profile: Profile = { ...known, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   const { walk } = (await import(`./walks/${walkName}.ts`)) as { walk: Walk }
+  const profile: Profile = { ...known, ...walk.at, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
   const size = { width: profile.width, height: profile.height }
   const context = await browser.newContext({
@@ -68,7 +68,8 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
   page.setDefaultNavigationTimeout(60_000)
   const tour = new Tour(page, profile, sandbox, join(OUT, profileName), walkName)
   page.on('pageerror', (error) => tour.failures.push(`${walkName}: the page threw ${String(error).slice(0, 200)}`))
-  await walk.go(tour).catch((error) => tour.failures.push(`${walkName} stopped: ${String(error).split('\n').slice(0, 3).join(' ')}`))
+  // A brand's own application has no other site.
+  if (!walk.at || !profile.brand) await walk.go(tour).catch((error) => tour.failures.push(`${walkName} stopped: ${String(error).split('\n').slice(0, 3).join(' ')}`))
   await context.close()
   console.log(`${profileName} ${walkName}: ${tour.pictures.length} pictures`)
   return tour

@@ -19,6 +19,7 @@ export const screenComponents: ScreenComponents = {
   AuctionView: async () => (await import('../features/live/auctions/AuctionView')).AuctionView,
   AutoCheck: async () => (await import('../features/lot/reports/AutoCheck')).AutoCheck,
   AutoComplete: async () => (await import('../features/search/AutoComplete')).AutoComplete,
+  AutomaticDeliveryUK: async () => (await import('../features/delivery/AutomaticDeliveryUK')).AutomaticDeliveryUK,
   ContactInfo: async () => (await import('../features/account/ContactInfo')).ContactInfo,
   CRView: async () => (await import('../features/lot/reports/CRView')).CRView,
   DepositSummary: async () => (await import('../features/payments/deposits/DepositSummary')).DepositSummary,

@@ -214,7 +214,6 @@ const ROUTES = {
   PRICING_CALCULATOR: route('PricingCalculator', 'pricingCalc.title'),
   DISCLAIMER_WEBVIEW: route('DisclaimerWebView', 'global.disclaimer'),
 
-  ADD_DELIVERY: route('AddDelivery', 'addDelivery.addDelivery'),
   AUTOMATIC_DELIVERY_UK: route('AutomaticDeliveryUK', 'settings.automaticDeliveryUK'),
   VIRTUALQ: route('virtualq', 'virtualQ.virtualQueue', { back: 'HOME' }),
   REQUEST_SUMMARY: route('reqSummary', 'virtualQ.reviewConf', { back: 'VIRTUALQ' }),

@@ -129,7 +129,6 @@ const SCREENS = {
   DisclaimerWebView: { route: 'DISCLAIMER_WEBVIEW', ...undisturbed },
   PricingCalculator: { route: 'PRICING_CALCULATOR', ...undisturbed },
 
-  AddDelivery: { route: 'ADD_DELIVERY', ...undisturbed },
   AutomaticDeliveryUK: { route: 'AUTOMATIC_DELIVERY_UK', ...undisturbed },
   virtualq: { route: 'VIRTUALQ', ...undisturbed },
   reqSummary: { route: 'REQUEST_SUMMARY', ...undisturbed },

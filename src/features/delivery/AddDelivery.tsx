@@ -3,6 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { Text } from '../../ui/Text'
 import { Touchable } from '../../ui/Touchable'
+import { getTestProperty } from '../../ui/uiUtils'
 import type { DeliveryState } from './deliveryState'
 
 const { translate } = i18n
@@ -34,7 +35,7 @@ export function AddDelivery({ state, onOpen }: AddDeliveryProps) {
     )
   }
   return (
-    <Touchable onPress={state === 'paid' ? tellToCall : onOpen} hitSlop={8} style={[styles.line, styles.link]}>
+    <Touchable onPress={state === 'paid' ? tellToCall : onOpen} hitSlop={8} style={[styles.line, styles.link]} {...getTestProperty(`delivery_${state}`)}>
       <Text variant="label" {...(state === 'open' ? { color: 'link' } : { tone: 'success' })}>
         {text}
       </Text>

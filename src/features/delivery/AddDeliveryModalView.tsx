@@ -23,6 +23,7 @@ const { translate } = i18n
 interface AddDeliveryModalViewProps extends Pick<DeliveryFlow, 'isOrdered'> {
   /** As it stood in the list when the member came. */
   lot: LotListItem
+  onAutomaticDelivery: () => void
   onClose: () => void
 }
 
@@ -34,7 +35,7 @@ interface Step {
 }
 
 /** Orders the delivery of a won lot, moves it to another address, or takes it back. */
-export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot, isOrdered, onClose: close }: AddDeliveryModalViewProps) {
+export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot, isOrdered, onAutomaticDelivery, onClose: close }: AddDeliveryModalViewProps) {
   const [store] = useState(() => new AddDeliveryStore({ lot, isOrdered, site: appStateStore.getState().siteConfig, member: authStore.getUserDetails() }))
   useEffect(() => void store.open(), [store])
   const newLocation = useNewLocation(store)
@@ -110,7 +111,19 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
           ),
         }
       case 'ordered':
-        return { content: <Outcome kind="done" title={translate('addDelivery.successDelivery')} text={translate('addDelivery.delAddedText2')} />, foot: closeButton }
+        return {
+          content: (
+            <Outcome kind="done" title={translate('addDelivery.successDelivery')} text={translate('addDelivery.delAddedText2')}>
+              <Text variant="small" color="textMuted" center>
+                {`${translate('addDelivery.delAddedText3')} `}
+                <Text variant="small" color="link" role="link" onPress={onAutomaticDelivery}>
+                  {translate('addDelivery.here')}
+                </Text>
+              </Text>
+            </Outcome>
+          ),
+          foot: closeButton,
+        }
       case 'unknown':
         return { content: <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('addDelivery.unknown')} />, foot: closeButton }
     }
