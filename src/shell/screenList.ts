@@ -73,7 +73,7 @@ const SCREENS = {
   Finder: { route: 'FINDER', pair: 'QUICKPICKS', panes: finderAndQuickPicks, leadsHome: true, reopens: true },
   QuickPicks: { route: 'QUICKPICKS', pair: 'FINDER', panes: finderAndQuickPicks, reopens: true },
   FacilityOptionList: {},
-  SavedSearches: { route: 'SAVEDSEARCHES', reopens: true },
+  SavedSearches: { route: 'SAVEDSEARCHES', panes: { kind: 'listDetail', detail: 'Search' }, reopens: true },
   Locations: { route: 'LOCATIONS', panes: { kind: 'listDetail', detail: 'LocationDetails' } },
   LocationDetails: { route: 'LOCATIONDETAILS' },
   LotsAtLocation: { route: 'LOTS_AT_LOCATION_MODAL', panes: lotDetails },

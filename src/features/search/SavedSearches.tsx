@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Platform, StyleSheet, Vibration, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -10,6 +10,7 @@ import type { ScreenProps } from '../../shell/screenProperties'
 import { SignInInvitation } from '../../shell/SignInInvitation'
 import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
+import type { ListPaneProps } from '../../shell/withListDetailPane'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { errorActions } from '../../state/messages/errorActions'
 import { Icon } from '../../ui/Icon'
@@ -33,7 +34,7 @@ declare module '../../shell/screenProperties' {
 const loadSearches = async (memberId: number) => savedSearchConverter.convert((await memberApi.getSavedSearches(memberId)).data)
 
 /** The searches that the member has saved: a press runs one again. */
-export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
+export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpdatedForTablet }: ScreenProps<'SAVEDSEARCHES'> & Partial<ListPaneProps>) {
   const dispatch = useAppDispatch()
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const memberId = useAppState((state) => state.auth.user?.memberId ?? 0)
@@ -46,11 +47,24 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
   const count = searches?.length ? String(searches.length) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
-  function run({ searchName, searchQuery }: SavedSearch) {
-    dispatch(searchActions.saveLastSearch(searchName, searchQuery))
+  function show({ searchKey, searchQuery }: SavedSearch) {
     dispatch(searchActions.setSearchQuery(searchQuery))
-    navigator.push('SEARCH')
+    if (selectRow) selectRow(searchKey, { id: searchKey, backScreen: 'SAVEDSEARCHES' })
+    else navigator.push('SEARCH')
   }
+
+  function run(search: SavedSearch) {
+    dispatch(searchActions.saveLastSearch(search.searchName, search.searchQuery))
+    show(search)
+  }
+
+  // Beside the list there always is one, as long as there are any. Nobody has asked for it, so it is no last search.
+  const isChosenThere = searches?.some(({ searchKey }) => searchKey === selectedIndex)
+  const showFirst = useEffectEvent((search?: SavedSearch) => (search ? show(search) : isMasterUpdatedForTablet?.()))
+  const first = searches?.[0]
+  useEffect(() => {
+    if (selectRow && isChosenThere === false) showFirst(first)
+  }, [first, isChosenThere, selectRow])
 
   async function remove({ searchKey }: SavedSearch) {
     setDeleted((keys) => [...keys, searchKey])
@@ -72,7 +86,12 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
         onRefresh={undefined}
         rowKey={({ searchKey }) => String(searchKey)}
         renderRow={(search) => (
-          <SavedSearchRow search={search} onPress={() => run(search)} onDelete={() => void remove(search)} />
+          <SavedSearchRow
+            search={search}
+            chosen={selectRow && search.searchKey === selectedIndex}
+            onPress={() => run(search)}
+            onDelete={() => void remove(search)}
+          />
         )}
         empty={
           <ZeroResultsView
@@ -90,11 +109,13 @@ export function SavedSearches({ navigator }: ScreenProps<'SAVEDSEARCHES'>) {
 
 interface SavedSearchRowProps {
   search: SavedSearch
+  /** Its results stand beside the list; left out where none do. */
+  chosen?: boolean
   onPress: () => void
   onDelete: () => void
 }
 
-function SavedSearchRow({ search, onPress, onDelete }: SavedSearchRowProps) {
+function SavedSearchRow({ search, chosen, onPress, onDelete }: SavedSearchRowProps) {
   const question = i18n.translate('actions.savedsearch.delete').replace('{0}', () => search.searchName)
 
   const confirmDelete = () =>
@@ -110,8 +131,9 @@ function SavedSearchRow({ search, onPress, onDelete }: SavedSearchRowProps) {
 
   return (
     <SwipeRow icon="delete" color={theme.tones.danger.solid} onAction={onDelete}>
-      <View style={styles.row}>
+      <View style={[styles.row, chosen && styles.chosen]}>
         <Touchable
+          chosen={chosen}
           onPress={onPress}
           onLongPress={Platform.OS === 'android' ? confirmByTouch : undefined}
           style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
@@ -123,7 +145,7 @@ function SavedSearchRow({ search, onPress, onDelete }: SavedSearchRowProps) {
           </Text>
         </Touchable>
         <IconButton icon="delete" label={question} color={theme.colors.textMuted} onPress={confirmDelete} testId="saveSearchDelete" />
-        <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />
+        {chosen === undefined && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
       </View>
     </SwipeRow>
   )
@@ -143,6 +165,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   search: { flex: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: spacing.md, paddingVertical: spacing.sm },
+  chosen: { backgroundColor: colors.chosenSoft },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   name: { flex: 1 },

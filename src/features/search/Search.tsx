@@ -14,6 +14,7 @@ import { EmptyState } from '../../ui/EmptyState'
 import { IconButton } from '../../ui/IconButton'
 import { ListHead } from '../../ui/ListHead'
 import { PagedList } from '../../ui/PagedList'
+import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
 import { chosenFilters } from './chosenFilters'
@@ -54,7 +55,9 @@ interface SearchOpening {
 
 /** The lots that a search finds; whoever opened the screen has begun it. */
 export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
-  const { navigator, backScreen, qpicktitle, onModalClose } = props
+  const { navigator, backScreen, qpicktitle, onModalClose, isTablet, selectRow } = props
+  /** The results stand beside the search that was chosen; a lot of theirs has a page of its own. */
+  const isDetail = isTablet && !selectRow
   const dispatch = useAppDispatch()
   const openDialog = useDialog()
   const site = useAppState((state) => state.siteConfig)
@@ -71,7 +74,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
   useEffect(() => () => onModalClose?.(false), [onModalClose])
 
-  const { openLot } = useOpenLot({ ...props, results, loadMore })
+  const { openLot } = useOpenLot({ ...props, isTablet: isTablet && !isDetail, results, loadMore })
   const title = searchTitle({ resultCount, name: qpicktitle }, site)
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
@@ -112,7 +115,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
 
   return (
     <View style={styles.screen}>
-      <ResultsBar navigator={navigator} title={title} text={typed} onSearch={searchFor} />
+      {!isDetail && <ResultsBar navigator={navigator} title={title} text={typed} onSearch={searchFor} />}
       <PagedList
         key={listKey}
         rows={resultCount === null ? undefined : lots}
@@ -138,6 +141,11 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
               )
             }
           >
+            {isDetail && (
+              <Text variant="subheading" heading={2}>
+                {title}
+              </Text>
+            )}
             <Chip icon="filter" text={i18n.translate('global.filter')} count={chosen.length} onPress={openFilters} testId="filterChip" />
             <SortChip
               options={sortOptions}

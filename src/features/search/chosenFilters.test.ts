@@ -48,3 +48,7 @@ test('what is chosen has names, and each can go', () => {
   expect(chosen[0].without).toEqual({ ...query, filter: ['MODL. (lot_model_desc:"RANGE ROVER")'] })
   expect(chosen[2].without).toEqual({ ...query, localFilters: [] })
 })
+
+test.each([['[2012 TO 2021]', '2012–2021'], ['[2022 TO *]', '2022+']])('the range %s reads %s', (range, name) => {
+  expect(chosenFilters({ filter: [`YEAR. (lot_year:${range})`] })[0].name).toBe(name)
+})

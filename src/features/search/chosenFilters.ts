@@ -13,8 +13,11 @@ export interface ChosenFilter {
 
 const isLocal = (item: FacetItem) => 'localFilter' in item
 
-/** The name of a filter that the latest search offers no longer: what follows its field, without quotes. */
-const nameInQuery = (value: string) => ordinaryLetters.vehicle(value.replace(/^\(*\w+:/, '').replaceAll('"', ''))
+/** "[2012 TO 2021]" as people write it. */
+const nameOfRange = (text: string) => text.replace(/^\[(\S+) TO (\S+)\]$/, (_, from, to) => (to === '*' ? `${from}+` : `${from}–${to}`))
+
+/** The name of a filter that the latest search does not offer: what follows its field, without quotes. */
+const nameInQuery = (value: string) => nameOfRange(ordinaryLetters.vehicle(value.replace(/^\(*\w+:/, '').replaceAll('"', '')))
 
 /** What narrows a search, in the order in which it was chosen. */
 export function chosenFilters(query: SearchQuery, groups: readonly FacetGroup[] = []): ChosenFilter[] {
