@@ -1,5 +1,6 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { Navigator } from '../../shell/Navigator'
 import type { LastSearch } from '../../state/appState'
 import { appStateStore } from '../../state/appStateStore'
@@ -10,9 +11,9 @@ const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(
 
 /** What was searched for, in a few words: the words themselves, or what the vehicle finder had chosen. */
 export function describeLastSearch(searchText: LastSearch['searchText']): string {
-  if (typeof searchText === 'string') return capitalized(i18n.trServiceData(searchText) || searchText)
+  if (typeof searchText === 'string') return capitalized(ordinaryLetters.vehicle(i18n.trServiceData(searchText) || searchText))
   const { vehicleTypeDesc, makeDesc, yearFromSelected, yearToSelected } = searchText
-  const shortened = (text = '', length: number) => commonUtils.truncateText(i18n.trServiceData(text), length)
+  const shortened = (text = '', length: number) => commonUtils.truncateText(ordinaryLetters.vehicle(i18n.trServiceData(text)), length)
   const years = [yearFromSelected, yearToSelected].filter(Boolean).join(' - ')
   return capitalized([shortened(vehicleTypeDesc, 11), shortened(makeDesc, 5), years].filter(Boolean).join(' '))
 }

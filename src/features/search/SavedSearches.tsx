@@ -136,7 +136,7 @@ function SavedSearchRow({ search, chosen, onPress, onDelete }: SavedSearchRowPro
           chosen={chosen}
           onPress={onPress}
           onLongPress={Platform.OS === 'android' ? confirmByTouch : undefined}
-          style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
+          style={({ pressed, hovered }) => [styles.search, hovered && !chosen && styles.hovered, pressed && styles.pressed]}
           {...getTestProperty(`savedSearch_${search.searchKey}`)}
         >
           <Icon name="search" size={20} color={theme.colors.textMuted} />
