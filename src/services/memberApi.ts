@@ -527,7 +527,7 @@ export const memberApi = {
     }),
 
   // Payments, invoices and gate passes
-  generateTokenForPaymentType: (request: { paymentMethod: string }) => post<PaymentKey | undefined>('/payment-api/v1/generate-token', request),
+  generateTokenForPaymentType: (request: { paymentMethod: string; referenceId?: string }) => post<PaymentKey | undefined>('/payment-api/v1/generate-token', request),
   getPayInvoiceMethodsList: (request: InvoicePayment) =>
     post<{ results?: { providers?: Provider[] } }>('/data/gs/invoice/paymentMethods', request, asMember),
   /** Takes the facts of an invoice, or the link that carries them in its query. */

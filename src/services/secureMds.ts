@@ -9,6 +9,7 @@ import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { AccountAlert, ContactAddress, ContactPhone } from './memberRecords'
+import type { MembershipPaymentAnswer, MembershipPrice, PaymentEvent } from './membershipPayments'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
 
@@ -230,8 +231,8 @@ export const secureMds = {
   },
 
   // Payments
-  submitPayment: (payment: object) => opened(post('/submit-payment', payment)),
-  postPaymentEvent: (event: object) => opened(postV2('/payment-event', event)),
+  submitPayment: (payment: PaymentEvent) => opened<MembershipPaymentAnswer | undefined>(post('/submit-payment', payment)),
+  postPaymentEvent: (event: PaymentEvent) => opened<MembershipPrice | undefined>(postV2('/payment-event', event)),
   getPaymentMethods: () => converted(get('/payment-methods', HALF_MINUTE), (methods) => listOf(methods) as MemberPaymentMethod[]),
   savePaymentMethod: (method: NewPaymentMethod) => post('/payment-methods', method),
   deletePaymentMethod: (memberPaymentMethodId: number) => remove('/payment-methods', { memberPaymentMethodId }),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { mdsUtils, type Charges } from './mdsUtils'
+import type { Charges } from '../../services/membershipPayments'
+import { mdsUtils } from './mdsUtils'
 
 test.each([
   [{ status: 500 }, { code: '', message: '' }],

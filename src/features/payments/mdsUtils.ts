@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { Charges, PricingData } from '../../services/membershipPayments'
 import { GDPR_COUNTRIES, PAYMENT_METHODS, PAYMENT_METHOD_DD_TEXTS } from '../../site/appConstants'
 
 /** One line of a payment's review. */
@@ -12,27 +13,6 @@ export interface ReviewItems {
   taxAmount?: string
   isConvenienceFee?: boolean
   isPromoCode?: boolean
-}
-
-export interface ConvertedCurrencyBreakdown {
-  price: number
-  currency: string
-}
-
-export interface Charges {
-  price?: number
-  unitPrice?: number
-  taxAmount?: number
-  currencyCode: string
-  chargeTypeCode?: string
-  chargeTypeDescription: string
-  convertedCurrencyBreakdownList?: ConvertedCurrencyBreakdown[] | null
-  promos?: { promoCode: string; promoAmount: number }[] | null
-}
-
-export interface PricingData {
-  charges: Charges[]
-  totalPrice: number
 }
 
 const ERROR_MESSAGES: Record<string, string | undefined> = {

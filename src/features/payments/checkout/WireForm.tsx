@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
-import { openLink } from '../../../platform/openLink'
 import { useAppState } from '../../../state/appStateStore'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -10,6 +9,7 @@ import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { Sheet } from '../../../ui/Sheet'
+import { openTransferInstructions } from '../documents/openTransferInstructions'
 import type { CheckoutStore } from './CheckoutStore'
 import type { WireNotice } from './chosenMethod'
 import { OrderTotal } from './OrderTotal'
@@ -25,7 +25,6 @@ interface WireFormProps {
 /** Announces a transfer, which gets a number by which it is found. The member sends the money from the bank. */
 export const WireForm = observer(function WireForm({ store, onBack, onClose }: WireFormProps) {
   const details = useAppState((state) => state.auth.user?.details)
-  const instructions = useAppState((state) => state.settings.externalLinks?.wireTransferInstructions)
   const form = useFormAnswers<WireNotice>({
     userName: [details?.firstName, details?.lastName].filter(Boolean).join(' '), email: details?.emailAddress ?? '', bankName: '',
   })
@@ -59,7 +58,7 @@ export const WireForm = observer(function WireForm({ store, onBack, onClose }: W
       testId="checkout"
     >
       <Banner tone="warning" text={translate('payments.checkout.wireIsNoPayment')} />
-      {instructions && <BrandButton kind="plain" small icon="open" text={translate('payments.checkout.wireInstructions')} onSubmit={() => void openLink(instructions)} />}
+      <BrandButton kind="plain" small icon="open" text={translate('payments.checkout.wireInstructions')} onSubmit={openTransferInstructions} />
       <Card>
         <FormRows form={form} fields={fields} submit={() => void submit()} />
       </Card>

@@ -25,6 +25,8 @@ export interface TokenisedCard {
 /** What a wallet's own sheet has authorised. */
 export interface WalletResult extends BillingAddress {
   nonce: string
+  firstName?: string
+  lastName?: string
   email?: string
   description?: string
 }

@@ -1,6 +1,20 @@
-import type { ReactNode } from 'react'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { PricingData } from '../../../services/membershipPayments'
 import type { MembershipReceipt } from '../../../services/secureMds'
-import type { PricingData } from '../mdsUtils'
+import { useAppState } from '../../../state/appStateStore'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { Foot } from '../../../ui/Foot'
+import { FormPage } from '../../../ui/form/FormPage'
+import { useRoomWidth } from '../../../ui/roomWidth'
+import { theme } from '../../../ui/theme'
+import { CardConfirmation } from '../methods/CardConfirmation'
+import { useSavedMethods } from '../methods/useSavedMethods'
+import { MembershipPaymentStore } from './MembershipPaymentStore'
+import { PromoCode } from './PromoCode'
+import { TransferBegun, UnknownPayment } from './PaymentPending'
+import { usePaymentForm } from './usePaymentForm'
 
 /** How a membership was paid for. */
 export interface MembershipPaid {
@@ -29,7 +43,72 @@ export interface MembershipPaymentProps {
   onPaid: (paid: MembershipPaid) => void
 }
 
+/** From this width on choosing and paying stand side by side. */
+const WIDE = 900
+
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export function MembershipPayment({ choice }: MembershipPaymentProps) {
-  return choice
-}
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, choice, onPaid }: MembershipPaymentProps) {
+  const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
+  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId }))
+  const { data: saved, isPending } = useSavedMethods()
+  const isWide = useRoomWidth() >= WIDE && Boolean(choice)
+  const isOpen = useRef(false)
+  const isReady = !isMember || !isPending
+
+  useEffect(() => store.sell({ purpose, product, referenceId }), [store, purpose, product, referenceId])
+  useEffect(() => {
+    if (!isReady || isOpen.current) return
+    isOpen.current = true
+    void store.open(saved ?? [])
+  }, [store, isReady, saved])
+
+  const { step } = store
+  const { content, foot } = usePaymentForm(store)
+  useEffect(() => {
+    if (step.at === 'paid') onPaid(step.paid)
+    // The host may hand over another function meanwhile; the payment is told once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [step])
+
+  if (!isReady) return <BusyWheel style={styles.page} />
+  if (step.at === 'unknown') return <UnknownPayment store={store} />
+  if (step.at === 'transfer') {
+    const { reference } = step
+    const goOn = () => onPaid({ method: 'WIRE', renews: false, isKept: false, transferReference: reference })
+    return <TransferBegun reference={reference} onContinue={goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
+  }
+
+  const confirmation = step.at === 'asking' && <CardConfirmation onEnd={(answer) => void store.confirm(answer)} />
+  const promo = !store.isTransfer && <PromoCode store={store} />
+  if (!isWide) {
+    return (
+      <FormPage foot={foot} testId="membershipPayment">
+        {content}
+        {promo}
+        {confirmation}
+      </FormPage>
+    )
+  }
+  return (
+    <View style={styles.page} testID="membershipPayment">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sides}>
+        <View style={styles.choice}>
+          {choice}
+          {promo}
+        </View>
+        <View style={styles.payment}>{content}</View>
+      </ScrollView>
+      <Foot>{foot}</Foot>
+      {confirmation}
+    </View>
+  )
+})
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.background },
+  sides: { flexDirection: 'row', gap: spacing.lg, padding: spacing.lg },
+  choice: { flex: 3, gap: spacing.md },
+  payment: { flex: 2, gap: spacing.md },
+})

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
@@ -9,15 +10,14 @@ import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
-import { Card } from '../../../ui/Card'
-import { CheckBox } from '../../../ui/CheckBox'
 import { Chip } from '../../../ui/Chip'
 import { Foot } from '../../../ui/Foot'
 import { theme } from '../../../ui/theme'
-import { splitName } from '../checkout/paymentRequest'
 import { mdsUtils } from '../mdsUtils'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import { memberPayer } from './memberPayer'
 import { paymentFields, type PaymentTick } from './paymentFields'
+import { PaymentTicks } from './PaymentTicks'
 import { hasRenewal } from './savedMethodRecord'
 import { useCardForm } from './useCardForm'
 import { useSavedMethods } from './useSavedMethods'
@@ -25,12 +25,10 @@ import { WalletFrame } from './WalletFrame'
 
 const { translate } = i18n
 
-const TICK_TEXTS: Record<PaymentTick, string> = { autoRenewal: 'payment.option2', asDefault: 'payment.option1', keep: 'payment.option3' }
-
 const loadKey = (paymentMethod: string) => memberApi.generateTokenForPaymentType({ paymentMethod })
 
 /** Puts a card or a wallet on file. */
-export function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'>) {
+export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'>) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const hasAutoPay = hasRenewal(useSavedMethods().data ?? [])
@@ -70,12 +68,7 @@ export function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'
   const card = useCardForm({
     code: type,
     loadKey,
-    onEntered({ card: { token }, nameOnCard, address: { zip1, ...address } }) {
-      const { firstName, lastName } = splitName(nameOnCard)
-      // A single name is the last one here.
-      const name = lastName ? { firstName, lastName } : { firstName: '', lastName: firstName }
-      return save({ customerId: token, ...name, billingAddress: { ...address, zipCode: zip1 } })
-    },
+    onEntered: (entered) => save(memberPayer.card(entered)),
   })
 
   return (
@@ -95,17 +88,11 @@ export function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'
             loadKey={loadKey}
             onEnd={(result) => {
               setIsWalletOpen(false)
-              if (!result) return
-              const { zip1, nonce, email, description: _, ...address } = result
-              void save({ nonce, email, billingAddress: { ...address, zipCode: zip1 } })
+              if (result) void save(memberPayer.wallet(result))
             }}
           />
         )}
-        <Card>
-          {fields.ticks.map(({ tick, isTicked: isOn, isLocked }) => (
-            <CheckBox key={tick} label={translate(TICK_TEXTS[tick])} isChecked={isOn} disabled={isLocked} onPress={() => setTicks({ ...ticks, [tick]: !isOn })} testId={tick} />
-          ))}
-        </Card>
+        <PaymentTicks ticks={fields.ticks} onTick={(tick, isOn) => setTicks({ ...ticks, [tick]: isOn })} />
       </ScrollView>
       <Foot>
         <BrandButton
@@ -117,7 +104,7 @@ export function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'
       </Foot>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

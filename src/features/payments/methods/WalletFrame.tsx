@@ -8,6 +8,7 @@ import { ErrorState } from '../../../ui/ErrorState'
 import type { WalletResult } from '../checkout/chosenMethod'
 import { fillText } from '../fillText'
 import { useMoneyQuery } from '../useMoneyQuery'
+import { correctAddress } from './correctAddress'
 import { readWalletReturn, walletAddress } from './walletSheet'
 
 interface WalletFrameProps {
@@ -39,7 +40,7 @@ export function WalletFrame({ code, currency, total, loadKey, onEnd }: WalletFra
   const name = i18n.translate(`payments.method.${code}`)
   function follow(address: string) {
     const answer = readWalletReturn(address)
-    if (answer) onEnd(answer.result)
+    if (answer) onEnd(answer.result && correctAddress(answer.result))
   }
   if (error) return <ErrorState title={fillText('payment.error.generateTokenError', { paymentType: name })} onRetry={() => void refetch()} />
   if (!data) return <BusyWheel />

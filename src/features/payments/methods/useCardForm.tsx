@@ -1,7 +1,8 @@
-import { useRef, useState, type ReactElement } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { PaymentKey } from '../../../services/billingRecords'
 import { useAppState } from '../../../state/appStateStore'
+import { countryStore } from '../../../state/site/countryStore'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
@@ -36,8 +37,6 @@ interface CardFormOptions {
   /** Whether the member is asked if the card is to be kept. */
   asksToKeep?: boolean
   onEntered: (entry: EnteredCard) => unknown
-  /** Stands under the card's own fields: what else is asked about it. */
-  children?: ReactElement
 }
 
 /** The address that the member has on file. */
@@ -50,16 +49,19 @@ function useHomeAddress(): BillingAddress {
 }
 
 /** The entry of a new card with its billing address; `submit` gives it to `onEntered`, without number and code. */
-export function useCardForm({ code, loadKey, asksToKeep, onEntered, children }: CardFormOptions) {
+export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOptions) {
   const home = useHomeAddress()
+  // Newcomers have none yet.
+  const hasHome = Boolean(home.addressLine1)
   const entry = useRef<CardEntryHandle>(null)
   const [isBusy, setIsBusy] = useState(false)
   const form = useFormAnswers<CardAnswers>({
-    nameOnCard: '', isKept: true, hasHomeAddress: true,
+    nameOnCard: '', isKept: true, hasHomeAddress: hasHome,
     addressLine1: home.addressLine1 ?? '', addressLine2: home.addressLine2 ?? '', country: home.country ?? '', state: home.state ?? '',
     city: home.city ?? '', zipCode: home.zip1 ?? '',
   })
   const addressRows = useAddressFields(form)
+  useEffect(() => countryStore.loadIfMissing(), [])
   const fields: FormRow<CardAnswers>[] = [
     {
       rows: [
@@ -70,8 +72,7 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered, children }: 
           input: { autoCompleteType: 'cc-name', autoCapitalize: 'words' },
         },
         asksToKeep && { name: 'isKept', kind: 'tick', label: translate('payments.card.keep') },
-        { name: 'hasHomeAddress', kind: 'tick', label: translate('payments.card.homeAddress') },
-        ...(children ? [children] : []),
+        hasHome && { name: 'hasHomeAddress', kind: 'tick', label: translate('payments.card.homeAddress') },
       ],
     },
     !form.watch('hasHomeAddress') && { title: translate('payment.billingAddress'), rows: addressRows },

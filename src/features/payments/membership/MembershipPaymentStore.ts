@@ -1,0 +1,318 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { i18n } from '../../../i18n/i18n'
+import { device } from '../../../platform/device'
+import type { HttpFailure } from '../../../services/httpClient'
+import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
+import type { MembershipPaymentAnswer, MembershipPrice, PaymentEvent, PricingData } from '../../../services/membershipPayments'
+import { secureMds, type MembershipReceipt } from '../../../services/secureMds'
+import { MEMBER_CODES } from '../../../site/appConstants'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { appStateStore } from '../../../state/appStateStore'
+import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
+import { safeRequest } from '../../../state/requests/safeRequest'
+import { sentNotes } from '../../../state/requests/sentNotes'
+import { createRequestTickets } from '../../../state/requestTickets'
+import { amounts } from '../amounts'
+import { mdsUtils } from '../mdsUtils'
+import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
+import type { Confirmation } from '../methods/readConfirmation'
+import { hasRenewal } from '../methods/savedMethodRecord'
+import type { MembershipPaid } from './MembershipPayment'
+import { isMembershipPaid, membershipState, readAccount, type MembershipState } from './membershipTruth'
+import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
+
+export interface MembershipSale {
+  purpose: 'buy' | 'upgrade'
+  product: PricingData & { productCode: string }
+  /** Of whoever registers and cannot sign in yet. */
+  referenceId?: string
+}
+
+export type MembershipPaymentStep =
+  | { at: 'choosing'; fault?: string }
+  | { at: 'paying' }
+  /** The bank asks the holder of the card; `event` is what is sent when the answer is yes. */
+  | { at: 'asking'; event: PaymentEvent }
+  /** Nobody knows whether the payment was taken. It can be sent again: it is made once. */
+  | { at: 'unknown'; event: PaymentEvent }
+  /** A transfer is begun, and found by this number. */
+  | { at: 'transfer'; reference: string }
+  | { at: 'paid'; paid: MembershipPaid }
+
+/** What the device keeps of a payment until its outcome is known. */
+interface MembershipNote {
+  event: PaymentEvent
+  /** The membership as it was before. */
+  before: MembershipState
+}
+
+const KIND = 'membership'
+const TRANSFER = 'WIRE'
+const PROMO_CODES = ['PROMO_CODE_NOT_FOUND', 'PROMO_CODE_IS_ALREADY_USED', 'PROMO_CODE_NOT_APPLICABLE_FOR_PRODUCT']
+
+const { getState } = appStateStore
+const { translate } = i18n
+
+/** A receipt, or the question to the holder; anything else that looks like a success says nothing. */
+function judgePayment(answer: HttpFailure): Verdict {
+  const verdict = judgeAnswer(answer)
+  const { buyerNumber, memberId, paymentDetails } = (answer.data ?? {}) as MembershipPaymentAnswer
+  return verdict === 'done' && !buyerNumber && !memberId && !paymentDetails ? 'unknown' : verdict
+}
+
+const isPending = (answer: MembershipPaymentAnswer | undefined) =>
+  answer?.paymentDetails?.authorizeWith3DS && answer.paymentDetails.authenticationStatus === 'PENDING_AUTHENTICATION'
+
+/** One payment of a membership, from its price to its end. */
+export class MembershipPaymentStore {
+  step: MembershipPaymentStep = { at: 'choosing' }
+  sale: MembershipSale
+  saved: readonly MemberPaymentMethod[] = []
+  method: MembershipMethod
+  /** What the member has ticked or unticked. */
+  ticks: Partial<Record<PaymentTick, boolean>> = {}
+  promoCode?: string = undefined
+  promoFault?: string = undefined
+  isPricing = false
+  /** The wallet has told no address, or none that will do. */
+  asksForAddress = false
+  private price?: MembershipPrice = undefined
+  /** A price is paid once, whatever became of it; the next try begins with a new one. */
+  private isPriceOpen = false
+  private pricing: Promise<void> = Promise.resolve()
+  private readonly tickets = createRequestTickets()
+
+  constructor(sale: MembershipSale) {
+    this.sale = sale
+    this.method = { code: 'CRDCARD' }
+    if (this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price'>(
+      this,
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, tickets: false, pricing: false },
+      { autoBind: true },
+    )
+  }
+
+  /** The number of a transfer that the member has begun. */
+  private get transferBegun(): string | undefined {
+    return getState().auth.user?.wireTransferPaymentId || undefined
+  }
+
+  get fields(): PaymentFields {
+    const { auth: { user }, siteConfig } = getState()
+    const { method: { saved, code } } = this
+    return paymentFields({
+      purpose: this.sale.purpose,
+      siteGroup: siteConfig.countryGroupCode,
+      isIreland: siteConfig.siteCode === 'QXVLIE',
+      isIos: device.platformName === 'ios',
+      hasAutoPay: hasRenewal(this.saved),
+      isRegistered: Boolean(user?.isAuthenticated && user.details?.accountAlert?.memberRegistration?.isRegistrationComplete),
+      type: saved ? undefined : code,
+      saved: saved && { isDefault: Boolean(saved.defaultPaymentMethod) },
+      ticks: this.ticks,
+    })
+  }
+
+  get isTransfer(): boolean {
+    return this.method.code === TRANSFER
+  }
+
+  /** What is to be paid: the newest price, until there is one the product's own. */
+  get due(): PricingData {
+    const { price, sale: { product } } = this
+    return price?.charges && price.totalPrice !== undefined ? { charges: price.charges, totalPrice: price.totalPrice } : product
+  }
+
+  get currency(): string {
+    return this.sale.product.charges.at(0)?.currencyCode ?? getState().siteConfig.defaultCurrencyCode ?? 'USD'
+  }
+
+  /** In cents. */
+  get total(): number {
+    return amounts.cents(this.due.totalPrice)
+  }
+
+  private get facts(): PaymentFacts {
+    const { siteConfig } = getState()
+    const { sale: { product, referenceId }, method, price, promoCode, currency } = this
+    return {
+      productCode: product.productCode, currency, method, referenceId, price, promoCode,
+      ticks: this.fields.ticks, siteGroup: siteConfig.countryGroupCode, isIreland: siteConfig.siteCode === 'QXVLIE',
+    }
+  }
+
+  /** Begins, for members with what is on file; a payment whose end nobody has heard is taken up. */
+  async open(saved: readonly MemberPaymentMethod[]): Promise<void> {
+    const marked = saved.find(({ defaultPaymentMethod }) => defaultPaymentMethod) ?? saved.at(0)
+    this.saved = saved
+    if (marked) this.method = { code: marked.paymentAccountType, saved: marked }
+    const [note] = getState().auth.user?.isAuthenticated ? await sentNotes.read<MembershipNote>(KIND) : []
+    if (!note) return this.askForPrice()
+    const { event, before } = note.facts
+    const isPaid = await isMembershipPaid(this.sale.purpose, this.facts, before).catch(() => false)
+    if (!isPaid) return runInAction(() => void (this.step = { at: 'unknown', event }))
+    await sentNotes.remove(note.subject)
+    await this.end(event)
+  }
+
+  /** Another product, for which all that was entered stays. */
+  sell(sale: MembershipSale): void {
+    const isOther = sale.product.productCode !== this.sale.product.productCode
+    this.sale = sale
+    if (!isOther) return
+    this.price = undefined
+    if (this.step.at === 'choosing') void this.askForPrice()
+  }
+
+  choose(method: MembershipMethod): void {
+    this.method = method
+    this.asksForAddress = false
+    if (this.isTransfer && this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
+    else this.backToChoice()
+    void this.askForPrice()
+  }
+
+  tick(tick: PaymentTick, isTicked: boolean): void {
+    this.ticks = { ...this.ticks, [tick]: isTicked }
+  }
+
+  /** An empty code takes back the one that counts. */
+  applyPromo(typed: string): void {
+    void this.askForPrice(typed.trim().toUpperCase())
+  }
+
+  forgetPromoFault(): void {
+    this.promoFault = undefined
+  }
+
+  /** Every change of product, method or promotion code has its price; only the newest counts. */
+  private askForPrice(promoCode = this.promoCode): Promise<void> {
+    const isNewest = this.tickets.take()
+    this.isPriceOpen = false
+    this.promoFault = undefined
+    // A transfer gets its number when it is begun.
+    this.isPricing = !this.isTransfer
+    this.pricing = this.isTransfer ? Promise.resolve() : this.loadPrice(promoCode, isNewest)
+    return this.pricing
+  }
+
+  private async loadPrice(promoCode: string | undefined, isNewest: () => boolean): Promise<void> {
+    const event = paymentEvent('REGMBRSHPINIT', { ...this.facts, promoCode })
+    try {
+      const { data } = await secureMds.postPaymentEvent(event)
+      if (!isNewest()) return
+      runInAction(() => {
+        this.price = data ?? this.price
+        this.promoCode = promoCode
+        this.isPriceOpen = true
+      })
+    } catch (failure) {
+      if (!isNewest()) return
+      const { code, message } = mdsUtils.handleMDSErrors(failure)
+      if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.end(event)
+      if (promoCode && PROMO_CODES.includes(code)) runInAction(() => (this.promoFault = message.replaceAll('#{promoCode}', promoCode)))
+      else this.backToChoice(message || translate('payment.error.billingServiceFailed'))
+    } finally {
+      if (isNewest()) runInAction(() => (this.isPricing = false))
+    }
+  }
+
+  backToChoice(fault?: string): void {
+    this.step = { at: 'choosing', fault }
+  }
+
+  /** Pays; a price that has changed since it was shown is shown first. */
+  async pay(payer: object): Promise<void> {
+    if (this.step.at !== 'choosing') return
+    const shown = this.total
+    this.step = { at: 'paying' }
+    await this.pricing
+    if (!this.isPriceOpen) await this.askForPrice()
+    // Whatever speaks against it has been told.
+    if (this.step.at !== 'paying') return
+    if (!this.isPriceOpen) return this.backToChoice()
+    if (this.total !== shown) return this.backToChoice(translate('payments.membership.newPrice'))
+    await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer))
+  }
+
+  /** The same payment once more, of which nobody knows how it ended. */
+  async tryAgain(): Promise<void> {
+    if (this.step.at === 'unknown') await this.submit(this.step.event)
+  }
+
+  private async submit(event: PaymentEvent): Promise<void> {
+    const isMember = Boolean(getState().auth.user?.isAuthenticated)
+    const { sale: { purpose }, facts } = this
+    const note: MembershipNote = { event, before: membershipState() }
+    this.step = { at: 'paying' }
+    this.isPriceOpen = false
+    const outcome = await safeRequest({
+      kind: KIND,
+      subject: `membership:${event.referenceId}`,
+      send: () => secureMds.submitPayment(event),
+      judge: judgePayment,
+      async readAgain(first) {
+        if (first.result === 'done') return
+        const isIn = mdsUtils.handleMDSErrors(first.answer).code === 'PAYMENT_ALREADY_SUBMITTED'
+        return isIn || (first.result === 'unknown' && (await isMembershipPaid(purpose, facts, note.before))) ? 'done' : undefined
+      },
+      // Visitors begin anew after a reload, and leave nothing on the device.
+      ...(isMember && { note, keepsNoteWhileUnknown: true }),
+    })
+    if (!outcome) return this.backToChoice()
+    if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event }))
+    if (outcome.result === 'refused') return this.refuse(outcome.answer)
+    if (!isPending(outcome.data)) return this.end(event, outcome.data)
+    const { authenticationTransactionId } = outcome.data!.paymentDetails!
+    // A method on file is known by its number alone.
+    const proof = this.method.saved ? {} : { authenticationTransactionId, cardinalJwtToken: this.price?.paymentDetails?.cardinalJwtToken }
+    runInAction(() => (this.step = { at: 'asking', event: { ...event, paymentDetails: { ...event.paymentDetails, ...proof } } }))
+  }
+
+  private async end(event: PaymentEvent, receipt?: MembershipReceipt): Promise<void> {
+    const { paymentDetails: { paymentMethod: method }, autoPaySubscription: renews = false, saveCardOnFile: isKept, productCode, referenceId } = event
+    analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep2Complete' }, {
+      mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, client_ref_id: referenceId, bno: String(receipt?.buyerNumber ?? 1),
+    })
+    await readAccount()
+    runInAction(() => (this.step = { at: 'paid', paid: { method, renews, isKept, receipt } }))
+  }
+
+  private refuse(answer: HttpFailure): void {
+    const { code, message } = mdsUtils.handleMDSErrors(answer)
+    if (code !== 'BILLING_ADDRESS_IS_REQUIRED' || !this.method.saved) {
+      this.asksForAddress ||= code === 'BILLING_ADDRESS_IS_REQUIRED'
+      return this.backToChoice(message || translate('payment.error.paymentUnsuccessful'))
+    }
+    this.choose({ code: 'CRDCARD' })
+    this.backToChoice(translate('payments.membership.otherMethod'))
+  }
+
+  /** The holder of the card has answered the bank. */
+  async confirm(confirmation: Confirmation): Promise<void> {
+    if (this.step.at !== 'asking') return
+    if (confirmation.isPassed) await this.submit(this.step.event)
+    else this.backToChoice(confirmation.reason ?? translate('payments.card.notConfirmed'))
+  }
+
+  /** The sheet of a wallet has given no address. */
+  askForAddress(): void {
+    this.asksForAddress = true
+    this.backToChoice(translate('payment.error.billingAddress'))
+  }
+
+  async beginTransfer(): Promise<void> {
+    this.step = { at: 'paying' }
+    const outcome = await safeRequest({
+      kind: 'membershipTransfer',
+      subject: `membership:${this.sale.referenceId ?? getState().auth.user?.memberId}`,
+      send: () => secureMds.postPaymentEvent(paymentEvent('REGMBRSHPWTINIT', this.facts)),
+      readAgain: readAccount,
+    })
+    const reference = (outcome?.result === 'done' && outcome.data?.qarvelReferenceNumber) || this.transferBegun
+    if (reference) return runInAction(() => void (this.step = { at: 'transfer', reference }))
+    const { message } = mdsUtils.handleMDSErrors(outcome && 'answer' in outcome ? outcome.answer : undefined)
+    this.backToChoice(message || translate('payment.error.billingServiceFailed'))
+  }
+}

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { DropdownField } from '../../../ui/DropdownField'
+import { MethodRow } from '../../../ui/MethodRow'
+import { MethodMark } from '../methods/MethodMark'
+import { methodTexts } from '../methods/savedMethodRecord'
+import type { MembershipPaymentStore } from './MembershipPaymentStore'
+import type { MembershipMethod } from './paymentEvent'
+import { transferName } from './transferName'
+
+const { translate } = i18n
+
+const typeText = (code: string) => (code === 'WIRE' ? transferName() : translate(`payments.method.${code}`))
+
+interface MethodPickerProps {
+  store: MembershipPaymentStore
+  onChoose: (method: MembershipMethod) => void
+}
+
+/** With what is paid: a method on file, or a new one of some type. */
+export const MethodPicker = observer(function MethodPicker({ store, onChoose }: MethodPickerProps) {
+  const { saved, method, fields: { types } } = store
+  const [isNew, setIsNew] = useState(false)
+  const showsSaved = saved.length > 0 && Boolean(method.saved || !isNew)
+  const change = () => {
+    setIsNew(showsSaved)
+    onChoose(showsSaved ? { code: types[0] } : { code: saved[0].paymentAccountType, saved: saved[0] })
+  }
+  return (
+    <>
+      {showsSaved ? (
+        <Card lines title={translate('payment.payment')}>
+          {saved.map((each) => {
+            const { memberPaymentMethodId: id, paymentAccountType: code, cardType } = each
+            return (
+              <MethodRow
+                key={id}
+                {...methodTexts(each)}
+                mark={<MethodMark code={code} brand={cardType} />}
+                chosen={method.saved?.memberPaymentMethodId === id}
+                onPress={() => onChoose({ code, saved: each })}
+                testId={`method_${id}`}
+              />
+            )
+          })}
+        </Card>
+      ) : (
+        <Card>
+          <DropdownField
+            label={translate('payment.paymentType')}
+            dropdownText={typeText(method.code)}
+            options={types.map(typeText)}
+            onChoose={(text) => onChoose({ code: types.find((code) => typeText(code) === text)! })}
+            testId="paymentType"
+          />
+        </Card>
+      )}
+      {saved.length > 0 && (
+        <BrandButton kind="plain" small text={translate(showsSaved ? 'payment.useDifferentMethod' : 'payment.payUsingSavedMethod')} onSubmit={change} testId="otherMethods" />
+      )}
+    </>
+  )
+})

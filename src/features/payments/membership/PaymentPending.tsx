@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite'
+import { i18n } from '../../../i18n/i18n'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { FormPage } from '../../../ui/form/FormPage'
+import { Money } from '../../../ui/Money'
+import { Outcome } from '../../../ui/Outcome'
+import { Text } from '../../../ui/Text'
+import { amounts } from '../amounts'
+import { fillText } from '../fillText'
+import type { MembershipPaymentStore } from './MembershipPaymentStore'
+import { transferName } from './transferName'
+
+const { translate } = i18n
+
+/** Nobody knows whether the money was taken. */
+export const UnknownPayment = observer(function UnknownPayment({ store }: { store: MembershipPaymentStore }) {
+  return (
+    <FormPage foot={<BrandButton text={translate('epay.tryAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
+      <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
+      <Card>
+        <Money total={{ label: translate('global.total'), amount: amounts.withCode(store.total, store.currency, true) }} />
+      </Card>
+      <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />
+    </FormPage>
+  )
+})
+
+interface TransferBegunProps {
+  reference: string
+  onContinue: () => void
+  onOtherMethod: () => void
+}
+
+/** The member sends the money from the bank, under this number. */
+export function TransferBegun({ reference, onContinue, onOtherMethod }: TransferBegunProps) {
+  const paymentTransfer = transferName()
+  const foot = (
+    <>
+      <BrandButton text={translate('global.continue')} onSubmit={onContinue} testId="transferDone" />
+      <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} onSubmit={onOtherMethod} testId="otherMethods" />
+    </>
+  )
+  return (
+    <FormPage foot={foot} testId="transferBegun">
+      <Card>
+        <Text>{`${paymentTransfer} ${translate('payment.referenceNumber')}:`}</Text>
+        <Text variant="heading" selectable testID="transferReference">
+          {reference}
+        </Text>
+        <Text variant="small" color="textMuted">
+          {fillText('payment.wireTransfer.text4', { paymentTransfer })}
+        </Text>
+      </Card>
+    </FormPage>
+  )
+}

@@ -1,0 +1,56 @@
+import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
+import type { MembershipPrice, PaymentEvent } from '../../../services/membershipPayments'
+import type { PaymentFields, PaymentTick } from '../methods/paymentFields'
+
+/** With what a membership is paid: a kind of method, perhaps one that is on file. */
+export interface MembershipMethod {
+  code: string
+  saved?: MemberPaymentMethod
+}
+
+export interface PaymentFacts {
+  productCode: string
+  currency: string
+  method: MembershipMethod
+  ticks: PaymentFields['ticks']
+  /** "ZURIZE" for the United Kingdom, Ireland and the Middle East. */
+  siteGroup?: string
+  isIreland: boolean
+  /** Of a registration; the service gives members one with the price. */
+  referenceId?: string
+  /** The newest answer about a price. */
+  price?: MembershipPrice
+  /** Empty once it was taken back, absent where there never was one. */
+  promoCode?: string
+}
+
+const CARDS = ['CRDCARD', 'DBTCARD']
+
+const isTicked = (ticks: PaymentFields['ticks'], wanted: PaymentTick) => ticks.find(({ tick }) => tick === wanted)?.isTicked
+
+/** What the service is told of a membership's payment; who pays only when it takes the money. */
+export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: PaymentFacts, payer: object = {}): PaymentEvent {
+  const { productCode, currency, method, ticks, siteGroup, isIreland, price, promoCode } = facts
+  const choices = {
+    autoPaySubscription: isTicked(ticks, 'autoRenewal'),
+    defaultPaymentMethod: isTicked(ticks, 'asDefault'),
+    saveCardOnFile: !isIreland && Boolean(isTicked(ticks, 'keep')),
+    useV2Api: true,
+  } as const
+  return {
+    ...choices,
+    eventCode,
+    productCode,
+    referenceId: price ? price.referenceId : facts.referenceId,
+    ...(price?.qarvelReferenceNumber && { qarvelReferenceNumber: price.qarvelReferenceNumber }),
+    ...(promoCode !== undefined && eventCode !== 'REGMBRSHPSBMT' && { promos: promoCode ? [{ promoCode }] : [] }),
+    paymentDetails: {
+      ...choices,
+      // European banks ask the holder of a card.
+      authorizeWith3DS: siteGroup === 'ZURIZE' && CARDS.includes(method.code),
+      paymentMethod: method.code,
+      paymentCurrencyCode: currency,
+      ...payer,
+    },
+  }
+}

@@ -1,0 +1,125 @@
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
+import { memberApi } from '../../../services/memberApi'
+import { useAppState } from '../../../state/appStateStore'
+import { Banner } from '../../../ui/Banner'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { FormRows } from '../../../ui/form/FormRows'
+import { useFormAnswers } from '../../../ui/form/useFormAnswers'
+import { useSubmit } from '../../../ui/form/useSubmit'
+import { MethodRow } from '../../../ui/MethodRow'
+import { Money } from '../../../ui/Money'
+import { Sheet } from '../../../ui/Sheet'
+import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
+import { useAddressFields } from '../../address/useAddressFields'
+import { amounts } from '../amounts'
+import { methodText, type BillingAddress, type WalletResult } from '../checkout/chosenMethod'
+import { mdsUtils } from '../mdsUtils'
+import { isBillable } from '../methods/correctAddress'
+import { memberPayer } from '../methods/memberPayer'
+import { MethodMark } from '../methods/MethodMark'
+import { PaymentTicks } from '../methods/PaymentTicks'
+import { useCardForm, type EnteredCard } from '../methods/useCardForm'
+import { WalletFrame } from '../methods/WalletFrame'
+import type { MembershipPaymentStore } from './MembershipPaymentStore'
+import { MethodPicker } from './MethodPicker'
+import { TransferInstructions } from './TransferInstructions'
+
+const { translate } = i18n
+
+/** What is asked before a membership is paid, and the button that pays it. Whoever shows it is an `observer`. */
+export function usePaymentForm(store: MembershipPaymentStore) {
+  const { step, method, fields, isTransfer, total, currency, sale } = store
+  const [card, setCard] = useState<EnteredCard>()
+  /** The sheet of a wallet is open, perhaps with the address that the wallet has not told. */
+  const [sheet, setSheet] = useState<{ address?: BillingAddress }>()
+  /** What a wallet has agreed to, as long as an address is missing. */
+  const [agreed, setAgreed] = useState<WalletResult>()
+
+  const loadKey = (paymentMethod: string) => memberApi.generateTokenForPaymentType({ paymentMethod, referenceId: sale.referenceId })
+  const cardForm = useCardForm({
+    code: method.code,
+    loadKey,
+    onEntered(entered) {
+      setCard(entered)
+      return store.pay(memberPayer.card(entered))
+    },
+  })
+  const addressForm = useBillingAddress((address) => {
+    // What was agreed to pays once.
+    setAgreed(undefined)
+    if (agreed) return store.pay(memberPayer.wallet({ ...agreed, ...address }))
+    setSheet({ address })
+  })
+
+  function choose(chosen: typeof method) {
+    setCard(undefined)
+    setAgreed(undefined)
+    store.choose(chosen)
+  }
+
+  function endSheet(result: WalletResult | undefined) {
+    const address = sheet?.address
+    setSheet(undefined)
+    if (!result) return store.backToChoice(translate('payment.error.userCancellation'))
+    if (address || isBillable(result)) return void store.pay(memberPayer.wallet({ ...result, ...address }))
+    setAgreed(result)
+    store.askForAddress()
+  }
+
+  function submit() {
+    if (isTransfer) void store.beginTransfer()
+    else if (method.saved) void store.pay({ memberPaymentMethodId: method.saved.memberPaymentMethodId })
+    else if (card) void store.pay(memberPayer.card(card))
+    else if (fields.asksForCard) cardForm.submit()
+    else if (store.asksForAddress) addressForm.submit()
+    else setSheet({})
+  }
+
+  const fault = step.at === 'choosing' ? step.fault : undefined
+  const isBusy = step.at !== 'choosing' || store.isPricing || cardForm.isBusy
+  const asksForCard = fields.asksForCard && !method.saved
+  const content = (
+    <>
+      {fault && <Banner tone="danger" text={fault} testId="paymentFault" />}
+      <MethodPicker store={store} onChoose={choose} />
+      {asksForCard && !card && cardForm.content}
+      {asksForCard && card && (
+        <Card>
+          <MethodRow {...methodText({ kind: 'card', isSecured: false, code: method.code, ...card })} mark={<MethodMark code={method.code} brand={card.card.brand} />} chosen testId="enteredCard" />
+          <BrandButton kind="plain" small text={translate('payments.checkout.otherCard')} onSubmit={() => setCard(undefined)} testId="otherCard" />
+        </Card>
+      )}
+      {store.asksForAddress && !method.saved && !fields.asksForCard && addressForm.content}
+      {isTransfer && <TransferInstructions />}
+      <PaymentTicks ticks={fields.ticks} onTick={store.tick} />
+      {sheet && (
+        <Sheet tall title={translate(`payments.method.${method.code}`)} onClose={() => endSheet(undefined)} testId="walletSheet">
+          <WalletFrame code={method.code} currency={currency} total={total} loadKey={loadKey} onEnd={endSheet} />
+        </Sheet>
+      )}
+    </>
+  )
+
+  const payText = translate(isTransfer ? 'payment.generateUniquePin' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit')
+  const foot = (
+    <>
+      <Money
+        parts={mdsUtils.getPaymentReviewItems(store.due).map(({ description, price }) => ({ label: description, amount: price }))}
+        total={{ label: translate('global.total'), amount: amounts.withCode(total, currency, true) }}
+      />
+      <BrandButton text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
+    </>
+  )
+  return { content, foot }
+}
+
+/** An address that is asked for by itself, where a wallet has told none. */
+function useBillingAddress(onEntered: (address: BillingAddress) => unknown) {
+  const countryCode = useAppState((state) => state.siteConfig.defaultCountryCode)
+  const form = useFormAnswers<AddressAnswers>({ ...NO_ADDRESS, country: countryCode ?? '' })
+  const fields = [{ title: translate('payment.billingAddress'), rows: useAddressFields(form) }]
+  const submit = useSubmit({ form, fields, onSubmit: ({ zipCode, ...address }) => onEntered({ ...address, zip1: zipCode }) })
+  return { content: <FormRows form={form} fields={fields} submit={() => void submit()} />, submit: () => void submit() }
+}

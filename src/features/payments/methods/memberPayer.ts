@@ -1,0 +1,17 @@
+import type { WalletResult } from '../checkout/chosenMethod'
+import { splitName } from '../checkout/paymentRequest'
+import type { EnteredCard } from './useCardForm'
+
+/** Who pays in the words of the member-data service, which calls a postcode otherwise than billing. */
+export const memberPayer = {
+  card({ card, nameOnCard, address: { zip1, ...address } }: EnteredCard) {
+    const { firstName, lastName } = splitName(nameOnCard)
+    // A single name is the last one here.
+    const name = lastName ? { firstName, lastName } : { firstName: '', lastName: firstName }
+    return { customerId: card.token, ...name, billingAddress: { ...address, zipCode: zip1 } }
+  },
+
+  wallet({ zip1, nonce, email, firstName, lastName = '', description: _, ...address }: WalletResult) {
+    return { nonce, email, firstName, lastName, billingAddress: { ...address, zipCode: zip1 } }
+  },
+}

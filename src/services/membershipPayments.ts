@@ -1,0 +1,63 @@
+import type { MembershipReceipt } from './secureMds'
+
+/** What a membership costs and how it is paid for, in the words of the member-data service. */
+
+export interface ConvertedCurrencyBreakdown {
+  price: number
+  currency: string
+}
+
+export interface Charges {
+  price?: number
+  unitPrice?: number
+  taxAmount?: number
+  currencyCode: string
+  chargeTypeCode?: string
+  chargeTypeDescription: string
+  convertedCurrencyBreakdownList?: ConvertedCurrencyBreakdown[] | null
+  promos?: { promoCode: string; promoAmount: number }[] | null
+}
+
+export interface PricingData {
+  charges: Charges[]
+  totalPrice: number
+}
+
+interface PaymentTicks {
+  autoPaySubscription?: boolean
+  defaultPaymentMethod?: boolean
+  saveCardOnFile: boolean
+}
+
+export interface PaymentEvent extends PaymentTicks {
+  /** Asks for a price, begins a transfer, or pays. */
+  eventCode: 'REGMBRSHPINIT' | 'REGMBRSHPWTINIT' | 'REGMBRSHPSBMT'
+  productCode: string
+  /** One payment is made under it, however often it is sent. */
+  referenceId?: string
+  qarvelReferenceNumber?: string
+  /** Absent, the codes stay as they are; an empty list takes them back. */
+  promos?: readonly { promoCode: string }[]
+  useV2Api: true
+  paymentDetails: PaymentTicks & {
+    paymentMethod: string
+    paymentCurrencyCode: string
+    authorizeWith3DS: boolean
+    useV2Api: true
+    [detail: string]: unknown
+  }
+}
+
+/** A price for what was asked; paying refers to it. */
+export interface MembershipPrice extends Partial<PricingData> {
+  referenceId?: string
+  currency?: string
+  /** By which the bank's transfer is found. */
+  qarvelReferenceNumber?: string
+  paymentDetails?: { cardinalJwtToken?: string }
+}
+
+/** A receipt, or the bank's wish to ask the holder of the card first. */
+export interface MembershipPaymentAnswer extends MembershipReceipt {
+  paymentDetails?: { authorizeWith3DS?: boolean; authenticationStatus?: string; authenticationTransactionId?: string }
+}
