@@ -41,6 +41,8 @@ export interface MemberRecord {
   answered: Set<string>
   /** The membership whose price was asked for last. */
   membershipOrder?: string
+  /** Under which memberships were paid: each once. */
+  paidReferences: Set<string>
   contact: Record<string, unknown>
   /** Ordered ones, by lot. */
   deliveries: Map<number, Delivery>
@@ -145,7 +147,7 @@ export class World {
     let record = this.records.get(member.number)
     if (!record) {
       record = {
-        watched: new Set(), searches: [], documents: [], answered: new Set(), contact: {},
+        watched: new Set(), searches: [], documents: [], answered: new Set(), paidReferences: new Set(), contact: {},
         deliveries: new Map(), deliveryLocations: [], transporters: new Map(),
         bankAccount: bankAccountOf(member),
         paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),

@@ -33,6 +33,8 @@ export const missingIdentityDocuments = (world: World, member: Member) =>
 
 export const referenceOf = (memberNumber: number) => `R-${memberNumber}`
 
+export const transferReferenceOf = ({ number }: Member) => `W${number}`
+
 const putOff = (prompt: string) => `later:${prompt}`
 function open(world: World, member: Member, prompt: string, flag?: boolean): boolean {
   const { answered } = world.record(member)
@@ -111,7 +113,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     digitalMembershipOnFile: Boolean(member.isDigital),
     isDigitalMembership: Boolean(member.isDigital),
     wireTransferPaymentInitiated: Boolean(member.transferOpen),
-    wireTransferPaymentId: member.transferOpen ? `W${member.number}` : '',
+    wireTransferPaymentId: member.transferOpen ? transferReferenceOf(member) : '',
     membershipAutoPaySubscription: world.record(member).paymentMethods.some((method) => method.defaultPaymentMethod && method.membershipAutoPaySubscription),
     refundEligibilityCheck: !isGuest(member),
     trafficCopStatus: {

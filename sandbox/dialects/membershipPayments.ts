@@ -1,7 +1,8 @@
 import { refusalOf } from '../data/cardVault'
+import type { Member } from '../data/members'
 import type { SavedMethod } from '../data/savedMethods'
 import { forMember, html, Refused, type Routes } from '../server/exchange'
-import { withRoles } from './account'
+import { transferReferenceOf, withRoles } from './account'
 import type { MemberExchange } from './billing'
 import { paymentKey } from './checkout'
 import { pricing } from './membershipPricing'
@@ -29,14 +30,22 @@ function paymentEvent(exchange: MemberExchange) {
     currency,
     operatingCountry: site.countryCode,
     paymentDetails: { cardinalJwtToken: `cardinal-${world.newId()}` },
-    ...body.eventCode === 'REGMBRSHPWTINIT' && { qarvelReferenceNumber: `WT${700000 + world.newId()}` },
+    ...body.eventCode === 'REGMBRSHPWTINIT' && { qarvelReferenceNumber: beginTransfer(member) },
   }
+}
+
+/** The bank is told the number under which the account knows the transfer. */
+function beginTransfer(member: Member): string {
+  member.transferOpen = true
+  return transferReferenceOf(member)
 }
 
 /** The issuer's own question to the card holder comes first where it was asked for; only what it says here counts. */
 function submitPayment({ body, member, world }: MemberExchange) {
+  const record = world.record(member)
   const details = body.paymentDetails ?? {}
-  const saved = world.record(member).paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === details.memberPaymentMethodId)
+  if (record.paidReferences.has(body.referenceId)) throw refuse('PAYMENT_ALREADY_SUBMITTED')
+  const saved = record.paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === details.memberPaymentMethodId)
   const card = world.cards.card(details.customerId)
   if (!saved && !card && !details.nonce) throw refuse('PAYMENT_METHOD_MISSING')
   const refusal = refusalOf(card?.last4 ?? saved?.cardLast4Digits)
@@ -51,9 +60,24 @@ function submitPayment({ body, member, world }: MemberExchange) {
     }
   }
   world.confirmations.delete(member.number)
-  beginMembership(member, world.record(member).membershipOrder)
-  if (body.saveCardOnFile && card) world.saveCard(member, methodFrom(details), details.customerId)
-  return { buyerNumber: member.number, memberId: `M${member.number}`, contactPreferences: world.record(member).contact, paymentDetails: { authorizeWith3DS: false } }
+  beginMembership(member, record.membershipOrder)
+  record.paidReferences.add(body.referenceId)
+  // What renews a membership is kept in any case.
+  if ((body.saveCardOnFile || body.autoPaySubscription) && card) {
+    const kept = world.saveCard(member, methodFrom(details), details.customerId)
+    for (const method of record.paymentMethods) {
+      if (body.autoPaySubscription || body.defaultPaymentMethod) method.defaultPaymentMethod = method === kept
+      if (body.autoPaySubscription) method.membershipAutoPaySubscription = true
+    }
+  }
+  return { buyerNumber: member.number, memberId: `M${member.number}`, contactPreferences: contactOf(details, member) ?? record.contact, paymentDetails: { authorizeWith3DS: false } }
+}
+
+/** Whoever pays tells where to reach him. */
+function contactOf({ billingAddress }: any, member: Member) {
+  if (!billingAddress) return undefined
+  const { zipCode: zip1, ...address } = billingAddress
+  return { addresses: ['physical', 'mailing'].map((addressType, index) => ({ ...address, zip1, addressType, communicationId: member.number * 10 + index + 1 })) }
 }
 
 function methodFrom({ paymentMethod, firstName, lastName, email, billingAddress }: any): Omit<SavedMethod, 'memberPaymentMethodId'> {
@@ -98,8 +122,11 @@ export const membershipPaymentRoutes: Routes = {
   }),
 
   'GET /cardinal': () => html(cardConfirmationPage()),
-  'POST /cardinal': forApplicant(({ world, member, body }) => {
-    if (body.passed && world.confirmations.get(member.number) === 'asked') world.confirmations.set(member.number, 'passed')
+  /** Whoever registers has no session by which the bank's page could know him: the last one who was asked answers. */
+  'POST /cardinal': ({ world, member, body }) => {
+    const asked = [...world.confirmations].filter(([, state]) => state === 'asked').map(([number]) => number)
+    const holder = member?.number ?? asked.at(-1)
+    if (body.passed && holder && asked.includes(holder)) world.confirmations.set(holder, 'passed')
     return {}
-  }),
+  },
 }

@@ -48,6 +48,7 @@ export function beginMembership(member: Member, productCode: unknown): void {
   member.membership = MEMBERSHIPS[String(productCode)] ?? 'BASIC'
   member.daysLeft = 365
   member.downgraded = false
+  member.transferOpen = false
   advance(member, { isPaid: true })
 }
 

@@ -41,12 +41,13 @@ export class CountryStore {
   private states: readonly CountryStateEntry[] = []
   /** One of the lists is missing, or older than it should be. */
   hasFailed = false
+  private isLoading = false
   private readonly tickets = createRequestTickets()
 
   constructor() {
-    makeAutoObservable<this, 'countries' | 'states' | 'tickets'>(
+    makeAutoObservable<this, 'countries' | 'states' | 'isLoading' | 'tickets'>(
       this,
-      { countries: observableRef, states: observableRef, tickets: false },
+      { countries: observableRef, states: observableRef, isLoading: false, tickets: false },
       { autoBind: true },
     )
   }
@@ -61,6 +62,7 @@ export class CountryStore {
   /** For a change of site: the new one has lists of its own. */
   clear() {
     this.tickets.invalidate()
+    this.isLoading = false
     this.countries = []
     this.states = []
     this.hasFailed = false
@@ -68,7 +70,7 @@ export class CountryStore {
 
   /** For a screen that names countries, on whatever site. */
   loadIfMissing(): void {
-    if (!this.countries.length || this.hasFailed) void this.getCountriesAndStatesFromApi()
+    if (!this.isLoading && (!this.countries.length || this.hasFailed)) void this.getCountriesAndStatesFromApi()
   }
 
   /** A failed request keeps the list as it was; whoever finds it empty asks again. */
@@ -76,6 +78,7 @@ export class CountryStore {
     const isNewest = this.tickets.take()
     const site = appStateStore.getState().siteConfig
     this.hasFailed = false
+    this.isLoading = true
     const load = async <Entry>(what: string, request: Promise<Entry[]>, keep: (list: Entry[]) => void) => {
       try {
         const list = await request
@@ -91,6 +94,7 @@ export class CountryStore {
       !site.isGlobalStack &&
         load('states', secureMds.getCountryStates().then(({ data }) => data), (list) => (this.states = list)),
     ])
+    if (isNewest()) this.isLoading = false
   }
 }
 

@@ -34,7 +34,8 @@ function detailsOf(method: ChosenMethod, { firstName, lastName, email }: PayingM
     case 'card':
       return { ...splitName(method.nameOnCard), email, customerId: method.card.token, saveCardOnFile: method.isKept, billingAddress: method.address }
     case 'wallet': {
-      const { nonce, email: walletEmail, firstName: _first, lastName: _last, description: _, ...billingAddress } = method.result
+      const { nonce, email: walletEmail, addressLine1, addressLine2, city, state, country, zip1 } = method.result
+      const billingAddress = { addressLine1, addressLine2, city, state, country, zip1 }
       return { firstName, lastName, email: walletEmail, nonce, saveCardOnFile: false, billingAddress }
     }
     case 'wire':

@@ -63,7 +63,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   }, [store, isReady, saved])
 
   const { step } = store
-  const { content, foot } = usePaymentForm(store)
+  const { content, sum, button } = usePaymentForm(store)
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
     // The host may hand over another function meanwhile; the payment is told once.
@@ -82,7 +82,15 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const promo = !store.isTransfer && <PromoCode store={store} />
   if (!isWide) {
     return (
-      <FormPage foot={foot} testId="membershipPayment">
+      <FormPage
+        foot={
+          <>
+            {sum}
+            {button}
+          </>
+        }
+        testId="membershipPayment"
+      >
         {content}
         {promo}
         {confirmation}
@@ -98,7 +106,12 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
         </View>
         <View style={styles.payment}>{content}</View>
       </ScrollView>
-      <Foot>{foot}</Foot>
+      <Foot>
+        <View style={styles.foot}>
+          <View style={styles.sum}>{sum}</View>
+          {button}
+        </View>
+      </Foot>
       {confirmation}
     </View>
   )
@@ -111,4 +124,6 @@ const styles = StyleSheet.create({
   sides: { flexDirection: 'row', gap: spacing.lg, padding: spacing.lg },
   choice: { flex: 3, gap: spacing.md },
   payment: { flex: 2, gap: spacing.md },
+  foot: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.lg },
+  sum: { flex: 1 },
 })

@@ -16,7 +16,7 @@ import { amounts } from '../amounts'
 import { mdsUtils } from '../mdsUtils'
 import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
 import type { Confirmation } from '../methods/readConfirmation'
-import { hasRenewal } from '../methods/savedMethodRecord'
+import { hasExpired, hasRenewal } from '../methods/savedMethodRecord'
 import type { MembershipPaid } from './MembershipPayment'
 import { isMembershipPaid, membershipState, readAccount, type MembershipState } from './membershipTruth'
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
@@ -98,6 +98,13 @@ export class MembershipPaymentStore {
     return getState().auth.user?.wireTransferPaymentId || undefined
   }
 
+  /** The method on file that pays unless the member says otherwise: the marked one, if it is still good. */
+  get firstSaved(): MembershipMethod | undefined {
+    const usable = this.saved.filter((method) => !hasExpired(method))
+    const saved = usable.find(({ defaultPaymentMethod }) => defaultPaymentMethod) ?? usable.at(0)
+    return saved && { code: saved.paymentAccountType, saved }
+  }
+
   get fields(): PaymentFields {
     const { auth: { user }, siteConfig } = getState()
     const { method: { saved, code } } = this
@@ -144,9 +151,8 @@ export class MembershipPaymentStore {
 
   /** Begins, for members with what is on file; a payment whose end nobody has heard is taken up. */
   async open(saved: readonly MemberPaymentMethod[]): Promise<void> {
-    const marked = saved.find(({ defaultPaymentMethod }) => defaultPaymentMethod) ?? saved.at(0)
     this.saved = saved
-    if (marked) this.method = { code: marked.paymentAccountType, saved: marked }
+    this.method = this.firstSaved ?? this.method
     const [note] = getState().auth.user?.isAuthenticated ? await sentNotes.read<MembershipNote>(KIND) : []
     if (!note) return this.askForPrice()
     const { event, before } = note.facts

@@ -6,7 +6,7 @@ import { Card } from '../../../ui/Card'
 import { DropdownField } from '../../../ui/DropdownField'
 import { MethodRow } from '../../../ui/MethodRow'
 import { MethodMark } from '../methods/MethodMark'
-import { methodTexts } from '../methods/savedMethodRecord'
+import { hasExpired, methodTexts } from '../methods/savedMethodRecord'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import type { MembershipMethod } from './paymentEvent'
 import { transferName } from './transferName'
@@ -22,12 +22,12 @@ interface MethodPickerProps {
 
 /** With what is paid: a method on file, or a new one of some type. */
 export const MethodPicker = observer(function MethodPicker({ store, onChoose }: MethodPickerProps) {
-  const { saved, method, fields: { types } } = store
+  const { saved, firstSaved, method, fields: { types } } = store
   const [isNew, setIsNew] = useState(false)
-  const showsSaved = saved.length > 0 && Boolean(method.saved || !isNew)
+  const showsSaved = Boolean(method.saved || (firstSaved && !isNew))
   const change = () => {
     setIsNew(showsSaved)
-    onChoose(showsSaved ? { code: types[0] } : { code: saved[0].paymentAccountType, saved: saved[0] })
+    onChoose(showsSaved || !firstSaved ? { code: types[0] } : firstSaved)
   }
   return (
     <>
@@ -41,6 +41,7 @@ export const MethodPicker = observer(function MethodPicker({ store, onChoose }: 
                 {...methodTexts(each)}
                 mark={<MethodMark code={code} brand={cardType} />}
                 chosen={method.saved?.memberPaymentMethodId === id}
+                disabled={hasExpired(each)}
                 onPress={() => onChoose({ code, saved: each })}
                 testId={`method_${id}`}
               />
@@ -58,7 +59,7 @@ export const MethodPicker = observer(function MethodPicker({ store, onChoose }: 
           />
         </Card>
       )}
-      {saved.length > 0 && (
+      {firstSaved && (
         <BrandButton kind="plain" small text={translate(showsSaved ? 'payment.useDifferentMethod' : 'payment.payUsingSavedMethod')} onSubmit={change} testId="otherMethods" />
       )}
     </>

@@ -39,7 +39,7 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
       <Card>
         <View style={styles.line}>
           <Standing tone="success" text={fillText('payment.promoCode.applied', { promoCode })} style={styles.words} />
-          <BrandButton kind="plain" small text={translate('global.remove')} label={`${translate('global.remove')}: ${promoCode}`} busy={isPricing} onSubmit={remove} testId="removePromo" />
+          <BrandButton kind="plain" small text={translate('global.remove')} label={`${translate('global.remove')}: ${promoCode}`} busy={isPricing} onSubmit={remove} customContainerStyles={styles.link} testId="removePromo" />
         </View>
       </Card>
     )
@@ -48,7 +48,7 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
     <Card>
       <View style={styles.line}>
         <Text style={styles.words}>{translate('payment.gotAPromoCodeText')}</Text>
-        <BrandButton kind="plain" small text={translate(isOpen ? 'payment.hidePromo' : 'payment.add+')} onSubmit={() => setIsOpen(!isOpen)} testId="openPromo" />
+        <BrandButton kind="plain" small text={translate(isOpen ? 'payment.hidePromo' : 'payment.add+')} onSubmit={() => setIsOpen(!isOpen)} customContainerStyles={styles.link} testId="openPromo" />
       </View>
       {isOpen && (
         <View style={styles.entry}>
@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: theme.spacing.sm },
   words: { flexShrink: 1, flexGrow: 1 },
   entry: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.ms },
+  link: { paddingHorizontal: 0 },
   apply: { marginTop: LABEL },
 })

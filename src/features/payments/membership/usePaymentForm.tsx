@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { memberApi } from '../../../services/memberApi'
-import { useAppState } from '../../../state/appStateStore'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
@@ -21,6 +20,7 @@ import { memberPayer } from '../methods/memberPayer'
 import { MethodMark } from '../methods/MethodMark'
 import { PaymentTicks } from '../methods/PaymentTicks'
 import { useCardForm, type EnteredCard } from '../methods/useCardForm'
+import { useSiteCountry } from '../methods/useSiteCountry'
 import { WalletFrame } from '../methods/WalletFrame'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import { MethodPicker } from './MethodPicker'
@@ -103,22 +103,24 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   )
 
   const payText = translate(isTransfer ? 'payment.generateUniquePin' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit')
-  const foot = (
-    <>
-      <Money
-        parts={mdsUtils.getPaymentReviewItems(store.due).map(({ description, price }) => ({ label: description, amount: price }))}
-        total={{ label: translate('global.total'), amount: amounts.withCode(total, currency, true) }}
-      />
-      <BrandButton text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
-    </>
+  const sum = (
+    <Money
+      parts={mdsUtils.getPaymentReviewItems(store.due).map(({ description, price, isPromoCode }) => ({
+        label: isPromoCode ? `${translate('payment.promoCode')} ${description}` : i18n.toTitleCase(description), amount: price,
+      }))}
+      total={{ label: translate('global.total'), amount: amounts.withCode(total, currency, true) }}
+    />
   )
-  return { content, foot }
+  const button = (
+    <BrandButton text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
+  )
+  return { content, sum, button }
 }
 
 /** An address that is asked for by itself, where a wallet has told none. */
 function useBillingAddress(onEntered: (address: BillingAddress) => unknown) {
-  const countryCode = useAppState((state) => state.siteConfig.defaultCountryCode)
-  const form = useFormAnswers<AddressAnswers>({ ...NO_ADDRESS, country: countryCode ?? '' })
+  const form = useFormAnswers<AddressAnswers>(NO_ADDRESS)
+  useSiteCountry(form)
   const fields = [{ title: translate('payment.billingAddress'), rows: useAddressFields(form) }]
   const submit = useSubmit({ form, fields, onSubmit: ({ zipCode, ...address }) => onEntered({ ...address, zip1: zipCode }) })
   return { content: <FormRows form={form} fields={fields} submit={() => void submit()} />, submit: () => void submit() }

@@ -11,7 +11,7 @@ export const memberPayer = {
     return { customerId: card.token, ...name, billingAddress: { ...address, zipCode: zip1 } }
   },
 
-  wallet({ zip1, nonce, email, firstName, lastName = '', description: _, ...address }: WalletResult) {
-    return { nonce, email, firstName, lastName, billingAddress: { ...address, zipCode: zip1 } }
+  wallet({ nonce, email, firstName, lastName = '', addressLine1, addressLine2, city, state, country, zip1: zipCode }: WalletResult) {
+    return { nonce, email, firstName, lastName, billingAddress: { addressLine1, addressLine2, city, state, country, zipCode } }
   },
 }

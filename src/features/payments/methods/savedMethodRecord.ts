@@ -14,7 +14,8 @@ export interface MethodTexts {
 const translate = (key: string) => i18n.translate(key)
 
 /** A card pays until its month is over. */
-const hasExpired = (month: string, year: string) => new Date(Number(year), Number(month)) <= new Date()
+export const hasExpired = ({ cardExpirationMonth: month, cardExpirationYear: year }: MemberPaymentMethod): boolean =>
+  Boolean(month && year) && new Date(Number(year), Number(month)) <= new Date()
 
 export function methodTexts(method: MemberPaymentMethod): MethodTexts {
   const { paymentAccountType, cardType = '', cardLast4Digits = '', cardExpirationMonth: month, cardExpirationYear: year, email, accountName, accountNumber } = method
@@ -32,7 +33,7 @@ export function methodTexts(method: MemberPaymentMethod): MethodTexts {
   if (paymentAccountType === 'PAYPAL') return { title: email ?? '', facts }
   return {
     title: fillText('payment.paymentMethodTextWithEndingIn', { cardType, card4digits: cardLast4Digits }),
-    note: month && year ? (hasExpired(month, year) ? translate('payments.checkout.cardExpired') : fillText('payment.paymentExpiresOn', { month, year })) : undefined,
+    note: month && year ? (hasExpired(method) ? translate('payments.checkout.cardExpired') : fillText('payment.paymentExpiresOn', { month, year })) : undefined,
     facts,
   }
 }

@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { PaymentKey } from '../../../services/billingRecords'
 import { useAppState } from '../../../state/appStateStore'
-import { countryStore } from '../../../state/site/countryStore'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
@@ -13,6 +12,7 @@ import { useAddressFields } from '../../address/useAddressFields'
 import type { BillingAddress, TokenisedCard } from '../checkout/chosenMethod'
 import { fillText } from '../fillText'
 import { CardEntryFields, type CardEntryHandle } from './CardEntryFields'
+import { useSiteCountry } from './useSiteCountry'
 
 const { translate } = i18n
 
@@ -61,7 +61,7 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
     city: home.city ?? '', zipCode: home.zip1 ?? '',
   })
   const addressRows = useAddressFields(form)
-  useEffect(() => countryStore.loadIfMissing(), [])
+  useSiteCountry(form)
   const fields: FormRow<CardAnswers>[] = [
     {
       rows: [

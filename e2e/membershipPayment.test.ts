@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { button, failNext, inSight, requestsTo, signIn } from './steps'
+import { expect, test } from './test'
+
+test.describe('in the United Kingdom', () => {
+  test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-UK' } })
+
+  async function registerAndPay(page: Page) {
+    await page.goto('/')
+    await button(page, 'Register Now').click()
+    for (const [field, answer] of Object.entries({ firstName: 'Nora', lastName: 'West', emailId: 'nora@example.com', phone: '2079460000' })) {
+      await inSight(page, field).fill(answer)
+    }
+    await inSight(page, 'latestTermsAccepted').click()
+    await inSight(page, 'createAccount').click()
+    await inSight(page, 'goToPayment').click()
+    const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' }
+    for (const [field, answer] of Object.entries({ ...card, addressLine1: '1 Mill Lane', city: 'Bedford', zipCode: 'MK40 1AA' })) {
+      await inSight(page, field).fill(answer)
+    }
+    await inSight(page, 'payMembership').click()
+  }
+  const answerBank = (page: Page, answer: string) => page.frameLocator('iframe').getByText(answer).click()
+
+  test('a card wants the word of its holder: after a no it can be tried again, and only then it pays', async ({ page, request }) => {
+    await registerAndPay(page)
+    await answerBank(page, 'Fail')
+    await expect(inSight(page, 'paymentFault')).toContainText('has not confirmed')
+    await inSight(page, 'payMembership').click()
+    await answerBank(page, 'Pass')
+    await expect(inSight(page, 'membershipPayment')).toHaveCount(0)
+    await expect(page.getByText('1 Mill Lane')).toBeVisible()
+    const payments = await requestsTo(request, '/submit-payment')
+    expect(payments.map(({ paymentDetails }) => Boolean(paymentDetails.authenticationTransactionId))).toEqual([false, false, true])
+  })
+
+  test('a payment whose answer is lost shows, and is not made again', async ({ page, request }) => {
+    await registerAndPay(page)
+    await failNext(request, { path: '/mds-api/v1/member/submit-payment', lost: true })
+    await answerBank(page, 'Pass')
+    await expect(inSight(page, 'membershipPayment')).toHaveCount(0)
+    await expect(page.getByText('Not confirmed yet')).toHaveCount(0)
+    // A browser sends again by itself what a broken connection has swallowed: it is the same payment.
+    const payments = await requestsTo(request, '/submit-payment')
+    expect(new Set(payments.map(({ referenceId }) => referenceId)).size).toBe(1)
+  })
+})
+
+test('a member upgrades with a method on file, after a promotion code that holds and one that does not', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await inSight(page, 'drawer').click()
+  await page.getByText('Upgrade Membership').click()
+  await inSight(page, 'goToPayment').click()
+  await inSight(page, 'openPromo').click()
+  for (const [code, answer] of [['nothing', 'Promo Code NOTHING is not valid.'], ['save20', 'Promo Code SAVE20 has been applied.']]) {
+    await inSight(page, 'promoCode').fill(code)
+    await inSight(page, 'applyPromo').click()
+    await expect(page.getByText(answer)).toBeVisible()
+  }
+  await expect(inSight(page, 'payMembership')).toContainText('$579.00')
+  await inSight(page, 'payMembership').click()
+  await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
+})
