@@ -131,8 +131,8 @@ const SCREENS = {
 
   AutomaticDeliveryUK: { route: 'AUTOMATIC_DELIVERY_UK', ...undisturbed },
   virtualq: { route: 'VIRTUALQ', ...undisturbed },
-  reqSummary: { route: 'REQUEST_SUMMARY', ...undisturbed },
-  activeRequests: { route: 'ACTIVE_REQUESTS', ...undisturbed },
+  reqSummary: { route: 'REQUEST_SUMMARY', reopens: true, ...undisturbed },
+  activeRequests: { route: 'ACTIVE_REQUESTS', reopens: true, ...undisturbed },
 
   AccountInfo: { route: 'ACCOUNTINFO' },
   ContactInfo: { route: 'CONTACTINFO' },

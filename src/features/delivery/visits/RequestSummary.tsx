@@ -6,6 +6,8 @@ import { showAlert } from '../../../platform/alert'
 import { queryClient } from '../../../services/queryClient'
 import { ycsService, type RequestSummary as Summary } from '../../../services/ycsService'
 import type { ScreenProps } from '../../../shell/screenProperties'
+import { SignInInvitation } from '../../../shell/SignInInvitation'
+import { useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { isRequestOut, safeRequest, type Subject } from '../../../state/requests/safeRequest'
@@ -34,7 +36,8 @@ const PREMIER = 'PMRMBR'
 
 /** One place in the queue: how far it has come, who comes, where and what for. */
 export const RequestSummary = observer(function RequestSummary({ navigator, uid }: ScreenProps<'REQUEST_SUMMARY'>) {
-  const visit = useQuery(useVisitQuery()(uid))
+  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
+  const visit = useQuery({ ...useVisitQuery()(uid), enabled: isMember })
   const subject: Subject = `visit:${uid}`
 
   async function leave() {
@@ -61,6 +64,7 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
       { text: translate('global.yes'), style: 'destructive', onPress: () => void leave() },
     ])
 
+  if (!isMember) return <SignInInvitation navigator={navigator} />
   if (visit.isPending) return <FormPage><Skeleton style={styles.skeleton} /></FormPage>
   if (visit.isError && !visit.data) return <ErrorState title={describeFailure(visit.error)} onRetry={() => void visit.refetch()} />
   const isOpen = visit.data.requestStatus === 'Open'

@@ -4,9 +4,10 @@ import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { queryClient } from '../../../services/queryClient'
 import type { ScreenProps } from '../../../shell/screenProperties'
+import { SignInInvitation } from '../../../shell/SignInInvitation'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { describeFailure } from '../../../state/messages/errorActions'
+import { describeFailure, errorActions } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -39,7 +40,9 @@ type Choices = NonNullable<ReturnType<typeof useVisitChoices>['data']>
 
 /** Reserves a place in the queue of a yard. */
 export function VisitForm({ navigator }: ScreenProps<'VIRTUALQ'>) {
+  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
   const choices = useVisitChoices()
+  if (!isMember) return <SignInInvitation navigator={navigator} />
   if (choices.data) return <LoadedForm navigator={navigator} choices={choices.data} />
   if (choices.isError) return <ErrorState title={describeFailure(choices.error)} onRetry={() => void choices.refetch()} />
   return (
@@ -77,7 +80,8 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
     plan: visitPlan.empty,
     isTextAllowed: true,
   })
-  const yards = visitYards.toChoose(choices.yards, form.watch('state'))
+  const state = form.watch('state')
+  const yards = visitYards.toChoose(choices.yards, state)
 
   const fields: FormRow<VisitAnswers>[] = [
     {
@@ -95,7 +99,7 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
           options: yards.map((yard) => ({ key: yard.yardNumber, text: visitYards.nameOf(yard) })),
           onChange: (number) => form.setValue('state', yards.find(({ yardNumber }) => yardNumber === number)?.yardStateCode ?? ''),
           check: virtualqValidations.yard,
-          hint: yards.length ? undefined : translate('virtualQ.noYard'),
+          hint: yards.length ? undefined : translate(state ? 'virtualQ.noYard' : 'addressUpdate.selectState'),
           readOnly: !yards.length,
         },
       ],
@@ -108,7 +112,7 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
     const end = await reservation.ask(walkInRequest(answers, { email, position }))
     setUnknown(end?.is === 'unknown')
     if (end?.is === 'refused') snackbarStore.showError(refusalText(end.answer))
-    if (end?.is === 'notSent') snackbarStore.showError(describeFailure(end.error))
+    if (end?.is === 'notSent') dispatch(errorActions.handleError(end.error))
     if (end?.is !== 'reserved') return
     dispatch(trackingActions.trackReservePlaceVQ())
     snackbarStore.showSuccess(translate('virtualQ.addSuccess'))
