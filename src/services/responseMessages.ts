@@ -37,7 +37,7 @@ const CAD_TEXTS: Record<string, string> = {
   10001: 'biddingResponse.C243509',
   10002: 'biddingResponse.C219011',
   10003: 'Invalid Seller',
-  10004: 'Invalid Buyer email id',
+  10004: 'biddingResponse.5004',
   10005: 'biddingResponse.BUYITNOW_BID04',
   10006: 'biddingResponse.C243509',
   10007: 'biddingResponse.5012',

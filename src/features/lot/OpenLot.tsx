@@ -6,6 +6,7 @@ import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import { useAppState } from '../../state/appStateStore'
+import { authStore } from '../../state/member/authStore'
 import { Banner } from '../../ui/Banner'
 import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
@@ -15,13 +16,14 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
 import type { ActionPlace } from './ActionButton'
-import { BidPanel } from './bidding/BidPanel'
+import { BidPanel, type BidPlace } from './bidding/BidPanel'
 import { BidSkeleton } from './bidding/BidSkeleton'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
+import { DeliveryEstimateSection } from './delivery/DeliveryEstimateSection'
 import { LotInformationView } from './facts/LotInformationView'
 import { hidesSale } from './hidesSale'
 import { LotActionRow } from './LotActionRow'
-import type { LotAction } from './lotActions'
+import { lotActions, type LotAction } from './lotActions'
 import { LotBriefDetails } from './LotBriefDetails'
 import { LotNotFound } from './LotNotFound'
 import { createLotPage, LotPageContext, useLotPage } from './lotPage'
@@ -50,9 +52,10 @@ interface OpenLotProps {
 }
 
 /** Where the page has what can be done with the lot besides bidding. */
-const ACTIONS: Record<'screen' | 'pane', Partial<Record<ActionPlace, readonly LotAction[]>>> = {
-  screen: { picture: ['watch', 'share'], chips: ['eligibility', 'calculator', 'calendar', 'delivery'] },
-  pane: { head: ['calendar', 'share', 'watch'], chips: ['eligibility', 'calculator', 'delivery'] },
+const ACTIONS: Record<'phone' | 'tablet' | 'pane', Partial<Record<ActionPlace, readonly LotAction[]>>> = {
+  phone: { picture: ['watch', 'share'], chips: ['eligibility', 'calculator', 'calendar', 'delivery'] },
+  tablet: { picture: ['watch', 'share'], chips: ['eligibility', 'calculator', 'calendar'] },
+  pane: { head: ['calendar', 'share', 'watch'], chips: ['eligibility', 'calculator'] },
 }
 
 /** The page of one lot, as wide as its room: on a phone, beside a list, over a live sale. Another lot is another page: give it the number as key. */
@@ -67,42 +70,33 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
 
   const width = useRoomWidth()
   // A lot that is not there leaves its room to the words that say so.
-  const hasColumn = width >= COLUMN_FROM && (Boolean(lot) || load === 'loading')
-  const bidding = lot ? (
-    <BidPanel
-      navigator={navigator}
-      place={hasColumn ? 'column' : isTablet() ? 'foot' : 'bar'}
-      listedMaxBid={row?.userMaxBid}
-      fromLiveAuctions={fromLiveAuctions}
-    />
-  ) : (
-    hasColumn && <BidSkeleton row={row} />
-  )
+  const hasSide = isTablet() && (Boolean(lot) || load === 'loading')
+  const hasColumn = hasSide && width >= COLUMN_FROM
+  const bidding = (place: BidPlace) => lot && <BidPanel navigator={navigator} place={place} listedMaxBid={row?.userMaxBid} fromLiveAuctions={fromLiveAuctions} />
   return (
     <PageContext of={LotPageContext} value={page}>
       <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
         {title !== undefined && <Head title={title} navigator={navigator} />}
-        {hasColumn ? (
-          <View style={styles.beside}>
-            <View style={styles.page}>
-              <RoomWidth value={width - COLUMN_WIDTH}>
-                <Content {...props} />
-              </RoomWidth>
-            </View>
-            <ScrollView keyboardShouldPersistTaps="handled" style={styles.column}>
-              {bidding}
-            </ScrollView>
+        <View style={[styles.page, hasColumn && styles.beside]}>
+          <View style={styles.page}>
+            <RoomWidth value={hasColumn ? width - COLUMN_WIDTH : width}>
+              <Content {...props} hasColumn={hasColumn} />
+            </RoomWidth>
           </View>
-        ) : (
-          <>
-            <Content {...props} />
-            {bidding}
-          </>
-        )}
+          {/* The same element in both forms: a tablet may turn while a bid is out. */}
+          {hasSide && (
+            <ScrollView keyboardShouldPersistTaps="handled" style={hasColumn ? styles.column : styles.foot}>
+              {bidding(hasColumn ? 'column' : 'foot') ?? <BidSkeleton row={row} place={hasColumn ? 'column' : 'foot'} />}
+              {hasColumn && lot && <Delivery lot={lot} navigator={navigator} />}
+            </ScrollView>
+          )}
+          {!isTablet() && bidding('bar')}
+        </View>
       </View>
     </PageContext>
   )
 })
+
 const Head = observer(function Head({ title, navigator }: { title: string; navigator: Navigator }) {
   const { lot } = useLotPage().store
   const site = useAppState((state) => state.siteConfig)
@@ -116,7 +110,14 @@ const Head = observer(function Head({ title, navigator }: { title: string; navig
   )
 })
 
-const Content = observer(function Content({ row, navigator, onTurn, title }: OpenLotProps) {
+/** On a phone a dialog of the action row. */
+function Delivery({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+  const site = useAppState((state) => state.siteConfig)
+  const isOffered = !hidesSale(lot, site) && lotActions(lot, site, authStore.getIsAuthenticated()).includes('delivery')
+  return isOffered && <DeliveryEstimateSection lot={lot} navigator={navigator} />
+}
+
+const Content = observer(function Content({ row, navigator, onTurn, title, hasColumn }: OpenLotProps & { hasColumn: boolean }) {
   const { store } = useLotPage()
   const { lot, load, lotNumber } = store
   const site = useAppState((state) => state.siteConfig)
@@ -132,7 +133,7 @@ const Content = observer(function Content({ row, navigator, onTurn, title }: Ope
   }
 
   const isHidden = hidesSale(lot, site)
-  const { picture, chips = [] } = ACTIONS[title === undefined ? 'screen' : 'pane']
+  const { picture, chips = [] } = ACTIONS[title !== undefined ? 'pane' : isTablet() ? 'tablet' : 'phone']
   return (
     <ScrollView contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
       {load === 'failed' && <OutdatedNotice onRetry={() => void store.readAgain()} />}
@@ -148,7 +149,9 @@ const Content = observer(function Content({ row, navigator, onTurn, title }: Ope
         {isHidden ? (
           <FindSimilarVehicles lotDetails={lot} navigator={navigator} />
         ) : (
-          <LotInformationView lot={lot} site={site} navigator={navigator} />
+          <LotInformationView lot={lot} site={site} navigator={navigator}>
+            {isTablet() && !hasColumn && <Delivery lot={lot} navigator={navigator} />}
+          </LotInformationView>
         )}
       </LotSwipeArea>
     </ScrollView>
@@ -165,6 +168,7 @@ const OutdatedNotice = ({ onRetry }: { onRetry: () => void }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   beside: { flex: 1, flexDirection: 'row' },
+  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', ...theme.shadows.middle },
   column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: theme.colors.border, backgroundColor: theme.colors.surface },
   head: {
     minHeight: 56,

@@ -18,8 +18,7 @@ async function toggleWatch(lot: LotRecord) {
   if (isWatched(lot)) return void dispatch(removeFromWatchlist(lot.lotNumber))
   if (!(await dispatch(addToWatchlist(lot.lotNumber)))) return
   logLotEvent(lot, 'addedToWatchList')
-  const { settings, siteConfig } = getState()
-  if (settings.showReview && siteConfig.enableLotRedesign) await getReviewPop('watch')
+  if (getState().settings.showReview) await getReviewPop('watch')
 }
 
 export const WatchLotButton = observer(function WatchLotButton({ lot, navigator, place }: { lot: LotRecord; navigator: Navigator; place: ActionPlace }) {

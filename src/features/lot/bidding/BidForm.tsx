@@ -2,14 +2,16 @@ import { observer } from 'mobx-react-lite'
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
+import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
-import { amountText } from './amountText'
+import { amountText, isTaxed } from './amountText'
 import { BidAmount } from './BidAmount'
 import { proposesIncrement } from './bidDraft'
 import { bidFaults, type BidFault } from './bidFaults'
@@ -73,19 +75,25 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(store.draft.amounts, store.facts!.ladder, lot))
 
   /** A visitor finds what he has typed when he comes back. */
-  const next = (view: NextPanelView) => (authStore.getIsAuthenticated() ? show(view) : navigator.showModal('SIGN_IN_MODAL'))
+  const next = (view: NextPanelView, undo?: () => void) =>
+    authStore.getIsAuthenticated() ? show(view, undo) : navigator.showModal('SIGN_IN_MODAL')
 
   function validateBid() {
-    const found = bidFaults.bid(store.draft.amounts, lot, rows)
+    const found = authStore.getIsAuthenticated() ? bidFaults.bid(store.draft.amounts, lot, rows) : undefined
     setFault(found)
     if (!found) next('CONFIRM_BID_PANEL_VIEW')
   }
 
   function goFor(way: OtherWay) {
+    const { isChosen } = store.draft
+    // Beside the button stands the amount of a bid, which he may take for that of the purchase.
+    if (isOnPage && way === 'buyItNow' && isChosen && amounts.setMaxBid) {
+      return showAlert(i18n.translate('global.Alert'), i18n.translate('global.onBuyItNowSelectionMessage'), [{ text: i18n.translate('global.ok') }])
+    }
     // What is bought costs what it costs now.
     const price = Math.trunc(lot.buyTodayBid ?? 0)
     store.changeDraft({ amounts: { buyItNowBid: price, acceptOfferBid: price } })
-    next(NEXT_VIEWS[way])
+    next(NEXT_VIEWS[way], isChosen && amounts.setMaxBid ? undefined : store.startDraft)
     const track = TRACKED[way]
     const { memberId } = authStore.getUserDetails()
     if (track) appStateStore.dispatch(trackingActions[track]({ lotNumber: lot.lotNumber, maxBid: lot.buyTodayBid, memberId }))
@@ -135,12 +143,17 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
         onSubmit={validateBid}
         autoFocus={!isOnPage}
       />
+      {isOnPage && isTaxed(lot) && (
+        <Text variant="label" tone="danger" center>
+          {i18n.translate('bidding.addVAT')}
+        </Text>
+      )}
     </>
   )
   const ways = rows.filter(isOtherWay).map((way) => (
     <BrandButton
       key={way}
-      kind="quiet"
+      kind={isOnPage && way === 'acceptOffer' ? 'accept' : 'quiet'}
       text={wayTexts[way]}
       onSubmit={() => goFor(way)}
       disabled={busy}

@@ -51,10 +51,12 @@ function titleOf(view: PanelView, { bidStatus }: LotRecord, { siteCode }: SiteDe
   return view === 'START_BIDDING_PANEL_VIEW' && hasBid ? 'global.increaseBid' : STEPS[view].title
 }
 
+/** A bar that opens a sheet, or the first step on the page itself. */
+export type BidPlace = 'bar' | 'column' | 'foot'
+
 interface BidPanelProps {
   navigator: Navigator
-  /** A bar that opens a sheet, or the first step on the page itself. */
-  place: 'bar' | 'column' | 'foot'
+  place: BidPlace
   /** The member's highest bid as the list knows it from which the lot was opened. */
   listedMaxBid?: number
   /** The lot was opened from the live auction that will call it. */

@@ -7,6 +7,7 @@ import { saleBox } from '../facts/saleBox'
 import type { LotRecord } from '../lotRecord'
 import { amountText } from './amountText'
 import type { BidBar } from './chooseBidPanel'
+import { pageText } from './pageTexts'
 
 interface BidPriceProps {
   lot: LotRecord
@@ -26,7 +27,11 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   if (bar.buyNowPrice !== undefined && !large) {
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot)}`)
   }
-  if (bar.note) notes.push(i18n.translate(bar.note))
+  if (large && lot.currentAmountDue) {
+    const due = i18n.formatCurrencyForLotWonLost(lot.currentAmountDue, lot.currencyCode)
+    notes.push(`${i18n.translate('lotswon.currentAmount')} ${due} ${currencyFormat.specialCodes(lot.currencyCode, true)}`)
+  }
+  if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   return (
     <View style={styles.price}>
       <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>

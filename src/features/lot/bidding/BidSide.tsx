@@ -11,6 +11,8 @@ import { BidPrice } from './BidPrice'
 import { BidStrip, newsOf } from './BidStrip'
 import { pageText } from './pageTexts'
 
+type BidButton = NonNullable<NonNullable<BidBarProps['bar']>['button']>
+
 interface BidSideProps extends BidBarProps {
   place: 'column' | 'foot'
   /** The form of the first step, given the price that stands over it. */
@@ -22,6 +24,9 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   const { lot, site, isSignedIn } = facts
   const isWaiting = isSignedIn && (lot.bidStatus === 'AWAITING APPROVAL' || lot.bidStatus === 'PENDING APPROVAL')
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
+  /** Where the payment is made on the web site, the button names it. */
+  const buttonText = ({ text, action }: BidButton) =>
+    action === 'pay' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => site.payNowUrl!) : pageText(text)
   const price = bar && <BidPrice large {...facts} bar={bar} />
   const content = (
     <>
@@ -31,7 +36,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
           {form ? form(price) : price}
           {!bar && <Text>{i18n.translate('global.awaitingApprovalMessage')}</Text>}
           {!form && bar?.button && (
-            <BrandButton text={pageText(bar.button.text)} onSubmit={() => follow(bar.button!.action)} busy={busy} testId="bidBarButton" />
+            <BrandButton text={buttonText(bar.button)} onSubmit={() => follow(bar.button!.action)} busy={busy} testId="bidBarButton" />
           )}
         </View>
       )}

@@ -6,13 +6,14 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 
 /** The bidding beside a lot that is still loading, with the price that the list has told already. */
-export function BidSkeleton({ row }: { row?: LotListItem }) {
+export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column' | 'foot' }) {
   const { displayBidAmount, currencyCode, isSealedBid } = row ?? {}
   return (
     <View aria-busy>
       <View style={styles.strip} />
       <View style={styles.panel}>
-        <View>
+        <View style={place === 'foot' && styles.beside}>
+          <View>
           <Text variant="note" color="textMuted">
             {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
           </Text>
@@ -23,8 +24,9 @@ export function BidSkeleton({ row }: { row?: LotListItem }) {
               {i18n.formatCurrency(displayBidAmount, currencyCode)}
             </Text>
           )}
+          </View>
+          <Skeleton style={[styles.field, place === 'foot' ? styles.fieldInFoot : styles.fieldBelow]} />
         </View>
-        <Skeleton style={styles.field} />
         <Skeleton style={styles.button} />
       </View>
     </View>
@@ -37,6 +39,9 @@ const styles = StyleSheet.create({
   strip: { height: 36 },
   panel: { gap: spacing.ms, padding: spacing.md },
   price: { width: 120, height: 32, marginVertical: 4 },
-  field: { height: 56, marginTop: 26, borderRadius: radii.control },
+  beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  field: { height: 56, borderRadius: radii.control },
+  fieldBelow: { marginTop: 38 },
+  fieldInFoot: { width: 240 },
   button: { height: 48, borderRadius: radii.control },
 })

@@ -164,8 +164,13 @@ export class BiddingStore {
   private async run(onTold: OnTold, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
     const { page } = this
     const { lot } = page
-    const { memberId } = authStore.getUserDetails()
+    const { memberId, details } = authStore.getUserDetails()
     if (!lot || !memberId) return
+    if (appStateStore.getState().siteConfig.enableMds && details?.termsAccepted === false) {
+      const text = i18n.translate('global.termsAndConditions')
+      if (!onTold({ kind: 'refused', text })) snackbarStore.showError(text)
+      return
+    }
     const { kind, amount, send, successText, remember, isDone, report: tellState } = prepare(lot, memberId)
     const isGlobalStack = Boolean(appStateStore.getState().siteConfig.isGlobalStack)
     const read = (answer: HttpFailure) => readBidOutcome(answer, isGlobalStack, lot.currencyCode)

@@ -9,9 +9,12 @@ export function amountText(amount: number | undefined, { currencyCode }: LotReco
   return `${i18n.formatCurrency(amount, currencyCode)} ${currencyFormat.specialCodes(currencyCode, true)}`.trim()
 }
 
+/** Tax comes on top of whatever is bid. */
+export const isTaxed = ({ vatTosale }: LotRecord): boolean =>
+  vatTosale === 'Yes' && Boolean(appStateStore.getState().siteConfig.enableVatDisplay)
+
 /** The same for an amount that the member is about to commit to, and on which tax may come. */
 export function committedAmountText(amount: number, lot: LotRecord): string {
-  const isTaxed = lot.vatTosale === 'Yes' && appStateStore.getState().siteConfig.enableVatDisplay
   const text = amountText(amount, lot)
-  return isTaxed ? `${text} ${i18n.translate('bidding.addVAT')}` : text
+  return isTaxed(lot) ? `${text} ${i18n.translate('bidding.addVAT')}` : text
 }

@@ -14,6 +14,7 @@ test.each([
     { result: 'refused', isLotOutdated: true, needsLicense: false, message: 'Sorry, your bid tied the current maximum bid' },
   ],
   ['a missing licence, its code sent as text', refusal('5004'), CAD, { result: 'refused', isLotOutdated: false, needsLicense: true }],
+  ['a buyer without a licence on file', refusal(10004), CAD, { message: expect.stringContaining('license'), needsLicense: true }],
   [
     'an amount between two valid bids',
     refusal(5034, { minBid: 500, nextBid: 1525 }), CAD,

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
@@ -24,12 +25,14 @@ interface LotInformationViewProps {
   lot: LotRecord
   site: SiteDefinition
   navigator: Navigator
+  /** Stands between the sale and the vehicle. */
+  children?: ReactNode
 }
 
 type Follow = (action: LotInfoAction) => void
 
 /** Everything that is known of a lot: its sale, the vehicle, and the terms. */
-export const LotInformationView = observer(function LotInformationView({ lot, site, navigator }: LotInformationViewProps) {
+export const LotInformationView = observer(function LotInformationView({ lot, site, navigator, children }: LotInformationViewProps) {
   const isSignedIn = authStore.getIsAuthenticated()
   const reader = {
     site,
@@ -42,6 +45,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   return (
     <>
       <SaleDateTimeView lot={lot} site={site} isSignedIn={isSignedIn} />
+      {children}
       <View style={[styles.card, styles.facts]} {...getTestProperty('lotInformation')}>
         {lotInfoRows(lot, reader).map((row) => (
           <InfoRow key={row.id} row={row} follow={follow} />

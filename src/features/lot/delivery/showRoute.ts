@@ -1,0 +1,9 @@
+import { device } from '../../../platform/device'
+import { openLink } from '../../../platform/openLink'
+import type { LotRecord } from '../lotRecord'
+
+/** The way from a lot to a ZIP code or postcode, in the maps of the device. */
+export function showRoute(code: string, { latitude, longitude }: LotRecord) {
+  const base = device.platformName === 'ios' ? 'https://maps.apple.com/' : 'https://maps.google.com/maps'
+  void openLink(`${base}?saddr=${latitude},${longitude}&daddr=${encodeURIComponent(code)}`)
+}
