@@ -1,4 +1,4 @@
-import { inSight, lotRows, searchFor, signIn, title } from './steps'
+import { failNext, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 test.use({ viewport: { width: 1024, height: 768 } })
@@ -22,4 +22,36 @@ test('rows pressed quickly, also beyond the twentieth: list, title and page show
   await expect(inSight(page, 'briefLotDetails')).toContainText(lot)
   await expect(title(page, /^(2[1-9]|[3-9]\d) of \d+$/)).toBeVisible()
   expect(errors).toEqual([])
+})
+
+test('a bid beside the list: the amount survives a refusal, the outcome a lost answer and a tablet that is turned', async ({ page, sandbox }) => {
+  const world = sandbox.world()
+  const lot = world.lots.find((each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && !each.maxBids.size && !each.sealed && !each.byOwner && each.currentBid > 500)!
+  await page.goto('/')
+  await signIn(page)
+  await searchFor(page, `${lot.model.make} ${lot.model.model}`)
+  await inSight(page, `lot_${lot.number}`).click()
+  await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
+  const amount = inSight(page, 'maxBidViewContainer').getByTestId('bidTextInputBox')
+  await amount.fill('24000')
+  await failNext(page.request, { path: '/cad-api/v1/bidding/prelim-bid', status: 400, body: { code: 5008 } })
+  const bid = async () => {
+    await inSight(page, 'maxBidButton').click()
+    await inSight(page, 'confirmCommitment').click()
+  }
+  await bid()
+  await expect(inSight(page, 'bidSheet')).toContainText('Sorry, your bid tied the current maximum bid')
+  await inSight(page, 'changeBid').click()
+  await expect(amount).toHaveValue('24000')
+
+  await page.route('**/bidding/prelim-bid', async (route) => {
+    await route.fetch()
+    await page.setViewportSize({ width: 768, height: 1024 })
+    await route.abort()
+  })
+  await bid()
+  await expect(inSight(page, 'bidSheet')).toContainText('You have successfully placed your bid')
+  await inSight(page, 'closeOutcome').click()
+  await expect(inSight(page, 'bidStatusText')).toHaveText('Winning')
+  expect(await requestsTo(page.request, '/bidding/prelim-bid')).toMatchObject([{ maxBid: 24000 }, { maxBid: 24000 }])
 })

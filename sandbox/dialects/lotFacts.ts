@@ -1,6 +1,10 @@
 import { DAY } from '../data/clock'
 import type { Lot } from '../data/lots'
 
+/** The notes of a lot as its yard has typed them. */
+export const yardNotes = (lot: Lot) =>
+  lotFacts(lot).additionalInfo.split('. ').filter(Boolean).map((text) => ({ NOTE: text.toUpperCase() }))
+
 /** What the services tell of a lot beyond its sample data; the search index and the lots service name it differently. */
 export function lotFacts(lot: Lot) {
   const { number, model, damage, highlights } = lot
@@ -14,6 +18,8 @@ export function lotFacts(lot: Lot) {
     specialNote: lot.site.group === 'ZURIZE' ? 'V5 NOT AVAILABLE' : lot.hasKeys ? '' : 'NO KEYS ON FILE',
     additionalInfo: highlights.includes('ADDL-INFO') ? 'Service history available. Second set of wheels in the vehicle.' : '',
     announcements: lot.site.code === 'DEZUVI' && number % 3 === 0 ? 'Minor paintwork on two panels.' : '',
+    hasTestReport: lot.grade !== null && highlights.includes('CR'),
+    isReportBought: highlights.includes('CR') && number % 2 === 0,
     isOffsite: highlights.includes('OFS'),
     ownerEmail: lot.byOwner ? 'owner@example.com' : '',
     sellerNumber: 3000 + (number % 40),

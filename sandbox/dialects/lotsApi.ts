@@ -6,7 +6,7 @@ import { encryptVin, maskVin } from '../data/vinCipher'
 import { FILMED_LOT } from '../pictures/lotVideo'
 import { Refused, type Exchange, type Routes } from '../server/exchange'
 import { biddingFacts } from './biddingFacts'
-import { lotFacts } from './lotFacts'
+import { lotFacts, yardNotes } from './lotFacts'
 import { lotPictures } from './lotPictures'
 import { offsitePlace } from './offsitePlace'
 import { sublotPlace } from './sublotPlace'
@@ -76,7 +76,7 @@ function describe(lot: Lot, address: string) {
     vatTosale: facts.isTaxed ? 'Yes' : 'No',
     notes: facts.specialNote,
     additionalInfo: facts.additionalInfo,
-    additionalNotes: lot.highlights.includes('ADDL-INFO') ? [{ NOTE: 'SERVICE HISTORY AVAILABLE' }, { NOTE: 'SECOND SET OF WHEELS' }] : [],
+    additionalNotes: global ? [] : yardNotes(lot),
     lastUpdated: isoSeconds(facts.updatedAt),
     lotIconCodes: lot.highlights,
     highlights: lot.highlights,
@@ -90,8 +90,8 @@ function describe(lot: Lot, address: string) {
     navigation: facts.hasNavigation ? 'Yes' : 'No',
     hasOwnerManual: facts.hasManual,
     autoCheckFlag: site.group === 'RUDAVA',
-    hasPurchasedConditionReport: lot.highlights.includes('CR') && lot.number % 2 === 0,
-    testReportURL: site.group === 'ZURIZE' && lot.highlights.includes('CR') ? `http://${address}${site.web}/documents/test-${lot.number}.pdf` : '',
+    hasPurchasedConditionReport: facts.isReportBought,
+    testReportURL: site.group === 'ZURIZE' && facts.hasTestReport ? `http://${address}${site.web}/documents/condition-${lot.number}.pdf` : '',
     documentURL: global ? `http://${address}${site.web}/documents/lot-${lot.number}.pdf` : '',
     kivoAppUser: facts.ownerEmail,
     isInsuranceSeller: lot.seller.insurance,

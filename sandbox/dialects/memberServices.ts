@@ -179,7 +179,7 @@ export const memberServiceRoutes: Routes = {
     if (!/^https?:\/\//.test(folder)) throw new Refused(400, { errorId: 'BAD_FOLDER' })
     return html(turningPage(folder, query.get('dataFile') ?? '', Number(query.get('count')) || 1))
   },
-  'POST /member/conditionreport/details/': forMember(({ body }) => ({ isPurchased: Number(body.lotNumber) % 2 === 0 })),
+  'POST /member/conditionreport/details/': forMember((exchange) => ({ isPurchased: lotFacts(findLot(exchange, exchange.body.lotNumber)).isReportBought })),
   'POST /validateForAutoCheck/': forMember(() => true),
 
   'GET /sounds/:language': ({ parameters }) => {

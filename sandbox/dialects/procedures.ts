@@ -7,7 +7,7 @@ import { buyerRow } from './account'
 import { licenceRow } from './documents'
 import { lotPictures } from './lotPictures'
 import { procedureBidRow, procedureOpenRow } from './memberLists'
-import { lotFacts } from './lotFacts'
+import { yardNotes } from './lotFacts'
 import { storageOf } from './offsitePlace'
 import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, STATE_LIST } from './reference'
@@ -109,8 +109,7 @@ const PROCEDURES: Record<string, Handler> = {
   WB369SQL: open(offsiteRows),
   UK628SQL: open(({ world, ...exchange }) => {
     const lot = world.lot(inputs({ world, ...exchange })[0])
-    const note = lot && lotFacts(lot).additionalInfo
-    return note ? note.split('. ').map((text) => ({ NOTE: text.toUpperCase() })) : []
+    return lot ? yardNotes(lot) : []
   }),
   MBRWBYRDBSSQL: open(({ site }) => yardsOf(site.code).map(({ number }) => ({ YDYRDNBR: number }))),
   WB390SQL: open(() => HIGHLIGHTS.map(({ code, name, notes }) => ({

@@ -1,6 +1,7 @@
 import { incrementBands } from '../data/increments'
 import { findLot, type Routes } from '../server/exchange'
 import { priceDelivery } from './delivery'
+import { lotFacts } from './lotFacts'
 import { COUNTRIES, DOCUMENT_CATEGORIES, DOCUMENT_TYPES, STATE_LIST } from './reference'
 
 /** Phrases that mean more to the search than their words. */
@@ -22,8 +23,7 @@ export const publicDataRoutes: Routes = {
   ])),
   'GET /mcs/public/data/lotDetails/conditionalReport/:lot': (exchange) => {
     const lot = findLot(exchange, exchange.parameters.lot)
-    const available = lot.grade !== null && lot.highlights.includes('CR')
-    return { conditionalReport: available ? `http://${exchange.address}${lot.site.web}/documents/condition-${lot.number}.pdf` : 'NOT_AVAILABLE' }
+    return { conditionalReport: lotFacts(lot).hasTestReport ? `http://${exchange.address}${lot.site.web}/documents/condition-${lot.number}.pdf` : 'NOT_AVAILABLE' }
   },
   'POST /mcs/delivery/estimates': ({ body }) => priceDelivery(String(body.zipCode ?? ''), body.lotNumber),
   'GET /mcs/public/data/referenceDataByObject/bidIncrements': ({ site }) => incrementBands(site.country).map(([lowPrice, highPrice, bidInc]) => ({

@@ -84,6 +84,7 @@ const sharedDetails = (lot: ServiceRow) => ({
   lotNumber: lot.lot_number,
   lotYear: lot.lot_year,
   lotMakeCode: lot.lot_make_code,
+  lotMakeDesc: lot.lot_make_desc,
   lotModelDesc: lot.lot_model_desc,
   estRetailValue: lot.lot_acv,
   repairEst: lot.repair_cost,
@@ -95,6 +96,8 @@ const sharedDetails = (lot: ServiceRow) => ({
   yardNumber: lot.yard_number,
   saleYardName: lot.auction_host_name || '',
   auctionLane: lot.auction_lane,
+  timeZone: lot.time_zone,
+  encryptedVIN: lot.unmasked_vin,
   vehicleTypeCode: lot.vehicle_type_code,
   vehicleTypeDesc: lot.vehicle_type_desc,
 })
@@ -158,6 +161,8 @@ export const lotDetailsConverter = {
       buyTodayBid: lot.buy_it_now_price,
       isBuyTodayLot: lot.buy_it_now_price > 0,
       category: lot.title_desc ? String(lot.title_desc) : 'N/A',
+      titleState: lot.title_state,
+      titleDescription: lot.title_desc,
       ownershipDoc: lot.title_state && lot.title_desc ? `${lot.title_state} - ${lot.title_desc}` : 'N/A',
       conditionReporting: lot.condition_report_grade,
       hasOwnerManual: Boolean(lot.has_owner_manual),
@@ -232,6 +237,7 @@ export const lotDetailsConverter = {
       lotDocument: lot.sale_title_type_code ? translated(lot.sale_title_type_desc) : '',
       saleDocStatus: lot.sale_documents_status,
       saleTerm: lot.sale_term,
+      firstRegistration: lot.first_registration_date,
       firstRegistrationDate: lot.first_registration_date
         ? dateTimeUtils.getLocalDateByFormat('', lot.first_registration_date)
         : '',

@@ -4,9 +4,11 @@ export interface StaticLotDetails {
   lotDescription?: string
   lotYear?: number | string
   lotMakeCode?: string
+  lotMakeDesc?: string
   lotModelDesc?: string
   vin?: string
   vin_copy?: string
+  encryptedVIN?: string
   /** The whole VIN, for build sheets; empty where there are none. */
   fullVin?: string
   VRNYearCode?: string
@@ -57,6 +59,7 @@ export interface StaticLotDetails {
   saleYardNumber?: number
   auction_host_name?: string
   auctionLane?: string
+  timeZone?: string
   auctionAssignmentNumber?: number | string
   auctionId?: number | string
   auctionDateType?: string
@@ -77,6 +80,8 @@ export interface StaticLotDetails {
   minBid?: number
   lotStatus?: string
   category?: string
+  titleState?: string
+  titleDescription?: string
   ownershipDoc?: string
   lotDocument?: string
   saleDocStatus?: string
@@ -107,6 +112,8 @@ export interface StaticLotDetails {
   vat?: string
   buildSheetFlag?: boolean
   soldFlag?: boolean
+  /** As the service writes the day; below it as members read it. */
+  firstRegistration?: string
   firstRegistrationDate?: string
   engineDisplacement?: string
   engineOutput?: string

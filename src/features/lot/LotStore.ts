@@ -11,14 +11,14 @@ import { NO_DRAFT, priceToBeat, startDraft, type BidDraft } from './bidding/bidD
 import { loadOffer } from './bidding/loadOffer'
 import type { BidValues } from './bidding/suggestBids'
 import { updateBidsinAllResults } from './bidding/updateBidsinAllResults'
-import { loadLotFacts, type LotFacts } from './loadLotFacts'
+import { loadLot, type LotFacts } from './loadLot'
 import type { LotRecord } from './lotRecord'
 
 /** `notFound`: the service knows no such lot; `failed`: a new attempt may succeed. */
 export type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'
 
-/** Asked for apart, and known until the next answer. */
-type AskedApart = Pick<LotRecord, 'isOfferPlaced' | 'offerAmt' | 'isMemberEligible'>
+/** Asked for apart: the lots service has no say in them. */
+const NOTHING_APART: Partial<LotRecord> = { isOfferPlaced: undefined, offerAmt: undefined, isMemberEligible: undefined }
 
 /**
  * The lot of one page. `facts` is what the services told last; `draft` is what the member is about to bid, which no
@@ -36,11 +36,13 @@ export class LotStore {
   /** Quiet readings in a row that did not succeed. */
   private missed = 0
   private reader?: number = undefined
+  /** What has come besides the facts, and holds until it comes again. */
+  private apart = NOTHING_APART
 
   constructor(readonly lotNumber: number) {
-    makeAutoObservable<this, 'readings' | 'missed' | 'reader'>(
+    makeAutoObservable<this, 'readings' | 'missed' | 'reader' | 'apart'>(
       this,
-      { lotNumber: false, facts: observableRef, draft: observableRef, eligibility: observableRef, isInSight: false, readings: false, missed: false, reader: false },
+      { lotNumber: false, facts: observableRef, draft: observableRef, eligibility: observableRef, isInSight: false, readings: false, missed: false, reader: false, apart: false },
       { autoBind: true },
     )
   }
@@ -65,9 +67,11 @@ export class LotStore {
     if (this.reader && this.reader !== memberId) {
       this.facts = undefined
       this.draft = NO_DRAFT
+      this.apart = NOTHING_APART
     }
     this.reader = memberId
-    if (!(await this.readAgain())) return
+    this.load = 'loading'
+    if (!(await this.read(this.readings.take(), (load) => (this.load = load), undefined))) return
     // What a visitor has typed waits for him to sign in.
     if (!this.draft.isChosen) this.startDraft()
     const { yardName, auctionHostName } = this.lot!
@@ -82,7 +86,7 @@ export class LotStore {
   /** Reads the facts while the page says so; tells whether they came. */
   async readAgain(): Promise<boolean> {
     this.load = 'loading'
-    return this.read(this.readings.take(), (load) => (this.load = load))
+    return this.read(this.readings.take(), (load) => (this.load = load), this.facts)
   }
 
   /** Reads the facts while the member may be typing; rests while something is asked for him. */
@@ -96,6 +100,7 @@ export class LotStore {
         // One lost answer says nothing yet; after the second the figures are too old to bid by.
         if (load === 'ready' || this.missed > 1) this.load = load
       },
+      this.facts,
     )
   }
 
@@ -111,9 +116,10 @@ export class LotStore {
     this.draft = { ...draft, ...choices, price, isChosen: true, amounts: { ...draft.amounts, ...amounts } }
   }
 
-  private async read(isWanted: () => boolean, end: (load: LotLoad) => void): Promise<boolean> {
+  private async read(isWanted: () => boolean, end: (load: LotLoad) => void, known: LotFacts | undefined): Promise<boolean> {
+    const { reader } = this
     try {
-      const facts = await loadLotFacts(this.lotNumber)
+      const facts = await loadLot(this.lotNumber, { known, add: (more) => reader === this.reader && this.add(more) })
       if (!isWanted()) return false
       runInAction(() => {
         if (facts) this.show(facts)
@@ -128,15 +134,15 @@ export class LotStore {
   }
 
   private show(facts: LotFacts) {
-    const { isOfferPlaced, offerAmt, isMemberEligible } = this.lot ?? {}
     const isFirst = !this.facts
-    this.facts = { ...facts, lot: { ...facts.lot, isOfferPlaced, offerAmt, isMemberEligible } }
+    this.facts = { ...facts, lot: { ...facts.lot, ...this.apart } }
     if (!isFirst) appStateStore.dispatch(updateBidsinAllResults(this.lotNumber, facts.lot))
     const { company, isGlobalStack } = appStateStore.getState().siteConfig
     if (this.reader && (isGlobalStack || (facts.lot.kivoAppUser && company === 'QARVEL'))) void this.askForOffer()
   }
 
-  private add(answer: AskedApart) {
+  private add(answer: Partial<LotRecord>) {
+    this.apart = { ...this.apart, ...answer }
     if (this.facts) this.facts = { ...this.facts, lot: { ...this.facts.lot, ...answer } }
   }
 

@@ -2,39 +2,29 @@ import { commonUtils } from '../../i18n/commonUtils'
 import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
 import type { DynamicLotDetails } from '../../services/lotBiddingConverter'
-import type { LotImage, LotImages, OffsiteInfo, StaticLotDetails } from '../../services/lotDetailsRecords'
+import type { LotImage, LotImages, StaticLotDetails } from '../../services/lotDetailsRecords'
 import { mcs } from '../../services/mcs'
 import { memberApi, VISITOR } from '../../services/memberApi'
 import { searchApi } from '../../services/searchApi'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
-import { loadOffer } from './bidding/loadOffer'
+import { askLotsService } from './askLotsService'
+import type { LotRecord } from './lotRecord'
 
 /** What the separate services tell of a lot, each its share. */
-export type LotFacts = Partial<
-  Omit<StaticLotDetails, keyof DynamicLotDetails> &
-    DynamicLotDetails &
-    Pick<LotImages, 'interiorImage' | 'exteriorImage'> &
-    Omit<OffsiteInfo, 'lotNumber'> & {
-      lotLargeImageUrls: LotImage[]
-      lotSaleHighlights: { desc: string; notes: string }[]
-      isSellerInsuranceCompany: boolean
-      autoCheckFlag: unknown
-      isCRPurchased: boolean
-      isOfferPlaced: boolean
-      offerAmt: number
-      prop65Warning: boolean | string
-      pdfURL: string
-      videoUrl: string
-    }
->
+export interface LotParts {
+  details: StaticLotDetails
+  /** Nothing where no service knows of a sale. */
+  bids: DynamicLotDetails | null
+  images: LotImages & { video?: string }
+}
 
 /** Takes facts as they come; each is laid over those before. */
-type AddFacts = (facts: LotFacts) => void
+export type AddFacts = (facts: Partial<LotRecord>) => void
 
 /** A lot does without a fact that cannot be had. */
-async function addWhenLoaded(add: AddFacts, what: string, load: Promise<LotFacts | null | undefined | false>) {
+async function addWhenLoaded(add: AddFacts, what: string, load: Promise<Partial<LotRecord> | null | undefined | false>) {
   try {
     const facts = await load
     if (facts) add(facts)
@@ -51,13 +41,25 @@ function withoutEleventh(pictures: LotImage[], site: SiteDefinition): LotImage[]
   return isHidden ? pictures.filter((_, index) => index !== 10) : pictures
 }
 
-async function loadPictures(lotNumber: number, site: SiteDefinition): Promise<LotFacts> {
-  const { lotImages = [], interiorImage, exteriorImage } = (await searchApi.getLotImages(lotNumber)).data
-  const lotLargeImageUrls =
-    lotImages.length || site.isGlobalStack
-      ? withoutEleventh(lotImages, site)
-      : (await commonApi.getSprocLotImages(lotNumber)).data
-  return { lotLargeImageUrls, interiorImage, exteriorImage }
+async function loadVideo(lotNumber: number, site: SiteDefinition): Promise<string | undefined> {
+  if (site.siteCode !== SITE_CODES.WRKHUS) return undefined
+  return (await searchApi.getSolrLotVideo({ lotNumber })).data ?? undefined
+}
+
+async function loadImages(lotNumber: number, site: SiteDefinition): Promise<LotParts['images']> {
+  try {
+    const [images, video] = await Promise.all([searchApi.getLotImages(lotNumber), loadVideo(lotNumber, site).catch(() => undefined)])
+    const { lotImages = [], ...panoramas } = images.data
+    const hasImages = lotImages.length > 0 || site.isGlobalStack
+    return {
+      ...panoramas,
+      lotImages: hasImages ? withoutEleventh(lotImages, site) : (await commonApi.getSprocLotImages(lotNumber)).data,
+      video,
+    }
+  } catch (error) {
+    logFailure('The lot does without its pictures', error)
+    return {}
+  }
 }
 
 /** Residents of this state are warned, wherever the lot stands: known by the device's address or by their ZIP code. */
@@ -71,65 +73,58 @@ async function isCalifornian(zip: string | undefined): Promise<boolean> {
 
 /** What follows from the descriptive record of a lot. */
 function loadFollowUps({ lotNumber, lotIconCodes: codes = [], ...lot }: StaticLotDetails, add: AddFacts) {
-  const { siteConfig, auth, appData, settings } = appStateStore.getState()
-  const lotSaleHighlights = (appData.saleHighLights ?? [])
-    .filter(({ code }) => codes.includes(code))
-    .map(({ description, notes }) => ({ desc: description, notes }))
-  if (lotSaleHighlights.length) add({ lotSaleHighlights })
+  const { siteConfig, auth, settings } = appStateStore.getState()
   if (siteConfig.isGlobalStack) return
 
-  add({ isSellerInsuranceCompany: Boolean(lot.isInsuranceSeller) })
-  const history = memberApi.getSprocAutoCheckInfo(lotNumber).then(({ data }) => Boolean(data) && { autoCheckFlag: data })
+  const history = memberApi.getSprocAutoCheckInfo(lotNumber).then(({ data }) => Boolean(data) && { autoCheckFlag: true })
   void addWhenLoaded(add, 'vehicle history', history)
   if (commonUtils.isUSCompany(siteConfig)) {
     const warning = isCalifornian(settings.userDefaultZipCode).then((isWarned) => isWarned && { prop65Warning: true })
     void addWhenLoaded(add, 'warning', warning)
   }
   if (auth.user?.isAuthenticated) {
-    void addWhenLoaded(add, 'condition report', lotDetailsActions.getMemberCRDetails(lotNumber))
-    void addWhenLoaded(add, 'offer', loadOffer(lotNumber))
+    const report = memberApi.getMemberCRDetails(lotNumber).then(({ data }) => data && { hasPurchasedConditionReport: data.isPurchased })
+    void addWhenLoaded(add, 'condition report', report)
   }
   if (lot.offsiteFlag && !lot.kivoAppUser) {
-    void addWhenLoaded(add, 'place', commonApi.getSprocOffsiteSaleInfo(lotNumber).then(({ data }) => data))
+    const place = commonApi.getSprocOffsiteSaleInfo(lotNumber).then(({ data }) => data && { offsiteLotDetails: data })
+    void addWhenLoaded(add, 'place', place)
   }
   if (codes.includes('ADDL-INFO')) {
-    void addWhenLoaded(add, 'notes', commonApi.getSprocAdditionalInfoNotes(lotNumber).then(({ data }) => data))
+    const notes = commonApi.getSprocAdditionalInfoNotes(lotNumber).then(({ data }) => data && { additionalNotes: data.lotAdditionalNotes })
+    void addWhenLoaded(add, 'notes', notes)
   }
   if (codes.includes('CR') && commonUtils.isMEAYard(lot.site_code)) {
-    const report = mcs.getvehicleTestReport(lotNumber).then(({ data }) => {
-      const pdfURL = data?.conditionalReport
-      return pdfURL ? { pdfURL } : null
-    })
+    const report = mcs.getvehicleTestReport(lotNumber).then(({ data }) => data?.conditionalReport ? { testReportURL: data.conditionalReport } : undefined)
     void addWhenLoaded(add, 'test report', report)
   }
 }
 
-/** The tablet's way of loading a lot: many services side by side, in place of the phone's one (`LotDetailsStore`). */
+/** The bidding service of the global stack keeps to itself what the seller wants, and what is due. */
+const isForMemberToSettle = ({ bidStatus, isLotPendingPayment }: DynamicLotDetails) =>
+  isLotPendingPayment || bidStatus?.awaitingSellerResponse || bidStatus?.sellerCountered || bidStatus?.sellerDeclined
+
+/** The tablet's way of asking for a lot: many services side by side, in place of the phone's one. */
 export const lotDetailsActions = {
-  /** Tells whether there is such a lot; facts may still come after that. */
-  async getLotDetailsInfo(lotNumber: number, add: AddFacts): Promise<boolean> {
+  /** Nothing when there is no such lot; further facts may still come after that. */
+  async getLotDetailsInfo(lotNumber: number, add: AddFacts): Promise<LotParts | undefined> {
     const { siteConfig } = appStateStore.getState()
-    void addWhenLoaded(add, 'pictures', loadPictures(lotNumber, siteConfig))
-    void addWhenLoaded(add, 'bids', lotDetailsActions.getDynamicLotDetails(lotNumber))
-    if (siteConfig.siteCode === SITE_CODES.WRKHUS) {
-      const video = searchApi.getSolrLotVideo({ lotNumber }).then(({ data: videoUrl }) => (videoUrl ? { videoUrl } : null))
-      void addWhenLoaded(add, 'video', video)
-    }
-    const { data: lot } = await searchApi.getSolrLotDetails({ lotNumber })
-    if (!lot) return false
-    add(lot as LotFacts)
-    loadFollowUps(lot, add)
-    return true
+    const [details, bids, images] = await Promise.all([
+      searchApi.getSolrLotDetails({ lotNumber }).then(({ data }) => data),
+      lotDetailsActions.getDynamicLotDetails(lotNumber),
+      loadImages(lotNumber, siteConfig),
+    ])
+    if (!details) return undefined
+    loadFollowUps(details, add)
+    return { details, bids, images }
   },
 
   /** Where the lot stands in its sale, for the member or for a visitor. */
   async getDynamicLotDetails(lotNumber: number): Promise<DynamicLotDetails | null> {
-    const { user } = appStateStore.getState().auth
-    return (await memberApi.getDynamicLotDetails(user?.memberId ?? VISITOR, lotNumber)).data
-  },
-
-  async getMemberCRDetails(lotNumber: number): Promise<Pick<LotFacts, 'isCRPurchased'> | undefined> {
-    const { data } = await memberApi.getMemberCRDetails(lotNumber)
-    return data && { isCRPurchased: data.isPurchased }
+    const { auth, siteConfig } = appStateStore.getState()
+    const { data: bids } = await memberApi.getDynamicLotDetails(auth.user?.memberId ?? VISITOR, lotNumber)
+    if (!bids || !siteConfig.isGlobalStack || !isForMemberToSettle(bids)) return bids
+    const { sellerMinimum, currentAmountDue } = (await askLotsService(lotNumber))?.lotDetails ?? {}
+    return { ...bids, sellerMinimum, currentAmountDue }
   },
 }

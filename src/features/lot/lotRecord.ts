@@ -257,6 +257,7 @@ function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
   const { titleState, titleDescription } = lot
   return {
     ...lot,
+    yardName: statusMapper.getYardAbbr(lot.yardNumber, lot.yardName ?? ''),
     saleDateString: lot.auctionDateType ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate) : '',
     odometerUOM: odometerUnit(lot.currencyCode),
     lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.lastUpdated) || lot.lastUpdated,

@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
+import { paymentsRoute } from '../../../shell/paymentsRoute'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchlistActions } from '../../../state/lots/watchlistActions'
@@ -58,11 +59,8 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
     }
     case 'explainMembership':
       return explainMembership()
-    case 'pay': {
-      const { countryGroupCode, isGlobalStack } = appStateStore.getState().siteConfig
-      const payments = isGlobalStack ? 'GS_PAYMENTS_DUE' : countryGroupCode === 'RUDAVA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE'
-      return navigator.push(payments)
-    }
+    case 'pay':
+      return navigator.push(paymentsRoute(appStateStore.getState().siteConfig))
     case 'findSimilarVehicles':
       return findSimilarVehicles(lot, navigator)
     case 'watch':

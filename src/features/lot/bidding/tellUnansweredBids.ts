@@ -5,7 +5,7 @@ import { appStateStore } from '../../../state/appStateStore'
 import { STANDING_LOOKS } from '../../../state/lots/lotStanding'
 import { watchSession } from '../../../state/member/memberSession'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
-import { loadLotFacts } from '../loadLotFacts'
+import { loadLot } from '../loadLot'
 import type { LotRecord } from '../lotRecord'
 import { standingOfLot } from '../standingOfLot'
 import { loadOffer } from './loadOffer'
@@ -41,7 +41,7 @@ async function tell(note: SentNote<BidNote>) {
   // Another tab may have told it.
   if (!(await sentNotes.read(kind)).some((other) => other.subject === subject && other.sentAt === sentAt)) return
   const isSameSession = watchSession()
-  const { lot } = (await loadLotFacts(Number(subject.split(':')[1]))) ?? {}
+  const { lot } = (await loadLot(Number(subject.split(':')[1]))) ?? {}
   if (!isSameSession()) return
   const isDone = lot && (await wasCarriedOut(kind as BidKindSent, facts, lot))
   await sentNotes.remove(subject)

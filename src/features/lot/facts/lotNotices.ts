@@ -33,9 +33,8 @@ function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): 
     [of('Address1'), of('Address2')].filter(Boolean).join(' '),
     `${of('City')}, ${of('State')} ${of('Zip1')} ${of('Zip2')}`.trim(),
     `(${of('AreaCode')}) ${of('PhoneNumber')}`,
-    '',
-    translate(`${OFFSITE}.${isAfterSale ? 'afterSaleHoursHeader' : 'previewHoursHeader'}`),
-    ...hours,
+    // No service knows when a lot can be fetched.
+    ...(isAfterSale ? [] : ['', translate(`${OFFSITE}.previewHoursHeader`), ...hours]),
   ].join('\n')
   return {
     id: isAfterSale ? 'offsitePickup' : 'offsitePreview',

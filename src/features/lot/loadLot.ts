@@ -1,13 +1,17 @@
-import { apiHandler } from '../../services/apiHandler'
-import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
 import { memberApi } from '../../services/memberApi'
 import { queryClient } from '../../services/queryClient'
+import { isTablet } from '../../site/buildSettings'
 import { appStateStore } from '../../state/appStateStore'
+import { askLotsService } from './askLotsService'
 import type { BidLadder } from './bidding/bidIncrementUtils'
+import { biddingOfParts, lotAnswerOfParts } from './lotAnswerOfParts'
+import { lotDetailsActions, type AddFacts } from './lotDetailsActions'
 import { lotRecord, lotsImageMapper, type LotAnswer, type LotPicture, type LotRecord } from './lotRecord'
 
 /** What the services tell of a lot at one moment. */
 export interface LotFacts {
+  /** From which the rest was made. */
+  answer: LotAnswer
   lot: LotRecord
   /** The lot's video, if it has one, stands behind its pictures. */
   pictures: readonly LotPicture[]
@@ -33,11 +37,27 @@ async function loadLadder(lotCountry = ''): Promise<BidLadder> {
   }
 }
 
-/** Nothing when the service knows no such lot. */
-export async function loadLotFacts(lotNumber: number): Promise<LotFacts | undefined> {
-  const { data } = await apiHandler.post<LotAnswer>(LOTS_API_PATHS.lotDetails, { lotNumber }, { timeout: 30_000 })
-  if (data?.lotDetails?.lotNumber !== lotNumber) return undefined
-  const ladder = await loadLadder(data.lotDetails.lotCountry)
+async function askServices(lotNumber: number, { known, add = () => {} }: Loading): Promise<LotAnswer | undefined> {
+  if (known?.answer.lotDetails) {
+    const bids = await lotDetailsActions.getDynamicLotDetails(lotNumber)
+    return { ...known.answer, lotDetails: { ...known.answer.lotDetails, ...biddingOfParts(bids) } }
+  }
+  const parts = await lotDetailsActions.getLotDetailsInfo(lotNumber, add)
+  return parts && lotAnswerOfParts(parts)
+}
+
+interface Loading {
+  /** What is known of the lot already; on tablets its figures alone are asked for anew. */
+  known?: LotFacts
+  /** Takes what comes later. */
+  add?: AddFacts
+}
+
+/** Nothing when the services know no such lot. Phones ask the lots service, tablets those that it stands for. */
+export async function loadLot(lotNumber: number, loading: Loading = {}): Promise<LotFacts | undefined> {
+  const answer = isTablet() ? await askServices(lotNumber, loading) : await askLotsService(lotNumber)
+  if (answer?.lotDetails?.lotNumber !== lotNumber) return undefined
+  const ladder = await loadLadder(answer.lotDetails.lotCountry)
   const { siteConfig, auth, appData } = appStateStore.getState()
   const isAuthenticated = Boolean(auth.user?.isAuthenticated)
   const viewer = {
@@ -47,9 +67,10 @@ export async function loadLotFacts(lotNumber: number): Promise<LotFacts | undefi
     saleHighlights: appData.saleHighLights ?? [],
   }
   return {
-    lot: lotRecord(data, viewer)!,
-    pictures: lotsImageMapper(data),
-    panoramas: data.lotPanoramicImages ?? {},
+    answer,
+    lot: lotRecord(answer, viewer)!,
+    pictures: lotsImageMapper(answer),
+    panoramas: answer.lotPanoramicImages ?? {},
     ladder,
   }
 }

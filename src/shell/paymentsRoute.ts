@@ -1,5 +1,5 @@
-import type { RouteKey } from '../../shell/routes'
-import type { SiteDefinition } from '../../site/siteDefinition'
+import type { RouteKey } from './routes'
+import type { SiteDefinition } from '../site/siteDefinition'
 
 /** Where a member of a site pays for what was bought. */
 export function paymentsRoute({ isGlobalStack, siteCode }: Pick<SiteDefinition, 'isGlobalStack' | 'siteCode'>) {

@@ -1,0 +1,104 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import type { DynamicLotDetails } from '../../services/lotBiddingConverter'
+import type { LotParts } from './lotDetailsActions'
+import type { LotAnswer, LotBidState, LotBidStatus, LotSaleStatus } from './lotRecord'
+
+type ServiceRecord = NonNullable<LotAnswer['lotDetails']>
+
+const BID_STATUSES: [keyof NonNullable<DynamicLotDetails['bidStatus']>, LotBidStatus][] = [
+  ['neverBid', 'NEVERBID'],
+  ['highBidder', 'WINNING'],
+  ['outBid', 'OUTBID'],
+  ['awaitingSellerResponse', 'AWAITING SELLER RESPONSE'],
+  ['awaitingApproval', 'AWAITING APPROVAL'],
+  ['sellerCountered', 'SELLER COUNTERED'],
+  ['paymentDue', 'PAYMENT DUE'],
+  ['relistFeesDue', 'RELIST FEE DUE'],
+  ['relistFeesPaid', 'RELIST FEE PAID'],
+  ['sellerDeclined', 'SELLER DECLINED'],
+  ['paid', 'PAID'],
+  ['pendingApproval', 'PENDING APPROVAL'],
+  ['ownerRetained', 'OWNER RETAINED'],
+  ['pendingConfirmation', 'PENDING CONFIRMATION'],
+]
+
+const SALE_STATUSES: [keyof NonNullable<DynamicLotDetails['saleStatus']>, LotSaleStatus][] = [
+  ['notOnSale', 'NOTONSALE'],
+  ['minimumBid', 'MINIMUMBID'],
+  ['onApproval', 'ONAPPROVAL'],
+  ['sold', 'SOLDLOT'],
+  ['pureSale', 'PURESALE'],
+  ['soldPendingTitle', 'SOLDPENDINGTITLE'],
+  ['paid', 'PAID'],
+]
+
+const BID_STATES: [keyof NonNullable<DynamicLotDetails['bidState']>, LotBidState][] = [
+  ['isSoldLot', 'SOLDLOT'],
+  ['isLiveBid', 'LIVEBID'],
+  ['isPrelimBid', 'PRELIMBID'],
+]
+
+/** The word of the first flag that is set. */
+const wordOf = <Flag extends string, Word>(flags: Partial<Record<Flag, boolean>> | undefined, words: [Flag, Word][]) =>
+  words.find(([flag]) => flags?.[flag])?.[1]
+
+/** Where a lot stands in its sale, in the words of the lots service. */
+export function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceRecord> {
+  if (!bids) return {}
+  const { saleDate: _saleDate, lotStatus: _lotStatus, ...facts } = bids
+  const { bidState, bidStatus, saleStatus, myBid, firstBid } = facts
+  return {
+    ...facts,
+    bidState: wordOf(bidState, BID_STATES),
+    bidStatus: wordOf(bidStatus, BID_STATUSES),
+    // Visitors of the global stack hear of the sale alone that it is over.
+    saleStatus: wordOf(saleStatus, SALE_STATUSES) ?? (bidState?.isSoldLot ? 'SOLDLOT' : undefined),
+    myBid: Number(myBid) || 0,
+    allowStartingBidAmount: facts.allowStartingBidAmount ?? firstBid,
+  }
+}
+
+const MASKED_VIN_LENGTH = 11
+
+/** "1800 cc" as its figure and its unit. */
+const figureAndUnit = (text = '') => {
+  const [figure, unit] = text.split(' ')
+  return [figure, unit] as const
+}
+
+/** What the separate services tell of a lot, as if the lots service had told it. */
+export function lotAnswerOfParts({ details, bids, images }: LotParts): LotAnswer {
+  const [engineOutput, engineUOM] = figureAndUnit(details.engineOutput)
+  const [engineDisplacement, engineDisplacementUOM] = figureAndUnit(details.engineDisplacement)
+  const taxed = details.vattosale ?? (details.vat === 'global.yes' ? 'Yes' : 'No')
+  const lotDetails = {
+    ...details,
+    ...biddingOfParts(bids),
+    siteCode: commonUtils.isMEAYard(details.site_code) ? 'QXVLMEA' : [details.site_code].flat()[0],
+    // Who may read the whole number is decided where the record is made.
+    maskedVIN: details.encryptedVIN && details.vin ? commonUtils.maskValue(details.vin, MASKED_VIN_LENGTH) : details.vin,
+    auctionDateType: details.isUpcomingLot ? '' : details.auctionDateType,
+    vehicleRegistrationNumber: details.VRNYearCode,
+    odometerUOM: details.odometer_uom ?? details.odometerUnit,
+    hasEngine: details.has_engine ?? 'Yes',
+    hasTransmission: details.has_transmission === 'No' ? 'No' : '',
+    transmissionType: details.transmission_type,
+    auctionHostName: details.saleYardName,
+    auctionHostId: details.saleYardNumber,
+    vatTosale: taxed,
+    documentURL: details.document_url,
+    firstRegistrationDate: details.firstRegistration,
+    engineOutput,
+    engineUOM,
+    engineDisplacement,
+    engineDisplacementUOM,
+  }
+  const { lotImages = [], video, interiorImage, exteriorImage } = images
+  return {
+    // Services disagree on the types of facts that are only shown.
+    lotDetails: lotDetails as unknown as ServiceRecord,
+    lotImages: lotImages.map(({ url, hdUrl, high_res }) => ({ url, hdUrl, hasHighResolutionUrl: high_res })),
+    lotVideo: { lotVideoUrl: video },
+    lotPanoramicImages: { ...(interiorImage && { interiorImage }), ...(exteriorImage?.url && { exteriorImage }) },
+  }
+}
