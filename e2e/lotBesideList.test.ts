@@ -25,11 +25,13 @@ test('rows pressed quickly, also beyond the twentieth: list, title and page show
 })
 
 test('a bid beside the list: the amount survives a refusal, the outcome a lost answer and a tablet that is turned', async ({ page, sandbox }) => {
-  const world = sandbox.world()
-  const lot = world.lots.find((each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && !each.maxBids.size && !each.sealed && !each.byOwner && each.currentBid > 500)!
   await page.goto('/')
   await signIn(page)
-  await searchFor(page, `${lot.model.make} ${lot.model.model}`)
+  await searchFor(page, 'honda')
+  await expect(lotRows(page).nth(3)).toBeVisible()
+  const world = sandbox.world()
+  const listed = await lotRows(page).evaluateAll((rows) => rows.map((row) => Number((row as unknown as { dataset: { testid: string } }).dataset.testid.slice('lot_'.length))))
+  const lot = listed.map((number) => world.lot(number)!).find((each) => world.stateOf(each) === 'open' && !each.maxBids.size && !each.sealed && !each.byOwner && each.title[0] !== 'B')!
   await inSight(page, `lot_${lot.number}`).click()
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lot.number))
   const amount = inSight(page, 'maxBidViewContainer').getByTestId('bidTextInputBox')
