@@ -30,7 +30,7 @@ export function RequestHistory({ navigator }: ScreenProps<'ACTIVE_REQUESTS'>) {
   const dispatch = useAppDispatch()
   const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
   const list = usePagedQuery(useVisits())
-  if (!isMember) return <SignInInvitation navigator={navigator} />
+  if (!isMember) return <SignInInvitation navigator={navigator} text={translate('virtualQ.signIn')} />
 
   function create() {
     dispatch(trackingActions.trackCreateVQRequest())

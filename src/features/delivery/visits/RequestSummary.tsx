@@ -64,7 +64,7 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
       { text: translate('global.yes'), style: 'destructive', onPress: () => void leave() },
     ])
 
-  if (!isMember) return <SignInInvitation navigator={navigator} />
+  if (!isMember) return <SignInInvitation navigator={navigator} text={translate('virtualQ.signIn')} />
   if (visit.isPending) return <FormPage><Skeleton style={styles.skeleton} /></FormPage>
   if (visit.isError && !visit.data) return <ErrorState title={describeFailure(visit.error)} onRetry={() => void visit.refetch()} />
   const isOpen = visit.data.requestStatus === 'Open'

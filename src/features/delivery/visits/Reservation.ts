@@ -19,6 +19,8 @@ const uidOf = (answer: HttpFailure): string | undefined => (answer.data as { dat
 export class Reservation {
   /** The requests that stood before the one whose answer was lost. */
   private earlier?: ReadonlySet<string>
+  /** The one that was asked for: the form may still be there when its place has been reserved. */
+  private reserved?: ReservationEnd
 
   constructor(private readonly email: string) {}
 
@@ -29,6 +31,13 @@ export class Reservation {
 
   /** Nothing when somebody else has signed in meanwhile, or the same is being asked for already. */
   async ask(request: WalkInRequest): Promise<ReservationEnd | undefined> {
+    if (this.reserved) return this.reserved
+    const end = await this.send(request)
+    if (end?.is === 'reserved') this.reserved = end
+    return end
+  }
+
+  private async send(request: WalkInRequest): Promise<ReservationEnd | undefined> {
     let known: string[]
     try {
       known = await this.read()
@@ -57,7 +66,7 @@ export class Reservation {
     })
     void queryClient.invalidateQueries({ queryKey: ['visits'] })
     if (!outcome) return
-    this.earlier = outcome.result === 'unknown' ? new Set(known) : undefined
+    if (outcome.result === 'unknown') this.earlier ??= new Set(known)
     if (outcome.result === 'refused') return { is: 'refused', answer: outcome.answer }
     uid ??= outcome.result === 'done' ? uidOf({ data: outcome.data }) : undefined
     return uid ? { is: 'reserved', uid } : { is: 'unknown' }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { useFormState } from 'react-hook-form'
+import { View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { queryClient } from '../../../services/queryClient'
@@ -42,7 +43,7 @@ type Choices = NonNullable<ReturnType<typeof useVisitChoices>['data']>
 export function VisitForm({ navigator }: ScreenProps<'VIRTUALQ'>) {
   const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
   const choices = useVisitChoices()
-  if (!isMember) return <SignInInvitation navigator={navigator} />
+  if (!isMember) return <SignInInvitation navigator={navigator} text={translate('virtualQ.signIn')} />
   if (choices.data) return <LoadedForm navigator={navigator} choices={choices.data} />
   if (choices.isError) return <ErrorState title={describeFailure(choices.error)} onRetry={() => void choices.refetch()} />
   return (
@@ -66,11 +67,6 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
   const [reservation] = useState(() => new Reservation(email ?? ''))
   const [isUnknown, setUnknown] = useState(false)
   const visitQuery = useVisitQuery()
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
 
   const form = useFormAnswers<VisitAnswers>({
     fullName: [details.firstName, details.lastName].filter(Boolean).join(' '),
@@ -117,7 +113,7 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
     dispatch(trackingActions.trackReservePlaceVQ())
     snackbarStore.showSuccess(translate('virtualQ.addSuccess'))
     const isReadable = await queryClient.fetchQuery(visitQuery(end.uid)).then(() => true, () => false)
-    if (!isOpen.current) return
+    if (!(await navigator.screenIsCurrentlyVisible())) return
     // The summary takes the form's place; the history below it shows the request too.
     navigator.pop(true)
     if (isReadable) navigator.push('REQUEST_SUMMARY', { uid: end.uid }, { immediate: true })
@@ -135,7 +131,12 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
         </>
       }
     >
-      <Text color="textMuted">{translate('virtualQ.fillInfo')}</Text>
+      <View>
+        <Text variant="title" heading={2}>
+          {translate('virtualQ.welcome')}
+        </Text>
+        <Text color="textMuted">{translate('virtualQ.fillInfo')}</Text>
+      </View>
       <FormRows form={form} fields={fields} submit={() => void submit()} />
     </FormPage>
   )
