@@ -24,40 +24,42 @@ export const StepIndicator = ({ steps, current }: StepIndicatorProps) => (
     aria-valuenow={current + 1}
     style={styles.bar}
   >
-    {steps.map((step, index) => (
-      <Fragment key={step}>
-        {index > 0 && <View style={[styles.line, index <= current && styles.lineDone]} />}
-        <View style={[styles.disc, index <= current && styles.discDone]}>
-          {index < current ? (
-            <Icon name="check" size={16} color={colors.inverse} />
-          ) : (
-            <Text variant="noteStrong" color={index === current ? 'inverse' : 'textMuted'}>
-              {index + 1}
+    <View style={styles.steps}>
+      {steps.map((step, index) => (
+        <Fragment key={step}>
+          {index > 0 && <View style={[styles.line, index <= current && styles.lineDone]} />}
+          <View style={[styles.disc, index <= current && styles.discDone]}>
+            {index < current ? (
+              <Icon name="check" size={16} color={colors.inverse} />
+            ) : (
+              <Text variant="noteStrong" color={index === current ? 'inverse' : 'textMuted'}>
+                {index + 1}
+              </Text>
+            )}
+          </View>
+          {index === current && (
+            <Text variant="captionStrong" style={styles.name}>
+              {step}
             </Text>
           )}
-        </View>
-        {index === current && (
-          <Text variant="captionStrong" style={styles.name}>
-            {step}
-          </Text>
-        )}
-      </Fragment>
-    ))}
+        </Fragment>
+      ))}
+    </View>
   </View>
 )
 
 const styles = StyleSheet.create({
   bar: {
     minHeight: 44,
-    flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.sm,
+    justifyContent: 'center',
     paddingHorizontal: spacing.md,
     paddingBottom: spacing.sm,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
+  steps: { width: '100%', maxWidth: theme.readableWidth, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   line: { flex: 1, minWidth: 12, height: 2, borderRadius: 1, backgroundColor: colors.border },
   lineDone: { backgroundColor: colors.chosen },
   disc: {

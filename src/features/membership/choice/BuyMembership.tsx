@@ -70,14 +70,21 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   if (digital && offer.product === digital.product) {
     return <DigitalPayment offer={offer} storeId={digital.storeId} applicant={applicant} choice={choice} onPaid={payment.onPaid} />
   }
-  if (isWide || order.isPaying) return <MembershipPayment {...payment} referenceId={applicant?.referenceId} product={offer.product} choice={choice} />
+  const paying = <MembershipPayment {...payment} referenceId={applicant?.referenceId} product={offer.product} choice={choice} />
+  if (isWide) return paying
   return (
-    <FormPage
-      testId="membershipChoice"
-      foot={<BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
-    >
-      {choice}
-    </FormPage>
+    <>
+      {!order.isPaying && (
+        <FormPage
+          testId="membershipChoice"
+          foot={<BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
+        >
+          {choice}
+        </FormPage>
+      )}
+      {/* What was typed, and a payment that is under way, outlive another look at the choice. */}
+      {order.hasBegun && <View style={order.isPaying ? styles.page : styles.covered}>{paying}</View>}
+    </>
   )
 })
 
@@ -110,6 +117,8 @@ const Bones = () => (
 const { radii, spacing } = theme
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  covered: { display: 'none' },
   bones: { gap: spacing.md, padding: spacing.md },
   title: { height: 30, width: '70%' },
   card: { height: 160, borderRadius: radii.card },

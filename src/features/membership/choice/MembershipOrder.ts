@@ -5,6 +5,8 @@ export class MembershipOrder {
   /** Empty until the prices are there. */
   productCode = ''
   isPaying = false
+  /** Has been on the page of the payment, where something may be typed already. */
+  hasBegun = false
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
@@ -16,6 +18,7 @@ export class MembershipOrder {
 
   goToPayment(): void {
     this.isPaying = true
+    this.hasBegun = true
   }
 
   goToChoice(): void {

@@ -107,8 +107,8 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
       </Text>
       <FormRows form={form} fields={fields} submit={() => void submit()} />
       <QueuedDocuments queue={documents} />
-      {!isSubmitting && <AttachDocument queue={documents} home={{ country, state }} />}
-      {!isSubmitting && <AcceptedDocuments />}
+      {!documents.isSending && <AttachDocument queue={documents} home={{ country, state }} />}
+      {!documents.isSending && <AcceptedDocuments />}
     </FormPage>
   )
 })

@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test'
+import { failNext, inSight, message, requestsTo, signIn } from './steps'
+import { expect, test } from './test'
+
+/** A picture of a few points, which any browser can read. */
+const picture = {
+  name: 'id.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'),
+}
+
+async function fillIn(page: Page, answers: Record<string, string>) {
+  for (const [field, answer] of Object.entries(answers)) await inSight(page, field).fill(answer)
+}
+
+async function choose(page: Page, field: string, option: string | RegExp) {
+  await inSight(page, field).click()
+  await page.getByRole('radio', { name: option }).filter({ visible: true }).first().click()
+}
+
+async function createAccount(page: Page, emailId = 'nora@example.com') {
+  await fillIn(page, { firstName: 'Nora', lastName: 'West', emailId })
+  await inSight(page, 'latestTermsAccepted').check()
+  await inSight(page, 'createAccount').click()
+}
+
+const enterCard = (page: Page) => fillIn(page, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' })
+
+async function tellWhereAndWho(page: Page) {
+  await fillIn(page, { phone: '9165550142', dateOfBirth: '04171988' })
+  await choose(page, 'type', 'Photo ID')
+  const dialog = page.waitForEvent('filechooser')
+  await inSight(page, 'attachDocument').click()
+  await (await dialog).setFiles(picture)
+  await expect(inSight(page, 'queuedDocuments')).toContainText('Photo ID')
+  await inSight(page, 'uploadAndContinue').click()
+}
+
+async function proveIdentity(page: Page) {
+  await choose(page, 'first', 'Elm Street')
+  await choose(page, 'second', '2004')
+  await inSight(page, 'identityVerify').click()
+}
+
+async function choosePassword(page: Page) {
+  await fillIn(page, { newPassword: 'secret42', confirmNewPassword: 'secret42' })
+  await inSight(page, 'createPassword').click()
+  await expect(page.getByTestId('signout')).toBeVisible()
+}
+
+test('a visitor becomes a member who may bid: known address, mistakes, a promotion code, a card, papers, questions, a password', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await inSight(page, 'RegisterNowButton').click()
+  await inSight(page, 'createAccount').click()
+  await expect(page.getByText('First Name is required')).toBeVisible()
+  await expect(page.getByText('Please Accept Terms and Conditions')).toBeVisible()
+  await createAccount(page, 'anna@example.com')
+  await expect(page.getByText('Email address already exists.')).toBeVisible()
+  await createAccount(page)
+
+  await inSight(page, 'goToPayment').click()
+  await inSight(page, 'openPromo').click()
+  await inSight(page, 'promoCode').fill('save20')
+  await inSight(page, 'applyPromo').click()
+  await expect(inSight(page, 'payMembership')).toContainText('$579.00')
+  await enterCard(page)
+  await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
+  await choose(page, 'state', 'California')
+  await inSight(page, 'payMembership').click()
+
+  await expect(inSight(page, 'knownAddress')).toContainText('1420 K Street')
+  await tellWhereAndWho(page)
+  await proveIdentity(page)
+  await expect(inSight(page, 'closingPage')).toContainText('Premier Member')
+  await inSight(page, 'closingGoOn').click()
+  await choosePassword(page)
+
+  await page.request.post('/sandbox/documents', { data: { user: 'nora@example.com', status: 'APPROVED' } })
+  const lot = sandbox.world().lots.find((each) => each.site.code === 'QXVLUS' && sandbox.world().stateOf(each) === 'open')!
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await inSight(page, 'bidEligibility').click()
+  await expect(page.getByText('Eligible to Bid')).toBeVisible()
+})
+
+test('whoever leaves half-way chooses a password, comes back to the same step, and hears which paper did not arrive', async ({ page, request }) => {
+  await page.goto('/')
+  await inSight(page, 'RegisterNowButton').click()
+  await createAccount(page)
+  await expect(inSight(page, 'goToPayment')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: 'Yes' }).click()
+  await choosePassword(page)
+
+  await inSight(page, 'banner_registration').click()
+  await inSight(page, 'goToPayment').click()
+  await enterCard(page)
+  await inSight(page, 'payMembership').click()
+  await failNext(request, { path: '/mds-api/v1/member/document', method: 'POST', status: 500 })
+  await tellWhereAndWho(page)
+  await proveIdentity(page)
+  await expect(inSight(page, 'filesMissing')).toContainText('Photo ID')
+  await inSight(page, 'closingGoOn').click()
+  await expect(inSight(page, 'banner_registration')).toBeHidden()
+})
+
+test('an ended membership is renewed; then its automatic renewal is switched off, at the second try, and its price asked back', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'ended')
+  await inSight(page, 'banner_renewal').click()
+  await inSight(page, 'membership_BASIC365D').click()
+  await inSight(page, 'goToPayment').click()
+  await enterCard(page)
+  await inSight(page, 'payMembership').click()
+  await inSight(page, 'closingGoOn').click()
+  await expect(inSight(page, 'banner_renewal')).toBeHidden()
+
+  await page.getByTestId('drawer').click()
+  await page.getByRole('navigation').getByTestId('global.myAccount').click()
+  await inSight(page, 'account_Membership').click()
+  await expect(inSight(page, 'renewal')).toContainText('will automatically renew with Visa ending in 4242')
+  await failNext(request, { path: '/mds-api/v1/member/subscriptions', status: 503 })
+  for (const answer of ['will automatically renew', 'Your invoice will be created']) {
+    await inSight(page, 'automaticRenewal').click()
+    await page.getByRole('button', { name: 'Continue' }).click()
+    await expect(inSight(page, 'automaticRenewal')).toBeEnabled()
+    await expect(inSight(page, 'renewal')).toContainText(answer)
+  }
+
+  await inSight(page, 'refundMembership').click()
+  await inSight(page, 'submitRefund').click()
+  await expect(page.getByText('Please select a reason for refund')).toBeVisible()
+  await choose(page, 'reason', 'Other')
+  await inSight(page, 'words').fill('I am moving abroad')
+  await inSight(page, 'submitRefund').click()
+  await expect(message(page)).toContainText('Your refund has been successfully submitted')
+  expect(await requestsTo(request, '/submit-refund')).toEqual([
+    expect.objectContaining({ productCode: 'BASIC365D', reasonCode: 'OTHER', reasonDescription: 'I am moving abroad' }),
+  ])
+})
