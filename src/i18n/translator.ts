@@ -94,5 +94,9 @@ export const translator = {
     return lookUpServiceText(table, value) as T extends string ? string : T | string
   },
 
+  /** The same in a language that is not applied yet. */
+  trServiceDataForLangCode: (text: string, code: string): string =>
+    isEnglish(code) ? text : String(lookUpServiceText(languageRegistry.getServiceTable(code), text)),
+
   getBuildSheetLangCode: () => buildSheetCode,
 }

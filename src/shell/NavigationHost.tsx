@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { StatusBar, StyleSheet, View } from 'react-native'
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { i18n } from '../i18n/i18n'
 import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
@@ -21,6 +21,8 @@ import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
 
 const DRAWER_WIDTH = 320
+/** So much of the screen stays free for the finger that closes the drawer. */
+const NEVER_COVERED = 44
 /** Nobody opens the drawer in the first moment: its code comes behind that of the first screen. */
 const DRAWER_DELAY = 1000
 
@@ -54,6 +56,7 @@ function libraryKeys(state: NavigationState | undefined): string[] | null {
  */
 export function NavigationHost() {
   const { stacks, drawer, drawerOpen } = useSyncExternalStore(navigation.subscribe, navigation.read)
+  const { width } = useWindowDimensions()
   const [initialState] = useState(() => navigationState(stacks))
   const drawnKeys = useRef(screenKeys(stacks))
   const [isDrawerDue, setDrawerDue] = useState(false)
@@ -120,7 +123,7 @@ export function NavigationHost() {
       onOpen={() => navigation.setDrawerOpen(true)}
       onClose={() => navigation.setDrawerOpen(false)}
       swipeEnabled={screenKeys(stacks).length === 1}
-      drawerStyle={{ width: DRAWER_WIDTH }}
+      drawerStyle={{ width: Math.min(DRAWER_WIDTH, width - NEVER_COVERED) }}
       overlayAccessibilityLabel={i18n.translate('global.close')}
       renderDrawerContent={() => (
         <Plane inReach={drawerOpen} takesFocus={drawerOpen} style={styles.fill}>
@@ -195,6 +198,9 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
   )
 }
 
+/** A browser's title would read on under the buttons at its right. */
+const makesRoomForButtons = { headerTitleContainerStyle: { flexShrink: 1 }, headerRightContainerStyle: { flexBasis: 'auto' } } as const
+
 function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
   if (!screen) return {}
   const { route, leftButtons, rightButtons, key } = screen
@@ -202,6 +208,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
   return {
     ...(color && { headerStyle: { backgroundColor: theme.colors.brand }, headerTintColor: color }),
     headerShadowVisible: !color,
+    ...(device.isWeb && makesRoomForButtons),
     title: route.title ?? '',
     headerShown: !route.navigatorStyle?.navBarHidden,
     animation: route.animationType === 'none' ? 'none' : 'default',

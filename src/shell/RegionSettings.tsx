@@ -34,7 +34,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   const languages = site.availableLanguages ?? []
   const language = languageOption(site, languageCode)
-  const inChosenLanguage = useTextsOf(language)
+  const { text, country } = useTextsOf(language)
 
   async function apply(choice: UserDefaults) {
     setBusy(true)
@@ -50,16 +50,16 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   const pickers = {
     region: {
-      title: inChosenLanguage('settings.vehicleSource'),
-      pickerData: sites.map(({ countryName }) => countryName!),
-      selectedValue: site.countryName,
+      title: text('settings.vehicleSource'),
+      pickerData: sites.map(({ countryName }) => country(countryName)),
+      selectedValue: country(site.countryName),
       pick(name: string) {
-        const picked = sites.find(({ countryName }) => countryName === name)!
+        const picked = sites.find(({ countryName }) => country(countryName) === name)!
         choose(picked, picked.defaultlanguageCode!)
       },
     },
     language: {
-      title: inChosenLanguage('settings.language'),
+      title: text('settings.language'),
       pickerData: languages.map(({ languageName }) => languageName),
       selectedValue: language.languageName,
       pick: (name: string) => choose(site, languages.find(({ languageName }) => languageName === name)!.languageCode),
@@ -70,30 +70,30 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const rows = (
     <View style={isModal && styles.rows}>
       <LineItem
-        text={inChosenLanguage('settings.vehicleSource')}
-        value={site.countryName}
+        text={text('settings.vehicleSource')}
+        value={country(site.countryName)}
         onPress={() => setChoosing('region')}
         testId="vehicleRegion"
       />
       <View style={styles.line} />
-      <LineItem text={inChosenLanguage('settings.language')} value={language.languageName} onPress={() => setChoosing('language')} testId="language" />
+      <LineItem text={text('settings.language')} value={language.languageName} onPress={() => setChoosing('language')} testId="language" />
       {picker && <OptionPicker {...picker} onPickerDone={picker.pick} onClose={() => setChoosing(undefined)} />}
     </View>
   )
   if (!isModal) return rows
 
   return (
-    <DialogCard label={inChosenLanguage('home.changeregion')} style={styles.card}>
+    <DialogCard label={text('home.changeregion')} style={styles.card}>
       <Text variant="heading" heading={1}>
-        {inChosenLanguage('home.changeregion')}
+        {text('home.changeregion')}
       </Text>
       {rows}
       <View style={styles.buttons}>
         {handleCancel && (
-          <BrandButton kind="plain" text={inChosenLanguage('global.cancel')} onSubmit={handleCancel} disabled={busy} testId="cancelRegion" />
+          <BrandButton kind="plain" text={text('global.cancel')} onSubmit={handleCancel} disabled={busy} testId="cancelRegion" />
         )}
         <BrandButton
-          text={inChosenLanguage('global.ok')}
+          text={text('global.ok')}
           busy={busy}
           onSubmit={() => apply({ siteCode: site.siteCode!, languageCode })}
           testId="applyRegion"

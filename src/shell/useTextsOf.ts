@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react'
 import { i18n } from '../i18n/i18n'
 import type { LanguageOption } from '../site/siteDefinition'
 
-/** Translates for buttons that speak a chosen language before it is applied: as soon as its texts are there. */
+/**
+ * Translates for controls that speak a chosen language before it is applied: as soon as its texts are there. `text` takes
+ * a key, `country` an English name.
+ */
 export function useTextsOf(language: LanguageOption) {
   const [spoken, setSpoken] = useState(language)
   useEffect(() => {
@@ -13,5 +16,9 @@ export function useTextsOf(language: LanguageOption) {
     }
   }, [language])
   const { languageCode, parentLangCode } = spoken
-  return (key: string) => i18n.translateForLangCode(key, languageCode.toLowerCase(), undefined, parentLangCode?.toLowerCase())
+  const code = languageCode.toLowerCase()
+  return {
+    text: (key: string) => i18n.translateForLangCode(key, code, undefined, parentLangCode?.toLowerCase()),
+    country: (name = '') => i18n.trServiceDataForLangCode(name, code),
+  }
 }

@@ -68,6 +68,8 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     flexBasis: '28%',
+    // The longest names are one word.
+    minWidth: 100,
     minHeight: 92,
     justifyContent: 'space-between',
     gap: spacing.sm,

@@ -35,7 +35,7 @@ const PICTURES: Record<IntroSlide['key'], () => React.ReactNode> = {
   welcome1: () =>
     sitesOnOffer()
       .slice(0, 4)
-      .map(({ countryName = '' }) => <LineItem key={countryName} icon="map-marker" text={countryName} />),
+      .map(({ countryName = '' }) => <LineItem key={countryName} icon="map-marker" text={i18n.trServiceData(countryName)} />),
   welcome2: () => (
     <>
       <LotRow

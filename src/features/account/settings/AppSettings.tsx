@@ -37,7 +37,7 @@ export function AppSettings({ navigator, selectedIndex, selectRow }: ScreenProps
   const lines: Line[] = [
     { icon: 'settings', textKey: 'settings.general', page: 0, route: 'GENERAL' },
     ...(offersNotifications ? [{ icon: 'bell', textKey: 'settings.notifications', page: 1, route: 'NOTIFICATIONS' } as const] : []),
-    { icon: 'globe', textKey: 'settings.vehicleSource', value: site.countryName, page: 2, route: 'VEHICLESOURCE' },
+    { icon: 'globe', textKey: 'settings.vehicleSource', value: i18n.trServiceData(site.countryName), page: 2, route: 'VEHICLESOURCE' },
     { icon: 'translate', textKey: 'settings.language', value: language?.languageName, page: 2, route: 'VEHICLESOURCE' },
   ]
 

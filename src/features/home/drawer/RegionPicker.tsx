@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { i18n } from '../../../i18n/i18n'
 import { applyRegion } from '../../../shell/applyRegion'
 import { languageOption, sitesOnOffer } from '../../../shell/regionChoice'
 import { useTextsOf } from '../../../shell/useTextsOf'
@@ -26,8 +27,10 @@ export function useCurrentRegion(): Region {
 }
 
 /** The main brand puts its own name before its countries. */
-export const countryLabel = ({ parentAppSiteCode, sidebarCountryName, countryName }: SiteDefinition): string =>
-  (parentAppSiteCode === 'QXVLUS' ? sidebarCountryName : countryName) ?? ''
+export function countryLabel({ parentAppSiteCode, sidebarCountryName = '', countryName = '' }: SiteDefinition): string {
+  const name = i18n.trServiceData(countryName)
+  return parentAppSiteCode === 'QXVLUS' ? sidebarCountryName.replace(countryName, () => name) : name
+}
 
 interface RegionPickerProps {
   firstList: RegionList
@@ -40,7 +43,7 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
   const current = useCurrentRegion()
   const [list, setList] = useState(firstList)
   const [picked, setPicked] = useState(current)
-  const inPickedLanguage = useTextsOf(picked.language)
+  const { text } = useTextsOf(picked.language)
 
   function pick(region: Region) {
     setPicked(region)
@@ -68,16 +71,21 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
   return (
     <View style={styles.picker}>
       <View style={styles.bar}>
-        <BrandButton small kind="plain" icon="chevron-left" text={inPickedLanguage('global.backButton')} onSubmit={goBack} testId="regionBack" />
-        {list === 'languages' && <BrandButton small text={inPickedLanguage('global.apply')} onSubmit={apply} testId="regionApply" />}
+        <BrandButton small kind="plain" icon="chevron-left" text={text('global.backButton')} onSubmit={goBack} testId="regionBack" />
+        {list === 'languages' && <BrandButton small text={text('global.apply')} onSubmit={apply} testId="regionApply" />}
       </View>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
         {list === 'countries'
           ? sitesOnOffer().map((site) => {
               const selected = site.siteCode === current.site.siteCode
-              const name = countryLabel(site)
               return (
-                <SidebarRow key={name} text={name} selected={selected} onPress={() => selected || pick({ site, language: languageOption(site) })} testId={name} />
+                <SidebarRow
+                  key={site.siteCode}
+                  text={countryLabel(site)}
+                  selected={selected}
+                  onPress={() => selected || pick({ site, language: languageOption(site) })}
+                  testId={site.sidebarCountryName ?? site.countryName ?? ''}
+                />
               )
             })
           : picked.site.availableLanguages?.map((language) => (
