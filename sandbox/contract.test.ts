@@ -218,7 +218,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     setNotificationPreferenceSproc: [[memberId, 'token', 'Outbid', 'Y']], checkNotificationPreferencesSproc: [[memberId, 'token']],
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], getPayInvoiceMethodsList: [record], getInvoicePDFURL: [{ invoiceNumber: 1 }],
     getGInvoicesList: ['invoice', 'lot', lotNumber], getGInvoice: ['invoice', lotNumber], getGSGatePassPin: [{ lotNumber, regeneratePin: false }],
-    emailGatePass: ['driver@example.com', lotNumber], cancelBuyerPickup: [lotNumber], getLotPickUpEventLog: [lotNumber], getQuote: [record],
+    emailGatePass: ['driver@example.com', lotNumber], cancelBuyerPickup: [lotNumber], getLotPickUpEventLog: [lotNumber], getQuote: [{ lotNumber }, { portCode: 'DEBRV', countryCode: 'DEU' }],
     getDeliveryQuoteUK: ['SW1A 1AA', lotNumber, yardNumber], validateAddress: ['London', 'SW1A'],
     addNewDeliveryAddress: [{ user: 'Becker', lotNumber, companyLocationName: 'Yard', addressLine1: '5 High St', addressLine2: '', city: 'York', postCode: 'YO1 9TX', phoneNumber: '01904555555' }],
     cancelDelivery: ['Becker', lotNumber, memberId, 1], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ user: 'Becker', lotNumber, locationKey: 1, price: 125 }],

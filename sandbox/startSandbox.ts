@@ -11,7 +11,7 @@ import { billingRoutes } from './dialects/billing'
 import { cadRoutes } from './dialects/cad'
 import { checkoutRoutes } from './dialects/checkout'
 import { contentPageRoutes } from './dialects/contentPages'
-import { deliveryRoutes } from './dialects/delivery'
+import { deliveryRoutes, shippingReturnRoutes } from './dialects/delivery'
 import { globalStackRoutes } from './dialects/globalStack'
 import { liveAuctionRoutes } from './dialects/liveAuction'
 import { lotsApiRoutes } from './dialects/lotsApi'
@@ -76,7 +76,7 @@ const services = new Router([
   globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, registrationRoutes, contentPageRoutes,
   deliveryRoutes, yardQueueRoutes,
 ])
-const webPages = new Router([webPageRoutes])
+const webPages = new Router([webPageRoutes, shippingReturnRoutes])
 const outside = new Router([outsideRoutes])
 const pictures = new Router([pictureRoutes])
 

@@ -109,6 +109,8 @@ export class World {
   readonly queue = new YardQueue()
   /** Card holders who were asked by their bank, by member. */
   readonly confirmations = new Map<number, 'asked' | 'passed'>()
+  /** Quotes of shippers that were taken, by the shipper's reference. */
+  readonly shipments = new Map<string, 'INITIATED' | 'ORDERED' | 'CANCELLED'>()
   /** Payments that were initialised, by their reference, with the answer that they got. */
   readonly orders = new Map<string, { member: number; answer?: unknown }>()
   private byNumber: Map<number, Lot>

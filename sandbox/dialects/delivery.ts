@@ -1,6 +1,14 @@
 import type { DeliveryLocation } from '../data/world'
-import { forMember, type Routes } from '../server/exchange'
+import { forMember, html, Refused, type Routes } from '../server/exchange'
 import { placeOf } from './memberServices'
+
+const SHIPPERS = ['auctionXM', 'autoBidMaster', 'haulMatch']
+const PORT_COUNTRIES = [
+  { countryCode: 'DEU', countryName: 'Germany', portCities: [{ portCode: 'DEBRV', portName: 'Bremerhaven' }, { portCode: 'DEHAM', portName: 'Hamburg' }] },
+  { countryCode: 'ARE', countryName: 'United Arab Emirates', portCities: [{ portCode: 'AEJEA', portName: 'Jebel Ali' }] },
+  { countryCode: 'GEO', countryName: 'Georgia', portCities: [{ portCode: 'GEPTI', portName: 'Poti' }] },
+  { countryCode: 'LTU', countryName: 'Lithuania', portCities: [{ portCode: 'LTKLJ', portName: 'Klaipeda' }] },
+]
 
 /** Dearer the farther north. */
 export function priceDelivery(zip: string, lotNumber: unknown) {
@@ -60,12 +68,39 @@ export const deliveryRoutes: Routes = {
     return { successful: true }
   }),
 
-  'POST /g2mext/getQuote': ({ body, address, site }) => ['auctionXM', 'autoBidMaster', 'haulMatch'].map((providerName, index) => ({
-    providerName,
-    providerCode: providerName.toUpperCase(),
-    clientRefId: `Q-${index + 1}`,
-    destinationPortName: body.destinationPortName ?? body.portName ?? '',
-    totalQT: 1190 + index * 140,
-    transactionUrl: `http://${address}${site.web}/shipping/${providerName}`,
-  })),
+  'GET /mds-api/v1/member/auto-delivery': forMember(({ world, member }) =>
+    world.record(member).contact.autoDelivery ?? { deliveryDirections: '', preferredAutoYards: [], saleReceiptComments: '' }),
+  'PUT /mds-api/v1/member/auto-delivery': forMember(({ world, member, body }) => {
+    world.record(member).contact.autoDelivery = body
+    return body
+  }),
+
+  'GET /mds-api/v1/member/port-countries': () => PORT_COUNTRIES,
+  'POST /g2mext/getQuote': ({ body, address }) => {
+    const port = PORT_COUNTRIES.flatMap(({ portCities }) => portCities).find(({ portCode }) => portCode === body.destinationPortCode)
+    // Nobody goes to Lithuania.
+    if (!port || body.destinationIso3CountryCode === 'LTU') return []
+    return SHIPPERS.map((providerName, index) => {
+      const clientRefId = `${body.lotNumber}-${port.portCode}-${index + 1}`
+      const page = new URLSearchParams({ shipper: providerName, ref: clientRefId, back: String(body.mobileDomainUrl) })
+      return {
+        providerName, providerCode: providerName.toUpperCase(), clientRefId, destinationPortName: port.portName, totalQT: 1190.5 + index * 140,
+        transactionUrl: `http://${address}/outside/shipper?${page}`,
+      }
+    })
+  },
+  'POST /mds-api/v1/member/store-quote': forMember(({ world, body }) => {
+    world.shipments.set(String(body.clientRefId), 'INITIATED')
+    return {}
+  }),
+}
+
+/** On the web site, which knows no session of the application: a shipper's page has led the member back. */
+export const shippingReturnRoutes: Routes = {
+  'GET /shipping/return': ({ world: { shipments }, query }) => {
+    const reference = query.get('ref') ?? ''
+    if (!shipments.has(reference)) throw new Refused(404, { errorId: 'NO_SHIPMENT' })
+    shipments.set(reference, query.get('status') === 'ordered' ? 'ORDERED' : 'CANCELLED')
+    return html('<p>Thank you.</p>')
+  },
 }

@@ -182,18 +182,4 @@ export const memberDataRoutes: Routes = {
   }),
   'POST /mds-api/v1/member/payment/epay-penny-test': forMember(({ world, member, body }) =>
     checkAmounts(world, member, [body.pennyAmount1, body.pennyAmount2])),
-
-  'GET /mds-api/v1/member/port-countries': () => [
-    { countryCode: 'DEU', countryName: 'Germany', portCities: [{ portCode: 'DEBRV', portName: 'Bremerhaven' }, { portCode: 'DEHAM', portName: 'Hamburg' }] },
-    { countryCode: 'ARE', countryName: 'United Arab Emirates', portCities: [{ portCode: 'AEJEA', portName: 'Jebel Ali' }] },
-    { countryCode: 'GEO', countryName: 'Georgia', portCities: [{ portCode: 'GEPTI', portName: 'Poti' }] },
-    { countryCode: 'LTU', countryName: 'Lithuania', portCities: [{ portCode: 'LTKLJ', portName: 'Klaipeda' }] },
-  ],
-  'POST /mds-api/v1/member/store-quote': () => ({}),
-  'GET /mds-api/v1/member/auto-delivery': forMember(({ world, member }) =>
-    world.record(member).contact.autoDelivery ?? { deliveryDirections: '', preferredAutoYards: [], saleReceiptComments: '' }),
-  'PUT /mds-api/v1/member/auto-delivery': forMember(({ world, member, body }) => {
-    world.record(member).contact.autoDelivery = body
-    return body
-  }),
 }

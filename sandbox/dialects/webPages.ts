@@ -95,6 +95,13 @@ function walletPage(asked: URLSearchParams): string {
     ${returnButton('Authorise', `rareveroz://wallet?${answer}`)}${returnButton('Cancel', 'rareveroz://wallet?', true)}`, '#253b80', 'Wallet')
 }
 
+/** Where a shipper takes an order; it leads back to the address that the quote was asked with. */
+function shipperPage(asked: URLSearchParams): string {
+  const back = (status: string) => `${asked.get('back')}/shipping/return?${new URLSearchParams({ ref: asked.get('ref') ?? '', status })}`
+  return page('Ship your vehicle', `<p>Reference ${escape(asked.get('ref'))}</p>
+    ${returnButton('Order', back('ordered'))}${returnButton('Cancel', back('cancelled'), true)}`, '#0b6b53', asked.get('shipper') ?? 'Shipper')
+}
+
 /** What a member owes, for whoever has signed in to the web site; each invoice opens in the application. */
 function paymentsDuePage(exchange: Exchange): Reply {
   const { member, world, site, address } = exchange
@@ -178,6 +185,7 @@ export const outsideRoutes: Routes = {
     return { token }
   },
   'GET /wallet': ({ query }) => html(walletPage(query)),
+  'GET /shipper': ({ query }) => html(shipperPage(query)),
   'GET /geoip': () => ({ countryCode: 'US', region: 'TX', city: 'Dallas' }),
   'GET /youtube/v3/playlistItems': ({ address }) => ({
     items: ['How to search for a vehicle', 'How to bid', 'How to pick up your vehicle'].map((title, index) => ({

@@ -63,6 +63,7 @@ export const screenComponents: ScreenComponents = {
   SavedSearches: async () => (await import('../features/search/SavedSearches')).SavedSearches,
   Search: async () => (await import('../features/search/Search')).Search,
   SearchFilters: async () => (await import('../features/search/SearchFilters')).SearchFilters,
+  ShippingOptions: async () => (await import('../features/delivery/ShippingOptions')).ShippingOptions,
   Sidebar: async () => (await import('../features/home/drawer/Sidebar')).Sidebar,
   SignIn: async () => (await import('../features/account/SignIn')).SignIn,
   Subscriptions: async () => (await import('../features/account/Subscriptions')).Subscriptions,

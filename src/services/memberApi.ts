@@ -25,6 +25,7 @@ import { searchApi } from './searchApi'
 import { searchResultConverter } from './searchResultConverter'
 import { secureMds, type SignIn } from './secureMds'
 import { apiHost, site } from './serviceSite'
+import { quoteRequest, type ShippedLot, type ShippingPort, type ShippingQuote } from './shippingRecords'
 import { readSignIn, type SignInOutcome } from './signInAnswer'
 import { outParam, sprocGateway, type SprocResult } from './sprocGateway'
 
@@ -552,7 +553,8 @@ export const memberApi = {
   getLotPickUpEventLog: (lotNumber: number) => get<{ data?: PickupEvent[] }>(path`/lot/pickup/events/${lotNumber}`, asMember),
 
   // Delivery; two services whose names differ by a letter
-  getQuote: (quote: object) => post('/g2mext/getQuote', quote),
+  getQuote: (lot: ShippedLot, port: ShippingPort) =>
+    converted(post('/g2mext/getQuote', quoteRequest(lot, port, site.defaultBaseURL)), (answer) => listOf(answer) as ShippingQuote[]),
   getDeliveryQuoteUK: (zipCode: string, lotNumber: number, yardNumber: number, changeAddress = true) =>
     converted(get('/member-payment-api/v1/delivery-estimate', { query: { zipCode, lotNumber, yardNumber, changeAddress } }), (answer) =>
       lotBiddingConverter.convertDeliveryEstimates(answer, zipCode)),

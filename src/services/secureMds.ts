@@ -12,6 +12,7 @@ import type { AccountAlert, ContactAddress, ContactPhone } from './memberRecords
 import type { MembershipPaymentAnswer, MembershipPrice, PaymentEvent } from './membershipPayments'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
+import type { Ports, takenQuote } from './shippingRecords'
 
 const HALF_MINUTE = { timeout: 30_000 }
 
@@ -252,8 +253,8 @@ export const secureMds = {
   ePayPennyTest: (amounts: PennyTest) => converted(post('/payment/epay-penny-test', amounts), (answer) => ({ end: pennyTestEnd(answer) })),
 
   // Delivery
-  getPortsCountries: () => get('/port-countries', { headers: { 'Operating-Country': 'US' } }),
-  saveQuoteDetails: (quote: object) => post('/store-quote', quote),
+  getPortsCountries: () => converted(get('/port-countries', { headers: { 'Operating-Country': 'US' } }), (answer) => listOf(answer) as Ports[]),
+  saveQuoteDetails: (quote: ReturnType<typeof takenQuote>) => post('/store-quote', quote),
   getAutomaticDelivery: () => get<AutomaticDelivery | undefined>('/auto-delivery', HALF_MINUTE),
   updateAutomaticDelivery: (deliveryDirections: string, preferredAutoYards: readonly string[]) =>
     put<AutomaticDelivery | undefined>('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }),

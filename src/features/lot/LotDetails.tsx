@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { NO_LIST, type FollowedLotList } from '../../state/lots/lotList'
-import { deliveryEstStore } from './delivery/deliveryEstStore'
 import { describePosition, findNeighbour, isNearEnd, type PagingStep } from './lotPaging'
 import { OpenLot } from './OpenLot'
 import { useSellersNotice } from './useSellersNotice'
@@ -47,7 +46,6 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
     })
   })
   useEffect(() => navigator.remember({ id: lotNumber }), [navigator, lotNumber])
-  useEffect(() => () => deliveryEstStore.resetShippingStore(), [])
   const tellSellersNotice = useSellersNotice()
 
   return (

@@ -1,7 +1,6 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useMemo, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { NO_LIST } from '../../state/lots/lotList'
-import { deliveryEstStore } from './delivery/deliveryEstStore'
 import { describePosition } from './lotPaging'
 import { OpenLot } from './OpenLot'
 import { useSellersNotice } from './useSellersNotice'
@@ -10,7 +9,6 @@ import { useSellersNotice } from './useSellersNotice'
 export function LotPane({ navigator, id, list = NO_LIST }: ScreenProps<'LOTDETAILS'>) {
   const { lots, count } = useSyncExternalStore(list.subscribe, list.read)
   const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count }, id), [lots, count, id])
-  useEffect(() => () => deliveryEstStore.resetShippingStore(), [])
   const tellSellersNotice = useSellersNotice()
   return <OpenLot key={id} lotNumber={id} row={lots.find(({ lotNumber }) => lotNumber === id)} navigator={navigator} title={title} onRead={tellSellersNotice} />
 }

@@ -13,7 +13,7 @@ import { useDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import type { LotRecord } from '../lotRecord'
 import { isShippedAbroad } from './deliveryCode'
-import { ShippingDestination } from './ShippingDestination'
+import { ShippingAbroad } from './ShippingAbroad'
 import { showRoute } from './showRoute'
 import { useDeliveryEstimate } from './useDeliveryEstimate'
 
@@ -26,7 +26,7 @@ export const DeliveryEstimateSection = observer(function DeliveryEstimateSection
   const chooseDestination = () =>
     openDialog(
       <DialogPanel title={i18n.translate('intlShipping.shipEstimate')}>
-        <ShippingDestination navigator={navigator} />
+        <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} />
       </DialogPanel>,
     )
   return (

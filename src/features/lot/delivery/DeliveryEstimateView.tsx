@@ -13,7 +13,7 @@ import { theme } from '../../../ui/theme'
 import { DialogPanel } from '../DialogPanel'
 import type { LotRecord } from '../lotRecord'
 import { isShippedAbroad } from './deliveryCode'
-import { ShippingDestination } from './ShippingDestination'
+import { ShippingAbroad } from './ShippingAbroad'
 import { showRoute } from './showRoute'
 import { useDeliveryEstimate } from './useDeliveryEstimate'
 
@@ -77,7 +77,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView({ lot
           <BrandButton text={i18n.translate('estimate.Calculate')} onSubmit={calculate} testId="calculateDelivery" />
         </View>
       </View>
-      {isShippedAbroad(lot, site) && <ShippingDestination navigator={navigator} />}
+      {isShippedAbroad(lot, site) && <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} />}
     </DialogPanel>
   )
 })

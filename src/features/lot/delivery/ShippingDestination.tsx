@@ -1,72 +1,67 @@
-import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
-import type { Navigator } from '../../../shell/Navigator'
+import { secureMds } from '../../../services/secureMds'
+import type { ShippingPort } from '../../../services/shippingRecords'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { DropdownField } from '../../../ui/DropdownField'
-import { Banner } from '../../../ui/Banner'
-import { Text } from '../../../ui/Text'
-import { theme } from '../../../ui/theme'
-import { useCloseDialog } from '../../../ui/useDialog'
-import { deliveryEstStore } from './deliveryEstStore'
 
-/** The country and the port to which a vehicle could be shipped, and the way to the quotes. */
-export const ShippingDestination = observer(function ShippingDestination({ navigator }: { navigator: Navigator }) {
-  const [countries, setCountries] = useState<'loading' | 'ready' | 'failed'>('loading')
-  useEffect(() => {
-    if (countries !== 'loading') return
-    deliveryEstStore.getCountriesApi().then((isLoaded) => setCountries(isLoaded ? 'ready' : 'failed'))
-  }, [countries])
-  const country = deliveryEstStore.getSelectedCountry()
-  const close = useCloseDialog()
-  const openQuotes = () => {
-    close()
-    navigator.push('SHIPPING_OPTIONS')
+const { translate } = i18n
+const inOrder = (names: readonly string[]) => [...names].sort((one, other) => (one < other ? -1 : Number(one > other)))
+
+interface ShippingDestinationProps {
+  port?: ShippingPort
+  /** Nothing after another country was chosen, until there is a port too. */
+  onChange: (port: ShippingPort | undefined) => void
+}
+
+/** The country and the port to which a vehicle is shipped. */
+export function ShippingDestination({ port, onChange }: ShippingDestinationProps) {
+  const { data: countries = [], isError, refetch } = useQuery({
+    ...useQueryScope('shippingCountries'),
+    queryFn: async () => (await secureMds.getPortsCountries()).data,
+  })
+  const [countryName, setCountryName] = useState(port?.countryName)
+  const country = countries.find((each) => each.countryName === countryName)
+  const ports = country?.portCities ?? []
+
+  function chooseCountry(name: string) {
+    if (name === countryName) return
+    setCountryName(name)
+    onChange(undefined)
   }
+  function choosePort(name: string) {
+    const chosen = ports.find(({ portName }) => portName === name)
+    if (country && chosen) onChange({ countryName: country.countryName, countryCode: country.countryCode, ...chosen })
+  }
+
   return (
-    <View style={styles.section}>
-      <Text variant="label" heading={3}>
-        {i18n.translate('intlShipping.intlShipping')}
-      </Text>
-      {countries === 'failed' && (
-        <Banner tone="warning" text={i18n.translate('global.requestFailed')}>
-          <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={() => setCountries('loading')} />
+    <>
+      {isError && (
+        <Banner tone="warning" text={translate('global.requestFailed')}>
+          <BrandButton small kind="quiet" text={translate('epay.tryAgain')} onSubmit={() => void refetch()} />
         </Banner>
       )}
       <DropdownField
-        defaultText={i18n.translate('addressUpdate.selectCountry')}
-        dropdownText={country}
-        options={deliveryEstStore.getPortCountryPickerData()}
-        onChoose={deliveryEstStore.handleCountryChange}
-        disabled={countries !== 'ready'}
+        label={translate('intlShipping.selectYourDestination')}
+        defaultText={translate('addressUpdate.selectCountry')}
+        dropdownText={countryName}
+        options={inOrder(countries.map((each) => each.countryName))}
+        onChoose={chooseCountry}
+        disabled={!countries.length}
         testId="shippingCountry"
       />
       <DropdownField
-        defaultText={i18n.translate('intlShipping.selectPort')}
-        dropdownText={deliveryEstStore.getSelectedPort()}
-        options={deliveryEstStore.getPortsList()}
-        onChoose={deliveryEstStore.handlePortChange}
+        label={translate('intlShipping.selectYourtPort')}
+        defaultText={translate('intlShipping.selectPort')}
+        dropdownText={port?.portName}
+        options={inOrder(ports.map(({ portName }) => portName))}
+        onChoose={choosePort}
         disabled={!country}
         testId="shippingPort"
       />
-      <BrandButton
-        kind="quiet"
-        icon="ferry"
-        text={i18n.translate('intlShipping.getQuotes')}
-        disabled={!deliveryEstStore.getPortCode()}
-        onSubmit={openQuotes}
-        testId="shippingQuotes"
-      />
-    </View>
+    </>
   )
-})
-
-const styles = StyleSheet.create({
-  section: {
-    gap: theme.spacing.sm,
-    paddingTop: theme.spacing.md,
-    borderTopWidth: 1,
-    borderTopColor: theme.colors.border,
-  },
-})
+}

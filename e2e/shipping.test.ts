@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test'
+import { siteOf } from '../sandbox/data/sites'
+import { fail, inSight, message, requestsTo, signIn } from './steps'
+import { expect, test } from './test'
+
+async function choosePort(page: Page, country: string, port: string) {
+  await inSight(page, 'shippingCountry').click()
+  await page.getByRole('radio', { name: country }).click()
+  await inSight(page, 'shippingPort').click()
+  await page.getByRole('radio', { name: port }).click()
+}
+
+test("a paid lot is shipped: it is ordered on the shipper's page, and noted here", async ({ page, request, sandbox }) => {
+  const world = sandbox.world()
+  const anna = world.members.find(({ user }) => user === 'anna')!
+  const lot = world.won(anna, siteOf('QXVLUS')!).find(({ outcome, highlights, model }) => outcome!.paidAt && !highlights.includes('OFS') && model.body === 'sedan')!
+  await page.goto('/')
+  await signIn(page)
+  await page.goto(`/?visit=2&link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await inSight(page, 'deliveryEstimateIcon').click()
+  await choosePort(page, 'Germany', 'Hamburg')
+  await inSight(page, 'shippingQuotes').click()
+
+  const order = async (answer: string) => {
+    const [shipper] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').first().click()])
+    await shipper.getByRole('link', { name: answer, exact: true }).click()
+  }
+  await fail(request, { path: '/mds-api/v1/member/store-quote', status: 500, times: 1 })
+  const [empty] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').first().click()])
+  await expect(message(page)).toContainText('An error occurred')
+  expect(empty.isClosed()).toBe(true)
+  await order('Cancel')
+  await expect.poll(() => requestsTo(request, '/shipping/return')).toHaveLength(1)
+  await expect(inSight(page, 'shippingOptions')).toBeVisible()
+
+  await choosePort(page, 'Lithuania', 'Klaipeda')
+  await expect(inSight(page, 'shippingOptions')).toContainText('→ Hamburg')
+  await inSight(page, 'updateShipping').click()
+  await expect(inSight(page, 'shippingOptions')).toContainText(/There are no providers for lot Number \d+ to ship from .* to Klaipeda/)
+  await choosePort(page, 'Germany', 'Hamburg')
+  await inSight(page, 'updateShipping').click()
+  await order('Order')
+  await expect(message(page)).toContainText('Your shipping order is noted')
+  await expect(inSight(page, 'deliveryEstimateIcon')).toBeVisible()
+})

@@ -1,0 +1,166 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { amountOf } from '../../i18n/amountText'
+import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { memberApi } from '../../services/memberApi'
+import type { ShippingPort, ShippingQuote } from '../../services/shippingRecords'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { useQueryScope } from '../../shell/useQueryScope'
+import { useAppState } from '../../state/appStateStore'
+import { describeFailure } from '../../state/messages/errorActions'
+import { Banner } from '../../ui/Banner'
+import { BrandButton } from '../../ui/BrandButton'
+import { BusyWheel } from '../../ui/BusyWheel'
+import { Card } from '../../ui/Card'
+import { EmptyState } from '../../ui/EmptyState'
+import { ErrorState } from '../../ui/ErrorState'
+import { FormPage } from '../../ui/form/FormPage'
+import { LotLine } from '../../ui/LotLine'
+import { Mark } from '../../ui/Mark'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { ShippingDestination } from '../lot/delivery/ShippingDestination'
+import { loadLot } from '../lot/loadLot'
+import type { LotRecord } from '../lot/lotRecord'
+import { orderShipping } from './orderShipping'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    SHIPPING_OPTIONS: { lotNumber: number; port: ShippingPort }
+  }
+}
+
+const { translate } = i18n
+
+/** What shippers ask for bringing a lot to a port abroad. Whoever has paid for the lot can order from them. */
+export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHIPPING_OPTIONS'>) {
+  const facts = useQuery({ ...useQueryScope('shippedLot', lotNumber), queryFn: async () => (await loadLot(lotNumber)) ?? null })
+  const [chosen, setChosen] = useState<ShippingPort | undefined>(port)
+  const [asked, setAsked] = useState(port)
+  const isSignedIn = useAppState((state) => !!state.auth.user?.isAuthenticated)
+
+  if (facts.isPending) return <BusyWheel />
+  if (!facts.data) {
+    const title = facts.error ? describeFailure(facts.error) : translate('global.requestFailed')
+    return <ErrorState title={title} onRetry={() => void facts.refetch()} style={styles.fill} />
+  }
+  const { lot, pictures } = facts.data
+  const isPaid = lot.bidStatus === 'PAID'
+  const signIn = () => navigator.showModal('SIGN_IN_MODAL')
+  return (
+    <FormPage testId="shippingOptions">
+      {!isPaid && (
+        <Banner tone="warning" text={translate('intlShipping.vehiclePayAlertMesg')} testId="payFirst">
+          {!isSignedIn && <BrandButton small kind="quiet" text={translate('global.signIn')} onSubmit={signIn} testId="signInToShip" />}
+        </Banner>
+      )}
+      <Card style={styles.search}>
+        <LotLine title={ordinaryLetters.vehicle(lot.lotDescription ?? '')} picture={pictures[0]?.url}>
+          <Text variant="note" color="textMuted">
+            {`${translate('global.lot')} # ${lotNumber}`}
+          </Text>
+        </LotLine>
+        <ShippingDestination port={chosen} onChange={setChosen} />
+        <BrandButton kind="quiet" text={translate('intlShipping.updateSearch')} disabled={!chosen} onSubmit={() => chosen && setAsked(chosen)} testId="updateShipping" />
+      </Card>
+      <ShippingQuotes lot={lot} port={asked} canOrder={isPaid} onSignIn={isSignedIn ? undefined : signIn} onOrdered={() => navigator.pop()} />
+    </FormPage>
+  )
+}
+
+interface ShippingQuotesProps {
+  lot: LotRecord
+  port: ShippingPort
+  canOrder: boolean
+  /** The session may have ended meanwhile. */
+  onSignIn?: () => void
+  onOrdered: () => void
+}
+
+function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQuotesProps) {
+  const quotes = useQuery({ ...useQueryScope('shippingQuotes', lot.lotNumber, port.portCode), queryFn: async () => (await memberApi.getQuote(lot, port)).data })
+  const [opening, setOpening] = useState<ShippingQuote>()
+  // The order is noted also when the member has gone on meanwhile.
+  const isShown = useRef(true)
+  useEffect(() => {
+    isShown.current = true
+    return () => void (isShown.current = false)
+  }, [])
+
+  async function order(quote: ShippingQuote) {
+    if (onSignIn) return onSignIn()
+    setOpening(quote)
+    const isNoted = await orderShipping({ lotNumber: lot.lotNumber, quote, port }, () => setOpening(undefined))
+    if (isNoted && isShown.current) onOrdered()
+  }
+
+  const from = ordinaryLetters.place(lot.yardCityName ?? '')
+  if (quotes.isError) return <ErrorState title={describeFailure(quotes.error)} onRetry={() => void quotes.refetch()} />
+  if (!quotes.data) return <BusyWheel />
+  if (!quotes.data.length) {
+    const way = translate('intlShipping.fromTo').replace('{0}', () => from).replace('{1}', () => port.portName)
+    return <EmptyState icon="ferry" title={`${translate('intlShipping.noProviders')} ${lot.lotNumber} ${way}`} />
+  }
+  return (
+    <>
+      <View style={styles.heading}>
+        <Text variant="subheading" heading={2}>
+          {translate('intlShipping.selectYourShipper')}
+        </Text>
+        <Text variant="small" color="textMuted">{`${translate('intlShipping.departure')}: ${from} → ${port.portName}`}</Text>
+      </View>
+      {quotes.data.map((quote) => (
+        <Card key={quote.clientRefId} testId="shippingQuote">
+          <View style={styles.shipper}>
+            <Mark {...markOf(quote)} />
+            <Text variant="bodyStrong" style={styles.fill}>
+              {SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}
+            </Text>
+            <Amount price={quote.totalQT} />
+          </View>
+          {canOrder && (
+            <BrandButton
+              text={translate('intlShipping.orderNow')}
+              busy={quote === opening}
+              disabled={!!opening && quote !== opening}
+              onSubmit={() => void order(quote)}
+              testId="orderShipping"
+            />
+          )}
+        </Card>
+      ))}
+    </>
+  )
+}
+
+function Amount({ price }: { price: number }) {
+  const { text, code } = amountOf(price, 'USD')
+  return (
+    <Text variant="subheading" figures>
+      {text}
+      <Text variant="caption" color="textMuted">{` ${code}`}</Text>
+    </Text>
+  )
+}
+
+/** As they write themselves. */
+const SHIPPERS: Record<string, { name: string; sign: string; color: string } | undefined> = {
+  auctionXM: { name: 'AuctionXM', sign: 'AXM', color: '#0b6b53' },
+  autoBidMaster: { name: 'AutoBidMaster', sign: 'ABM', color: '#b3261e' },
+  haulMatch: { name: 'HaulMatch', sign: 'HM', color: '#1c4ece' },
+  W8Shipping: { name: 'W8Shipping', sign: 'W8', color: '#7a4100' },
+}
+
+function markOf({ providerName }: ShippingQuote) {
+  const shipper = SHIPPERS[providerName]
+  return shipper ? { text: shipper.sign, color: shipper.color } : { icon: 'ferry' as const }
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  search: { gap: 20 },
+  heading: { gap: 2, paddingTop: theme.spacing.sm },
+  shipper: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+})

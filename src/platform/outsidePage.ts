@@ -1,0 +1,40 @@
+import { Linking } from 'react-native'
+import { openLink } from './openLink'
+import { readReturn, type ExpectedReturn, type PageEnd } from './readReturn'
+
+const SCHEME = 'rareveroz://'
+
+let endVisit: (() => void) | undefined
+
+const returnOf = (link: string | null, expected: ExpectedReturn) =>
+  link?.startsWith(SCHEME) ? readReturn(link.slice(SCHEME.length), expected) : undefined
+
+/** A visit to a page of another company, in the system's browser: there the member knows that it is theirs. */
+export const outsidePage = {
+  /** Pages add a slash and a path to it. */
+  returnAddress: 'rareveroz:/',
+
+  /**
+   * Called with the press, though the address may still be on its way; without one nothing opens. Only while the visit
+   * lasts, a link can end it. A member who comes back without one may still go on there, so the visit lasts until
+   * another one begins.
+   */
+  async open(address: Promise<string | undefined>, expected: ExpectedReturn): Promise<PageEnd> {
+    endVisit?.()
+    const page = await address
+    if (!page || !(await openLink(page))) return { end: 'left' }
+    return new Promise((resolve) => {
+      const subscription = Linking.addEventListener('url', ({ url }) => end(returnOf(url, expected)))
+      function end(result: PageEnd | undefined) {
+        if (!result) return
+        subscription.remove()
+        endVisit = undefined
+        resolve(result)
+      }
+      endVisit = () => end({ end: 'left' })
+    })
+  },
+
+  /** The return from a visit during which the system has ended the application: it starts with the link. */
+  missed: async (expected: ExpectedReturn): Promise<PageEnd | undefined> => returnOf(await Linking.getInitialURL(), expected),
+}

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { readReturn } from './readReturn'
+
+test.each([
+  ['shipping/done?ref=Q-1', { end: 'returned', path: 'shipping/done?ref=Q-1' }],
+  ['/shipping/done?ref=Q-1&status=cancelled', { end: 'cancelled', path: 'shipping/done?ref=Q-1&status=cancelled' }],
+  ['shipping/done?ref=Q-2', undefined],
+  ['shipping/done/elsewhere?ref=Q-1', undefined],
+  ['../logout?ref=Q-1', undefined],
+  ['shipping/done', undefined],
+])('%s', (path, end) => {
+  expect(readReturn(path, { returnPath: 'shipping/done', id: 'Q-1' })).toEqual(end)
+})
