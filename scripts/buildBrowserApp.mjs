@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
-import { join, resolve } from 'node:path'
+import { dirname, join, resolve } from 'node:path'
+import { runInNewContext } from 'node:vm'
 import { publishBuild } from './publishBuild.mjs'
 
 const SHARED_SOURCES = ['package-lock.json', 'src']
@@ -33,11 +34,30 @@ export function expoExport(output, platforms, project = '.') {
 
 const read = (file) => JSON.parse(readFileSync(file, 'utf8'))
 
-/** The page names its brand before the first line of code is there; which one it is, the server knows. */
-function writeBrands(page) {
+/** Whether the modules of a file import nothing, as the texts of a language do. */
+function standsAlone(file) {
+  let imports = 0
+  const define = (_factory, _id, imported) => (imports += Object.keys(imported ?? {}).length)
+  runInNewContext(readFileSync(file, 'utf8'), { __d: define })
+  return imports === 0
+}
+
+/**
+ * The page names its brand before the first line of code is there; which one it is, the server knows. What several
+ * screens share does not hold up the first one: `src/platform/lazyImport.ts` asks for it.
+ */
+function finishPage(build, page) {
   const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
-  writeFileSync(page, readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands)))
+  const written = readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands))
+  const own = [...written.matchAll(/<script src="([^"]+)" defer>/g)].map(([, file]) => file)
+  const folder = dirname(own[0])
+  const others = readdirSync(join(build, folder)).map((name) => `${folder}/${name}`).filter((file) => file.endsWith('.js') && !own.includes(file))
+  const alone = others.filter((file) => standsAlone(join(build, file)))
+  writeFileSync(page, written.replace(
+    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
+    `<link id="sharedCode" rel="prefetch" as="script" href="$1" data-file="$1" data-alone="${alone.join(' ')}">`,
+  ))
 }
 
 /** Builds a browser application, unless nothing has changed since the last time. */
@@ -52,7 +72,7 @@ async function buildWhenChanged(output, project, ownSources) {
   try {
     await expoExport(build, ['web'], project)
     const newPage = join(build, 'index.html')
-    writeBrands(newPage)
+    if (project === '.') finishPage(build, newPage)
     // What has been changed meanwhile is for the next build.
     utimesSync(newPage, began, began)
     await publishBuild(build, output)

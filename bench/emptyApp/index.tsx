@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import NetInfo from '@react-native-community/netinfo'
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { configureStore } from '@reduxjs/toolkit'
 import { FlashList } from '@shopify/flash-list'
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import axios from 'axios'
@@ -19,10 +18,11 @@ import Animated from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import Svg from 'react-native-svg'
 import { Provider } from 'react-redux'
+import { legacy_createStore as createStore } from 'redux'
 
 /** What any application on these libraries loads before it shows a word: the yardstick of the start. */
 const Stack = createNativeStackNavigator()
-const store = configureStore({ reducer: (state: object = {}) => state })
+const store = createStore((state: object = {}) => state)
 const queryClient = new QueryClient()
 const used = [AsyncStorage, NetInfo, FlashList, axios, Image, makeAutoObservable, moment, useForm, Animated, Svg]
 

@@ -1,4 +1,3 @@
-import axios from 'axios'
 import { readFormFile } from './formFile'
 
 /** The services tell a file by its content, so each goes under the same name. */
@@ -12,11 +11,11 @@ export interface TransferAnswer {
   data: string
 }
 
-const client = axios.create({
-  withCredentials: true,
-  validateStatus: () => true,
-  transformResponse: (body) => body,
-})
+/** Files are rare: a browser fetches the library with the first of them. */
+async function loadClient() {
+  const { default: axios } = await import('axios')
+  return axios.create({ withCredentials: true, validateStatus: () => true, transformResponse: (body) => body })
+}
 
 interface UploadOptions {
   headers?: Record<string, string>
@@ -32,6 +31,7 @@ export const fileTransfer = {
       if ('text' in part) form.append(part.name, part.text)
       else form.append(part.name, part.fileUri ? await readFormFile(part.fileUri, FILE_NAME) : '')
     }
+    const client = await loadClient()
     const answer = client.post(address, form, {
       headers,
       timeout,
@@ -43,6 +43,7 @@ export const fileTransfer = {
   },
 
   async download(address: string): Promise<Uint8Array> {
+    const client = await loadClient()
     const { data } = await client.get<ArrayBuffer>(address, {
       responseType: 'arraybuffer',
       validateStatus: (status) => status === 200,

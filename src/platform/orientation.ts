@@ -1,5 +1,4 @@
 import * as ScreenOrientation from 'expo-screen-orientation'
-import { device } from './device'
 
 const locks = {
   portrait: ScreenOrientation.OrientationLock.PORTRAIT_UP,
@@ -8,7 +7,7 @@ const locks = {
   any: ScreenOrientation.OrientationLock.DEFAULT,
 }
 
-/** Holds the screen upright or on its side; a browser window keeps the shape that its user gave it. */
+/** Holds the screen upright or on its side. */
 export async function lockOrientation(orientation: keyof typeof locks): Promise<void> {
-  if (!device.isWeb) await ScreenOrientation.lockAsync(locks[orientation])
+  await ScreenOrientation.lockAsync(locks[orientation])
 }

@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo'
 
-/** Tells each change between connected and not connected; returns the way to stop. */
+/** Tells whether there is a connection, now and whenever that changes; returns the way to stop. */
 export function watchReachability(onChange: (connected: boolean) => void): () => void {
   let last: boolean | null = null
   return NetInfo.addEventListener(({ isConnected }) => {

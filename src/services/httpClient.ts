@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance } from 'axios'
+import { sendRequest } from '../platform/sendRequest'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
 
 /**
@@ -20,8 +20,8 @@ export interface HttpFailure extends Partial<HttpAnswer> {
 export const errorIdOf = (data: any): HttpFailure['errorId'] =>
   (Array.isArray(data) ? data.map((entry) => entry?.data?.errorId).findLast(Boolean) : data?.errorId) ?? undefined
 
-/** For requests that name no limit of their own: on a dead network nobody may wait for ever. Files take their time. */
-const timeLimit = (body: unknown) => (body instanceof FormData ? 600_000 : 60_000)
+/** For requests that name no limit of their own: on a dead network nobody may wait for ever. */
+const TIME_LIMIT = 60_000
 
 export interface RequestOptions<T = unknown> {
   /** Sent as query parameters; absent values are left out. */
@@ -67,58 +67,71 @@ export const path = (texts: TemplateStringsArray, ...values: unknown[]): string 
 type SessionWatcher = () => () => void
 
 interface Transport {
-  instance: AxiosInstance
   baseAddress?: () => string
+  /** Sent with each request; the session goes along then. */
+  headers?: Record<string, string>
   watchSession?: SessionWatcher
   payFirst?: () => Promise<void> | undefined
 }
 
-function createClient({ instance, baseAddress, watchSession, payFirst }: Transport, prefix: () => string = () => '') {
+/** A path alone goes to the client's own host. */
+const absolute = (address: string, host?: () => string) =>
+  host && !/^https?:/i.test(address) ? `${host().replace(/\/+$/, '')}/${address.replace(/^\/+/, '')}` : address
+
+function withQuery(address: string, query: Record<string, unknown> = {}): string {
+  const values = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
+  if (!values.length) return address
+  return `${address}${address.includes('?') ? '&' : '?'}${values.map(([name, value]) => `${pathValue(name)}=${pathValue(value)}`).join('&')}`
+}
+
+/** Some services answer with a plain text. */
+function readAnswer(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+function createClient({ baseAddress, headers: ofAll, watchSession, payFirst }: Transport, prefix: () => string = () => '') {
   async function send<T>(
-    method: string, url: string, body?: unknown, { query, headers, timeout = timeLimit(body), convert, isSignIn }: RequestOptions<T> = {},
+    method: string, url: string, body?: object, { query, headers, timeout = TIME_LIMIT, convert, isSignIn }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
     const debt = isSignIn ? undefined : payFirst?.()
     if (debt) await debt
     const tellExpired = isSignIn ? undefined : watchSession?.()
-    try {
-      const answer = await instance.request({
-        baseURL: baseAddress?.(),
-        method,
-        url: prefix() + url,
-        params: query,
-        paramsSerializer: { encode: pathValue },
-        data: body,
-        headers,
-        timeout,
-      })
-      const data = convert ? convert(typeof answer.data === 'object' && (answer.data ?? false)) : answer.data
-      return { status: answer.status, data, headers: answer.headers as Record<string, string> }
-    } catch (error) {
-      if (!axios.isAxiosError(error)) throw error
-      if (!error.response) throw {} satisfies HttpFailure
-      const { status, data, headers: answerHeaders } = error.response
-      if (status === 401) tellExpired?.()
-      throw { status, data, headers: answerHeaders as Record<string, string>, errorId: errorIdOf(data) } satisfies HttpFailure
+    const answer = await sendRequest({
+      method,
+      address: withQuery(absolute(prefix() + url, baseAddress), query),
+      headers: { Accept: 'application/json, text/plain, */*', ...(body && { 'Content-Type': 'application/json' }), ...ofAll, ...headers },
+      body: body && JSON.stringify(body),
+      timeout,
+      withCookies: !!ofAll,
+    }).catch(() => Promise.reject({} satisfies HttpFailure))
+    const { status } = answer
+    const data = readAnswer(answer.text)
+    if (status >= 200 && status < 300) {
+      return { status, headers: answer.headers, data: convert ? convert(typeof data === 'object' && (data ?? false)) : (data as T) }
     }
+    if (status === 401) tellExpired?.()
+    throw { status, data, headers: answer.headers, errorId: errorIdOf(data) } satisfies HttpFailure
   }
 
   return {
     get: <T = unknown>(url: string, options?: RequestOptions<T>) => send<T>('GET', url, undefined, options),
-    post: <T = unknown>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('POST', url, body, options),
-    put: <T = unknown>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('PUT', url, body, options),
-    delete: <T = unknown>(url: string, body?: unknown, options?: RequestOptions<T>) => send<T>('DELETE', url, body, options),
+    post: <T = unknown>(url: string, body?: object, options?: RequestOptions<T>) => send<T>('POST', url, body, options),
+    put: <T = unknown>(url: string, body?: object, options?: RequestOptions<T>) => send<T>('PUT', url, body, options),
+    delete: <T = unknown>(url: string, body?: object, options?: RequestOptions<T>) => send<T>('DELETE', url, body, options),
   }
 }
 
-// The session is a cookie, which a browser sends to another origin only when asked to. The services have no token
-// against forged requests; looking for its cookie would hold each request back until the screen is drawn.
-const shared = axios.create({ withCredentials: true, withXSRFToken: false })
+const commonHeaders: Record<string, string> = {}
 let siteAddress: string | undefined
 let sessionWatcher: SessionWatcher = () => () => {}
 let settleDebt: () => Promise<void> | undefined = () => undefined
 
 const ownServices: Transport = {
-  instance: shared,
+  headers: commonHeaders,
   baseAddress: () => siteAddress ?? ENDPOINT_CONFIG.C3_API_HOST,
   watchSession: () => sessionWatcher(),
   payFirst: () => settleDebt(),
@@ -137,7 +150,7 @@ export const httpClient = {
 
   /** Headers of every request from now on; those not named stay. */
   setCommonHeaders(headers: Record<string, string>): void {
-    Object.assign(shared.defaults.headers.common, headers)
+    Object.assign(commonHeaders, headers)
   },
 
   /** What the services have to hear before anything else is asked. */
@@ -151,4 +164,4 @@ export const httpClient = {
 }
 
 /** For hosts that are not the business's own: no common headers, no cookies. */
-export const outsideClient = createClient({ instance: axios.create() })
+export const outsideClient = createClient({})

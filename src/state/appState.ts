@@ -1,4 +1,4 @@
-import type { ThunkAction, ThunkDispatch } from '@reduxjs/toolkit'
+import type { ThunkAction, ThunkDispatch } from 'redux-thunk'
 import type { AuctionSchedule } from '../services/auctionsConverter'
 import type { FacetGroup } from '../services/facetGroupConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'

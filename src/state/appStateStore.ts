@@ -1,5 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
+import { applyMiddleware, legacy_createStore as createStore } from 'redux'
+import { thunk } from 'redux-thunk'
 import { onLeavingScreen, onReturningToScreen } from '../platform/appActivity'
 import { browserSession } from '../platform/browserSession'
 import { logFailure } from '../platform/logFailure'
@@ -24,10 +25,7 @@ import { createStateSaver } from './stateSaver'
 export type { AppDispatch, AppState } from './appState'
 
 /** The one store of application state, for the whole run. */
-export const appStateStore = configureStore({
-  reducer: rootReducer,
-  middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }).concat(analyticsMiddleware),
-})
+export const appStateStore = createStore(rootReducer, applyMiddleware<AppDispatch, AppState>(thunk, analyticsMiddleware))
 
 appStateStore.subscribe(() => authStore.follow(appStateStore.getState().auth.user))
 

@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer } from '@reduxjs/toolkit'
+import { combineReducers, type Reducer } from 'redux'
 import { ACTION_TYPES } from './actionTypes'
 import type { AppState, AppStateAction } from './appState'
 import { publicRow } from './branches/lotRows'

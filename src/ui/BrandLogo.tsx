@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
-import Svg, { Circle, Path } from 'react-native-svg'
 import { BRAND_CONFIG, type BrandCode } from '../site/buildSettings'
 import { brandName } from './brandName'
+import { Circle, Path, Svg } from './drawing'
 import { Text } from './Text'
 import { theme } from './theme'
 

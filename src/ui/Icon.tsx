@@ -1,5 +1,5 @@
 import { StyleSheet, type ColorValue } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import { Path, Svg } from './drawing'
 import { iconPaths, type IconName } from './iconPaths'
 import { theme } from './theme'
 

@@ -13,7 +13,7 @@ interface LotThumbnailProps {
 export const LotThumbnail = ({ source, width }: LotThumbnailProps) => (
   <View style={[styles.frame, { width }]}>
     <Icon name="car" size={width / 3} color={theme.colors.borderStrong} />
-    {source && <Picture source={source} recyclingKey={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
+    {source && <Picture source={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
   </View>
 )
 

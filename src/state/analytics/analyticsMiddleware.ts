@@ -1,4 +1,4 @@
-import type { Middleware } from '@reduxjs/toolkit'
+import type { Middleware } from 'redux'
 import { logFailure } from '../../platform/logFailure'
 import type { AppState, AppStateAction } from '../appState'
 import { sendEvent } from './sendEvent'

@@ -99,7 +99,6 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
               <Picture
                 source={url}
                 placeholder={position === 0 ? preview : undefined}
-                placeholderContentFit="cover"
                 accessibilityLabel=""
                 contentFit="cover"
                 transition={120}

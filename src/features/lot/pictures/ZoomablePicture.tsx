@@ -72,7 +72,6 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
           source={source}
           accessibilityLabel={name}
           placeholder={placeholder}
-          placeholderContentFit="contain"
           contentFit="contain"
           style={styles.picture}
         />

@@ -72,7 +72,7 @@ function PictureBlock({ picture, onSearch }: { picture: ContentPicture; onSearch
         source={source}
         accessibilityLabel=""
         contentFit="cover"
-        onLoad={({ source: { width, height } }) => width && height && setOwnRatio(width / height)}
+        onLoad={({ width, height }) => width && height && setOwnRatio(width / height)}
         style={[styles.picture, { aspectRatio: picture.ratio ?? ownRatio }]}
       />
     </Touchable>

@@ -1,0 +1,34 @@
+import { useState, type CSSProperties } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { PictureProps } from './Picture'
+import { useReloadedPicture } from './useReloadedPicture'
+
+const FILL: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' }
+
+/** A picture from the network. One that failed loads again when the connection is back. */
+export function Picture({ source, placeholder, accessibilityLabel, contentFit: objectFit, transition = 0, onLoad, style }: PictureProps) {
+  const { attempt, onError } = useReloadedPicture()
+  const [loaded, setLoaded] = useState<string>()
+  const isThere = !!source && loaded === source
+  return (
+    <View style={[styles.frame, style]}>
+      {placeholder && !isThere && <img src={placeholder} alt="" draggable={false} style={{ ...FILL, objectFit }} />}
+      {source && (
+        <img
+          key={`${source} ${attempt}`}
+          src={source}
+          alt={accessibilityLabel}
+          draggable={false}
+          style={{ ...FILL, objectFit, opacity: isThere ? 1 : 0, transition: `opacity ${transition}ms` }}
+          onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => {
+            setLoaded(source)
+            onLoad?.({ width, height })
+          }}
+          onError={onError}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } })
