@@ -8,6 +8,8 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
   const lot = world.lots.find(
     (each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && each.maxBids.size === 0 && !each.sealed && !each.byOwner && each.currentBid < 3000,
   )!
+  // Who has been asked for a rating today is left alone.
+  device.texts.set('countForFourMonths', new Date().toLocaleDateString('en-US', { year: 'numeric', month: '2-digit', day: '2-digit' }))
   await openApplication()
   await chooseRegion()
   device.secrets.set('signInCredential', { text: '{}', accessible: 'with backups' })
