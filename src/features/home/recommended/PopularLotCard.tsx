@@ -20,7 +20,7 @@ export function PopularLotCard({ lot, onPress }: { lot: PopularLot; onPress: () 
     >
       <View style={styles.frame}>
         <Icon name="car" size={48} color={theme.colors.borderStrong} />
-        {illustration && <Picture source={illustration} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
+        {illustration && <Picture source={illustration.uri} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.words}>
         <Text variant="label" numberOfLines={2}>
