@@ -24,6 +24,10 @@ inAppStore('what was charged before a crash is recorded for whoever signs in, as
   })
   await text('Your digital membership has been recorded.')
   await library().waitFor(() => expect(device.store.unfinished).toEqual([ofOther]))
+  await press(control('drawer'))
+  await press(control('global.myAccount'))
+  await press(text('Membership'))
+  await text('Digital Membership')
 })
 
 inAppStore('whoever registers cancels, pays, and has the membership once the service has it too, for one charge', async () => {

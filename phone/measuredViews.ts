@@ -11,7 +11,7 @@ function heightOf({ style }: ViewProps): number {
   return flex || position === 'absolute' ? SCREEN.height : ROW_HEIGHT
 }
 
-/** Nothing is laid out here, but drawers, panels and lists wait for their size: what fills its place gets the screen's, the rest that of a row. */
+/** Nothing is laid out here, but drawers, panels, lists and pickers wait for their size: what fills its place gets the screen's, the rest that of a row. */
 function measured(name: string, size: (props: ViewProps) => number) {
   jest.doMock(`react-native/Libraries/Components/${name}/${name}`, () => {
     const view = jest.requireActual<{ default: ComponentClass<ViewProps> }>(`@react-native/jest-preset/jest/mocks/${name}`)
@@ -19,6 +19,9 @@ function measured(name: string, size: (props: ViewProps) => number) {
       componentDidMount(this: Component<ViewProps>) {
         const layout = { x: 0, y: 0, width: SCREEN.width, height: size(this.props) }
         this.props.onLayout?.({ nativeEvent: { layout }, persist() {} } as LayoutChangeEvent)
+      },
+      measureInWindow(this: Component<ViewProps>, tell: (x: number, y: number, width: number, height: number) => void) {
+        tell(0, 0, SCREEN.width, size(this.props))
       },
     })
     return view
