@@ -44,6 +44,7 @@ const purposes = {
     NSLocationWhenInUseUsageDescription: 'Shows the vehicles that are near you.',
     NSMicrophoneUsageDescription: 'Listens to what you search for.',
     NSPhotoLibraryUsageDescription: 'Adds the pictures you choose to your documents.',
+    NSSpeechRecognitionUsageDescription: 'Understands what you search for.',
   },
   de: {
     NSCalendarsFullAccessUsageDescription: 'Trägt die Auktionen, die Sie wählen, in Ihren Kalender ein.',
@@ -53,6 +54,7 @@ const purposes = {
     NSLocationWhenInUseUsageDescription: 'Zeigt die Fahrzeuge in Ihrer Nähe.',
     NSMicrophoneUsageDescription: 'Hört zu, wonach Sie suchen.',
     NSPhotoLibraryUsageDescription: 'Fügt die Bilder, die Sie wählen, Ihren Dokumenten hinzu.',
+    NSSpeechRecognitionUsageDescription: 'Versteht, wonach Sie suchen.',
   },
 }
 
@@ -90,6 +92,7 @@ const config: ExpoConfig = {
     ['expo-calendar', { remindersPermission: false }],
     ['expo-location', { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false, motionUsagePermission: false }],
     'expo-camera',
+    'expo-speech-recognition',
     '@maplibre/maplibre-react-native',
     ['expo-build-properties', { android: { minSdkVersion: 29 } }],
   ],

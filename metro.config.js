@@ -2,7 +2,7 @@ const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
-config.resolver.assetExts.push('woff2', 'geojson')
+config.resolver.assetExts.push('woff2', 'geojson', 'wasm')
 
 const LAZY_IMPORT = 'expo/internal/async-require-module'
 const ownLazyImport = join(__dirname, 'src/platform/lazyImport.ts')

@@ -248,12 +248,61 @@ test.describe('on a tablet', () => {
   })
 })
 
-test('who refuses the microphone or the camera reads where to allow them', async ({ page }) => {
-  await page.goto('/')
-  for (const [control, refusal] of [['voiceSearch', /Mic Access Required/], ['CameraForBarcode', /Camera Access required/]] as const) {
-    await page.getByTestId(control).click()
-    await expect(page.getByText(refusal)).toBeVisible()
+test.describe('a search without typing', () => {
+  /** Stands behind the browser's speech interface: it hears what the page holds for it. */
+  const giveEars = (page: Page) =>
+    page.addInitScript(() => {
+      class Recognition extends EventTarget {
+        start() {
+          const { heard, refused } = window as unknown as { heard?: string; refused?: boolean }
+          const tell = (type: string, facts = {}) => this.dispatchEvent(Object.assign(new Event(type), facts))
+          setTimeout(() => {
+            if (refused) tell('error', { error: 'not-allowed' })
+            if (heard) tell('result', { resultIndex: 0, results: [Object.assign([{ transcript: heard, confidence: 1 }], { isFinal: true })] })
+            tell('end')
+          }, 300)
+        }
+        abort() {}
+      }
+      Object.assign(window, { webkitSpeechRecognition: Recognition })
+    })
+  const hear = (page: Page, facts: object) => page.evaluate((known) => void Object.assign(window, known), facts)
+
+  test('is spoken: refused, not understood, then a lot number digit by digit', async ({ page, sandbox }) => {
+    await giveEars(page)
+    await page.goto('/')
+    await hear(page, { refused: true })
+    await page.getByTestId('voiceSearch').click()
+    await expect(page.getByRole('alertdialog')).toContainText('Mic Access Required')
     await button(page, 'OK').click()
-    await expect(page.getByText(refusal)).toBeHidden()
-  }
+
+    await hear(page, { refused: false })
+    await page.getByTestId('voiceSearch').click()
+    await expect(page.getByText('“2015 Ford F150”')).toBeVisible()
+    await expect(title(page, 'Sorry, I did not understand that')).toBeVisible()
+    const lot = sandbox.world().lots.find(({ site, outcome }) => site.code === 'QXVLUS' && !outcome)!
+    await hear(page, { heard: [...String(lot.number)].join(' ') })
+    await page.getByTestId('listenAgain').click()
+    await expect(title(page, 'Lot Details')).toBeVisible()
+    await expect(page.getByText(String(lot.number)).first()).toBeVisible()
+  })
+
+  test('is read from a picture, without a camera and without another address', async ({ page, request }) => {
+    const strange: string[] = []
+    page.on('request', (sent) => /^https?:/.test(sent.url()) && !sent.url().includes('127.0.0.1') && strange.push(sent.url()))
+    await page.goto('/')
+    await page.getByTestId('CameraForBarcode').click()
+    await expect(page.getByText('Camera Access required')).toBeVisible()
+
+    async function show(buffer: Buffer) {
+      const asked = page.waitForEvent('filechooser')
+      await page.getByTestId('scanPicture').click()
+      await (await asked).setFiles({ name: 'label.png', mimeType: 'image/png', buffer })
+    }
+    await show(await page.screenshot())
+    await expect(page.getByText('No bar code was found')).toBeVisible()
+    await show(await (await request.get('/pictures/labels/door.png')).body())
+    await expect(lotRows(page)).toHaveCount(1)
+    expect(strange).toEqual([])
+  })
 })

@@ -18,6 +18,7 @@ const ANDROID_PERMISSIONS = [
 const IOS_PERMISSIONS = [
   'NSCalendarsFullAccessUsageDescription', 'NSCalendarsUsageDescription', 'NSCameraUsageDescription', 'NSFaceIDUsageDescription',
   'NSLocationWhenInUseUsageDescription', 'NSMicrophoneUsageDescription', 'NSPhotoLibraryUsageDescription',
+  'NSSpeechRecognitionUsageDescription',
 ]
 const LANGUAGES = ['en', 'de']
 const SCHEMES = ['vyrdaapp', 'rareveroz']

@@ -1,4 +1,5 @@
 import { AppStore } from './AppStore'
+import { Ear } from './Ear'
 import { Networking } from './Networking'
 
 /** Tells the application something, as the native side does: the application that runs now. */
@@ -30,6 +31,7 @@ export const device = {
   texts: new Map<string, string>(),
   secrets: new Map<string, Secret>(),
   store: new AppStore(),
+  ear: new Ear(),
   networking: new Networking((event, values) => emit(event, values)),
   /** Addresses that the application handed to the system. */
   opened: [] as string[],
@@ -45,6 +47,7 @@ export const device = {
     device.texts.clear()
     device.secrets.clear()
     Object.assign(device.store, { owner: 'pays', unfinished: [], charges: 0 })
+    device.ear.hears = ''
     device.networking.clearCookies(() => {})
     device.setConnected(true)
   },

@@ -59,7 +59,6 @@ export const expoModules = {
   ExpoAudio: { AudioPlayer: Player, AudioRecorder: Recorder },
   ExpoCamera: {
     requestCameraPermissionsAsync: permission('camera'),
-    requestMicrophonePermissionsAsync: permission('microphone'),
   },
   ExpoClipboard: { setStringAsync: async (text: string) => ((device.clipboard = text), true) },
   ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => void randomFillSync(bytes) },
@@ -94,6 +93,7 @@ export const expoModules = {
     },
     deleteValueWithKeyAsync: async (key: string) => void secrets().delete(key),
   },
+  ExpoSpeechRecognition: { ...device.ear.module, requestPermissionsAsync: permission('microphone') },
   // The system's own question lies over the application, and nobody has to answer it.
   ExpoStoreReview: { isAvailableAsync: async () => true, requestReview: async () => {} },
   ExpoVideo: { VideoPlayer: Player, VideoThumbnail: class {} },

@@ -4,10 +4,9 @@ import { device } from './device'
 export type GuardedPart = 'camera' | 'microphone'
 
 /** Asks where the question is still open. What has been answered may have changed in the system's settings since. */
-export async function mayUse(part: GuardedPart): Promise<boolean> {
+export async function mayUseCamera(): Promise<boolean> {
   const { Camera } = await import('expo-camera')
-  const ask = part === 'camera' ? Camera.requestCameraPermissionsAsync : Camera.requestMicrophonePermissionsAsync
-  return (await ask()).granted
+  return (await Camera.requestCameraPermissionsAsync()).granted
 }
 
 /** Shows the application's page of the system's settings; a browser has none. */

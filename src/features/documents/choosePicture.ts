@@ -1,7 +1,7 @@
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { device } from '../../platform/device'
-import { mayUse } from '../../platform/devicePermission'
+import { mayUseCamera } from '../../platform/devicePermission'
 import { logFailure } from '../../platform/logFailure'
 import { pictures } from '../../platform/pictures'
 import type { Picture, PictureSource } from '../../platform/pictureTypes'
@@ -20,7 +20,7 @@ const askForSource = () =>
 export async function choosePicture(): Promise<Picture | 'unreadable' | undefined> {
   const source = device.isWeb ? 'library' : await askForSource()
   if (!source) return undefined
-  if (source === 'camera' && !(await mayUse('camera').catch(() => false))) return void explainPermission('camera')
+  if (source === 'camera' && !(await mayUseCamera().catch(() => false))) return void explainPermission('camera')
   try {
     return await pictures.choose(source)
   } catch (error) {

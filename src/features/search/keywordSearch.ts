@@ -22,8 +22,12 @@ export function rememberKeywords(text: string): void {
   dispatch(trackingActions.inventorySearchForTracking({ keyword, search_type: 'keyword', search_numresults: '' }))
 }
 
-/** The bar code of a lot is its number and one character more. */
-export const withoutCheckCharacter = (code: string): string => /^\s*(\d{8})\S\s*$/.exec(code)?.[1] ?? code
+/** The bar code of a lot is its number and one character more; that of a vehicle may have an "I" before its number. */
+export function readLabel(code: string): string {
+  const text = code.trim()
+  const closed = text.replace(/\s/g, '')
+  return /^(\d{8})\S$/.exec(text)?.[1] ?? /^I?([A-HJ-NPR-Z\d]{17})$/i.exec(closed)?.[1] ?? text
+}
 
 /** A lot number leads to its lot, from which there is no next one. */
 export function openLotByNumber(text: string, navigator: Navigator): boolean {

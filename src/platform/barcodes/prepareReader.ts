@@ -1,0 +1,2 @@
+/** Phones read bar codes by themselves. */
+export const prepareReader = async (): Promise<void> => {}

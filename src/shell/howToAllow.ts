@@ -1,0 +1,17 @@
+import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
+import type { GuardedPart } from '../platform/devicePermission'
+import { brandName } from '../ui/brandName'
+
+const TEXTS = {
+  camera: { title: 'global.cameraPermissionTitle', message: 'global.cameraAndMicMessage' },
+  microphone: { title: 'global.micPermissionTitle', message: 'global.micMessage' },
+}
+
+/** Where in the system's settings the use of the camera or the microphone is allowed. */
+export function howToAllow(part: GuardedPart): { title: string; message: string } {
+  const { title, message } = TEXTS[part]
+  const menus = device.platformName === 'ios' || device.isWeb ? ['sidebar.settings'] : ['sidebar.settings', 'sidebar.apps']
+  const path = [...menus.map((key) => i18n.translate(key)), brandName()].join(' -> ')
+  return { title: i18n.translate(title), message: `${i18n.translate(message).trim()}\n${path}` }
+}
