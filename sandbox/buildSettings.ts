@@ -38,6 +38,7 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     walletPage: `${origin}/outside/wallet`,
     videoApiHost: `${origin}/outside`,
     videoApiKey: 'sandbox',
+    videoPage: `${origin}/outside/embed/{videoId}`,
     pictureScheme: origin.startsWith('https:') ? 'https://' : 'http://',
     senderIds: { main: '100000000001', secondBrand: '100000000002' },
     storeLinks: {

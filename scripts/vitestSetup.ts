@@ -34,6 +34,7 @@ export const testSettings: BuildSettingValues = {
   geoIpAddress: 'https://geoip.example.test/json',
   cardTokeniserAddress: 'https://cards.example.test/tokens',
   walletPage: 'https://pay.example.test/wallet',
+  videoPage: 'https://videos.example.test/embed/{videoId}',
   videoApiHost: 'https://videos.example.test',
   videoApiKey: 'video-key',
   pictureScheme: 'https://',

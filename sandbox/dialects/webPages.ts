@@ -1,6 +1,7 @@
 import type { Lot } from '../data/lots'
 import { lotName } from '../data/lots'
 import { siteOf } from '../data/sites'
+import { FILMED_LOT } from '../pictures/lotVideo'
 import { html, Refused, Reply, type Exchange, type Routes } from '../server/exchange'
 import { findMember, passwordFits } from './account'
 import { lotPictures } from './lotPictures'
@@ -187,6 +188,8 @@ export const outsideRoutes: Routes = {
   'GET /wallet': ({ query }) => html(walletPage(query)),
   'GET /shipper': ({ query }) => html(shipperPage(query)),
   'GET /geoip': () => ({ countryCode: 'US', region: 'TX', city: 'Dallas' }),
+  'GET /embed/:video': ({ address }) => html(`<title>Tutorial</title><body style="margin:0;background:#000">
+<video src="http://${address}/pictures/${FILMED_LOT}/video.webm" controls loop style="width:100%;height:100vh"></video>`),
   'GET /youtube/v3/playlistItems': ({ address }) => ({
     items: ['How to search for a vehicle', 'How to bid', 'How to pick up your vehicle'].map((title, index) => ({
       id: `video-${index + 1}`,

@@ -116,6 +116,11 @@ export type VersionAnswer = [
 export type ClientConfigs = Readonly<Record<string, any>>
 
 /** Reference data, auctions, access to the live auction, and what the application asks at its start. */
+/** What a playlist of the video platform tells of a film. */
+export interface PlaylistItem {
+  snippet?: { title?: string; resourceId?: { videoId?: string }; thumbnails?: { default?: { url?: string } } }
+}
+
 export const commonApi = {
   // Vehicle finder and forms
   getVehicleTypes: () =>
@@ -233,7 +238,7 @@ export const commonApi = {
   // Outside companies
   getTutotrials() {
     const { videoApiHost, videoApiKey } = getBuildSettings()
-    return outsideClient.get(`${videoApiHost}/youtube/v3/playlistItems`, {
+    return outsideClient.get<{ items?: readonly PlaylistItem[] }>(`${videoApiHost}/youtube/v3/playlistItems`, {
       query: { part: 'snippet', maxResults: 50, playlistId: site.tutorialsPlaylistId, key: videoApiKey },
     })
   },

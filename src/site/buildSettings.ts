@@ -17,6 +17,8 @@ export interface BuildSettingValues {
   walletPage: string
   videoApiHost: string
   videoApiKey: string
+  /** Page of the same platform that plays the film "{videoId}". */
+  videoPage: string
   /** Playlist of the tutorial videos, by site code. */
   tutorialPlaylists?: Record<string, string>
   /** Scheme that goes before picture addresses which the services send without one. */

@@ -219,7 +219,6 @@ export interface AppState {
   snackBar: { message?: SnackbarMessage | null }
   nativeRoutes: { currentRoute?: string }
   network: { hasNetworkConnection?: boolean }
-  tutorials: ServiceRecord
 }
 
 export interface AppStateAction {

@@ -18,5 +18,4 @@ export const initialstate: AppState = {
   snackBar: {},
   nativeRoutes: {},
   network: {},
-  tutorials: {},
 }

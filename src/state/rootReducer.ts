@@ -6,7 +6,7 @@ import { auth, notifications, registration } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
 import { appData, auctions, buyerpickup, userLocation } from './branches/places'
 import { lotsAtLocation, searchFilters, searchResults } from './branches/search'
-import { nativeRoutes, network, settings, siteConfig, snackBar, tutorials } from './branches/settings'
+import { nativeRoutes, network, settings, siteConfig, snackBar } from './branches/settings'
 import { initialstate } from './initialState'
 import { mergeStoredState } from './storedState'
 
@@ -28,7 +28,6 @@ const reduce = combineReducers({
   snackBar,
   nativeRoutes,
   network,
-  tutorials,
 }) as unknown as Reducer<AppState, AppStateAction>
 
 /** The tree of another site: nothing but the chosen site and language. */

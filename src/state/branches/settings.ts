@@ -1,6 +1,5 @@
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { ServiceRecord } from '../appState'
 import { branchReducer, setField } from './branchReducer'
 
 export const settings = branchReducer('settings', {
@@ -43,8 +42,3 @@ export const snackBar = branchReducer('snackBar', {
 export const nativeRoutes = branchReducer('nativeRoutes', { [T.SET_CURRENT_ROUTE]: setField('currentRoute') })
 
 export const network = branchReducer('network', { [T.SET_NETWORK_CONNECTION]: setField('hasNetworkConnection') })
-
-export const tutorials = branchReducer('tutorials', {
-  [T.LOADING_TUTORIALS]: (_, response) => ({ isLoading: response !== false }),
-  [T.GET_TUTORIALS]: (_, response: ServiceRecord) => ({ isLoading: false, ...response }),
-})
