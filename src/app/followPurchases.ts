@@ -1,7 +1,2 @@
-import { device } from '../platform/device'
-
-/** The App Store delivers what was bought earlier as soon as somebody listens. */
-export function followPurchases(): void {
-  if (device.platformName !== 'ios') return
-  void import('../features/membership/digital/DigitalPurchases').then(({ digitalPurchases }) => digitalPurchases.start())
-}
+/** Only one platform has a store that sells memberships. */
+export function followPurchases(): void {}
