@@ -7,9 +7,9 @@ async function fill(t: Tour, answers: Record<string, string>) {
   for (const [field, answer] of Object.entries(answers)) await t.control(field).fill(answer)
 }
 
-async function choose(t: Tour, field: string) {
+async function choose(t: Tour, field: string, position = 0) {
   await t.tap(field)
-  await t.page.getByRole('radio').filter({ visible: true }).last().click()
+  await t.page.getByRole('radio').filter({ visible: true }).nth(position).click()
 }
 
 async function attach(t: Tour) {
@@ -54,7 +54,7 @@ export const walk: Walk = {
     await t.step('information', async () => {
       await fill(t, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' })
       await fill(t, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
-      await choose(t, 'state')
+      await choose(t, 'state', 4)
       await t.tap('payMembership')
       await t.control('uploadAndContinue').waitFor()
     })
@@ -68,10 +68,7 @@ export const walk: Walk = {
     })
     await t.heal()
     await t.step('done', async () => {
-      for (const question of ['first', 'second']) {
-        await t.tap(question)
-        await t.page.getByRole('radio').filter({ visible: true }).nth(2).click()
-      }
+      for (const question of ['first', 'second']) await choose(t, question, 2)
       await t.tap('identityVerify')
       await t.control('closingGoOn').waitFor()
     })

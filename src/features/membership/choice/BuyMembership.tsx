@@ -14,6 +14,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { fillText } from '../../payments/fillText'
 import { MembershipPayment, type MembershipPaymentProps } from '../../payments/membership/MembershipPayment'
+import { MembershipSum } from '../../payments/membership/MembershipSum'
 import { DigitalPayment } from '../digital/DigitalPayment'
 import type { Buyer } from '../digital/DigitalPurchases'
 import { useDigitalMembership } from '../digital/useDigitalMembership'
@@ -77,7 +78,12 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       {!order.isPaying && (
         <FormPage
           testId="membershipChoice"
-          foot={<BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
+          foot={
+            <>
+              <MembershipSum price={offer.product} />
+              <BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />
+            </>
+          }
         >
           {choice}
         </FormPage>
@@ -89,7 +95,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
 })
 
 /** For members who can only go up: what they would win, and what it costs. */
-const PremierPitch = ({ offer: { price, deposit, benefits } }: { offer: MembershipOffer }) => (
+const PremierPitch = ({ offer: { price, note, benefits } }: { offer: MembershipOffer }) => (
   <>
     <Text variant="title" heading={2}>
       {translate('membership.upgradeToPremier')}
@@ -97,9 +103,9 @@ const PremierPitch = ({ offer: { price, deposit, benefits } }: { offer: Membersh
     <Card testId="premierPitch">
       <Benefits benefits={benefits} />
       <Text variant="subheading">{fillText('membership.getPremierText', { amount: price })}</Text>
-      {deposit && (
+      {note && (
         <Text variant="small" color="textMuted">
-          {deposit}
+          {note}
         </Text>
       )}
     </Card>

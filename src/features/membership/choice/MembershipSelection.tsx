@@ -30,7 +30,7 @@ interface MembershipCardProps {
   onPress: () => void
 }
 
-function MembershipCard({ offer: { product, name, price, term, deposit, benefits }, isChosen, onPress }: MembershipCardProps) {
+function MembershipCard({ offer: { product, name, price, term, note, benefits }, isChosen, onPress }: MembershipCardProps) {
   return (
     <Touchable
       role="radio"
@@ -44,9 +44,9 @@ function MembershipCard({ offer: { product, name, price, term, deposit, benefits
         <RadioIcon chosen={isChosen} />
         <View style={styles.words}>
           <Text variant="subheading">{name}</Text>
-          {deposit && (
+          {note && (
             <Text variant="note" color="textMuted">
-              {deposit}
+              {note}
             </Text>
           )}
         </View>

@@ -15,7 +15,7 @@ test.each([
   ['no membership whose price is not known there', 'QXVLUK', 'ZURIZE', 'GBP', []],
 ])('%s', (_, siteCode, group, currency, expected) => {
   const offers = membershipOffers([basic, premier], site(siteCode, group, currency))
-  expect(offers.map(({ name, price, deposit }) => [name, price, deposit].filter(Boolean).join(' '))).toEqual(expected)
+  expect(offers.map(({ name, price, note }) => [name, price, note].filter(Boolean).join(' '))).toEqual(expected)
 })
 
 test('Ireland leaves out what holds for Britain alone', () => {

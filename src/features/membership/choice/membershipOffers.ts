@@ -23,8 +23,8 @@ export interface MembershipOffer {
   price: string
   /** What the price is for, "yr"; absent where the seller of the membership says it. */
   term?: string
-  /** What is to be paid besides. */
-  deposit?: string
+  /** What is to be paid besides, or what the membership is. */
+  note?: string
   benefits: readonly Benefit[]
 }
 
@@ -55,6 +55,8 @@ function europeanBenefits({ siteCode }: SiteDefinition): Benefit[] {
   }))
 }
 
+const aboutEuropean = () => `${i18n.translate('membership.qarvelMemberShip')}${i18n.translate('membership.qarvelMembershipText')}`
+
 /** "Premier Membership"; in Spanish the other way round. */
 export function membershipName(nameKey: string, languageCode = ''): string {
   const words = [i18n.translate(nameKey), i18n.translate('membership.Membership')]
@@ -83,7 +85,7 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
       name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey, languageCode),
       price,
       term: code === DIGITAL ? undefined : i18n.translate('membership.year'),
-      deposit: deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
+      note: isOnly ? aboutEuropean() : deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
       benefits: isOnly ? europeanBenefits(site) : benefits.map((key) => ({ text: withoutBullet(fillText(`membership.${key}`, { currencyCode })) })),
     }
   })

@@ -8,13 +8,11 @@ import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { MethodRow } from '../../../ui/MethodRow'
-import { Money } from '../../../ui/Money'
 import { Sheet } from '../../../ui/Sheet'
 import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
 import { useAddressFields } from '../../address/useAddressFields'
 import { amounts } from '../amounts'
 import { methodText, type BillingAddress, type WalletResult } from '../checkout/chosenMethod'
-import { mdsUtils } from '../mdsUtils'
 import { isBillable } from '../methods/correctAddress'
 import { memberPayer } from '../methods/memberPayer'
 import { MethodMark } from '../methods/MethodMark'
@@ -23,6 +21,7 @@ import { useCardForm, type EnteredCard } from '../methods/useCardForm'
 import { useSiteCountry } from '../methods/useSiteCountry'
 import { WalletFrame } from '../methods/WalletFrame'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
+import { MembershipSum } from './MembershipSum'
 import { MethodPicker } from './MethodPicker'
 import { TransferInstructions } from './TransferInstructions'
 
@@ -103,14 +102,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   )
 
   const payText = translate(isTransfer ? 'payment.generateUniquePin' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit')
-  const sum = (
-    <Money
-      parts={mdsUtils.getPaymentReviewItems(store.due).map(({ description, price, isPromoCode }) => ({
-        label: isPromoCode ? `${translate('payment.promoCode')} ${description}` : i18n.toTitleCase(description), amount: price,
-      }))}
-      total={{ label: translate('global.total'), amount: amounts.withCode(total, currency, true) }}
-    />
-  )
+  const sum = <MembershipSum price={store.due} />
   const button = (
     <BrandButton text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
   )
