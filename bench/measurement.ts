@@ -1,4 +1,4 @@
-import { chromium } from '@playwright/test'
+import { chromium, type Page } from '@playwright/test'
 import { startSandbox } from '../sandbox/startSandbox'
 
 export interface Measurement {
@@ -16,11 +16,11 @@ export const launchBrowser = () =>
 /** The way of a request over a mobile network. */
 const NETWORK_MS = 200
 
-/** Opens the application on a phone that has been used before. */
-export async function openHomeScreen() {
+/** Opens the application on a device that has been used before, a phone unless told otherwise. */
+export async function openHomeScreen(viewport = { width: 390, height: 844 }) {
   const sandbox = await startSandbox({ port: 0, web: 'dist/web' })
   const browser = await launchBrowser()
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+  const page = await browser.newPage({ viewport })
   // The compiler marks functions with their names by a helper that the page lacks.
   await page.addInitScript('globalThis.__name = (marked) => marked')
   await page.addInitScript(() => {
@@ -48,4 +48,26 @@ export async function openHomeScreen() {
       await sandbox.close()
     },
   }
+}
+
+/** Runs in the page: presses an element, and tells the time until the facts of a lot are drawn that were not before. */
+export async function pressUntilDrawn(testId: string) {
+  const inSight = (id: string) =>
+    [...document.querySelectorAll<HTMLElement>(`[data-testid^="${id}"]`)].find((element) => element.checkVisibility())
+  const lotInSight = () => inSight('lotInformation') && inSight('briefLotDetails')?.innerText
+  const before = lotInSight()
+  const began = performance.now()
+  inSight(testId)!.click()
+  while (!lotInSight() || lotInSight() === before) await new Promise(requestAnimationFrame)
+  await new Promise(requestAnimationFrame)
+  return performance.now() - began
+}
+
+/** Searches, and tells the lots that are in sight then. */
+export async function searchFord(page: Page): Promise<string[]> {
+  await page.getByTestId('dashboardSearchBar').click()
+  await page.getByTestId('searchBarAutoComplete').fill('ford')
+  await page.keyboard.press('Enter')
+  await page.getByTestId(/^lot_/).nth(3).waitFor()
+  return page.getByTestId(/^lot_/).evaluateAll((rows) => rows.map((row) => row.getAttribute('data-testid')!.slice('lot_'.length)))
 }

@@ -229,6 +229,10 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
       else if (!random.chance(0.1)) lot.sale = weekly(site, yard, random.weighted([[5, 0], [4, 1], [2, 2], [1, 3]] as const))
     }
   }
+  // Two lots of the largest site are offered on the smaller brands' sites too.
+  const [first, second] = lots.filter(({ site, outcome }) => site === SITES[0] && !outcome).slice(-2)
+  first!.highlights.push('SITE-WH')
+  second!.highlights.push('SITE-VY')
   numberItems(lots)
   return { lots, sales: [...sales.values()] }
 }

@@ -2,13 +2,17 @@ import type { Lot } from '../data/lots'
 
 const VIEWS = ['front', 'side', 'rear', 'damage', 'interior', 'engine'] as const
 
+/** Some British yards take more pictures than members may see. */
+const viewsOf = ({ number, site, model }: Lot): readonly string[] =>
+  model.body === 'motorcycle' ? VIEWS.slice(0, 4) : site.code === 'QXVLUK' && number % 25 === 0 ? [...VIEWS, ...VIEWS] : VIEWS
+
 /** Addresses of a lot's pictures, without a scheme. */
 export function lotPictures(address: string, lot: Lot) {
   const base = `${address}/pictures/${lot.number}`
   return {
     small: `${base}/small.svg`,
-    views: VIEWS.slice(0, lot.model.body === 'motorcycle' ? 4 : VIEWS.length).map((view) => ({
-      url: `${base}/${view}.svg`, hdUrl: `${base}/${view}.svg?size=large`,
+    views: viewsOf(lot).map((view, index) => ({
+      url: `${base}/${view}.svg?picture=${index + 1}`, hdUrl: `${base}/${view}.svg?size=large&picture=${index + 1}`,
     })),
     interior360: `${base}/interior-360.svg`,
     /** The first frame of a turn around the vehicle, and how many there are. */

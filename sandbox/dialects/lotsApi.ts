@@ -3,7 +3,7 @@ import { lotName, vehicleType } from '../data/lots'
 import { BODY_NAMES } from '../data/catalogue'
 import { isoSeconds } from '../data/clock'
 import { encryptVin, maskVin } from '../data/vinCipher'
-import { FILMED_LOT } from '../pictures/lotVideo'
+import { filmOf } from '../pictures/lotVideo'
 import { Refused, type Exchange, type Routes } from '../server/exchange'
 import { biddingFacts } from './biddingFacts'
 import { lotFacts, yardNotes } from './lotFacts'
@@ -135,8 +135,8 @@ function lotDetails({ world, body, member, address }: Exchange) {
   const pictures = lotPictures(address, lot)
   return {
     lotDetails: { ...describe(lot, address), ...biddingFacts(world, lot, member) },
-    lotImages: pictures.views.map(({ url, hdUrl }) => ({ url: `http://${url}`, hdUrl: `http://${hdUrl}`, hasHighResolutionUrl: true })),
-    lotVideo: lot.number === FILMED_LOT ? { lotVideoUrl: `http://${address}/pictures/${lot.number}/video.webm` } : {},
+    lotImages: pictures.views.filter((_, index) => index !== 10).map(({ url, hdUrl }) => ({ url: `http://${url}`, hdUrl: `http://${hdUrl}`, hasHighResolutionUrl: true })),
+    lotVideo: { lotVideoUrl: filmOf(lot, address) },
     lotPanoramicImages: lot.number % 4 ? {} : {
       interiorImage: `http://${pictures.interior360}`,
       exteriorImage: { ...pictures.exterior360, url: `http://${pictures.exterior360.url}` },

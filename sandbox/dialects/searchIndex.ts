@@ -1,6 +1,7 @@
 import { HIGHLIGHTS } from '../data/catalogue'
 import type { Site } from '../data/sites'
 import { yardsOf, type Yard } from '../data/yards'
+import { filmOf } from '../pictures/lotVideo'
 import { facetGroupsOf } from '../search/facets'
 import type { SearchResult } from '../search/searchIndex'
 import { findLot, type Exchange, type Routes } from '../server/exchange'
@@ -155,8 +156,8 @@ export const searchIndexRoutes: Routes = {
   },
   'POST /solrlotimages/': pictureDocuments,
   'POST /solrlotvideo/': (exchange) => {
-    findLot(exchange, exchange.body.lotNumber)
-    return documents([])
+    const film = filmOf(findLot(exchange, exchange.body.lotNumber), exchange.address)
+    return documents(film ? [{ url: film }] : [])
   },
   'POST /solrpublicbiddetails/': publicBids,
   'POST /highlight-icons/': () => documents(HIGHLIGHTS.map(({ code, name, notes }) => ({

@@ -1,26 +1,30 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { keepAwake } from '../../platform/keepAwake'
 import type { LaneOpener } from '../../services/liveSaleConverter'
+import type { Navigator } from '../../shell/Navigator'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { usePaneNavigator } from '../../shell/usePaneNavigator'
 import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
+import type { FollowedLotList } from '../../state/lots/lotList'
 import { EmptyState } from '../../ui/EmptyState'
 import { ErrorState } from '../../ui/ErrorState'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
 import { goToRegister } from '../../ui/uiUtils'
+import { LotPane } from '../lot/LotPane'
 import { LiveAuctionStore } from './LiveAuctionStore'
 import { LiveSale } from './LiveSale'
 import { LiveSaleSkeleton } from './LiveSaleSkeleton'
-import { openUpcomingLot } from './lots/openUpcomingLot'
 import { RemainingLots } from './lots/RemainingLots'
+import { upcomingLots } from './lots/upcomingLots'
 import { lotsToCome } from './sale/saleState'
 import { AuctionSounds } from './sounds/AuctionSounds'
 import { openAuctionSound } from './sounds/openAuctionSound'
@@ -103,9 +107,9 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   return (
     <View style={styles.screen}>
       {isTablet() ? (
-        <TwoPanes master={<RemainingLots store={store} onOpenLot={(lot, position) => position && openUpcomingLot(store, lot, navigator)} />}>
+        <SaleBesideLots store={store} navigator={navigator}>
           {sale}
-        </TwoPanes>
+        </SaleBesideLots>
       ) : (
         sale
       )}
@@ -114,7 +118,33 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   )
 })
 
+/** On a tablet: the lots to come, and a page of one of them lies over the sale, which goes on below. */
+const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, children }: { store: LiveAuctionStore; navigator: Navigator; children: ReactNode }) {
+  const pane = usePaneNavigator(navigator)
+  const [openLot, setOpenLot] = useState<{ id: number; list: FollowedLotList }>()
+  const lotsBefore = store.sale ? lotsToCome(store.sale).findIndex(({ lotNumber }) => lotNumber === openLot?.id) : -1
+  return (
+    <TwoPanes
+      master={
+        <RemainingLots
+          store={store}
+          openLot={openLot?.id}
+          onOpenLot={({ lotNumber }, position) => setOpenLot(position ? { id: lotNumber, list: upcomingLots(store) } : undefined)}
+        />
+      }
+    >
+      {children}
+      {openLot && (
+        <View style={styles.overSale}>
+          <LotPane {...openLot} navigator={pane} fromLiveAuctions rowId={String(lotsBefore)} selectRow={(_, { id }) => setOpenLot(id ? { ...openLot, id } : undefined)} />
+        </View>
+      )}
+    </TwoPanes>
+  )
+})
+
 const styles = StyleSheet.create({
+  overSale: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.background },
   screen: { flex: 1, backgroundColor: theme.colors.surface },
   centre: { flex: 1, justifyContent: 'center', backgroundColor: theme.colors.surface },
 })

@@ -5,10 +5,27 @@ import { describePosition } from './lotPaging'
 import { OpenLot } from './OpenLot'
 import { useSellersNotice } from './useSellersNotice'
 
+interface LotPaneProps extends Omit<ScreenProps<'LOTDETAILS'>, 'testID'> {
+  /** Over a live sale: how many lots come before this one, as text. */
+  rowId?: string
+  /** Chooses another lot; the number 0 closes the page. */
+  selectRow?: (rowId: string, details: { id: number }) => void
+}
+
 /** The chosen lot of a list, beside it. */
-export function LotPane({ navigator, id, list = NO_LIST }: ScreenProps<'LOTDETAILS'>) {
+export function LotPane({ navigator, id, list = NO_LIST, fromLiveAuctions, rowId, selectRow }: LotPaneProps) {
   const { lots, count } = useSyncExternalStore(list.subscribe, list.read)
   const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count }, id), [lots, count, id])
   const tellSellersNotice = useSellersNotice()
-  return <OpenLot key={id} lotNumber={id} row={lots.find(({ lotNumber }) => lotNumber === id)} navigator={navigator} title={title} onRead={tellSellersNotice} />
+  return (
+    <OpenLot
+      key={id}
+      lotNumber={id}
+      row={lots.find(({ lotNumber }) => lotNumber === id)}
+      navigator={navigator}
+      title={title}
+      onRead={tellSellersNotice}
+      liveSale={fromLiveAuctions && selectRow ? { lotsBefore: Number(rowId), onReturn: () => selectRow('', { id: 0 }) } : undefined}
+    />
+  )
 }

@@ -5,11 +5,13 @@ import { i18n } from '../../i18n/i18n'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
-import { useAppState } from '../../state/appStateStore'
+import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
+import { Badge } from '../../ui/Badge'
 import { Banner } from '../../ui/Banner'
 import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
+import { IconButton } from '../../ui/IconButton'
 import { PageContext } from '../../ui/PageContext'
 import { RoomWidth, useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
@@ -33,6 +35,7 @@ import { LotSkeleton } from './LotSkeleton'
 import { LotSwipeArea } from './LotSwipeArea'
 import { LotImageCarousel } from './pictures/LotImageCarousel'
 import { useLotReadings } from './useLotReadings'
+import { VyrdaLotTopView } from './VyrdaLotTopView'
 
 /** From this width on the bidding stands beside the lot, below it at the foot. */
 const COLUMN_FROM = 600
@@ -49,6 +52,13 @@ interface OpenLotProps {
   onRead?: (lot: LotRecord) => void
   /** Over the page, where the title bar is not its own. */
   title?: string
+  /** The page lies over the sale that will call the lot. */
+  liveSale?: LiveSale
+}
+
+interface LiveSale {
+  lotsBefore: number
+  onReturn: () => void
 }
 
 /** Where the page has what can be done with the lot besides bidding. */
@@ -58,9 +68,13 @@ const ACTIONS: Record<'phone' | 'tablet' | 'pane', Partial<Record<ActionPlace, r
   pane: { head: ['calendar', 'share', 'watch'], chips: ['eligibility', 'calculator'] },
 }
 
+/** The third brand lists its lots here too; phones show them like any other. */
+const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>
+  isTablet() && lotIconCodes.includes('SITE-VY') && appStateStore.getState().siteConfig.siteCode !== 'DEZUVI'
+
 /** The page of one lot, as wide as its room: on a phone, beside a list, over a live sale. Another lot is another page: give it the number as key. */
 export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
-  const { lotNumber, row, navigator, fromLiveAuctions, onRead, title } = props
+  const { lotNumber, row, navigator, fromLiveAuctions, onRead, title, liveSale } = props
   const [page] = useState(() => createLotPage(lotNumber))
   const { lot, load } = page.store
   useLotReadings(page.store)
@@ -70,13 +84,13 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
 
   const width = useRoomWidth()
   // A lot that is not there leaves its room to the words that say so.
-  const hasSide = isTablet() && (Boolean(lot) || load === 'loading')
+  const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
   const hasColumn = hasSide && width >= COLUMN_FROM
-  const bidding = (place: BidPlace) => lot && <BidPanel navigator={navigator} place={place} listedMaxBid={row?.userMaxBid} fromLiveAuctions={fromLiveAuctions} />
+  const bidding = (place: BidPlace) => lot && <BidPanel navigator={navigator} place={place} listedMaxBid={row?.userMaxBid} fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)} onReturnToSale={liveSale?.onReturn} />
   return (
     <PageContext of={LotPageContext} value={page}>
       <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
-        {title !== undefined && <Head title={title} navigator={navigator} />}
+        {title !== undefined && <Head title={title} navigator={navigator} liveSale={liveSale} />}
         <View style={[styles.page, hasColumn && styles.beside]}>
           <View style={styles.page}>
             <RoomWidth value={hasColumn ? width - COLUMN_WIDTH : width}>
@@ -97,18 +111,30 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   )
 })
 
-const Head = observer(function Head({ title, navigator }: { title: string; navigator: Navigator }) {
+const Head = observer(function Head({ title, navigator, liveSale }: { title: string } & Pick<OpenLotProps, 'navigator' | 'liveSale'>) {
   const { lot } = useLotPage().store
   const site = useAppState((state) => state.siteConfig)
   return (
     <View style={styles.head}>
+      {liveSale && <IconButton icon="arrow-left" label={i18n.translate('global.viewLotOnTheBlock')} onPress={liveSale.onReturn} testId="returnToSale" />}
       <Text variant="subheading" heading={1} figures style={styles.title}>
         {title}
       </Text>
-      {lot && !hidesSale(lot, site) && <LotActionRow place="head" actions={ACTIONS.pane.head!} lot={lot} site={site} navigator={navigator} />}
+      {liveSale && liveSale.lotsBefore >= 0 && <SalePosition lotsBefore={liveSale.lotsBefore} />}
+      {lot && !hidesSale(lot, site) && !isSoldByVyrda(lot) && <LotActionRow place="head" actions={ACTIONS.pane.head!} lot={lot} site={site} navigator={navigator} />}
     </View>
   )
 })
+
+/** When the sale will come to the lot: it takes about a minute for each. */
+const SalePosition = ({ lotsBefore }: { lotsBefore: number }) =>
+  lotsBefore === 0 ? (
+    <Badge tone="danger" text={i18n.translate('liveBid.onTheBlock')} />
+  ) : (
+    <Text variant="label" tone="danger" figures>
+      {lotsBefore === 1 ? i18n.translate('liveBid.upNext') : `${lotsBefore}m`}
+    </Text>
+  )
 
 /** On a phone a dialog of the action row. */
 function Delivery({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
@@ -132,6 +158,7 @@ const Content = observer(function Content({ row, navigator, onTurn, title, hasCo
     )
   }
 
+  if (isSoldByVyrda(lot)) return <VyrdaLotTopView lot={lot} picture={store.facts!.pictures[0]?.url} />
   const isHidden = hidesSale(lot, site)
   const { picture, chips = [] } = ACTIONS[title !== undefined ? 'pane' : isTablet() ? 'tablet' : 'phone']
   return (

@@ -42,7 +42,7 @@ function withoutEleventh(pictures: LotImage[], site: SiteDefinition): LotImage[]
 }
 
 async function loadVideo(lotNumber: number, site: SiteDefinition): Promise<string | undefined> {
-  if (site.siteCode !== SITE_CODES.WRKHUS) return undefined
+  if (site.siteCode !== SITE_CODES.WRKHUS && !site.showKivoAppLotVideo) return undefined
   return (await searchApi.getSolrLotVideo({ lotNumber })).data ?? undefined
 }
 

@@ -3,12 +3,11 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { readDevicePosition } from '../../../platform/devicePosition'
-import { watchedValue } from '../../../platform/watchedValue'
 import type { PopularLot } from '../../../services/lotListRecords'
 import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
 import { useQueryScope } from '../../../shell/useQueryScope'
-import type { LotList } from '../../../state/lots/lotList'
+import { isTablet } from '../../../site/buildSettings'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { EmptyState } from '../../../ui/EmptyState'
 import { ErrorState } from '../../../ui/ErrorState'
@@ -19,6 +18,7 @@ import { theme } from '../../../ui/theme'
 import { NamedGroup } from '../NamedGroup'
 import { EditLocation } from './EditLocation'
 import { PopularLotCard } from './PopularLotCard'
+import { popularLotList } from './popularLotList'
 import { townNear } from './townNear'
 import { usePlace } from './usePlace'
 
@@ -41,8 +41,8 @@ export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
   })
 
   function open({ lotNumber }: PopularLot) {
-    const list = (lots ?? []).map((lot) => ({ lotNumber: lot.lotNumber, lotDescription: lot.title, lotImageSmall: lot.illustration?.uri }))
-    navigator.push('LOTDETAILS', { id: lotNumber, list: watchedValue<LotList>({ lots: list, count: list.length }) })
+    if (isTablet()) navigator.push('RECOMMENDED_LOT_DETAILS', { lots: lots ?? [], activeLot: lotNumber })
+    else navigator.push('LOTDETAILS', { id: lotNumber, list: popularLotList(lots ?? []) })
   }
 
   const town = townNear(place)

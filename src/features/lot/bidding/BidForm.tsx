@@ -75,8 +75,12 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(store.draft.amounts, store.facts!.ladder, lot))
 
   /** A visitor finds what he has typed when he comes back. */
-  const next = (view: NextPanelView, undo?: () => void) =>
-    authStore.getIsAuthenticated() ? show(view, undo) : navigator.showModal('SIGN_IN_MODAL')
+  function next(view: NextPanelView, undo?: () => void) {
+    if (!authStore.getIsAuthenticated()) navigator.showModal('SIGN_IN_MODAL')
+    else if (isOnPage && view === 'MAKE_AN_OFFER_PANEL_VIEW') {
+      navigator.showModal('MakeAnOffer', { id: lot.lotNumber, onClose: () => void store.readQuietly() })
+    } else show(view, undo)
+  }
 
   function validateBid() {
     const found = authStore.getIsAuthenticated() ? bidFaults.bid(store.draft.amounts, lot, rows) : undefined

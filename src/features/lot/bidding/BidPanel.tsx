@@ -61,6 +61,8 @@ interface BidPanelProps {
   listedMaxBid?: number
   /** The lot was opened from the live auction that will call it. */
   fromLiveAuctions?: boolean
+  /** Shows that auction again where the page lies over it; left out where it is a screen further down. */
+  onReturnToSale?: () => void
 }
 
 /** The first steps where they stand on the page itself. */
@@ -141,7 +143,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   useEffect(() => followLot(), [lot])
 
   const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo }) }
-  const bar = { lot, site, isSignedIn, bar: choice?.bar, busy: isLoading, follow: (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open }) }
+  const bar = { lot, site, isSignedIn, bar: choice?.bar, busy: isLoading, follow: (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open, returnToSale: props.onReturnToSale }) }
   const leadsToPanel = choice?.bar.button?.action === 'openPanel' || !isSignedIn
   const Form = firstView && leadsToPanel && FORMS[firstView]
 

@@ -15,7 +15,7 @@ import { Commitment } from './Commitment'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
-export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell, cancel }: PanelViewProps) {
+export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell, cancel }: Pick<PanelViewProps, 'lot' | 'tell' | 'cancel'>) {
   const { store, bidding } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = store.draft.amounts.makeAnOfferBid

@@ -45,6 +45,7 @@ test.each<[string, number | undefined, LotForBidding, string | null]>([
   ['equal to the seller minimum', 2000, offers, null],
   ['above the seller minimum', 2001, offers, 'Your current offer is more than the minimum bid.'],
   ['of any height without a seller minimum', 9000, lot, null],
+  ['of any height where the minimum is 0', 9000, { ...offers, offerAmt: 0, sellerMinimum: 0 }, null],
   ['below the current bid', 999, lot, 'Your offer is less than the current bid. Please raise your current offer.'],
   ['equal to the current bid', 1000, lot, null],
 ])('offer: %s', (_name, amount, on, message) => {

@@ -55,7 +55,7 @@ export const biddingValidations = {
     if (!lot) return refused
     if (!amount) return failed('global.validBidErrorMessage')
     if (lot.offerAmt && lot.offerAmt >= amount) return failed('myOffers.error1')
-    if (amount > (lot.sellerMinimum ?? Infinity)) return failed('myOffers.error2')
+    if (amount > (lot.sellerMinimum || Infinity)) return failed('myOffers.error2')
     if (lot.currentBid > amount) return failed('myOffers.error3')
     return passed
   },

@@ -32,6 +32,7 @@ const logPress = (key: string, fromScreenForAnalytics: string, variables: Record
 interface BidBarContext {
   navigator: Navigator
   openPanel: () => void
+  returnToSale?: () => void
 }
 
 export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidBarContext) {
@@ -51,7 +52,7 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
       return navigator.push('UPGRADE_MEMBERSHIP', { backScreen: 'HOME' })
     }
     case 'returnToAuction':
-      return navigator.popTo('LIVEAUCTIONS')
+      return context.returnToSale ? context.returnToSale() : navigator.popTo('LIVEAUCTIONS')
     case 'joinAuction': {
       const { auctionHostId, yardNumber, auctionLane, auctionId } = lot
       logPress('LIVEAUCTIONS', 'fromLotDetails', { aid: `${yardNumber}${auctionLane}` })

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
-import { getBuildSettings } from '../../../site/buildSettings'
+import { getBuildSettings, isTablet } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
@@ -38,6 +38,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
     site,
     member: authStore.getUserDetails(),
     externalLinks: useAppState((state) => state.settings.externalLinks),
+    isTablet: isTablet(),
   }
   const openDialog = useDialog()
   const { store } = useLotPage()

@@ -9,6 +9,7 @@ import type { IconName } from '../../../ui/iconPaths'
 import type { LotRecord } from '../lotRecord'
 import { fieldsOfSite, type LotInfoField } from './lotInfoField'
 import { LOT_INFO_FIELDS } from './lotInfoFields'
+import { LOT_INFO_SCREEN_FIELDS } from './lotInfoScreenFields'
 import { VYRDA_LOT_INFO_FIELDS } from './vyrdaLotInfoFields'
 
 /** What a press on a value does. */
@@ -35,6 +36,7 @@ export interface LotInfoReader {
   site: SiteDefinition
   member: Member
   externalLinks?: Partial<ExternalLinks>
+  isTablet?: boolean
 }
 
 interface Facts extends LotInfoReader {
@@ -284,8 +286,8 @@ export function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfo
 }
 
 /** The facts of a lot that its site shows, in order. */
-export const lotInfoRows = (lot: LotRecord, reader: LotInfoReader): LotInfoRow[] =>
-  fieldsOfSite(
-    reader.site.siteCode === 'DEZUVI' ? VYRDA_LOT_INFO_FIELDS : LOT_INFO_FIELDS,
-    reader.site.countryCode,
-  ).flatMap((field) => formatField(field, lot, reader) ?? [])
+export function lotInfoRows(lot: LotRecord, reader: LotInfoReader): LotInfoRow[] {
+  const { site, isTablet } = reader
+  const table = site.siteCode === 'DEZUVI' ? VYRDA_LOT_INFO_FIELDS : isTablet ? LOT_INFO_SCREEN_FIELDS : LOT_INFO_FIELDS
+  return fieldsOfSite(table, site.countryCode).flatMap((field) => formatField(field, lot, reader) ?? [])
+}

@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useOrientation } from '../../../shell/useOrientation'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandWatermark } from '../../../ui/BrandWatermark'
-import { Picture } from '../../../ui/Picture'
 import { Text } from '../../../ui/Text'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import type { LotPicture } from '../lotRecord'
 import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
+import { PictureThumbnails } from './PictureThumbnails'
 import { ZoomablePicture } from './ZoomablePicture'
 
 declare module '../../../shell/screenProperties' {
@@ -100,19 +100,13 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
         />
       )}
       {count > 1 && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.thumbnails}>
-          {images.map(({ url }, position) => (
-            <Touchable
-              key={url}
-              aria-label={pictureName(position, count)}
-              chosen={position === page}
-              onPress={() => pager.current?.show(position, false)}
-              style={[styles.thumbnail, position === page && styles.current]}
-            >
-              <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />
-            </Touchable>
-          ))}
-        </ScrollView>
+        <PictureThumbnails
+          pictures={images}
+          index={page}
+          onChoose={(position) => pager.current?.show(position, false)}
+          frameColor="#ffffff"
+          style={styles.thumbnails}
+        />
       )}
       {images[page]?.high_res && (
         <Touchable
@@ -136,11 +130,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', overflow: 'hidden', backgroundColor: '#000000' },
   pager: { flex: 1 },
-  strip: { flexGrow: 0 },
-  thumbnails: { flexGrow: 1, justifyContent: 'center', gap: 8, padding: 12 },
-  thumbnail: { padding: 2, borderRadius: 10, borderWidth: 2, borderColor: 'transparent' },
-  current: { borderColor: '#ffffff' },
-  small: { width: 64, height: 48, borderRadius: 6 },
+  thumbnails: { flexGrow: 1, justifyContent: 'center', padding: 12 },
   sharp: {
     position: 'absolute',
     top: 10,

@@ -3,7 +3,10 @@ import { lazy, Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
+import { SITE_CODES } from '../../../site/appConstants'
+import { isTablet } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { BrandWatermark } from '../../../ui/BrandWatermark'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
 import { Text } from '../../../ui/Text'
@@ -15,6 +18,7 @@ import type { LotRecord } from '../lotRecord'
 import { PictureButton } from './PictureButton'
 import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
+import { PictureThumbnails } from './PictureThumbnails'
 import { useSlideSize } from './useSlideSize'
 
 const LotVideoPlayer = lazy(async () => ({ default: (await import('./LotVideoPlayer')).LotVideoPlayer }))
@@ -36,7 +40,8 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const [index, setIndex] = useState(0)
   const { pictures: images, panoramas } = useLotPage().store.facts!
   const last = images.length - 1
-  const offersVideo = Boolean(site.showKivoAppLotVideo && lot.kivoAppUser && images[last]?.hasVideo)
+  const isFilmed = site.siteCode === SITE_CODES.WRKHUS || (site.showKivoAppLotVideo && lot.kivoAppUser)
+  const offersVideo = Boolean(isFilmed && images[last]?.hasVideo)
   const { interiorImage: interiorPanoramicImage, exteriorImage: exteriorPanoramicImage } = panoramas
   const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))
 
@@ -77,72 +82,88 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const { hasVideo: isVideo, hasHighResolutionUrl } = images[index] ?? images[0]
   return (
     <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
-      <PicturePager
-        ref={pager}
-        count={images.length}
-        slideWidth={slide.width}
-        width={width}
-        gap={0}
-        index={index}
-        onIndexChange={setIndex}
-        renderSlide={(position) => {
-          const { url, hasVideo } = images[position]
-          if (hasVideo) {
+      <View>
+        <PicturePager
+          ref={pager}
+          count={images.length}
+          slideWidth={slide.width}
+          width={width}
+          gap={0}
+          index={index}
+          onIndexChange={setIndex}
+          renderSlide={(position) => {
+            const { url, hasVideo } = images[position]
+            if (hasVideo) {
+              return (
+                <Suspense fallback={<View style={[styles.picture, slide]} />}>
+                  <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
+                </Suspense>
+              )
+            }
             return (
-              <Suspense fallback={<View style={[styles.picture, slide]} />}>
-                <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
-              </Suspense>
+              <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
+                <Picture
+                  source={url}
+                  placeholder={position === 0 ? preview : undefined}
+                  accessibilityLabel=""
+                  contentFit="cover"
+                  transition={120}
+                  style={[styles.picture, slide]}
+                />
+              </Touchable>
             )
-          }
-          return (
-            <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
-              <Picture
-                source={url}
-                placeholder={position === 0 ? preview : undefined}
-                accessibilityLabel=""
-                contentFit="cover"
-                transition={120}
-                style={[styles.picture, slide]}
-              />
-            </Touchable>
-          )
-        }}
-      />
-      {/* The video has controls of its own. */}
-      {!isVideo && (
-        <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
-          <View style={styles.counter}>
-            <Text variant="label" color="inverse" {...getTestProperty('imageCounter')}>
-              {`${index + 1}/${images.length}`}
-            </Text>
-          </View>
-          <View style={styles.buttons}>
-            {offersVideo && (
+          }}
+        />
+        {/* The video has controls of its own. */}
+        {!isVideo && (
+          <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
+            <View style={styles.counter}>
+              <Text variant="label" color="inverse" {...getTestProperty('imageCounter')}>
+                {`${index + 1}/${images.length}`}
+              </Text>
+            </View>
+            <View style={styles.buttons}>
+              {offersVideo && (
+                <PictureButton
+                  icon="play-circle"
+                  text={i18n.translate('lotdetails.action.video')}
+                  label={i18n.translate('global.watchVideo')}
+                  onPress={() => pager.current?.show(last)}
+                  testId="videoIcon"
+                />
+              )}
+              {turns && (
+                <PictureButton
+                  icon="rotate-360"
+                  text={i18n.translate('global.360Image')}
+                  label={i18n.translate('global.360Image')}
+                  onPress={openPanorama}
+                  testId="panoramaIcon"
+                />
+              )}
               <PictureButton
-                icon="play-circle"
-                text={i18n.translate('lotdetails.action.video')}
-                label={i18n.translate('global.watchVideo')}
-                onPress={() => pager.current?.show(last)}
-                testId="videoIcon"
+                icon={hasHighResolutionUrl ? 'hd' : 'fullscreen'}
+                label={i18n.translate('global.fullscreen')}
+                onPress={() => openGallery(index, true)}
+                testId="fullScreenIcon"
               />
-            )}
-            {turns && (
-              <PictureButton
-                icon="rotate-360"
-                text={i18n.translate('global.360Image')}
-                label={i18n.translate('global.360Image')}
-                onPress={openPanorama}
-                testId="panoramaIcon"
-              />
-            )}
-            <PictureButton
-              icon={hasHighResolutionUrl ? 'hd' : 'fullscreen'}
-              label={i18n.translate('global.fullscreen')}
-              onPress={() => openGallery(index, true)}
-              testId="fullScreenIcon"
-            />
+            </View>
           </View>
-        </View>
+        )}
+        {isTablet() && (
+          <View style={styles.watermark}>
+            <BrandWatermark islotIconCodesSite={lot.lotIconCodes} />
+          </View>
+        )}
+      </View>
+      {isTablet() && images.length > 1 && (
+        <PictureThumbnails
+          pictures={images}
+          index={index}
+          onChoose={(position) => pager.current?.show(position, false)}
+          frameColor={theme.colors.chosen}
+          style={styles.thumbnails}
+        />
       )}
     </View>
   )
@@ -151,6 +172,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
 const styles = StyleSheet.create({
   strip: { backgroundColor: theme.colors.surface, alignItems: 'center' },
   picture: { overflow: 'hidden', backgroundColor: theme.colors.sunken },
+  thumbnails: { paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.sm },
   missing: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.sm },
   controls: {
     position: 'absolute',
@@ -170,4 +192,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   buttons: { flexDirection: 'row', gap: theme.spacing.sm },
+  watermark: { position: 'absolute', right: theme.spacing.md, bottom: 60, pointerEvents: 'none' },
 })

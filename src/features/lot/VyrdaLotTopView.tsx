@@ -1,0 +1,71 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { device } from '../../platform/device'
+import { openLink } from '../../platform/openLink'
+import { appInfo } from '../../site/buildSettings'
+import { useAppState } from '../../state/appStateStore'
+import { BrandButton } from '../../ui/BrandButton'
+import { Card } from '../../ui/Card'
+import { FactPairs } from '../../ui/FactPairs'
+import { Icon } from '../../ui/Icon'
+import { Picture } from '../../ui/Picture'
+import { SaleHighlightBadges } from '../../ui/SaleHighlightBadges'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import type { LotRecord } from './lotRecord'
+import { useSlideSize } from './pictures/useSlideSize'
+
+/** In the third brand's application, or where it can be had. */
+async function showInVyrda(lotNumber: number) {
+  if (!device.isWeb && (await openLink(`vyrdaapp://LOTDETAILS/${lotNumber}`))) return
+  const pages = device.platformName === 'ios' ? appInfo.iOSAppURLMap : appInfo.andrAppURLMap
+  void openLink(pages.DEZUVI)
+}
+
+/** A lot that the third brand sells: there it has its page, here only the way to it. */
+export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: string }) {
+  const site = useAppState((state) => state.siteConfig)
+  const saleHighLights = useAppState((state) => state.appData.saleHighLights) ?? []
+  const slide = useSlideSize()
+  const text = (name: string) => i18n.translate(`lotdetails.staticVyrdalotview.${name}`)
+  return (
+    <ScrollView style={styles.page} testID="vyrdaLot">
+      {picture ? (
+        <Picture source={picture} accessibilityLabel="" contentFit="cover" style={slide} />
+      ) : (
+        <View style={[styles.missing, slide]}>
+          <Icon name="camera" size={48} color={theme.colors.textDisabled} />
+        </View>
+      )}
+      <View style={styles.content}>
+        <View style={styles.names}>
+          <Text variant="title" heading={2} style={styles.name}>
+            {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
+          </Text>
+          <SaleHighlightBadges onLotPage saleIcons={['SITE-VY']} saleHighLights={saleHighLights} siteConfig={site} />
+        </View>
+        <FactPairs
+          facts={[
+            { name: `${i18n.translate('global.lot')} #`, value: String(lot.lotNumber) },
+            { name: i18n.translate('lotdetails.lotInfo.vin'), value: lot.vin },
+          ]}
+        />
+        <Card title={text('headText')}>
+          <Text color="textMuted">{text('vyrdaInfo')}</Text>
+          <BrandButton text={i18n.translate('global.viewOnVyrda')} onSubmit={() => void showInVyrda(lot.lotNumber)} testId="viewOnVyrda" />
+        </Card>
+      </View>
+    </ScrollView>
+  )
+}
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
+  content: { width: '100%', maxWidth: theme.readableWidth, gap: spacing.md, padding: spacing.md },
+  names: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  name: { flex: 1 },
+})

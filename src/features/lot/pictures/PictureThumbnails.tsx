@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react'
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { Icon } from '../../../ui/Icon'
+import { Picture } from '../../../ui/Picture'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import type { LotPicture } from '../lotRecord'
+import { pictureName } from './pictureName'
+
+interface PictureThumbnailsProps {
+  pictures: readonly LotPicture[]
+  index: number
+  onChoose: (index: number) => void
+  /** Frames the picture in sight. */
+  frameColor: string
+  style?: StyleProp<ViewStyle>
+}
+
+const WIDTH = 64
+const GAP = 6
+
+/** All pictures of a lot in one row, small; the one in sight is framed and stays in the row's sight too. */
+export function PictureThumbnails({ pictures, index, onChoose, frameColor, style }: PictureThumbnailsProps) {
+  const row = useRef<ScrollView>(null)
+  useEffect(() => row.current?.scrollTo({ x: (index - 1) * (WIDTH + GAP) }), [index])
+  return (
+    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.content, style]}>
+      {pictures.map(({ url, hasVideo }, position) => (
+        <Touchable
+          key={url}
+          aria-label={pictureName(position, pictures.length)}
+          chosen={position === index}
+          onPress={() => onChoose(position)}
+          style={[styles.thumbnail, position === index && { borderColor: frameColor }]}
+        >
+          {hasVideo ? <Icon name="play-circle" color={theme.colors.textMuted} /> : <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />}
+        </Touchable>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, alignSelf: 'stretch' },
+  content: { gap: GAP },
+  thumbnail: {
+    width: WIDTH,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 8,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: theme.colors.sunken,
+  },
+  small: { width: '100%', height: '100%', borderRadius: 6 },
+})
