@@ -1,4 +1,4 @@
-import { useId, useRef } from 'react'
+import { useId, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View, type TextInput } from 'react-native'
 import { FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { IconButton } from './IconButton'
@@ -32,16 +32,24 @@ interface AmountFieldProps extends FieldFrameProps {
   testId?: string
 }
 
-/** Figures are of equal width, so that the field can be as wide as what it holds. */
 const SIZES = {
-  large: { letters: 28, figure: 19, field: 64, step: 52, gap: 12 },
-  compact: { letters: 24, figure: 16.5, field: 56, step: 48, gap: 8 },
+  large: { letters: 28, field: 64, step: 52, gap: 12 },
+  compact: { letters: 24, field: 56, step: 48, gap: 8 },
 }
+
+/** Figures are of equal width, so that the field can be as wide as what it holds; by the size of the letters. */
+const FIGURE_WIDTH = 0.68
+/** Around the unit and the figures. */
+const EDGES = 44
 
 /** The one amount that a step asks for, in large figures between a step down and a step up. */
 export function AmountField(props: AmountFieldProps) {
   const { label, required, hint, error, width, amount, onChange, unit, less, more, isCompact, disabled, testId } = props
   const size = SIZES[isCompact ? 'compact' : 'large']
+  const [room, setRoom] = useState(Infinity)
+  // No figure may be out of sight: a long amount is written smaller.
+  const signs = Math.max(1, amount.length) + (unit?.length ?? 0)
+  const letters = Math.min(size.letters, (room - EDGES) / signs / FIGURE_WIDTH)
   const field = useRef<TextInput>(null)
   const noteId = useId()
   const step = (icon: 'minus' | 'plus', { label: spoken, onPress, testId: stepId }: AmountStep) => (
@@ -59,7 +67,13 @@ export function AmountField(props: AmountFieldProps) {
     <FieldFrame label={props.hidesLabel ? undefined : label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
       <View style={[styles.row, { gap: size.gap }]}>
         {less && step('minus', less)}
-        <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()} style={styles.box}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => field.current?.focus()}
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+          style={styles.box}
+        >
           <TextInputField
             ref={field}
             aria-label={label}
@@ -69,7 +83,7 @@ export function AmountField(props: AmountFieldProps) {
             onChange={onChange}
             leading={
               unit && (
-                <Text color="textMuted" style={[styles.unit, { fontSize: size.letters }]}>
+                <Text color="textMuted" style={[styles.unit, { fontSize: letters }]}>
                   {unit}
                 </Text>
               )
@@ -81,7 +95,7 @@ export function AmountField(props: AmountFieldProps) {
             editable={!disabled}
             onSubmitEditing={props.onSubmit}
             onBlur={props.onBlur}
-            customStyles={[styles.figures, { fontSize: size.letters, width: Math.max(1, amount.length) * size.figure }]}
+            customStyles={[styles.figures, { fontSize: letters, width: Math.max(1, amount.length) * letters * FIGURE_WIDTH }]}
             testId={testId}
           />
         </Pressable>

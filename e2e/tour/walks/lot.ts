@@ -33,7 +33,7 @@ export const walk: Walk = {
     if (lot) {
       await t.step('guest-open-bid', async () => {
         await t.openLot(lot)
-        await t.tap('bidBarButton')
+        await t.tap(t.isTablet ? 'maxBidButton' : 'bidBarButton')
       })
     }
     await t.step('gone', () => t.openLot(99_999_999))

@@ -14,8 +14,8 @@ interface BidPriceProps {
   site: SiteDefinition
   isSignedIn: boolean
   bar: BidBar
-  /** Over the field in which the member names his own amount. */
-  large?: boolean
+  /** Over the field in which the member names his own amount, or in a foot beside it. */
+  large?: 'column' | 'foot'
 }
 
 /** What a lot costs now, and what the member has to do with that. */
@@ -43,7 +43,7 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
         </Text>
       ) : null}
       {amount && large ? (
-        <Text variant="display" figures>
+        <Text variant={large === 'foot' ? 'title' : 'display'} figures>
           {i18n.formatCurrency(bar.amount, lot.currencyCode)}
           <Text variant="subheading" color="textMuted" style={styles.code}>
             {` ${currencyFormat.specialCodes(lot.currencyCode, true)}`}

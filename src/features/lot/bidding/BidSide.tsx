@@ -28,7 +28,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   /** Where the payment is made on the web site, the button names it. */
   const buttonText = ({ text, action }: BidButton) =>
     action === 'pay' && paymentsRoute(site) === 'PAYMENTS_DUE' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => site.payNowUrl!) : pageText(text)
-  const price = bar && <BidPrice large {...facts} bar={bar} />
+  const price = bar && <BidPrice large={place} {...facts} bar={bar} />
   const content = (
     <>
       <BidStrip {...facts} lined={place === 'foot'} />

@@ -1,0 +1,34 @@
+import type { Walk } from '../Tour'
+
+/** Where a tablet shows a lot beside something else, and a lot that has no page here. */
+export const walk: Walk = {
+  async go(t) {
+    if (!t.isTablet) return
+    await t.signIn('anna')
+    await t.step('search', () => t.search('ford'))
+    await t.step('delivery-price', () => t.tap('calculateDelivery'))
+    const offered = t.findLot('open', 'NEVERBID', ({ byOwner, buyNow, currentBid }) => byOwner && buyNow > currentBid + 1000)
+    if (offered) {
+      await t.step('offer', async () => {
+        await t.openLot(offered)
+        await t.tap('makeAnOfferButton')
+      })
+      await t.step('offer-facts', () => t.tap('lotInfoIcon'))
+    }
+    const live = t.findLot('live', 'NEVERBID', () => true)
+    if (live) {
+      await t.step('live-sale', async () => {
+        await t.openLot(live)
+        await t.tap('bidBarButton')
+        await t.page.locator('[data-testid^="upcomingLot_"]').nth(3).click()
+      })
+    }
+    const elsewhere = t.sandbox.world().lots.find(({ highlights, site }) => site.code === t.profile.site && highlights.includes('SITE-VY'))
+    if (elsewhere) await t.step('third-brand', () => t.openLot(elsewhere))
+    await t.home()
+    await t.page.getByText(/^(Recommended|Empfohlen)$/).first().click()
+    await t.settle()
+    const popular = t.page.locator('[data-testid^="popularLot_"]:visible')
+    if (await popular.count()) await t.step('popular-lots', () => popular.nth(1).click())
+  },
+}
