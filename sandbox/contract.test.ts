@@ -182,7 +182,8 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     paymentRefund: [{ amount: 1 }], validateEPayRoutingNumber: [{ routingNo: '021000021' }], getPaymentModes: [record],
     getSelectedInvoiceSummary: [{ invoices: [] }], getSecuredFundDiscount: [{ invoices: [] }],
     generateTokenForPaymentType: [{ paymentMethod: 'CARD' }], initializePayment: [{ payment: { paymentDetails: [], currencyCode: 'USD', paymentAmount: 0 }, invoices: [] }],
-    submitPayment: [{ payment: { paymentDetails: [] }, invoices: [] }],
+    submitPayment: [{ payment: { paymentDetails: [] }, invoices: [] }], estimateDeliveryCost: [{ lotNumber }], orderDelivery: [{ lotNumber }],
+    cancelDelivery: [{ lotNumber }], updateDelivery: [{ lotNumber }], orderDeliveryDetails: [lotNumber, 1, yardNumber],
   }
   const memberData: Arguments<typeof secureMds, 'onRolesRefreshed'> = {
     login: [{ username: anna.user, password: PASSWORD }], getAccountInfo: [], updateAccount: [record], updateSitePreferences: [record],
@@ -197,6 +198,8 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     savePaymentMethod: [record], deletePaymentMethod: [1], updateDefaultPayMethod: [1], postSubscriptions: [record],
     getRefundEligibilityDetails: ['P'], getRefundReasons: [], submitRefund: ['P', 'R'], getBidLimits: [], ePayAddAccountSetup: [{ bankName: 'A', routingNumber: '021000021', accountNumber: '1' }],
     ePayPennyTest: [{ memberPaymentMethodId: 1, paymentAccountType: 'EPAY', pennyAmount1: '.1', pennyAmount2: '.2' }], getPortsCountries: [], saveQuoteDetails: [record], getAutomaticDelivery: [], updateAutomaticDelivery: ['', []],
+    getDeliveryAddress: [], postDeliveryAddress: [{ addressLine1: '4800 Elm Street', ignoreValidation: true }],
+    postDeliveryAddressInstructions: [1, 'Ring at the gate'],
     callBackFromVendorApi: [site.defaultBaseURL!, 'shipping/done'], logout: [],
   }
   const member: Arguments<typeof memberApi, 'getApiHost'> = {

@@ -11,7 +11,7 @@ import { billingRoutes } from './dialects/billing'
 import { cadRoutes } from './dialects/cad'
 import { checkoutRoutes } from './dialects/checkout'
 import { contentPageRoutes } from './dialects/contentPages'
-import { deliveryRoutes, shippingReturnRoutes } from './dialects/delivery'
+import { deliveryRoutes, domesticDeliveryRoutes, shippingReturnRoutes } from './dialects/delivery'
 import { globalStackRoutes } from './dialects/globalStack'
 import { liveAuctionRoutes } from './dialects/liveAuction'
 import { lotsApiRoutes } from './dialects/lotsApi'
@@ -74,7 +74,7 @@ const DEVELOPMENT_SERVER = 'http://localhost:8081'
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
   globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, registrationRoutes, contentPageRoutes,
-  deliveryRoutes, yardQueueRoutes,
+  deliveryRoutes, domesticDeliveryRoutes, yardQueueRoutes,
 ])
 const webPages = new Router([webPageRoutes, shippingReturnRoutes])
 const outside = new Router([outsideRoutes])

@@ -47,6 +47,9 @@ export interface MemberRecord {
   /** Ordered ones, by lot. */
   deliveries: Map<number, Delivery>
   deliveryLocations: DeliveryLocation[]
+  /** In the United States deliveries go to businesses alone. */
+  businessAddresses: Record<string, unknown>[]
+  businessDeliveries: Map<number, Record<string, unknown>>
   transporters: Map<number, string>
   bankAccount?: BankAccountState
 }
@@ -150,7 +153,7 @@ export class World {
     if (!record) {
       record = {
         watched: new Set(), searches: [], documents: [], answered: new Set(), paidReferences: new Set(), contact: {},
-        deliveries: new Map(), deliveryLocations: [], transporters: new Map(),
+        deliveries: new Map(), deliveryLocations: [], businessAddresses: [], businessDeliveries: new Map(), transporters: new Map(),
         bankAccount: bankAccountOf(member),
         paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),
       }

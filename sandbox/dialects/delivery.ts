@@ -95,6 +95,53 @@ export const deliveryRoutes: Routes = {
   }),
 }
 
+/** Deliveries to businesses in the United States. */
+export const domesticDeliveryRoutes: Routes = {
+  'GET /mds-api/v1/member/delivery-address': forMember(({ world, member }) => world.record(member).businessAddresses),
+  'POST /mds-api/v1/member/delivery-address': forMember(({ world, member, body }) => {
+    const { businessAddresses } = world.record(member)
+    // Who writes "Street" in full is offered the short form.
+    const suggestedAddress = { ...body, addressLine1: String(body.addressLine1).replace(/\bstreet\b/i, 'ST') }
+    if (!body.ignoreValidation && suggestedAddress.addressLine1 !== body.addressLine1) {
+      return { addressMatched: false, originalAddress: body, suggestedAddress }
+    }
+    const saved = { ...body, zip1: body.zipCode, communicationId: world.newId() }
+    businessAddresses.push(saved)
+    return { addressMatched: true, updatedDeliveryAddress: saved }
+  }),
+  'POST /mds-api/v1/member/delivery-address-instructions': forMember(({ world, member, body }) => {
+    const address = world.record(member).businessAddresses.find(({ communicationId }) => communicationId === body.communicationId)
+    if (!address) throw new Refused(400, { errorId: 'NO_ADDRESS' })
+    address.additionalDetails = { ...(address.additionalDetails as object), ...body.additionalDetails }
+    return { updatedDeliveryAddress: address }
+  }),
+  'POST /billing-api/v1/payment/estimate-delivery': forMember(({ body }) => {
+    const price = priceDelivery(String(body.deliveryAddress?.zip1 ?? body.deliveryAddress?.zipCode ?? ''), body.lotNumber)
+    return price.quoteId
+      ? { successful: true, deliveryPrice: price.markupPrice, quoteId: price.quoteId }
+      : { successful: false, error: { code: 'LOT_DELIVERY_UNAVAILABLE' } }
+  }),
+  'POST /billing-api/v1/payment/order-delivery': forMember(({ world, member, body }) => {
+    const { businessDeliveries } = world.record(member)
+    if (businessDeliveries.has(body.lotNumber)) return { successful: false }
+    const { quoteId, deliveryPrice, deliveryAddress } = body
+    businessDeliveries.set(body.lotNumber, { quoteId, deliveryPrice, deliveryAddress, deliveryType: 'DELIVERY', deliveryStatus: 'ORDERED' })
+    return { successful: true }
+  }),
+  'POST /billing-api/v1/payment/cancel-delivery': forMember(({ world, member, body }) => ({
+    successful: world.record(member).businessDeliveries.delete(body.lotNumber),
+  })),
+  'POST /billing-api/v1/payment/update-delivery-instruction': forMember(({ world, member, body }) => {
+    const delivery = world.record(member).businessDeliveries.get(body.lotNumber)
+    if (!delivery) return { successful: false }
+    const address = delivery.deliveryAddress as Record<string, unknown>
+    delivery.deliveryAddress = { ...address, additionalDetails: { ...(address.additionalDetails as object), deliveryInstructions: body.deliveryInstructions } }
+    return { successful: true }
+  }),
+  'GET /billing-api/v1/payment/order-delivery-details': forMember(({ world, member, query }) =>
+    world.record(member).businessDeliveries.get(Number(query.get('lotNumber'))) ?? {}),
+}
+
 /** On the web site, which knows no session of the application: a shipper's page has led the member back. */
 export const shippingReturnRoutes: Routes = {
   'GET /shipping/return': ({ world: { shipments }, query }) => {

@@ -7,10 +7,11 @@ import type {
   BalanceRequest, BillingPageRequest, DepositRefundRequest, DepositsRequest, FundsRequest, InvoiceDocumentRequest, PaymentModesFor, PaymentOrder,
   PaymentSubmission, PriceRequest, SelectedInvoicesRequest,
 } from './billingRequests'
+import type { DeliveredLot, DeliveryAddress, DeliveryOrderDetails, DomesticEstimate, OrderedDelivery } from './domesticDelivery'
 import { converted, httpClient } from './httpClient'
 
 // One billing service serves every site, so the main host is right whatever the current one is.
-const { post } = httpClient.under(() => `${ENDPOINT_CONFIG.C3_API_HOST}/billing-api`)
+const { get, post } = httpClient.under(() => `${ENDPOINT_CONFIG.C3_API_HOST}/billing-api`)
 
 /** What several operations answer: a plain list. */
 const postForList = <Row>(path: string, request: object) => converted(post(path, request), (answer) => listOf(answer) as unknown as readonly Row[])
@@ -44,4 +45,14 @@ export const billingService = {
   generateTokenForPaymentType: (request: { paymentMethod: string }) => post<PaymentKey | undefined>('/v1/payment/generate-token', request),
   initializePayment: (request: PaymentOrder) => post<PaymentAnswer | undefined>('/v1/payment/initialize', request),
   submitPayment: (request: PaymentSubmission) => post<PaymentAnswer | undefined>('/v1/payment/submit', request),
+
+  estimateDeliveryCost: (request: DeliveredLot & { deliveryAddress: DeliveryAddress }) =>
+    post<DomesticEstimate | undefined>('/v1/payment/estimate-delivery', request),
+  orderDelivery: (request: DomesticEstimate & DeliveredLot & { deliveryAddress: DeliveryAddress }) =>
+    post<{ successful?: boolean } | undefined>('/v1/payment/order-delivery', request),
+  cancelDelivery: (request: OrderedDelivery) => post<{ successful?: boolean } | undefined>('/v1/payment/cancel-delivery', request),
+  updateDelivery: (request: OrderedDelivery & { deliveryInstructions?: string }) =>
+    post<{ successful?: boolean } | undefined>('/v1/payment/update-delivery-instruction', request),
+  orderDeliveryDetails: (lotNumber: number, quoteId: number | string, yardNumber: number) =>
+    get<DeliveryOrderDetails | undefined>('/v1/payment/order-delivery-details', { query: { lotNumber, yardNumber, quoteId } }),
 }

@@ -5,6 +5,7 @@ import { listOf, rowsOf } from './answerRows'
 import type { CountryEntry, CountryStateEntry } from './countryRecords'
 import type { AutomaticDelivery } from './deliveryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
+import type { DeliveryAddress, DeliveryAddressResponse } from './domesticDelivery'
 import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
@@ -258,6 +259,10 @@ export const secureMds = {
   getAutomaticDelivery: () => get<AutomaticDelivery | undefined>('/auto-delivery', HALF_MINUTE),
   updateAutomaticDelivery: (deliveryDirections: string, preferredAutoYards: readonly string[]) =>
     put<AutomaticDelivery | undefined>('/auto-delivery', { deliveryDirections, preferredAutoYards, saleReceiptComments: '' }),
+  getDeliveryAddress: () => converted(get('/delivery-address'), (answer) => listOf(answer) as DeliveryAddress[]),
+  postDeliveryAddress: (address: DeliveryAddress) => post<DeliveryAddressResponse | undefined>('/delivery-address', address),
+  postDeliveryAddressInstructions: (communicationId: DeliveryAddress['communicationId'], deliveryInstructions: string) =>
+    post<DeliveryAddressResponse | undefined>('/delivery-address-instructions', { communicationId, additionalDetails: { deliveryInstructions } }),
   /** Ends a visit to a shipping provider; the path is the provider's and goes out unchanged. */
   callBackFromVendorApi: (webAddress: string, returnPath: string) => httpClient.get(`${webAddress}/${returnPath}`),
 }

@@ -188,13 +188,16 @@ const PostcodeEntry = observer(function PostcodeEntry({ store }: { store: AddDel
 
 const AREA_LENGTH = 3
 
-const OrderedDelivery = observer(function OrderedDelivery({ store: { postcode, quote }, store }: { store: AddDeliveryStore }) {
+const OrderedDelivery = observer(function OrderedDelivery({ store }: { store: AddDeliveryStore }) {
+  const { postcode, quote, price } = store
   const ordered = quote?.estimate?.selectedZipCode ?? ''
   const isElsewhere = !!ordered && ordered.slice(0, AREA_LENGTH) !== postcode.slice(0, AREA_LENGTH)
   return (
     <>
       <FactPairs facts={[{ name: translate('registration.postcode'), value: isElsewhere ? ordered : postcode }]} />
       {quote ? <DeliveryPrice store={store} isLarge /> : <Text color="textMuted">{translate('global.deliveryEstimateZIP')}</Text>}
+      {/* Without it the delivery can neither be moved nor taken back. */}
+      {quote?.estimate && !price && <BrandButton kind="quiet" text={translate('epay.tryAgain')} onSubmit={() => void store.open()} />}
     </>
   )
 })

@@ -2,7 +2,6 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
 import type { DeliveryAnswer, DeliveryLocation } from '../../services/deliveryRecords'
-import type { HttpFailure } from '../../services/httpClient'
 import type { DeliveryEstimate } from '../../services/lotBiddingConverter'
 import type { LotListItem } from '../../services/lotListRecords'
 import { memberApi } from '../../services/memberApi'
@@ -11,13 +10,14 @@ import { trackingActions } from '../../state/analytics/trackingActions'
 import type { Member } from '../../state/appState'
 import { appStateStore } from '../../state/appStateStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
-import { judgeAnswer, type Verdict } from '../../state/requests/judgeAnswer'
+import type { Verdict } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { createRequestTickets } from '../../state/requestTickets'
 import { isDeliveryCode, outwardCode, ownDeliveryCode } from '../lot/delivery/deliveryCode'
 import { loadDeliveryEstimate } from '../lot/delivery/loadDeliveryEstimate'
 import type { DeliveryAddressForm } from './addNewDeliveryAddress'
 import { changeDelivery } from './changeDelivery'
+import { judgeDelivery } from './judgeDelivery'
 import { noteChange } from './useInterruptedChange'
 
 export type DeliveryStep =
@@ -49,13 +49,6 @@ const NONE = 0
 
 const { translate } = i18n
 const priceOf = ({ estimate }: DeliveryQuote) => (estimate?.errorObject ? 0 : (estimate?.markupPrice ?? 0))
-
-/** These services put a refusal into an answer that otherwise succeeds. */
-function judge(answer: HttpFailure): Verdict {
-  const verdict = judgeAnswer(answer)
-  if (verdict !== 'done' || (answer.data as DeliveryAnswer | undefined)?.successful) return verdict
-  return answer.data ? 'refused' : 'unknown'
-}
 
 /** One visit to the delivery of a won lot: to order it, to move it to another address, to take it back. */
 export class AddDeliveryStore {
@@ -148,6 +141,7 @@ export class AddDeliveryStore {
   }
 
   choose(location: DeliveryLocation): void {
+    if (this.isBusy) return
     this.chosen = location
     const isPriced = this.price > 0 && outwardCode(this.quote!.postcode) === outwardCode(location.postcode)
     if (!isPriced) void this.askForQuote(location.postcode)
@@ -231,7 +225,7 @@ export class AddDeliveryStore {
     const outcome = await safeRequest({
       kind: 'deliveryAddress',
       subject: `lot:${lotNumber}`,
-      judge,
+      judge: judgeDelivery,
       send: () => memberApi.addNewDeliveryAddress({ ...this.buyer, ...location, lotNumber, yardNumber }),
     })
     if (outcome?.result === 'refused') {
@@ -280,7 +274,7 @@ export class AddDeliveryStore {
   }
 
   private async send(kind: string, send: () => ReturnType<typeof memberApi.orderDelivery>): Promise<Verdict> {
-    const outcome = await safeRequest({ kind, subject: `lot:${this.flow.lot.lotNumber}`, judge, send })
+    const outcome = await safeRequest({ kind, subject: `lot:${this.flow.lot.lotNumber}`, judge: judgeDelivery, send })
     return outcome?.result ?? 'unknown'
   }
 

@@ -22,7 +22,7 @@ export const DeliveryLocationsView = observer(function DeliveryLocationsView({ s
           title={location.name}
           note={location.address}
           chosen={location === chosen}
-          disabled={isBusy}
+          disabled={isBusy && location !== chosen}
           onPress={() => store.choose(location)}
           testId="deliveryLocation"
         />

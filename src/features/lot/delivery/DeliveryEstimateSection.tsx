@@ -25,7 +25,7 @@ export const DeliveryEstimateSection = observer(function DeliveryEstimateSection
   const currency = site.defaultCurrencyCode
   const chooseDestination = () =>
     openDialog(
-      <DialogPanel title={i18n.translate('intlShipping.shipEstimate')}>
+      <DialogPanel title={i18n.translate('intlShipping.intlShipping')}>
         <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} />
       </DialogPanel>,
     )

@@ -77,12 +77,20 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView({ lot
           <BrandButton text={i18n.translate('estimate.Calculate')} onSubmit={calculate} testId="calculateDelivery" />
         </View>
       </View>
-      {isShippedAbroad(lot, site) && <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} />}
+      {isShippedAbroad(lot, site) && (
+        <View style={styles.abroad}>
+          <Text variant="label" heading={3}>
+            {i18n.translate('intlShipping.intlShipping')}
+          </Text>
+          <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} />
+        </View>
+      )}
     </DialogPanel>
   )
 })
 
 const styles = StyleSheet.create({
+  abroad: { gap: theme.spacing.sm, paddingTop: theme.spacing.md, borderTopWidth: 1, borderTopColor: theme.colors.border },
   message: { minHeight: 40, justifyContent: 'center' },
   result: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   buttons: { flexDirection: 'row', gap: theme.spacing.sm },

@@ -4,7 +4,6 @@ import { i18n } from '../../../i18n/i18n'
 import type { ShippingPort } from '../../../services/shippingRecords'
 import type { Navigator } from '../../../shell/Navigator'
 import { BrandButton } from '../../../ui/BrandButton'
-import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { useCloseDialog } from '../../../ui/useDialog'
 import { ShippingDestination } from './ShippingDestination'
@@ -15,9 +14,6 @@ export function ShippingAbroad({ lotNumber, navigator }: { lotNumber: number; na
   const close = useCloseDialog()
   return (
     <View style={styles.section}>
-      <Text variant="label" heading={3}>
-        {i18n.translate('intlShipping.intlShipping')}
-      </Text>
       <ShippingDestination port={port} onChange={setPort} />
       <BrandButton
         kind="quiet"
@@ -35,10 +31,5 @@ export function ShippingAbroad({ lotNumber, navigator }: { lotNumber: number; na
 }
 
 const styles = StyleSheet.create({
-  section: {
-    gap: theme.spacing.ms,
-    paddingTop: theme.spacing.md,
-    borderTopWidth: 1,
-    borderTopColor: theme.colors.border,
-  },
+  section: { gap: theme.spacing.ms },
 })
