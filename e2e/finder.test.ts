@@ -38,9 +38,9 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await chooseYear(page, 'yearTo', '2024')
 
   await page.getByTestId('finder_facilities').click()
-  await page.getByRole('tab', { name: 'ZipCode' }).click()
+  await page.getByRole('tab', { name: 'ZIP code' }).click()
   await button(page, 'Apply').click()
-  await expect(page.getByText('Please enter your Zip Code')).toBeVisible()
+  await expect(page.getByText('Please enter your ZIP code')).toBeVisible()
   await page.getByTestId('zipCode').fill('00000')
   await button(page, 'Apply').click()
   await expect(page.getByText('No coordinates found for this zip.')).toBeVisible()

@@ -147,7 +147,7 @@ test('what the delivery costs', async ({ page, request }) => {
   await expect(page.getByTestId('shippingCountry')).toBeEnabled()
   await page.getByTestId('deliveryCode').fill('752')
   await page.getByTestId('calculateDelivery').click()
-  await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
+  await expect(page.getByText(/ZIP code you entered was invalid/)).toBeVisible()
   await failNext(request, { path: '/mcs', status: 500 })
   await page.getByTestId('deliveryCode').fill('75254')
   await page.getByTestId('calculateDelivery').click()

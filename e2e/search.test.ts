@@ -101,7 +101,7 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   await inSight(page, 'sortChip').click()
   await page.getByTestId('zipCode').fill('1')
   await page.getByTestId('zipSubmit').click()
-  await expect(page.getByText(/Zip Code you entered was invalid/)).toBeVisible()
+  await expect(page.getByText(/ZIP code you entered was invalid/)).toBeVisible()
   await page.getByTestId('zipCode').fill('98101')
   await page.getByTestId('zipSubmit').click()
   await expect(lotRows(page).first()).toContainText('WA - Seattle')

@@ -41,7 +41,7 @@ test('each choice narrows the next', () => {
 
 test('a place and a yard exclude each other', () => {
   const near = choosePlace(choose(form, 'facilities', { code: 7, description: 'TX - DALLAS' }), { zipCode: '75001', milesAway: 100, latlng: '32.9,-96.8' })
-  expect(getLabel('facilities', near, [], US)).toBe('Zip 75001')
+  expect(getLabel('facilities', near, [], US)).toBe('ZIP code 75001')
   expect(solrQueryBuilder.constructSolrQuery(getSelection(near), US)).toBe(
     'MISC=vehicle_type_code:VEHTYPE_V&MISC=lot_year:[2016 TO 2027]&MISC={!geofilt pt=32.9,-96.8 sfield=yard_location d=100}' +
       '&latlng=32.9,-96.8&sort=geodist() asc',

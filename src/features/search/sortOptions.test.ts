@@ -24,7 +24,7 @@ test.each([
 test.each([
   ['US', '0ma', ['lot_make_desc desc', 'lot_model_desc asc', 'auction_date_type desc', 'auction_date_utc asc'], 'Make - Z to A'],
   ['US', '1sd', ['auction_date_type desc', 'auction_date_utc asc'], 'Sale Date - Soonest to Latest'],
-  ['US', '0zip', ['geodist() asc'], 'ZipCode'],
+  ['US', '0zip', ['geodist() asc'], 'ZIP code'],
   ['GERMANY', '0sd', ['lot_status_code asc', 'sale_date_utc desc'], 'Sale Date - Latest to Soonest'],
   ['GERMANY', '0gr', [], 'Grid Row - High to Low'],
 ] as const)('%s sorts by %s', (site, sortValue, solrQuery, words) => {
