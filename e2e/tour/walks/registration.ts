@@ -17,6 +17,7 @@ async function attach(t: Tour) {
   const dialog = t.page.waitForEvent('filechooser')
   await t.tap('attachDocument')
   await (await dialog).setFiles(PICTURE)
+  await t.control('queuedDocuments').waitFor()
 }
 
 async function openMembership(t: Tour) {

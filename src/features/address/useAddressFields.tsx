@@ -42,8 +42,9 @@ export function useAddressFields<Answers extends AddressAnswers>(
 
   const hasState = !!country?.validationRules?.stateRequired
   const stateField: AddressField = {
-    name: 'state', kind: 'list', label: translate('accountInfo.state'), required: true, placeholder: translate('registration.stateSelect'),
+    name: 'state', kind: 'list', label: translate('accountInfo.state'), placeholder: translate('registration.stateSelect'),
     options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: stateDesc })),
+    check: (code) => rules.validateState(states.find(({ stateCode }) => stateCode === code), country),
   }
   const zipField: AddressField = {
     name: 'zipCode', label: translate('accountInfo.zip1'),
@@ -62,8 +63,9 @@ export function useAddressFields<Answers extends AddressAnswers>(
       check: (addressLine2) => rules.validateLine2({ addressLine2 }),
     },
     {
-      name: 'country', kind: 'list', label: translate('global.country'), required: true, placeholder: translate('registration.countrySelect'),
+      name: 'country', kind: 'list', label: translate('global.country'), placeholder: translate('registration.countrySelect'),
       options: countries.map(({ code, description }) => ({ key: code, text: description })),
+      check: (chosen) => rules.validateCountry(countries.find(({ code }) => code === chosen)),
       onChange: () => form.setValue('state', ''),
     },
     { name: 'city', label: translate('accountInfo.city'), input: { maxLength: 40 }, check: (city) => rules.validateCity({ city }) },

@@ -21,11 +21,3 @@ export function checkRules(...rules: [broken: boolean, ...messageKeys: string[]]
   const [, ...messageKeys] = found
   return failed(...messageKeys)
 }
-
-/** The first answer that fails, else the last one. */
-export function firstFailure<T extends ValidationResponse>(...checks: (() => T)[]): T {
-  let answer: T
-  do answer = checks.shift()!()
-  while (answer.isValid && checks.length)
-  return answer
-}

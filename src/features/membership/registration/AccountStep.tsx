@@ -19,10 +19,10 @@ import { useSubmit } from '../../../ui/form/useSubmit'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../../payments/mdsUtils'
-import { registrationValidations as rules } from '../registrationValidations'
 import { asksForPhoneFirst, CONSENTS, type AccountAnswers } from './accountAnswers'
 import { AccountTypeChoice } from './AccountTypeChoice'
 import { phoneFields } from './phoneFields'
+import { registrationValidations as rules } from './registrationValidations'
 import type { AccountDoubt, RegistrationStore } from './RegistrationStore'
 import { termsInWords, TermsSentence } from './TermsSentence'
 
@@ -67,7 +67,7 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
       input: { maxLength: 20, autoCompleteType: 'family-name', textContentType: 'familyName' },
     },
     isBusiness && {
-      name: 'companyName', label: translate('registration.step1.companyName'), check: (name) => rules.validateCompanyName('Y', name),
+      name: 'companyName', label: translate('registration.step1.companyName'), check: (name) => rules.validateCompanyName(name),
       hint: translate('registration.step1.companyNameText'), input: { maxLength: 30 },
     },
     {

@@ -23,7 +23,6 @@ const namesOf = (documents: readonly QueuedDocument[]) =>
 export function ClosingPage({ words: { title, text, button }, documents = [], onGoOn }: ClosingPageProps) {
   const unclear = documents.filter(({ progress }) => progress.is === 'unknown')
   const missing = documents.filter(({ progress }) => progress.is !== 'unknown' && progress.is !== 'sent')
-  const again = i18n.translate('registration.sendAgain')
   return (
     <View style={styles.page} testID="closingPage">
       <View style={styles.words}>
@@ -32,12 +31,17 @@ export function ClosingPage({ words: { title, text, button }, documents = [], on
           <Banner
             tone="warning"
             title={fillText(missing.length === 1 ? 'registration.fileMissing' : 'registration.filesMissing', { count: missing.length, names: namesOf(missing) })}
-            text={again}
+            text={i18n.translate('registration.sendAgain')}
             testId="filesMissing"
           />
         )}
         {unclear.length > 0 && (
-          <Banner tone="info" title={fillText('registration.filesUnclear', { names: namesOf(unclear) })} text={again} testId="filesUnclear" />
+          <Banner
+            tone="info"
+            title={fillText('registration.filesUnclear', { names: namesOf(unclear) })}
+            text={i18n.translate('registration.lookAgain')}
+            testId="filesUnclear"
+          />
         )}
       </View>
       <Foot>

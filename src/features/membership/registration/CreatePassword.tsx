@@ -7,7 +7,7 @@ import type { FormRow } from '../../../ui/form/formFields'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { Sheet } from '../../../ui/Sheet'
-import { registrationValidations as rules } from '../registrationValidations'
+import { registrationValidations as rules } from './registrationValidations'
 import type { Applicant } from './RegistrationStore'
 
 interface PasswordAnswers {

@@ -42,14 +42,10 @@ function latestBirthday(): Date {
 /** Nothing would be wrong with it if it were sent. */
 function isWhole(address: AddressAnswers): boolean {
   const country = findCountry(address.country)
-  return (
-    !!country &&
-    [
-      rules.validateLine1(address), rules.validateLine2(address), rules.validateCity(address),
-      rules.validateZipCode(address, country.twoCharCountryCode),
-    ].every(({ isValid }) => isValid) &&
-    (!country.validationRules?.stateRequired || !!address.state)
-  )
+  return [
+    rules.validateLine1(address), rules.validateLine2(address), rules.validateCity(address), rules.validateCountry(country),
+    rules.validateState(address.state ? {} : undefined, country), rules.validateZipCode(address, country?.twoCharCountryCode),
+  ].every(({ isValid }) => isValid)
 }
 
 interface InformationStepProps {

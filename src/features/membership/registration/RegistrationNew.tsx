@@ -69,14 +69,17 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   const documents = useUploadQueue()
   const { applicant, order, step } = store
   const isDigital = useAppState((state) => !!state.auth.user?.isRoleDigital)
-  useEffect(() => void store.open(), [store])
+  useEffect(() => {
+    void store.open()
+    return store.close
+  }, [store])
   useEffect(() => {
     if (isDigital) navigator.setTitle({ title: translate('sidebar.upgradeMembership') })
   }, [isDigital, navigator])
 
   const close = () => (isModal ? navigator.dismissModal() : navigator.pop())
 
-  /** A member reads again what the registration has changed. */
+  /** From the closing page. */
   function goOn() {
     if (applicant) return setChoosingPassword(true)
     if (fromLotDetails || fromMembership || fromMyDocuments) navigator.popToRoot()

@@ -49,16 +49,21 @@ export class RegistrationStore {
 
   constructor() {
     makeAutoObservable<this, 'askedInVain' | 'receipt'>(this, { applicant: observableRef, order: false, askedInVain: false, receipt: false }, { autoBind: true })
-    onAnalyticsRegistration(() => ({ crmId: this.applicant?.crmId, mdsMemberId: this.applicant?.memberId }))
   }
 
   /** Members go on where their account says; without its word nobody may pass by the payment. */
   async open(): Promise<void> {
+    onAnalyticsRegistration(() => ({ crmId: this.applicant?.crmId, mdsMemberId: this.applicant?.memberId }))
     this.step = 'opening'
     const isMember = !!getState().auth.user?.isAuthenticated
     const isRead = !isMember || (await dispatch(accountActions.readAccountAlerts()).then(() => true, () => false))
     runInAction(() => (this.step = isRead ? firstStep(getState().auth.user) : 'unreadable'))
     if (!isMember) dispatch(trackingActions.regStartForTracking())
+  }
+
+  /** The next one on this device may be somebody else. */
+  close(): void {
+    onAnalyticsRegistration(() => ({}))
   }
 
   async createAccount(answers: AccountAnswers): Promise<void> {
@@ -130,7 +135,6 @@ export class RegistrationStore {
       return snackbarStore.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer'))
     }
     if (documents.documents.length) await documents.send(applicant && `${applicant.referenceId}|${receipt?.memberId ?? applicant.memberId}`)
-    if (!applicant) await readMembershipAgain()
     if (this.isNorthAmerican && !this.isBusiness) runInAction(() => (this.step = 'identity'))
     else this.complete()
   }
@@ -138,6 +142,7 @@ export class RegistrationStore {
   /** Everything is asked and sent. */
   complete(): void {
     this.step = 'done'
+    if (!this.applicant) void readMembershipAgain()
     if (!this.isDigital) dispatch(trackingActions.trackRegistrationComplete(this.applicant?.crmId))
     log('RegistrationComplete')
   }

@@ -3,7 +3,7 @@ import { PHONE_TYPES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { FormField } from '../../../ui/form/formFields'
 import type { Phone } from '../../../ui/phoneNumber'
-import { registrationValidations as rules } from '../registrationValidations'
+import { addressUpdateValidations } from '../../address/addressUpdateValidations'
 
 export type PhoneType = keyof typeof PHONE_TYPES
 
@@ -22,7 +22,7 @@ export const phoneFields = ({ countryCode }: SiteDefinition): FormField<PhoneAns
   },
   {
     name: 'phone', kind: 'phone', label: i18n.translate('accountInfo.contactPhone'), defaultCountry: countryCode === 'UK' ? 'GB' : countryCode,
-    check: (phone) => rules.validatePhoneNumber(phone),
+    check: (primaryPhone) => addressUpdateValidations.validatePhoneNumber({ primaryPhone }),
   },
 ]
 
