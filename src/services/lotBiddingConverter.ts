@@ -162,7 +162,8 @@ export const lotBiddingConverter = {
     const saleStatus = statusMapper.getGsSaleStatus(lot, site.siteCode)
     return {
       currentBid: lot.current_bid_amount || 0,
-      displayBidAmount: lot.current_high_bid || lot.default_bid_amount,
+      // Zero where nobody has bid: the least that could be bid is no bid.
+      displayBidAmount: lot.current_high_bid ?? lot.default_bid_amount,
       bidIncrement: lot.bid_increment ? lot.bid_increment_amount : 0,
       bidState: {
         isPrelimBid: isOpen && !isLiveBid,

@@ -21,12 +21,14 @@ import { lotRowFacts } from './lotRowFacts'
 interface LotListRowProps {
   lot: LotListItem
   handleRowClick: (lot: { id: number }) => void
+  /** What the member has offered for the lot. */
+  ownOffer?: number
   /** Shown in the pane beside the list. */
   isSelected?: boolean
 }
 
 /** One lot of a search, of the watch list or of a yard. */
-export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSelected }: LotListRowProps) {
+export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOffer, isSelected }: LotListRowProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
@@ -59,9 +61,13 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
 
   function standing(): StandingProps | undefined {
     if (isLive) return { text: price, tone: 'success', icon: 'gavel' }
-    if (!position) return undefined
-    return { text: i18n.translate(position.key), tone: position.tone, note: timeLeft }
+    if (position) return { text: i18n.translate(position.key), tone: position.tone, note: timeLeft }
+    // An offer binds whoever has made it, though it is no bid.
+    if (!ownOffer || lot.isClosed) return undefined
+    return { text: `${i18n.translate('global.yourOffer')}: ${i18n.formatCurrency(ownOffer, lot.currencyCode)}`, tone: 'info', note: timeLeft }
   }
+
+  const ownNews = standing()
 
   return (
     <SwipeRow icon={isWatched ? 'star' : 'star-outline'} onAction={toggleWatch} disabled={!isMember}>
@@ -76,9 +82,9 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, isSele
           grade && `${i18n.translate('lotdetails.conditionReporting')}: ${grade}`,
         ]}
         signs={site.lotdetails?.staticLotTopview?.runLights && <RunLights data={lot} size="small" />}
-        standing={standing()}
+        standing={ownNews}
         amount={price && !isLive ? { text: price } : undefined}
-        besideAmount={!position && timeLeft ? <Standing icon="clock" note={timeLeft} /> : undefined}
+        besideAmount={!ownNews && timeLeft ? <Standing icon="clock" note={timeLeft} /> : undefined}
         notes={offer ? [lot.isBuyTodayLot ? { text: offer, tone: 'success' } : { text: offer }] : []}
         onPicture={
           lot.qarvelSelectCode === 'C' && (

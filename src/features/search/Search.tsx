@@ -30,6 +30,7 @@ import { searchTitle } from './searchTitle'
 import { SortChip } from './SortChip'
 import { BY_DISTANCE, createSortOptions, recogniseSort, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
+import { useOwnOffers } from './useOwnOffers'
 import { useSearchList } from './useSearchList'
 
 declare module '../../shell/screenProperties' {
@@ -74,6 +75,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('SEARCH'), [])
   useEffect(() => () => onModalClose?.(false), [onModalClose])
 
+  const ownOffers = useOwnOffers()
   const { openLot } = useOpenLot({ ...props, isTablet: isTablet && !isDetail, results, loadMore })
   const title = searchTitle({ resultCount, name: qpicktitle }, site)
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
@@ -120,7 +122,9 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
         key={listKey}
         rows={resultCount === null ? undefined : lots}
         rowKey={({ lotNumber }) => String(lotNumber)}
-        renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} isSelected={lot.lotNumber === props.selectedIndex} />}
+        renderRow={(lot) => (
+          <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openLot} isSelected={lot.lotNumber === props.selectedIndex} />
+        )}
         loading={isLoading && (lots.length ? 'more' : 'first')}
         failure={failure}
         onMore={hasNextPage(results) ? loadMore : undefined}

@@ -17,6 +17,7 @@ import { LotListRow } from './LotListRow'
 import { SortChip } from './SortChip'
 import { createSortOptions, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
+import { useOwnOffers } from './useOwnOffers'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -60,6 +61,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
     if (isOnTop && request && !lotNumbers.every((lotNumber) => listed.has(lotNumber))) reload()
   }, [isOnTop, reload])
 
+  const ownOffers = useOwnOffers()
   const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount }, loadMore })
 
   const title = i18n.translate('watchlist.title')
@@ -73,7 +75,9 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
         key={order.sortValue}
         rows={lots}
         rowKey={({ lotNumber }) => String(lotNumber)}
-        renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} isSelected={lot.lotNumber === pane.selectedIndex} />}
+        renderRow={(lot) => (
+          <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openLot} isSelected={lot.lotNumber === pane.selectedIndex} />
+        )}
         loading={isLoading && (lots.length ? 'more' : 'first')}
         failure={failure}
         onMore={lots.length < (resultCount ?? 0) ? loadMore : undefined}
