@@ -61,5 +61,6 @@ test('short forms of names, numbers and postcodes', () => {
   expect(i18n.formatPhoneNumber('+1 2145550100')).toBe('+1 214-555-0100')
   expect(i18n.formatZipCodeUK('SW1A 1AA')).toBe('SW1A')
   expect(i18n.getLocationZips('sw1a 1aa')).toEqual(['SW1A', '1AA'])
+  expect(['SW1A1AA', 'M11AE', 'SW1A1A', 'SW1A 1AA'].map(i18n.writePostcodeUK)).toEqual(['SW1A 1AA', 'M1 1AE', 'SW1A1A', 'SW1A 1AA'])
   expect(i18n.truncateLeadingZero('0712')).toBe('712')
 })

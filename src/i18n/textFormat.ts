@@ -34,6 +34,9 @@ export const textFormat = {
     return text.slice(0, dash) + capitalise(text.slice(dash))
   },
 
+  /** A whole British postcode as it is printed, "SW1A1AA" as "SW1A 1AA"; a part of one stays while somebody types. */
+  writePostcodeUK: (typed: string) => typed.replace(/^([A-Z]{1,2}\d[A-Z\d]?)(\d[A-Z]{2})$/i, '$1 $2'),
+
   /** The outward part of a British postcode. */
   formatZipCodeUK: (postcode: string) => withoutBlanks(postcode).slice(0, -3),
 

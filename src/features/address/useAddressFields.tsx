@@ -49,7 +49,10 @@ export function useAddressFields<Answers extends AddressAnswers>(
   const zipField: AddressField = {
     name: 'zipCode', label: translate('accountInfo.zip1'),
     input: { maxLength: 10, autoCapitalize: 'characters', autoCompleteType: 'postal-code' },
-    write: (typed) => (countryCode === 'CAN' ? typed.replace(/^(\w{3})(?=\w)/, '$1 ') : typed),
+    write: (typed) =>
+      countryCode === 'CAN' ? typed.replace(/^(\w{3})(?=\w)/, '$1 ')
+      : countryCode === 'GBR' ? i18n.writePostcodeUK(typed)
+      : typed,
     check: (zipCode) => rules.validateZipCode({ zipCode }, country?.twoCharCountryCode),
   }
 

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
 import { onLeavingScreen } from '../../../platform/appActivity'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { settingsActions } from '../../../state/site/settingsActions'
@@ -7,6 +8,7 @@ import { settingsActions } from '../../../state/site/settingsActions'
 export function useDefaultZip() {
   const dispatch = useAppDispatch()
   const stored = useAppState(({ settings, siteConfig }) => settings.userDefaultZipCode || siteConfig.defaultLocationZipCode || '')
+  const isBritish = useAppState(({ siteConfig }) => siteConfig.countryCode === 'UK')
   const [typed, setTyped] = useState<string>()
   const unsaved = useRef<string>(undefined)
 
@@ -26,8 +28,8 @@ export function useDefaultZip() {
   return {
     zip: typed ?? stored,
     change(text: string) {
-      unsaved.current = text
-      setTyped(text)
+      unsaved.current = isBritish ? i18n.writePostcodeUK(text) : text
+      setTyped(unsaved.current)
     },
     save,
   }

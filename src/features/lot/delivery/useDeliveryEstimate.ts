@@ -50,7 +50,8 @@ export function useDeliveryEstimate(lot: LotRecord, site: SiteDefinition) {
     inputText: typed,
     onChange(text) {
       setIsAsked(false)
-      setTyped(text.trimStart().toUpperCase())
+      const capitals = text.trimStart().toUpperCase()
+      setTyped(site.estimates?.configType === 'UK' ? i18n.writePostcodeUK(capitals) : capitals)
     },
     onSubmitEditing: calculate,
     keyboardType: site.estimates?.inputSettings?.keyboard,
