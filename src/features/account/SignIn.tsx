@@ -32,9 +32,6 @@ export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MOD
     if (!appStateStore.getState().auth.user?.isAuthenticated) dispatch(AuthActions.clearSignInErrorResponse())
   }, [dispatch])
 
-  // Whoever leaves does not wait for the answer any more, nor does any other screen.
-  useEffect(() => () => void (appStateStore.getState().auth.isLoading && dispatch(AuthActions.giveUpLogin())), [dispatch])
-
   useEffect(() => {
     if (!isComplete) return
     if (isModal) navigator.dismissAllModals()

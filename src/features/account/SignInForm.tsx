@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
@@ -6,7 +6,8 @@ import type { SignIn } from '../../services/secureMds'
 import type { Navigator } from '../../shell/Navigator'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
-import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import type { DeferredAction } from '../../state/appState'
+import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
 import { BrandButton } from '../../ui/BrandButton'
@@ -50,15 +51,34 @@ export function SignInForm(props: SignInFormProps) {
   const { nameLabel, nameLimit, passwordRules } = signInFields(site)
 
   const form = useFormAnswers({ username: String(savedName ?? ''), password: '' })
+
+  // Whoever leaves does not wait for the answer any more, nor does any other screen. What another one has begun goes on.
+  const isAsking = useRef(false)
+  const ask = useCallback(
+    async (signIn: DeferredAction<Promise<void>>) => {
+      isAsking.current = true
+      await dispatch(signIn)
+      isAsking.current = false
+    },
+    [dispatch],
+  )
+  useEffect(
+    () => () => {
+      const isWaiting = isAsking.current && appStateStore.getState().auth.isLoading
+      if (isWaiting && !fromDashboard) dispatch(AuthActions.giveUpLogin())
+    },
+    [dispatch, fromDashboard],
+  )
+
   const asksAtOnce = useRef(!fromDashboard && usesBiometrics)
   useEffect(() => {
     if (!method || !asksAtOnce.current) return
     asksAtOnce.current = false
-    void dispatch(signInWithBiometrics(method))
-  }, [dispatch, method])
+    void ask(signInWithBiometrics(method))
+  }, [ask, method])
 
   function signIn(credentials: SignIn) {
-    void dispatch(AuthActions.login(credentials))
+    void ask(AuthActions.login(credentials))
     void earlierSignIn.remember()
   }
 
@@ -137,7 +157,7 @@ export function SignInForm(props: SignInFormProps) {
           kind="quiet"
           icon={method === 'FaceID' ? 'face' : 'fingerprint'}
           text={`${i18n.translate('signin.loginWith')} ${nameOfMethod(method)}`}
-          onSubmit={() => void dispatch(signInWithBiometrics(method))}
+          onSubmit={() => void ask(signInWithBiometrics(method))}
           testId="signInWithBiometrics"
         />
       )}

@@ -47,6 +47,8 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
     const outcome = await safeRequest({ kind: 'transporter', subject: `lot:${lotNumber}`, send: request, readAgain: async () => onChange() })
     setBusy(false)
     if (!outcome) return
+    // The end of the session has been told, and leaves nothing to do here.
+    if (outcome.result === 'refused' && outcome.answer.status === 401) return close()
     if (outcome.result !== 'refused') close()
     showAlert(
       outcome.result === 'done' ? doneText : outcome.result === 'unknown' ? translate('buyerpickup.unknown') : failedText(refusalOf(outcome.answer).text),
