@@ -2,9 +2,12 @@ import type { Site } from './sites'
 
 /** What a vehicle looks like from afar; the pictures are drawn from it. */
 export type BodyKind =
-  | 'sedan' | 'coupe' | 'hatchback' | 'wagon' | 'suv' | 'pickup' | 'van' | 'motorcycle' | 'truck'
+  | 'sedan' | 'coupe' | 'hatchback' | 'wagon' | 'suv' | 'pickup' | 'van' | 'motorcycle' | 'truck' | 'boat'
 
-type Region = 'america' | 'europe' | 'gulf'
+export type CarBody = Exclude<BodyKind, 'motorcycle' | 'boat'>
+
+/** One brand sells what people drive at the weekend. */
+type Region = 'america' | 'europe' | 'gulf' | 'leisure'
 
 export interface Model {
   makeCode: string
@@ -125,6 +128,10 @@ const MAKES: [string, string, Region[], ModelRow[]][] = [
   ['PORS', 'PORSCHE', everywhere, [['911', 'coupe', 118000, 6, '3.0L 6', 'CARRERA S']]],
   ['HARL', 'HARLEY-DAVIDSON', overseas, [['FLHX', 'motorcycle', 23000, 2, '1.7L 2', 'STREET GLIDE'], ['XL1200', 'motorcycle', 12000, 2, '1.2L 2', 'X,C']]],
   ['YAMA', 'YAMAHA', everywhere, [['MT07', 'motorcycle', 8500, 2, '.7L 2', 'BASE']]],
+  ['KAWK', 'KAWASAKI', ['leisure'], [['NINJA 400', 'motorcycle', 5500, 2, '.4L 2', 'ABS,KRT'], ['VULCAN', 'motorcycle', 9000, 2, '.9L 2', 'CLASSIC,CUSTOM']]],
+  ['SUZI', 'SUZUKI', ['leisure'], [['GSX-R750', 'motorcycle', 12500, 4, '.7L 4', 'BASE'], ['BOULEVARD', 'motorcycle', 9500, 2, '.8L 2', 'C50,M50']]],
+  ['SEAR', 'SEA RAY', ['leisure'], [['SPX 190', 'boat', 41000, 6, '4.5L 6', 'BASE,OUTBOARD'], ['SUNDANCER', 'boat', 148000, 8, '6.2L 8', '265']]],
+  ['BAYL', 'BAYLINER', ['leisure'], [['ELEMENT', 'boat', 19000, 4, '2.1L 4', 'E16,E18']]],
   ['FRHT', 'FREIGHTLINER', overseas, [['M2', 'truck', 95000, 6, '6.7L 6', '106 MEDIUM DUTY']]],
 ]
 
@@ -145,7 +152,7 @@ const MODELS: readonly Model[] = MAKES.flatMap(([makeCode, make, regions, rows])
 /** What is sold on a site's market. */
 export function modelsOf({ code, group }: Site): readonly Model[] {
   const region = code === 'QXVLMEA' ? 'gulf' : group === 'RUDAVA' ? 'america' : 'europe'
-  return MODELS.filter(({ regions }) => regions.includes(region))
+  return MODELS.filter(({ regions }) => regions.includes(region) || (code === 'WRKHUS' && regions.includes('leisure')))
 }
 
 /** Models that also stand in the yards as classics, with the year from which each was built. */
@@ -202,16 +209,18 @@ export const BODY_NAMES: Record<BodyKind, string> = {
   van: 'VAN',
   motorcycle: 'MOTORCYCLE',
   truck: 'TRUCK',
+  boat: 'BOAT',
 }
 
 export const VEHICLE_TYPES = [
   { code: 'V', name: 'AUTOMOBILE', plural: 'Automobiles' },
   { code: 'C', name: 'MOTORCYCLE', plural: 'Motorcycles' },
   { code: 'M', name: 'TRUCK - MEDIUM DUTY/BOX', plural: 'Medium Duty / Box Trucks' },
+  { code: 'B', name: 'BOAT', plural: 'Boats' },
 ] as const
 
 export function vehicleTypeOf(body: BodyKind): (typeof VEHICLE_TYPES)[number] {
-  return VEHICLE_TYPES[body === 'motorcycle' ? 1 : body === 'truck' ? 2 : 0]
+  return VEHICLE_TYPES[body === 'motorcycle' ? 1 : body === 'truck' ? 2 : body === 'boat' ? 3 : 0]
 }
 
 type Title = readonly [letter: string, group: string, description: string]

@@ -193,11 +193,9 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
 
 /** Sales run weekly at each yard; one of every site is under way whenever the sandbox starts. */
 export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
-  const random = new Random(20240501)
   const thisYear = new Date(now).getUTCFullYear()
   const lots: Lot[] = []
   const sales = new Map<string, Sale>()
-  let number = 41200035
 
   const saleOf = (site: Site, yard: Yard, start: Date): Sale => {
     const key = `${site.code}/${yard.number}/${start.getTime()}`
@@ -215,7 +213,10 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
     return saleOf(site, yard, start.getTime() > now || weeks < 0 ? start : timeInZone(yard.zone, now, ahead + 7, yard.saleTime))
   }
 
-  for (const site of SITES) {
+  for (const [position, site] of SITES.entries()) {
+    // Of its own for each site: what one of them sells changes nothing on the others.
+    const random = new Random(20240501 + position)
+    let number = 41200035 + position * 100_000
     const yards = yardsOf(site.code)
     const models = modelsOf(site)
     const liveSale = saleOf(site, yards[0]!, new Date(Math.floor((now - 10 * 60000) / 1800000) * 1800000))

@@ -4,7 +4,7 @@ const VIEWS = ['front', 'side', 'rear', 'damage', 'interior', 'engine'] as const
 
 /** Some British yards take more pictures than members may see. */
 const viewsOf = ({ number, site, model }: Lot): readonly string[] =>
-  model.body === 'motorcycle' ? VIEWS.slice(0, 4) : site.code === 'QXVLUK' && number % 25 === 0 ? [...VIEWS, ...VIEWS] : VIEWS
+  ['motorcycle', 'boat'].includes(model.body) ? VIEWS.slice(0, 4) : site.code === 'QXVLUK' && number % 25 === 0 ? [...VIEWS, ...VIEWS] : VIEWS
 
 /** Addresses of a lot's pictures, without a scheme. */
 export function lotPictures(address: string, lot: Lot) {

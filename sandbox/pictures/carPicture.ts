@@ -1,5 +1,5 @@
 import type { Lot } from '../data/lots'
-import type { BodyKind } from '../data/catalogue'
+import type { CarBody } from '../data/catalogue'
 import { Random } from '../data/random'
 import { cross, dot, hull, minus, outline, unit, type Camera, type Point, type Spot } from './camera'
 import { CarSurface, shapeOf } from './carShape'
@@ -16,7 +16,7 @@ const steps = (from: number, to: number, count: number) =>
 
 /** Draws a car as a solid: its surface in small faces, and on it lamps, windows, gaps and wheels. */
 export function carPicture(lot: Lot, camera: Camera, fine: boolean): string {
-  const kind = lot.model.body as Exclude<BodyKind, 'motorcycle'>
+  const kind = lot.model.body as CarBody
   const shape = shapeOf(kind)
   /** Without windows behind the driver; these two makes sell vans for families. */
   const isPanelVan = kind === 'van' && !['DODGE', 'CHRYSLER'].includes(lot.model.make)

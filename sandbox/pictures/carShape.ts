@@ -1,4 +1,4 @@
-import type { BodyKind } from '../data/catalogue'
+import type { CarBody } from '../data/catalogue'
 import type { Point } from './camera'
 
 type Curve = readonly (readonly [at: number, value: number])[]
@@ -30,7 +30,7 @@ const SEDAN: CarShape = {
   cabin: [0.13, 0.735, 0.27, 0.55], windows: [[0.12, 0.28], [0.3, 0.56], [0.59, 0.93]], doors: [0.31, 0.51, 0.71],
 }
 
-const SHAPES: Record<Exclude<BodyKind, 'motorcycle'>, CarShape> = {
+const SHAPES: Record<CarBody, CarShape> = {
   sedan: SEDAN,
   coupe: {
     ...SEDAN, length: 4.55, height: 1.3, wheel: 0.35, halfWidth: 0.94, cabin: [0.1, 0.7, 0.3, 0.5],
@@ -68,7 +68,7 @@ const SHAPES: Record<Exclude<BodyKind, 'motorcycle'>, CarShape> = {
   },
 }
 
-export const shapeOf = (kind: Exclude<BodyKind, 'motorcycle'>) => SHAPES[kind]
+export const shapeOf = (kind: CarBody) => SHAPES[kind]
 
 function read(curve: Curve, at: number): number {
   const next = curve.findIndex(([position]) => position >= at)

@@ -1,4 +1,5 @@
 import type { Lot } from '../data/lots'
+import { boatPicture } from './boatPicture'
 import { Camera, type Point, type View } from './camera'
 import { carPicture } from './carPicture'
 import { shapeOf } from './carShape'
@@ -26,6 +27,7 @@ function photographer(lot: Lot, view: string): View {
     if (view === 'damage') return { azimuth: 62, distance: 2.6, height: 1.2, target: [0.35, 0, 0.65], zoom: 1.25 }
     return { azimuth: azimuth + (view === 'side' ? 0 : 14), distance: 4.6, height: 1.35, target: [0, 0.1, 0.56], zoom: 1.62 }
   }
+  if (body === 'boat') return { azimuth: view === 'damage' ? 78 : azimuth, distance: view === 'damage' ? 6 : 9.4, height: 2.5, target: [0.3, 0, 0.8], zoom: view === 'side' ? 1.35 : 1.62 }
   const shape = shapeOf(body)
   if (view === 'damage') {
     const [dent] = dentsOf(lot.damage.kind, shape, lot.number)
@@ -45,6 +47,7 @@ export function drawLot(lot: Lot, view: string, large: boolean): string {
   if (view.startsWith('interior')) return frame(interiorPicture(lot))
   if (view === 'engine') return frame(enginePicture(lot))
   const camera = new Camera(photographer(lot, view), width, height)
-  const vehicle = lot.model.body === 'motorcycle' ? motorcyclePicture(lot, camera) : carPicture(lot, camera, !small)
+  const { body } = lot.model
+  const vehicle = body === 'motorcycle' ? motorcyclePicture(lot, camera) : body === 'boat' ? boatPicture(lot, camera) : carPicture(lot, camera, !small)
   return frame(`${definitions(width)}${yardBackground(lot.yard.number, lot.number, camera, width, height)}<g stroke-width="${small ? 0.5 : 0.8}">${vehicle}</g>`)
 }
