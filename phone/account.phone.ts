@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals'
-import { openApplication } from './application'
+import { closeApplication, openApplication } from './application'
 import { device } from './device/device'
 import { button, chooseRegion, control, goBack, press, signIn, text, title } from './steps'
 
@@ -55,4 +55,14 @@ test('a place in the queue of a yard is reserved, and given back', async () => {
   await press(button('Yes'))
   await title('Request History')
   await text('Cancelled')
+})
+
+test('a key store that fails keeps nobody out, today or at the next start', async () => {
+  device.keyStoreFails = true
+  await openApplication()
+  await chooseRegion()
+  await signIn()
+  await closeApplication()
+  await openApplication()
+  await control('signout')
 })

@@ -48,6 +48,7 @@ export async function closeApplication(): Promise<void> {
   await library().cleanup()
   for (const timer of timers.splice(0)) clearTimeout(timer)
   device.networking.abortAll()
+  device.sockets.abortAll()
   device.store.disconnect()
 }
 

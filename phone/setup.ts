@@ -21,6 +21,7 @@ delete NativeModules.NativeUnimoduleProxy.exportedMethods.ExpoGo
 
 // The runtime of the tests leaves out what the platform defines at its start; Node's own would go around the networking module.
 for (const [name, load] of Object.entries({
+  WebSocket: () => require('react-native/Libraries/WebSocket/WebSocket').default,
   XMLHttpRequest: () => require('react-native/Libraries/Network/XMLHttpRequest').default,
   FormData: () => require('react-native/Libraries/Network/FormData').default,
 })) {

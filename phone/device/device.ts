@@ -1,6 +1,7 @@
 import { AppStore } from './AppStore'
 import { Ear } from './Ear'
 import { Networking } from './Networking'
+import { Sockets } from './Sockets'
 
 /** Tells the application something, as the native side does: the application that runs now. */
 export const emit = (event: string, ...values: unknown[]) =>
@@ -23,6 +24,8 @@ const NEW_PHONE = {
   keyStoreFails: false,
   /** How the phone knows its owner; nothing until it has been taught to. */
   knowsOwnerBy: undefined as 'face' | 'finger' | undefined,
+  /** Address of the picture that its owner takes or chooses next; without one he calls the picker off. */
+  picture: undefined as string | undefined,
 }
 
 /** The phone itself: what outlives a run of the application, and what its owner does outside of it. */
@@ -33,6 +36,7 @@ export const device = {
   store: new AppStore(),
   ear: new Ear(),
   networking: new Networking((event, values) => emit(event, values)),
+  sockets: new Sockets((event, facts) => emit(event, facts), (): boolean => device.networking.connected),
   /** Addresses that the application handed to the system. */
   opened: [] as string[],
   /** Entries in the owner's calendar. */
@@ -54,6 +58,7 @@ export const device = {
 
   setConnected(connected: boolean) {
     device.networking.connected = connected
+    if (!connected) device.sockets.dropAll()
     emit('netInfo.networkStatusDidChange', networkState())
   },
 }

@@ -1,4 +1,6 @@
 import { randomFillSync } from 'node:crypto'
+import { copyFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 import { Platform } from 'react-native'
 import { device, type Permission } from './device'
 
@@ -13,6 +15,23 @@ const permission = (name: Permission) => async () => {
 function secrets() {
   if (device.keyStoreFails) throw new Error('Could not encrypt or decrypt the value')
   return device.secrets
+}
+
+/** The system's picker shows what the owner has; an answer without a picture means that he has left it. */
+const pickPicture = async () =>
+  device.picture ? { canceled: false, assets: [{ uri: device.picture, width: 1200, height: 800 }] } : { canceled: true, assets: null }
+
+/** Writes a picture anew; what it shows does not matter here. */
+class Darkroom {
+  constructor(private uri: string) {}
+
+  resize() {}
+  renderAsync = async () => this
+  async saveAsync() {
+    const uri = this.uri.replace(/\.\w+$/, '-copy.jpg')
+    copyFileSync(fileURLToPath(this.uri), fileURLToPath(uri))
+    return { uri }
+  }
 }
 
 class ExpoCalendar {
@@ -66,6 +85,8 @@ export const expoModules = {
   ExpoDevice: { deviceType: 1, modelName: isAndroid ? 'Android phone' : 'iPhone', osVersion: isAndroid ? '16' : '26.0' },
   ...(!isAndroid && { ExpoIap: device.store.module }),
   ExpoImage: { Image: class {}, prefetch: async () => true },
+  ExpoImageManipulator: { manipulate: (uri: string) => new Darkroom(uri) },
+  ExponentImagePicker: { launchCameraAsync: pickPicture, launchImageLibraryAsync: pickPicture },
   ExpoLocalAuthentication: {
     isEnrolledAsync: async () => device.knowsOwnerBy !== undefined,
     supportedAuthenticationTypesAsync: async () => [device.knowsOwnerBy === 'face' ? 2 : 1],

@@ -36,5 +36,6 @@ export const reactNativeModules = {
     },
   },
   RNCNetInfo: { ...events, configure() {}, getCurrentState: async () => networkState() },
+  WebSocketModule: device.sockets,
   RNCWebViewModule: { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} },
 }

@@ -1,0 +1,36 @@
+import { test } from '@jest/globals'
+import { request } from 'node:http'
+import { siteOf } from '../sandbox/data/sites'
+import { openApplication } from './application'
+import { device } from './device/device'
+import { chooseRegion, control, press, signIn, text } from './steps'
+
+/** From then on nothing happens in the sale by itself. It is told past the phone, which may have no connection. */
+const tellSale = (event: string) =>
+  new Promise<void>((done, fail) => {
+    const wish = request(`${sandbox.address}/sandbox/sale`, { method: 'POST', headers: { 'content-type': 'application/json' } }, (answer) =>
+      answer.statusCode === 200 ? done(void answer.resume()) : fail(new Error(`The sale knows no ${event}`)))
+    wish.end(JSON.stringify({ site: 'QXVLUS', speed: 0, event }))
+  })
+
+test('a live sale: a bid, a rival, the connection lost and back, and the lot is won', async () => {
+  const world = sandbox.world()
+  const { yard } = world.lotsOf(siteOf('QXVLUS')!).find((lot) => world.stateOf(lot) === 'live')!
+  await openApplication()
+  await chooseRegion()
+  await signIn()
+  await press(control(/_Auctions$/))
+  await press(control(`sale_${yard.number}`))
+  await text('You have not bid.')
+  await tellSale('rival')
+  await press(control(/^(bidEligible|monsterBid)$/))
+  await text("You're winning!")
+  device.setConnected(false)
+  await tellSale('rival')
+  device.setConnected(true)
+  await text('Outbid!')
+  await press(control(/^(bidEligible|monsterBid)$/))
+  await text("You're winning!")
+  await tellSale('sold')
+  await text('You won!')
+})
