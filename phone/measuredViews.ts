@@ -16,8 +16,6 @@ function measured(name: string, size: (props: ViewProps) => number) {
   jest.doMock(`react-native/Libraries/Components/${name}/${name}`, () => {
     const view = jest.requireActual<{ default: ComponentClass<ViewProps> }>(`@react-native/jest-preset/jest/mocks/${name}`)
     Object.assign(view.default.prototype, {
-      // A field tells where its picker belongs.
-      measureInWindow: (tell: (...place: number[]) => void) => tell(0, 0, SCREEN.width, ROW_HEIGHT),
       componentDidMount(this: Component<ViewProps>) {
         const layout = { x: 0, y: 0, width: SCREEN.width, height: size(this.props) }
         this.props.onLayout?.({ nativeEvent: { layout }, persist() {} } as LayoutChangeEvent)
