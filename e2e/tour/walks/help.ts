@@ -10,6 +10,7 @@ export const walk: Walk = {
     for (const [name, row] of [['tutorials', 'sidebar.tutorials'], ['about-us', 'sidebar.aboutUs'], ['contact', 'sidebar.contactUs']] as const) {
       await t.home()
       await t.tap('drawer')
+      await t.settle()
       if (await t.isThere(row)) await t.step(name, () => t.tap(row))
     }
     await t.step('contact-entry', () => t.tap(/^contact\./))

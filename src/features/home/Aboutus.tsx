@@ -24,7 +24,7 @@ export function Aboutus() {
     <FormPage testId="aboutUs">
       {siteCode !== SITE_CODES.QXVLFI && (
         <View style={styles.banner} aria-hidden>
-          <BrandLogo size={72} color={theme.colors.onBrand} />
+          <BrandLogo size={44} color={theme.colors.onBrand} />
         </View>
       )}
       <Card>
@@ -40,5 +40,5 @@ export function Aboutus() {
 }
 
 const styles = StyleSheet.create({
-  banner: { height: 180, alignItems: 'center', justifyContent: 'center', borderRadius: theme.radii.card, backgroundColor: theme.colors.brand },
+  banner: { height: 160, alignItems: 'center', justifyContent: 'center', borderRadius: theme.radii.card, backgroundColor: theme.colors.brand },
 })

@@ -74,6 +74,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
     padding: 14,
+    // "Gewonnen" is as wide as a tile on a small phone.
+    paddingRight: 6,
     borderRadius: radii.card,
     backgroundColor: colors.surface,
     ...theme.shadows.low,

@@ -48,6 +48,7 @@ export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {
           navigator={navigator}
           testPrefix="noAuthDashboard"
           name={i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
+          oneColumn={isSideBySide}
         />
       </View>
     </View>

@@ -1,8 +1,10 @@
+import { StyleSheet } from 'react-native'
 import type { Navigator } from '../../shell/Navigator'
 import { ContentBlocks } from '../../shell/pages/content/ContentBlocks'
 import { useContentPage } from '../../shell/pages/content/useContentPage'
 import { isTablet } from '../../site/buildSettings'
 import { Card } from '../../ui/Card'
+import { theme } from '../../ui/theme'
 import { openPromotedSearch } from './openPromotedSearch'
 
 /** What the content service advertises at the end of the home screen; nothing where it has nothing. */
@@ -10,8 +12,11 @@ export function Promotions({ navigator }: { navigator: Navigator }) {
   const { data: blocks } = useContentPage(isTablet() ? 'PROMOTIONS_TABLET' : 'PROMOTIONS')
   if (!blocks?.length) return null
   return (
-    <Card testId="promotions">
+    <Card style={styles.card} testId="promotions">
       <ContentBlocks blocks={blocks} onSearch={(search) => void openPromotedSearch(search, navigator)} />
     </Card>
   )
 }
+
+// On a tablet its pictures would fill the screen.
+const styles = StyleSheet.create({ card: { width: '100%', maxWidth: theme.readableWidth } })

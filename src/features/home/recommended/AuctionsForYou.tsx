@@ -52,7 +52,7 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
   return (
     <LineItem
       text={i18n.placeName(facility)}
-      note={[startTime, i18n.placeName(laneDesc), `${totalItems} ${translate('global.lots')}`].join(' · ')}
+      note={[startTime, i18n.placeName(laneDesc), totalItems && `${totalItems} ${translate('global.lots')}`].filter(Boolean).join(' · ')}
       end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"
