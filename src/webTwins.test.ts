@@ -8,6 +8,7 @@ export type Twins = [
   Fits<typeof import('./platform/appLinks.web'), typeof import('./platform/appLinks')>,
   Fits<typeof import('./platform/backKey.web'), typeof import('./platform/backKey')>,
   Fits<typeof import('./platform/barcodes/prepareReader.web'), typeof import('./platform/barcodes/prepareReader')>,
+  Fits<typeof import('./platform/barcodes/sharpenSight.web'), typeof import('./platform/barcodes/sharpenSight')>,
   Fits<typeof import('./platform/biometrics.web'), typeof import('./platform/biometrics')>,
   Fits<typeof import('./platform/browserSession.web'), typeof import('./platform/browserSession')>,
   Fits<typeof import('./platform/clearCookies.web'), typeof import('./platform/clearCookies')>,

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { readDevicePosition } from '../../platform/devicePosition'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { settingsActions } from '../../state/site/settingsActions'
 
@@ -8,8 +9,7 @@ export function useAuctionPosition() {
   const isNeeded = useAppState((state) => state.siteConfig.siteCode === 'WRKHUS')
   useEffect(() => {
     if (!isNeeded) return
-    void import('../../platform/devicePosition')
-      .then(({ readDevicePosition }) => readDevicePosition())
+    void readDevicePosition()
       .then(settingsActions.setUserCurrentLocation, () => settingsActions.setUserCurrentLocation())
       .then(dispatch)
   }, [dispatch, isNeeded])

@@ -1,7 +1,8 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react'
+import { Suspense, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import { prepareReader } from '../../platform/barcodes/prepareReader'
+import { BarcodeCamera } from '../../platform/barcodes/BarcodeCamera'
+import { readBarcode } from '../../platform/barcodes/readBarcode'
 import { mayUseCamera, openSystemSettings } from '../../platform/devicePermission'
 import { logFailure } from '../../platform/logFailure'
 import { pictures } from '../../platform/pictures'
@@ -20,11 +21,6 @@ declare module '../../shell/screenProperties' {
     BARCODESCANNER: { onBarCodeRead: (read: { data: string }) => void }
   }
 }
-
-const BarcodeCamera = lazy(async () => {
-  await prepareReader()
-  return { default: (await import('../../platform/barcodes/BarcodeCamera')).BarcodeCamera }
-})
 
 /** Reads the bar code on a vehicle or a label, with the camera or from a picture of it. */
 export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCODESCANNER'>) {
@@ -47,8 +43,7 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
     if (!picture) return
     const done = showBusy()
     try {
-      await prepareReader()
-      const code = await (await import('../../platform/barcodes/readPicture')).readPicture(picture.uri)
+      const code = await readBarcode(picture.uri)
       if (code) handOver(code)
       else setFoundNothing(true)
     } catch (error) {

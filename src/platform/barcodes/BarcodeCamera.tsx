@@ -1,6 +1,13 @@
-import { CameraView } from 'expo-camera'
+import { lazy } from 'react'
 import { StyleSheet } from 'react-native'
 import { barcodeKinds } from './barcodeKinds'
+import { prepareReader } from './prepareReader'
+import { sharpenSight } from './sharpenSight'
+
+const CameraView = lazy(async () => {
+  await prepareReader()
+  return { default: (await import('expo-camera')).CameraView }
+})
 
 interface BarcodeCameraProps {
   /** Called again and again while a code is in sight. */
@@ -9,12 +16,13 @@ interface BarcodeCameraProps {
   onFail: () => void
 }
 
-/** What the camera sees, as large as its place. */
+/** What the camera sees, as large as its place. Suspends until it is there. */
 export const BarcodeCamera = ({ onRead, onFail }: BarcodeCameraProps) => (
   <CameraView
     facing="back"
     barcodeScannerSettings={{ barcodeTypes: barcodeKinds }}
     onBarcodeScanned={({ data }) => onRead(data)}
+    onCameraReady={sharpenSight}
     onMountError={onFail}
     style={StyleSheet.absoluteFill}
   />

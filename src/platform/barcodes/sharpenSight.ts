@@ -1,0 +1,2 @@
+/** Phones choose a picture that is fine enough by themselves. */
+export const sharpenSight = (): void => {}
