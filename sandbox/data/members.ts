@@ -86,7 +86,7 @@ const SEEDS: Seed[] = [
   { user: 'expiring', purpose: 'membership ends in 12 days', firstName: 'Ewan', lastName: 'Fraser', membership: 'BASIC', daysLeft: 12 },
   { user: 'ended', purpose: 'membership has ended', firstName: 'Edda', lastName: 'Krüger', daysLeft: -3 },
   { user: 'suspended', purpose: 'signed in, but suspended for an unpaid invoice', firstName: 'Sana', lastName: 'Haddad', suspended: true, busy: true },
-  { user: 'downgraded', purpose: 'went back to a guest account when the documents ran out', firstName: 'Dora', lastName: 'Silva', membership: 'GUEST', downgraded: true, noLicence: true },
+  { user: 'downgraded', purpose: 'went back to a guest account when the documents ran out', firstName: 'Dora', lastName: 'Silva', membership: 'GUEST', downgraded: true, noLicence: true, deposit: { amount: 250, online: true } },
   { user: 'collector', purpose: 'has as many saved searches as allowed', firstName: 'Cole', lastName: 'Turner', savedSearches: 20 },
   { user: 'locked', purpose: 'cannot sign in: account locked', firstName: 'Lotte', lastName: 'Vos', refused: 'ACCOUNT_LOCKED' },
   { user: 'limited', purpose: 'may win two lots for 3,000 in a live auction', firstName: 'Lina', lastName: 'Moss', allowance: { lots: 2, amount: 3000 } },

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { BillRow } from '../../../ui/BillRow'
@@ -38,28 +38,29 @@ export const OrderItems = observer(function OrderItems({ store, foldable }: { st
       </Touchable>
       {isOpen &&
         invoices.map((invoice) => (
-          <View key={invoice.number}>
-            <BillRow
-              title={invoice.title}
-              number={invoiceNumberText(invoice)}
-              amount={amounts.text(invoice.balance, currency)}
-              standing={standingOf(invoice)}
-              picture={invoice.record.thumbnail}
-              hasPicture={invoice.lotNumber !== undefined}
-              testId={`item_${invoice.number}`}
-            />
-            {invoices.length > 1 && store.canRemove(invoice) && (
-              <BrandButton
-                kind="plain"
-                small
-                text={translate('global.remove')}
-                label={`${translate('global.remove')}: ${invoice.title}`}
-                onSubmit={() => askToRemove(invoice)}
-                customContainerStyles={styles.remove}
-                testId={`remove_${invoice.number}`}
-              />
-            )}
-          </View>
+          <BillRow
+            key={invoice.number}
+            title={invoice.title}
+            number={invoiceNumberText(invoice)}
+            amount={amounts.text(invoice.balance, currency)}
+            standing={standingOf(invoice)}
+            picture={invoice.record.thumbnail}
+            hasPicture={invoice.lotNumber !== undefined}
+            foot={
+              invoices.length > 1 && store.canRemove(invoice) && (
+                <BrandButton
+                  kind="plain"
+                  small
+                  text={translate('global.remove')}
+                  label={`${translate('global.remove')}: ${invoice.title}`}
+                  onSubmit={() => askToRemove(invoice)}
+                  customContainerStyles={styles.remove}
+                  testId={`remove_${invoice.number}`}
+                />
+              )
+            }
+            testId={`item_${invoice.number}`}
+          />
         ))}
     </Card>
   )
@@ -68,5 +69,5 @@ export const OrderItems = observer(function OrderItems({ store, foldable }: { st
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: 'hidden' },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: theme.spacing.md },
-  remove: { alignSelf: 'flex-end' },
+  remove: { paddingHorizontal: 0 },
 })

@@ -10,6 +10,7 @@ import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../fillText'
+import { invoiceTitle } from '../invoices/readInvoice'
 import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
 import { paymentText } from './paymentText'
 import type { PaymentNote } from './paymentTruth'
@@ -116,8 +117,8 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
       )}
       <Card title={translate('payments.panelView.tranSummary')} testId="transactionSummary">
         <Money
-          parts={(receipt?.invoices ?? []).map(({ invoiceDescription, lotNumber, invoiceNumber, appliedAmount }) => ({
-            label: `${invoiceDescription} (${lotNumber ?? invoiceNumber})`, amount: amounts.text(amounts.cents(appliedAmount), note.currency, true),
+          parts={(receipt?.invoices ?? []).map(({ invoiceDescription = '', lotNumber, invoiceNumber, appliedAmount }) => ({
+            label: `${invoiceTitle(invoiceDescription)} (${lotNumber ?? invoiceNumber})`, amount: amounts.text(amounts.cents(appliedAmount), note.currency, true),
           }))}
         />
         <Money parts={methodParts(note)} total={{ label: translate('global.total'), amount: total }} />

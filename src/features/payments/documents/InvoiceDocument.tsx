@@ -8,7 +8,6 @@ import { PdfPage } from '../../../shell/pages/PdfPage'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { fillText } from '../fillText'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { EmailInvoice } from './EmailInvoice'
 
@@ -16,7 +15,9 @@ declare function atob(encoded: string): string
 
 const { translate } = i18n
 
-export interface InvoiceDocumentProps {
+interface InvoiceDocumentProps {
+  /** Left out where the screen is named after it. */
+  title?: string
   /** Of the lot where the invoice is for one, else its own. */
   number: string
   yardNumber?: number
@@ -26,7 +27,7 @@ export interface InvoiceDocumentProps {
 const readBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0))
 
 /** An invoice as it was sent, to be looked at, kept, printed or mailed. */
-export function InvoiceDocument({ number, yardNumber, status = '' }: InvoiceDocumentProps) {
+export function InvoiceDocument({ title, number, yardNumber, status = '' }: InvoiceDocumentProps) {
   const [isMailing, setIsMailing] = useState(false)
   const { payer: { currency } } = useMoneyQuery('invoices')
   const load = useCallback(async () => {
@@ -44,7 +45,7 @@ export function InvoiceDocument({ number, yardNumber, status = '' }: InvoiceDocu
     return (
       <View style={styles.head}>
         <View style={styles.words}>
-          <Text variant="label">{fillText('payments.invoiceNumber', { number })}</Text>
+          {title && <Text variant="label">{title}</Text>}
           {statusText !== '' && (
             <Text variant="note" color="textMuted">
               {`${translate('payments.invoiceStatus')}: ${statusText}`}

@@ -1,15 +1,20 @@
 import { useEffect } from 'react'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { fillText } from '../fillText'
 import { InvoiceDocument } from './InvoiceDocument'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
-    INVOICE_PDF: { lotOrInvoiceNumber: string; yardNumber?: number; invoiceStatus?: string }
+    INVOICE_PDF: {
+      /** "Lot # 41210205", or "Invoice # 7200123" for what has nothing to do with a vehicle. */
+      title: string
+      lotOrInvoiceNumber: string
+      yardNumber?: number
+      invoiceStatus?: string
+    }
   }
 }
 
-export function InvoicePdf({ navigator, lotOrInvoiceNumber, yardNumber, invoiceStatus }: ScreenProps<'INVOICE_PDF'>) {
-  useEffect(() => navigator.setTitle({ title: fillText('payments.invoiceNumber', { number: lotOrInvoiceNumber }) }), [navigator, lotOrInvoiceNumber])
+export function InvoicePdf({ navigator, title, lotOrInvoiceNumber, yardNumber, invoiceStatus }: ScreenProps<'INVOICE_PDF'>) {
+  useEffect(() => navigator.setTitle({ title }), [navigator, title])
   return <InvoiceDocument number={lotOrInvoiceNumber} yardNumber={yardNumber} status={invoiceStatus} />
 }

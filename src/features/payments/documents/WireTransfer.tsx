@@ -6,6 +6,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { transferName } from '../transferName'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -26,7 +27,7 @@ export function TransferReference({ title }: { title: string }) {
   )
 }
 
-export function WireTransfer({ navigator, screenTitle = i18n.translate('settings.wireTransfer') }: ScreenProps<'WIRE_TRANSFER'>) {
+export function WireTransfer({ navigator, screenTitle = transferName() }: ScreenProps<'WIRE_TRANSFER'>) {
   useEffect(() => navigator.setTitle({ title: screenTitle }), [navigator, screenTitle])
   return (
     <Card style={styles.card}>

@@ -68,7 +68,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
   if (!hasPane) return listView
   return (
     <TwoPanes master={listView}>
-      {opened && <InvoiceDocument key={opened.number} number={opened.documentNumber} yardNumber={opened.record.yardNumber} status={opened.record.invoiceStatus} />}
+      {opened && <InvoiceDocument key={opened.number} title={invoiceNumberText(opened)} number={opened.documentNumber} yardNumber={opened.record.yardNumber} status={opened.record.invoiceStatus} />}
     </TwoPanes>
   )
 }

@@ -5,6 +5,7 @@ import type { HistorySummary, PaymentDistribution } from '../../../services/bill
 import { searchApi } from '../../../services/searchApi'
 import type { Navigator } from '../../../shell/Navigator'
 import { Card } from '../../../ui/Card'
+import { FactLines as FactCard } from '../../../ui/FactLines'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
@@ -49,19 +50,18 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
           {amounts.withCode(amounts.cents(payment.paymentAmount), paymentCurrencyCode)}
         </Text>
       </View>
-      <Card>
-        <FactLines
-          facts={[
-            { name: translate('payments.panelView.dateSubmitted'), value: dayText(paymentDetails?.[0]?.paymentDate) },
-            { name: translate('payments.panelView.payMethods'), value: paymentTypeDescription },
-            { name: translate('invoices'), value: parts.length ? String(parts.length) : undefined },
-          ]}
-        />
-      </Card>
-      {parts.map(({ billNumber, invoiceType, description, appliedAmount, appliedCurrency = paymentCurrencyCode }) => {
+      <FactCard
+        facts={[
+          { name: translate('payments.panelView.dateSubmitted'), value: dayText(paymentDetails?.[0]?.paymentDate) },
+          { name: translate('payments.panelView.payMethods'), value: paymentTypeDescription },
+          { name: translate('invoices'), value: parts.length ? String(parts.length) : undefined },
+        ]}
+      />
+      {parts.map(({ billNumber, invoiceType, description, appliedAmount, appliedCurrency = paymentCurrencyCode }, index) => {
         const lot = invoiceType === 'LOT' ? lots.get(Number(billNumber)) : undefined
         return (
-          <Card key={billNumber}>
+          // Two invoices of one lot go by the same number.
+          <Card key={`${billNumber} ${index}`}>
             <View style={styles.part}>
               <Text
                 variant="label"

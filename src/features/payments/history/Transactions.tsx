@@ -50,6 +50,8 @@ export function Transactions({ navigator, range }: TransactionsProps) {
   const hasPane = isTablet()
   const opened = list.rows?.[openIndex]
 
+  const countText = ({ length }: NonNullable<HistorySummary['paymentDistributions']>) => `${length} ${i18n.translate(length === 1 ? 'invoice' : 'invoices')}`
+
   const listView = (
     <PagedList
       {...list}
@@ -60,7 +62,7 @@ export function Transactions({ navigator, range }: TransactionsProps) {
       renderRow={(payment, index) => (
         <MoneyRow
           title={payment.paymentDetails?.[0]?.paymentTypeDescription ?? payment.paymentTypeDescription ?? ''}
-          note={`${dayText(paidOn(payment))} · ${payment.paymentDistributions?.length ?? 0} ${i18n.translate('invoices')}`}
+          note={`${dayText(paidOn(payment))} · ${countText(payment.paymentDistributions ?? [])}`}
           amount={amounts.text(amounts.cents(payment.paymentAmount), payment.paymentCurrencyCode ?? payer.currency)}
           selected={hasPane && payment === opened}
           onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('VIEW_TRANSACTION', { data: payment }))}

@@ -6,7 +6,7 @@ import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { FactPairs } from '../../../ui/FactPairs'
 import { theme } from '../../../ui/theme'
-import { openInvoiceFacts } from './invoiceFacts'
+import { invoiceNumberText, openInvoiceFacts } from './invoiceFacts'
 import { PickupButtons } from './PickupButtons'
 import type { Invoice } from './readInvoice'
 
@@ -51,8 +51,10 @@ export const InvoiceButtons = ({ invoice, navigator, onPay }: InvoiceDetailsProp
   </View>
 )
 
-export const openInvoiceDocument = (navigator: Navigator, { documentNumber, record }: Invoice) =>
-  navigator.push('INVOICE_PDF', { lotOrInvoiceNumber: documentNumber, yardNumber: record.yardNumber, invoiceStatus: record.invoiceStatus })
+export function openInvoiceDocument(navigator: Navigator, invoice: Invoice) {
+  const { documentNumber, record: { yardNumber, invoiceStatus } } = invoice
+  navigator.push('INVOICE_PDF', { title: invoiceNumberText(invoice), lotOrInvoiceNumber: documentNumber, yardNumber, invoiceStatus })
+}
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },

@@ -42,6 +42,9 @@ function readPickup({ deliveryOrPickupStatus: status }: BillingInvoice): Pickup 
   return { transporter: { email, stage, isCollected: stage === 'ARRIVED' || stage === 'COMPLETED' } }
 }
 
+/** "Storage: 2019 Jeep Compass" */
+export const invoiceTitle = (description: string): string => description.replace(/[^:]+$/, textFormat.vehicleName)
+
 export function readInvoice(record: BillingInvoice): Invoice {
   const { invoiceType, invoiceStatus = '', lotNumber, pastDue } = record
   const number = String(record.invoiceNumber)
@@ -49,8 +52,7 @@ export function readInvoice(record: BillingInvoice): Invoice {
   return {
     number,
     record,
-    // "Storage: 2019 JEEP COMPASS"
-    title: (record.invoiceDescription || invoiceType || '').replace(/[^:]+$/, textFormat.vehicleName),
+    title: invoiceTitle(record.invoiceDescription || invoiceType || ''),
     state: STATES[invoiceStatus] ?? 'open',
     isOverdue: Boolean(pastDue),
     balance: amounts.cents(record.balanceDue),

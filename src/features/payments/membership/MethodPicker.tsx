@@ -9,7 +9,7 @@ import { MethodMark } from '../methods/MethodMark'
 import { hasExpired, methodTexts } from '../methods/savedMethodRecord'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import type { MembershipMethod } from './paymentEvent'
-import { transferName } from './transferName'
+import { transferName } from '../transferName'
 
 const { translate } = i18n
 

@@ -10,7 +10,7 @@ import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../fillText'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
-import { transferName } from './transferName'
+import { transferName } from '../transferName'
 
 const { translate } = i18n
 

@@ -1,6 +1,6 @@
-import { i18n } from '../../../i18n/i18n'
-import { SITE_GROUP_CODES } from '../../../site/appConstants'
-import { appStateStore } from '../../../state/appStateStore'
+import { i18n } from '../../i18n/i18n'
+import { SITE_GROUP_CODES } from '../../site/appConstants'
+import { appStateStore } from '../../state/appStateStore'
 
 /** "Bank Transfer" in Europe, "Wire Transfer" elsewhere. */
 export const transferName = (): string =>
