@@ -28,6 +28,8 @@ interface SheetProps {
   children: ReactNode
   /** The main button of the step, and the sum over it: in sight while the rest scrolls. */
   foot?: ReactNode
+  /** Stands at the right of what scrolls, in a wide and tall dialog. */
+  beside?: ReactNode
   /** Reaches to the upper edge from its first step on: for what takes several long steps. */
   tall?: boolean
   /** The cards of the step stand on grey. */
@@ -42,7 +44,7 @@ interface SheetProps {
  * contents, the sheet stays. It is open as long as it is drawn.
  */
 export function Sheet(props: SheetProps) {
-  const { title, label = title, onClose, onBack, children, foot, tall, onGround, width = 480, testId } = props
+  const { title, label = title, onClose, onBack, children, foot, beside, tall, onGround, width = 480, testId } = props
   const window = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   const isDialog = window.width >= DIALOG_FROM
@@ -60,6 +62,16 @@ export function Sheet(props: SheetProps) {
 
   const room = window.height - (isDialog ? 2 * spacing.lg : Math.max(top, spacing.sm) + 36)
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
+  const scrolling = (
+    <ScrollView
+      ref={content}
+      keyboardShouldPersistTaps="handled"
+      style={[tall ? styles.fill : styles.scroll, onGround && styles.ground]}
+      contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
+    >
+      {withContexts(children)}
+    </ScrollView>
+  )
   return (
     <Layer kind="prompt" onBack={onBack ?? onClose}>
       <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
@@ -85,14 +97,14 @@ export function Sheet(props: SheetProps) {
               {onClose && <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="sheetClose" />}
             </View>
           </SwipeToClose>
-          <ScrollView
-            ref={content}
-            keyboardShouldPersistTaps="handled"
-            style={[tall ? styles.fill : styles.scroll, onGround && styles.ground]}
-            contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
-          >
-            {withContexts(children)}
-          </ScrollView>
+          {beside ? (
+            <View style={styles.sides}>
+              {scrolling}
+              <View style={styles.beside}>{withContexts(beside)}</View>
+            </View>
+          ) : (
+            scrolling
+          )}
           {foot && <Foot style={!tall && styles.footInSheet}>{withContexts(foot)}</Foot>}
         </Animated.View>
       </AboveKeyboard>
@@ -120,6 +132,8 @@ const styles = StyleSheet.create({
   headLine: { borderBottomWidth: 1, borderBottomColor: colors.border },
   fill: { flex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
+  sides: { flex: 1, flexDirection: 'row' },
+  beside: { width: '40%', borderLeftWidth: 1, borderLeftColor: colors.border },
   ground: { backgroundColor: colors.background },
   content: { gap: 20, paddingTop: spacing.xs, paddingHorizontal: spacing.md, paddingBottom: 20 },
   contentOnGround: { gap: spacing.ms, paddingTop: spacing.ms },

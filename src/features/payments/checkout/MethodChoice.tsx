@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -65,14 +65,24 @@ export const MethodChoice = observer(function MethodChoice({ store, isWide, onEn
     )
   }
   return (
-    <Sheet tall onGround width={840} title={translate('payments.panelView.checkOut')} onBack={onBack} onClose={onClose} testId="checkout">
-      <View style={styles.sides}>
-        <View style={styles.choice}>{choice}</View>
-        <View style={styles.order}>
-          <OrderItems store={store} />
-          {decision}
-        </View>
-      </View>
+    <Sheet
+      tall
+      onGround
+      width={840}
+      title={translate('payments.panelView.checkOut')}
+      onBack={onBack}
+      onClose={onClose}
+      beside={
+        <>
+          <ScrollView style={styles.order}>
+            <OrderItems store={store} flat />
+          </ScrollView>
+          <View style={styles.decision}>{decision}</View>
+        </>
+      }
+      testId="checkout"
+    >
+      {choice}
     </Sheet>
   )
 })
@@ -103,7 +113,7 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
     <>
       <SectionHeader headerText={translate('payments.checkout.method')} />
       {(methods.saved.length > 0 || entered) && (
-        <Card style={styles.list}>
+        <Card lines>
           {entered && method && method.kind !== 'saved' && (
             <MethodRow
               {...entered}
@@ -131,7 +141,7 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
           })}
         </Card>
       )}
-      <Card style={styles.list}>
+      <Card lines>
         {methods.fresh.map((offer) => {
           const why = obstacle(offer)
           const isCard = offer.code === 'CRDCARD' || offer.code === 'DBTCARD'
@@ -152,7 +162,7 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
       {methods.wire && (
         <>
           <SectionHeader headerText={translate('payments.checkout.otherMethods')} />
-          <Card style={styles.list}>
+          <Card lines>
             <MethodRow
               title={translate('payments.checkout.wire')}
               note={obstacle(methods.wire)}
@@ -168,11 +178,9 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
   )
 })
 
-const { spacing } = theme
+const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  sides: { flexDirection: 'row', gap: spacing.md },
-  choice: { flex: 3, gap: spacing.ms },
-  order: { flex: 2, gap: spacing.md },
-  list: { padding: 0, gap: 0, overflow: 'hidden' },
+  order: { flex: 1 },
+  decision: { gap: spacing.md, padding: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
 })

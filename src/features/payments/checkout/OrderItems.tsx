@@ -17,8 +17,15 @@ import type { CheckoutStore } from './CheckoutStore'
 
 const { translate } = i18n
 
+interface OrderItemsProps {
+  store: CheckoutStore
+  foldable?: boolean
+  /** On a white ground. */
+  flat?: boolean
+}
+
 /** The invoices of a payment. Those that may go can be taken out. */
-export const OrderItems = observer(function OrderItems({ store, foldable }: { store: CheckoutStore; foldable?: boolean }) {
+export const OrderItems = observer(function OrderItems({ store, foldable, flat }: OrderItemsProps) {
   const { invoices, account: { currency } } = store
   const [isOpen, setIsOpen] = useState(!foldable)
   if (!invoices.length) return null
@@ -31,7 +38,7 @@ export const OrderItems = observer(function OrderItems({ store, foldable }: { st
     ])
 
   return (
-    <Card style={styles.card}>
+    <Card style={[styles.card, flat && styles.flat]}>
       <Touchable disabled={!foldable} aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.head} testID="orderItems">
         <Text variant="label">{`${translate('payments.panelView.review')} (${invoices.length} ${items})`}</Text>
         {foldable && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />}
@@ -68,6 +75,7 @@ export const OrderItems = observer(function OrderItems({ store, foldable }: { st
 
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: 'hidden' },
+  flat: { borderRadius: 0, boxShadow: 'none' },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: theme.spacing.md },
   remove: { paddingHorizontal: 0 },
 })
