@@ -43,7 +43,6 @@ export const BUTTONS = {
   OPEN_IN_BROWSER: { id: 'openBrowser', localizedTitle: 'global.openBrowser', icon: 'open' },
   CANCEL: { id: 'dismissModal', localizedTitle: 'global.cancel' },
   CLOSE: { id: 'dismissModal', localizedTitle: 'global.close' },
-  BACK: { id: 'backPress', localizedTitle: 'global.backButton' },
 } satisfies Record<string, NavButton>
 
 /** For buttons that stand in for a back key: phones of the one platform have it, others and browsers don't. */
@@ -71,7 +70,7 @@ const hidden = { navigatorStyle: { navBarHidden: true } }
 const modal = { props: { isModal: true } }
 const cancellable = { ...modal, left: ifNoBackKey(BUTTONS.CANCEL) }
 const closable = { ...modal, left: ifNoBackKey(BUTTONS.CLOSE), overrideBackPress: true }
-const ownBack = { left: ifNoBackKey(BUTTONS.BACK), overrideBackPress: true }
+const ownBack = { overrideBackPress: true }
 
 /** Every screen that can be navigated to: screen name, translation key of its title, and what is special about it. */
 const ROUTES = {
