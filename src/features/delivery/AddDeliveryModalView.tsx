@@ -159,7 +159,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
 const PostcodeEntry = observer(function PostcodeEntry({ store }: { store: AddDeliveryStore }) {
   const { postcode, hasPostcode, quote, flow: { site } } = store
   const [isAsked, setIsAsked] = useState(false)
-  const isWrong = !hasPostcode && (!!postcode || isAsked)
+  const isWrong = !hasPostcode && !quote && (!!postcode || isAsked)
   const calculate = () => {
     setIsAsked(true)
     if (hasPostcode) void store.askForQuote()

@@ -168,14 +168,15 @@ export class AddDeliveryStore {
 
   back(): void {
     this.fault = ''
-    if (this.step === 'newLocation' && this.locations.length && this.chosen) {
+    if (this.step === 'newLocation' && Array.isArray(this.locations) && this.locations.length) {
       this.step = 'location'
-      this.choose(this.chosen)
+      if (this.chosen) this.choose(this.chosen)
       return
     }
     this.step = 'quote'
+    this.forgetQuote()
     if (this.earlier) this.quote = this.earlier
-    else void this.open()
+    else if (this.hasPostcode) void this.askForQuote()
   }
 
   openCancellation(): void {
@@ -200,7 +201,8 @@ export class AddDeliveryStore {
           memberApi.orderDelivery({ ...this.buyer, lotNumber: lot.lotNumber, locationKey, price, quoteId, subhaulerId, towZone })),
       isOrdered,
     })
-    void forgetChange?.()
+    // Who has not heard the outcome, because the session has ended, hears it from the note.
+    if (outcome !== 'unknown') void forgetChange?.()
     runInAction(() => {
       this.isBusy = false
       if (outcome === 'ordered' || outcome === 'unknown') this.step = outcome

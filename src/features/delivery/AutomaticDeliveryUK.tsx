@@ -53,8 +53,13 @@ const isSame = (one: Draft, other: Draft) => one.directions === other.directions
 
 /** Has every vehicle that the member wins at some yards delivered, with directions for the driver. */
 export function AutomaticDeliveryUK() {
-  const dispatch = useAppDispatch()
   const memberId = useAppState((state) => state.auth.user?.memberId)
+  // What one member has begun to change is not the next one's.
+  return <Preferences key={memberId} memberId={memberId} />
+}
+
+function Preferences({ memberId }: { memberId: number | undefined }) {
+  const dispatch = useAppDispatch()
   const scope = useQueryScope(QUERY)
   const saved = useQuery({ ...scope, queryFn: async () => (await secureMds.getAutomaticDelivery()).data ?? {} })
   const facilities = useYards()

@@ -12,14 +12,18 @@ const LIMIT = 20_000
 export const noteChange = (lotNumber: number) =>
   sentNotes.write([{ kind: KIND, subject: `delivery:${lotNumber}`, sentAt: Date.now(), limit: LIMIT, facts: { lotNumber } }])
 
-/** A reload between the cancellation and the new order would take the delivery away without a word. */
-export function useInterruptedChange(isOrdered?: (lotNumber: number) => Promise<boolean | undefined>) {
+/**
+ * A reload, or the end of the session, between the cancellation and the new order would take the delivery away without a
+ * word.
+ */
+export function useInterruptedChange(memberId: number | undefined, isOrdered: (lotNumber: number) => Promise<boolean | undefined>) {
   useEffect(() => {
-    if (!isOrdered) return
+    if (!memberId) return
+    let isHere = true
     const timers: ReturnType<typeof setTimeout>[] = []
 
     async function tell({ subject, facts: { lotNumber } }: SentNote<{ lotNumber: number }>) {
-      const stands = await isOrdered!(lotNumber)
+      const stands = await isOrdered(lotNumber)
       if (stands === undefined) return
       await sentNotes.remove(subject)
       if (stands) return
@@ -27,8 +31,11 @@ export function useInterruptedChange(isOrdered?: (lotNumber: number) => Promise<
       showAlert(lot, i18n.translate('addDelivery.onlyCancelled'), [{ text: i18n.translate('global.ok') }])
     }
     void sentNotes.read<{ lotNumber: number }>(KIND).then((notes) => {
-      for (const note of notes) timers.push(setTimeout(() => void tell(note), Math.max(0, note.sentAt + note.limit - Date.now())))
+      for (const note of isHere ? notes : []) timers.push(setTimeout(() => void tell(note), Math.max(0, note.sentAt + note.limit - Date.now())))
     })
-    return () => timers.forEach(clearTimeout)
-  }, [isOrdered])
+    return () => {
+      isHere = false
+      timers.forEach(clearTimeout)
+    }
+  }, [memberId, isOrdered])
 }

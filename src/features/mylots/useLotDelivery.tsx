@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
-import { useAppDispatch } from '../../state/appStateStore'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { watchSession } from '../../state/member/memberSession'
 import { AddDeliveryModalView } from '../delivery/AddDeliveryModalView'
 import { useInterruptedChange } from '../delivery/useInterruptedChange'
 import { isDeliveryOrdered } from './isDeliveryOrdered'
@@ -10,10 +11,13 @@ import type { ListPage } from './listPages'
 /** The delivery of a won lot, over the list that shows how it stands. */
 export function useLotDelivery(page: ListPage, navigator: Navigator) {
   const dispatch = useAppDispatch()
-  const [lot, setLot] = useState<LotListItem>()
+  const memberId = useAppState((state) => (state.auth.user?.isAuthenticated ? state.auth.user.memberId : undefined))
+  // After the next sign-in the lot may stand otherwise, or be another member's.
+  const [opened, setOpened] = useState<{ lot: LotListItem; isSameSession: () => boolean }>()
+  const lot = opened?.isSameSession() ? opened.lot : undefined
   const isOrdered = useCallback((lotNumber: number) => dispatch(isDeliveryOrdered(lotNumber)), [dispatch])
-  useInterruptedChange(page === 'LOTSWON' ? isOrdered : undefined)
-  const close = () => setLot(undefined)
+  useInterruptedChange(page === 'LOTSWON' ? memberId : undefined, isOrdered)
+  const close = () => setOpened(undefined)
   const sheet = lot && (
     <AddDeliveryModalView
       lot={lot}
@@ -25,5 +29,5 @@ export function useLotDelivery(page: ListPage, navigator: Navigator) {
       onClose={close}
     />
   )
-  return { open: setLot, sheet }
+  return { open: (row: LotListItem) => setOpened({ lot: row, isSameSession: watchSession() }), sheet }
 }
