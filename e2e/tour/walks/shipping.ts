@@ -1,3 +1,4 @@
+import { vehicleType } from '../../../sandbox/data/lots'
 import type { Walk } from '../Tour'
 
 /** What shippers ask for a won lot, before and after it is paid. */
@@ -5,7 +6,8 @@ export const walk: Walk = {
   at: { site: 'QXVLUS', language: 'en-US' },
   async go(t) {
     const options = async (standing: 'PAID' | 'PAYMENT DUE') => {
-      await t.openLot(t.findLot('sold', standing, ({ highlights, model }) => !highlights.includes('OFS') && model.body === 'sedan')!)
+      // Shippers take cars from the yards.
+      await t.openLot(t.findLot('sold', standing, (lot) => !lot.highlights.includes('OFS') && vehicleType(lot).code === 'V')!)
       await t.tap('deliveryEstimateIcon')
       await t.tap('shippingCountry')
       await t.page.getByRole('radio', { name: 'Germany' }).click()

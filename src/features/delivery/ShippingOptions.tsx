@@ -115,7 +115,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
         <Card key={quote.clientRefId} testId="shippingQuote">
           <View style={styles.shipper}>
             <Mark {...markOf(quote)} />
-            <Text variant="bodyStrong" style={styles.fill}>
+            <Text variant="bodyStrong" style={styles.name}>
               {SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}
             </Text>
             <Amount price={quote.totalQT} />
@@ -162,5 +162,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { gap: 20 },
   heading: { gap: 2, paddingTop: theme.spacing.sm },
-  shipper: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+  // With enlarged letters the price stands below.
+  shipper: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.ms },
+  name: { flexGrow: 1 },
 })
