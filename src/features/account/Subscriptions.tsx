@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { MarketingChannel, MarketingStatus } from '../../services/memberApi'
@@ -36,7 +36,11 @@ export function Subscriptions({ navigator }: ScreenProps<'SUBSCRIPTIONS'>) {
   const [chosen, setChosen] = useState<readonly MarketingChannel[]>([])
   const [isMissing, setIsMissing] = useState(false)
 
+  // Buttons can still be pressed while the screen leaves; the first answer counts.
+  const isAnswered = useRef(false)
   function answer(status: MarketingStatus) {
+    if (isAnswered.current) return
+    isAnswered.current = true
     void dispatch(AuthActions.answerMarketingConsent(status, status === 'SUBSCRIBED' ? chosen : []))
     navigator.dismissModal()
   }

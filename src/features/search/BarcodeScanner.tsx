@@ -39,11 +39,12 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
 
   async function readPicture() {
     setFoundNothing(false)
-    const picture = await pictures.choose('library').catch(() => undefined)
-    if (!picture) return
-    const done = showBusy()
+    let done = () => {}
     try {
-      const code = await readBarcode(picture.uri)
+      const picture = await pictures.choose('library')
+      if (!picture) return
+      done = showBusy()
+      const code = await readBarcode(picture.uri).finally(() => pictures.forget(picture.uri))
       if (code) handOver(code)
       else setFoundNothing(true)
     } catch (error) {
@@ -51,7 +52,6 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
       setFoundNothing(true)
     } finally {
       done()
-      pictures.forget(picture.uri)
     }
   }
 

@@ -5,6 +5,7 @@ import { showAlert } from '../../../platform/alert'
 import { readDevicePosition } from '../../../platform/devicePosition'
 import { commonApi } from '../../../services/commonApi'
 import type { Position } from '../../../state/appState'
+import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarActions } from '../../../state/messages/snackbarActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -44,9 +45,15 @@ export function EditLocation({ place, onChoose, onClose }: EditLocationProps) {
   async function findZip(zip?: string) {
     if (!zip) return setZipError(translate('global.noCoords'))
     const done = showBusy()
-    const { data = [] } = await commonApi.getGeoData(zip).catch(() => ({ data: [] })).finally(done)
-    if (data[0]) choose(data[0])
-    else setZipError(translate('global.noCoords'))
+    try {
+      const [found] = (await commonApi.getGeoData(zip)).data ?? []
+      if (found) choose(found)
+      else setZipError(translate('global.noCoords'))
+    } catch (error) {
+      setZipError(describeFailure(error))
+    } finally {
+      done()
+    }
   }
 
   function pressMap(position: Position) {

@@ -74,7 +74,7 @@ export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
         <EmptyState icon="car" title={translate('recommended.noLots')} actionText={translate('recommended.editLocation')} onAction={edit} />
       ) : isFetching ? (
         <View style={styles.cards} role="status" aria-label={translate('global.loading')}>
-          {[0, 1, 2, 3].map((card) => (
+          {[0, 1, 2, 3, 4, 5].map((card) => (
             <Skeleton key={card} style={styles.bones} />
           ))}
         </View>
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   edit: { paddingVertical: 10, marginVertical: -10 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: -4 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
-  bones: { flexGrow: 1, flexBasis: 160, height: 220, borderRadius: radii.card },
+  bones: { flexGrow: 1, flexBasis: 160, maxWidth: 320, height: 220, borderRadius: radii.card },
 })
