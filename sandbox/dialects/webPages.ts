@@ -92,8 +92,9 @@ function walletPage(asked: URLSearchParams): string {
     nonce: `wallet-${asked.get('wallet')}-${asked.get('token')}`, email: 'wallet@sandbox.example',
     addressLine1: '1 Market Street', city: 'Dallas', state: 'TX', country: 'USA', zip1: '75201', description: 'wallet@sandbox.example',
   })
+  const withoutAddress = new URLSearchParams(['nonce', 'email', 'description'].map((name) => [name, answer.get(name)!]))
   return page(asked.get('merchant') || 'Sandbox Auctions', `<p>${escape(asked.get('total'))} ${escape(asked.get('currency'))}</p>
-    ${returnButton('Authorise', `rareveroz://wallet?${answer}`)}${returnButton('Cancel', 'rareveroz://wallet?', true)}`, '#253b80', 'Wallet')
+    ${returnButton('Authorise', `rareveroz://wallet?${answer}`)}${returnButton('Without address', `rareveroz://wallet?${withoutAddress}`, true)}${returnButton('Cancel', 'rareveroz://wallet?', true)}`, '#253b80', 'Wallet')
 }
 
 /** Where a shipper takes an order; it leads back to the address that the quote was asked with. */

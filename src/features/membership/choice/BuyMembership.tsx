@@ -71,7 +71,11 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   if (digital && offer.product === digital.product) {
     return <DigitalPayment offer={offer} storeId={digital.storeId} applicant={applicant} choice={choice} onPaid={payment.onPaid} />
   }
-  const paying = <MembershipPayment {...payment} referenceId={applicant?.referenceId} product={offer.product} choice={choice} />
+  const tellPaid: typeof payment.onPaid = (paid) => {
+    order.choose(paid.productCode)
+    payment.onPaid(paid)
+  }
+  const paying = <MembershipPayment {...payment} onPaid={tellPaid} referenceId={applicant?.referenceId} product={offer.product} choice={choice} />
   if (isWide) return paying
   return (
     <>

@@ -37,7 +37,7 @@ export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: Di
     if (!end) return
     if (end === 'bought') {
       dispatch(trackingActions.trackDigitalMembershipPurchase(offer.product.totalPrice))
-      return onPaid({ method: 'APPSTORE', renews: true, isKept: false })
+      return onPaid({ productCode: offer.product.productCode, method: 'APPSTORE', renews: true, isKept: false })
     }
     setOpenEnd(OPEN_ENDS[end])
     if (!OPEN_ENDS[end]) snackbarStore.showError(translate(end === 'cancelled' ? 'payment.error.userCancellation' : 'payment.error.processingError'))

@@ -7,7 +7,7 @@ import { secureMds } from '../../../services/secureMds'
 import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
 import { appStateStore } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { readMembershipAgain } from '../readMembershipAgain'
+import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { accountToken } from './accountToken'
 
 /** A member, or somebody who registers and cannot sign in yet: then the registration's reference tells who asks. */

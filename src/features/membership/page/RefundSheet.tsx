@@ -20,7 +20,7 @@ import { amounts } from '../../payments/amounts'
 import { fillText } from '../../payments/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
 import { membershipName } from '../choice/membershipOffers'
-import { readMembershipAgain } from '../readMembershipAgain'
+import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { useRefundReasons, type RefundOffer } from './useRefund'
 
 interface RefundAnswers {

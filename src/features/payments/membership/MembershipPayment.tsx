@@ -18,6 +18,8 @@ import { usePaymentForm } from './usePaymentForm'
 
 /** How a membership was paid for. */
 export interface MembershipPaid {
+  /** The choice may have changed while the payment was under way. */
+  productCode: string
   /** "CRDCARD", "DBTCARD", "PAYPAL", "APLPAY", "GPAY" or "WIRE", of a saved method too. */
   method: string
   /** The membership will renew itself. */
@@ -66,15 +68,14 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const { content, sum, button } = usePaymentForm(store)
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
-    // The host may hand over another function meanwhile; the payment is told once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- told once, though the host may hand over another function
   }, [step])
 
   if (!isReady) return <BusyWheel style={styles.page} />
   if (step.at === 'unknown') return <UnknownPayment store={store} />
   if (step.at === 'transfer') {
     const { reference } = step
-    const goOn = () => onPaid({ method: 'WIRE', renews: false, isKept: false, transferReference: reference })
+    const goOn = () => onPaid({ productCode: product.productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })
     return <TransferBegun reference={reference} onContinue={goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
   }
 

@@ -18,8 +18,9 @@ import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/
 import type { Confirmation } from '../methods/readConfirmation'
 import { hasExpired, hasRenewal } from '../methods/savedMethodRecord'
 import type { MembershipPaid } from './MembershipPayment'
-import { isMembershipPaid, membershipState, readAccount, type MembershipState } from './membershipTruth'
+import { isMembershipPaid, membershipState, type MembershipState } from './membershipTruth'
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
+import { readMembershipAgain } from './readMembershipAgain'
 
 export interface MembershipSale {
   purpose: 'buy' | 'upgrade'
@@ -156,6 +157,7 @@ export class MembershipPaymentStore {
     const [note] = getState().auth.user?.isAuthenticated ? await sentNotes.read<MembershipNote>(KIND) : []
     if (!note) return this.askForPrice()
     const { event, before } = note.facts
+    runInAction(() => (this.step = { at: 'paying' }))
     const isPaid = await isMembershipPaid(this.sale.purpose, this.facts, before).catch(() => false)
     if (!isPaid) return runInAction(() => void (this.step = { at: 'unknown', event }))
     await sentNotes.remove(note.subject)
@@ -239,15 +241,17 @@ export class MembershipPaymentStore {
     if (this.step.at !== 'paying') return
     if (!this.isPriceOpen) return this.backToChoice()
     if (this.total !== shown) return this.backToChoice(translate('payments.membership.newPrice'))
-    await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer))
+    await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer), { at: 'choosing' })
   }
 
   /** The same payment once more, of which nobody knows how it ended. */
   async tryAgain(): Promise<void> {
-    if (this.step.at === 'unknown') await this.submit(this.step.event)
+    const { step } = this
+    if (step.at === 'unknown') await this.submit(step.event, step)
   }
 
-  private async submit(event: PaymentEvent): Promise<void> {
+  /** `before` is where nothing was sent, because the same payment is still out. */
+  private async submit(event: PaymentEvent, before: MembershipPaymentStep): Promise<void> {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
     const { sale: { purpose }, facts } = this
     const note: MembershipNote = { event, before: membershipState() }
@@ -266,7 +270,7 @@ export class MembershipPaymentStore {
       // Visitors begin anew after a reload, and leave nothing on the device.
       ...(isMember && { note, keepsNoteWhileUnknown: true }),
     })
-    if (!outcome) return this.backToChoice()
+    if (!outcome) return runInAction(() => void (this.step = before))
     if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event }))
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
     if (!isPending(outcome.data)) return this.end(event, outcome.data)
@@ -281,8 +285,8 @@ export class MembershipPaymentStore {
     analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep2Complete' }, {
       mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, client_ref_id: referenceId, bno: String(receipt?.buyerNumber ?? 1),
     })
-    await readAccount()
-    runInAction(() => (this.step = { at: 'paid', paid: { method, renews, isKept, receipt } }))
+    await readMembershipAgain()
+    runInAction(() => (this.step = { at: 'paid', paid: { productCode, method, renews, isKept, receipt } }))
   }
 
   private refuse(answer: HttpFailure): void {
@@ -298,7 +302,7 @@ export class MembershipPaymentStore {
   /** The holder of the card has answered the bank. */
   async confirm(confirmation: Confirmation): Promise<void> {
     if (this.step.at !== 'asking') return
-    if (confirmation.isPassed) await this.submit(this.step.event)
+    if (confirmation.isPassed) await this.submit(this.step.event, { at: 'choosing' })
     else this.backToChoice(confirmation.reason ?? translate('payments.card.notConfirmed'))
   }
 
@@ -314,7 +318,7 @@ export class MembershipPaymentStore {
       kind: 'membershipTransfer',
       subject: `membership:${this.sale.referenceId ?? getState().auth.user?.memberId}`,
       send: () => secureMds.postPaymentEvent(paymentEvent('REGMBRSHPWTINIT', this.facts)),
-      readAgain: readAccount,
+      readAgain: readMembershipAgain,
     })
     const reference = (outcome?.result === 'done' && outcome.data?.qarvelReferenceNumber) || this.transferBegun
     if (reference) return runInAction(() => void (this.step = { at: 'transfer', reference }))

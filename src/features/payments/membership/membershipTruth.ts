@@ -2,7 +2,6 @@ import { secureMds } from '../../../services/secureMds'
 import { appStateStore } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { mdsUtils } from '../mdsUtils'
-import { readMoneyAgain } from '../useMoneyQuery'
 import { paymentEvent, type PaymentFacts } from './paymentEvent'
 
 const { dispatch, getState } = appStateStore
@@ -23,12 +22,6 @@ export function membershipState(): MembershipState {
 /** A payment shows in another membership, or in one that lasts longer. */
 export const isRenewed = (before: MembershipState, now: MembershipState): boolean =>
   now.type !== before.type || Date.parse(now.end ?? '') - Date.parse(before.end ?? '') > DAY
-
-/** What the member may do now, and what is left to do; whoever cannot sign in yet has nothing to read. */
-export async function readAccount(): Promise<void> {
-  if (!getState().auth.user?.isAuthenticated) return
-  await Promise.all([dispatch(accountActions.getAccountInfo()).catch(() => {}), dispatch(accountActions.getAccountAlerts()), readMoneyAgain()])
-}
 
 /** The service makes one payment for a registration, and refuses to price another one. */
 async function isRegistrationPaid(facts: PaymentFacts): Promise<boolean> {
