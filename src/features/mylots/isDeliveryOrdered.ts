@@ -5,6 +5,8 @@ import { masterListActions } from './masterListActions'
 export const isDeliveryOrdered =
   (lotNumber: number): DeferredAction<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(masterListActions.getLotsWon()))) return undefined
+    const read = () => dispatch(masterListActions.getLotsWon())
+    // The list is read anew by itself when the connection is back, which overtakes the first reading.
+    if (!(await read()) && !(await read())) return undefined
     return getState().lotlist.lotswon?.results?.find((lot) => lot.lotNumber === lotNumber)?.deliveryOrdered
   }

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { memberApi } from '../../services/memberApi'
+import { siteRegistry } from '../../site/siteRegistry'
+import { AddDeliveryStore } from './AddDeliveryStore'
+
+const quote = vi.spyOn(memberApi, 'getDeliveryQuoteUK')
+const saved = vi.spyOn(memberApi, 'getDeliveryLocations')
+const answer = (markupPrice: number) => ({ status: 200, headers: {}, data: { estimates: { markupPrice } } })
+
+const openStore = (lot = {}) =>
+  new AddDeliveryStore({
+    lot: { lotNumber: 41, yardNumber: 7, ...lot },
+    site: siteRegistry.getSiteBySiteCode('QXVLUK'),
+    member: { memberId: 5, details: { physicalZip1: 'LS1 4DY' } },
+    isOrdered: async () => undefined,
+  })
+
+test('a price goes with its postcode: what comes late for another one does not count', async () => {
+  const store = openStore()
+  let answerOwn = (_answer: any) => {}
+  quote.mockImplementationOnce(() => new Promise((resolve) => (answerOwn = resolve)))
+  const own = store.open()
+  expect(quote).toHaveBeenLastCalledWith('LS1', 41, 7, true)
+  store.changePostcode('yo31 7ul')
+  answerOwn(answer(125))
+  await own
+  expect([store.quote, store.price]).toEqual([undefined, 0])
+
+  quote.mockResolvedValueOnce(answer(245))
+  await store.askForQuote()
+  store.changePostcode('yo31 7u')
+  expect(store.price).toBe(0)
+})
+
+test('an ordered delivery keeps its own price, which is not that of another address', async () => {
+  const store = openStore({ deliveryOrdered: true })
+  quote.mockResolvedValueOnce(answer(99))
+  await store.open()
+  expect(quote).toHaveBeenLastCalledWith('LS1', 41, 7, false)
+  saved.mockResolvedValueOnce({ status: 200, headers: {}, data: [{ locationKey: 3, name: 'Workshop', address: '', postcode: 'LS1 4DY' }] })
+  quote.mockResolvedValueOnce(answer(125))
+  await store.openLocations()
+  await vi.waitFor(() => expect(store.price).toBe(125))
+  expect(quote).toHaveBeenLastCalledWith('LS1', 41, 7, true)
+  store.back()
+  expect(store.price).toBe(99)
+})
