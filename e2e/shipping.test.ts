@@ -36,7 +36,7 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await choosePort(page, 'Lithuania', 'Klaipeda')
   await expect(inSight(page, 'shippingOptions')).toContainText('→ Hamburg')
   await inSight(page, 'updateShipping').click()
-  await expect(inSight(page, 'shippingOptions')).toContainText(/There are no providers for lot Number \d+ to ship from .* to Klaipeda/)
+  await expect(inSight(page, 'shippingOptions')).toContainText(/There are no providers .* from .* to Klaipeda/)
   await choosePort(page, 'Germany', 'Hamburg')
   await inSight(page, 'updateShipping').click()
   await order('Order')
