@@ -232,6 +232,9 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
     convertUTCStrToEPOCH: (utcTime: TimeInput) => readUtc(utcTime).instant,
 
+    /** How a day is written where the site is, for example "DD.MM.YYYY". */
+    dayFormat: () => locale.shortDate,
+
     getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
 
     /** Only moves the digits: a long list of payments is full of such dates. */

@@ -1,8 +1,9 @@
 import { useState, type Ref } from 'react'
 import type { TextInput } from 'react-native'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { Calendar, CALENDAR_HEIGHT } from './Calendar'
-import { DATE_FORMAT, maskDate, readDate, writeDate } from './calendarDate'
+import { maskDate, readDate, writeDate } from './calendarDate'
 import type { FieldFrameProps } from './FieldFrame'
 import { IconButton } from './IconButton'
 import { PickerPanel } from './PickerPanel'
@@ -21,6 +22,12 @@ interface DateFieldProps extends FieldFrameProps {
   ref?: Ref<TextInput>
 }
 
+/** "DD.MM.YYYY" with the letters that the reader's language has for day, month and year. */
+function formatInWords(format: string): string {
+  const [day, month, year] = i18n.translate('forms.dateLetters')
+  return format.replace(/[DMY]/g, (letter) => ({ D: day, M: month, Y: year })[letter]!)
+}
+
 const FIRST_DAY = new Date(1900, 0, 1)
 const LAST_DAY = new Date(2099, 11, 31)
 
@@ -29,13 +36,15 @@ export function DateField(props: DateFieldProps) {
   const { date, onChange, earliest = FIRST_DAY, latest = LAST_DAY, label, error, isNarrow, testId = 'date', ...frame } = props
   const picker = usePickerField()
   const [typed, setTyped] = useState('')
+  const format = dateTimeUtils.dayFormat()
+  const hint = formatInWords(format)
   const isUnfinished = !!date && isNaN(date.getTime())
-  const text = isUnfinished ? typed : writeDate(date)
-  const isWrong = isUnfinished && text.length === DATE_FORMAT.length
+  const text = isUnfinished ? typed : writeDate(date, format)
+  const isWrong = isUnfinished && text.length === format.length
 
   function type(input: string) {
-    const masked = maskDate(input)
-    const read = readDate(masked)
+    const masked = maskDate(input, format)
+    const read = readDate(masked, format)
     setTyped(masked)
     if (!masked) onChange(undefined)
     else onChange(read && read >= earliest && read <= latest ? read : new Date(NaN))
@@ -47,17 +56,17 @@ export function DateField(props: DateFieldProps) {
         {...frame}
         label={label}
         error={error || (isWrong ? i18n.translate('forms.isNoDate') : undefined)}
-        placeholder={DATE_FORMAT}
+        placeholder={hint}
         inputText={text}
         onChange={type}
         keyboardType="number-pad"
         testId={testId}
         boxRef={picker.ref}
-        trailing={!isNarrow && <IconButton icon="calendar" size={20} label={label ?? DATE_FORMAT} onPress={picker.open} />}
+        trailing={!isNarrow && <IconButton icon="calendar" size={20} label={label ?? hint} onPress={picker.open} />}
       />
       {picker.field && (
         <PickerPanel
-          title={label ?? DATE_FORMAT}
+          title={label ?? hint}
           height={CALENDAR_HEIGHT}
           onClose={picker.close}
           field={picker.field}

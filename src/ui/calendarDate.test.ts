@@ -16,8 +16,11 @@ test.each(['02/30/2020', '13/01/2020', '12/31/19', ''])('%j is no date', (text) 
   expect(readDate(text)).toBeUndefined()
 })
 
-test('a date is read as it is written', () => {
+test('a date is read as it is written, in the order of each site', () => {
   expect(writeDate(readDate('02/29/2024'))).toBe('02/29/2024')
+  expect(writeDate(readDate('29.02.2024', 'DD.MM.YYYY'), 'DD/MM/YYYY')).toBe('29/02/2024')
+  expect(maskDate('2902', 'DD.MM.YYYY')).toBe('29.02')
+  expect(readDate('02.29.2024', 'DD.MM.YYYY')).toBeUndefined()
 })
 
 test('a month begins under its weekday', () => {

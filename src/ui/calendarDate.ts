@@ -1,20 +1,28 @@
-/** What a reader types and sees, whatever the language. */
-export const DATE_FORMAT = 'MM/DD/YYYY'
+/** What the services read; members see the order and the marks of their site. */
+const SERVICE_FORMAT = 'MM/DD/YYYY'
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')
 
-export const writeDate = (date: Date | undefined): string =>
-  date ? `${twoDigits(date.getMonth() + 1)}/${twoDigits(date.getDate())}/${date.getFullYear()}` : ''
+export function writeDate(date: Date | undefined, format = SERVICE_FORMAT): string {
+  if (!date) return ''
+  return format
+    .replace('YYYY', String(date.getFullYear()))
+    .replace('MM', twoDigits(date.getMonth() + 1))
+    .replace('DD', twoDigits(date.getDate()))
+}
 
-/** Puts the slashes in while the digits are typed. */
-export function maskDate(typed: string): string {
+/** Puts the marks in while the digits are typed. */
+export function maskDate(typed: string, format = SERVICE_FORMAT): string {
   const digits = typed.replace(/\D/g, '')
-  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join('/')
+  return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8)].filter(Boolean).join(format[2])
 }
 
 /** The day at local midnight; undefined for a text that is no day. */
-export function readDate(text: string): Date | undefined {
-  const [month, day, year] = text.split('/').map(Number)
+export function readDate(text: string, format = SERVICE_FORMAT): Date | undefined {
+  const [day, month, year] = ['DD', 'MM', 'YYYY'].map((letters) => {
+    const start = format.indexOf(letters)
+    return Number(text.slice(start, start + letters.length))
+  })
   if (!(year >= 1000)) return undefined
   const date = new Date(year, month - 1, day)
   return date.getMonth() === month - 1 && date.getDate() === day ? date : undefined

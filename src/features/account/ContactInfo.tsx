@@ -35,7 +35,7 @@ function countryName(code = ''): string {
 
 const places: PlaceNames = {
   country: countryName,
-  region: (code = '', country = '') => REGIONS[code + country] ?? '',
+  region: (code = '', country = '') => i18n.trServiceData(REGIONS[code + country] ?? ''),
 }
 
 /** What the services keep of the member. Nothing can be changed here: the note says who does it. */

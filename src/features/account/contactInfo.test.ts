@@ -43,7 +43,7 @@ test('the global stack has a record of its own', () => {
     products: [{ startDate: '20250101' }, { startDate: '20260201', endDate: '20270131' }],
   }
   expect(shown('QXVLDE', { details })).toMatchObject({
-    'Vehicle Titles Issued to': 'Becker GmbH', 'Date of Birth': '17.04.1988', 'Physical Address': 'Hauptstr. 1|Hanau, HE of DEU 63450|DEU',
+    'Vehicle Titles Issued to': 'Becker GmbH', 'Date of Birth': '17.04.1988', 'Physical Address': 'Hauptstr. 1|63450 Hanau, HE of DEU|DEU',
     'Primary Phone': '0618155, Ext: 12', 'Email Language': 'Deutsch', 'Membership Start Date': '01.02.2026',
   })
   expect(shown('QXVLFI', { details })).toMatchObject({ 'Date of Birth': '1988' })

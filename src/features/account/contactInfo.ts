@@ -33,18 +33,20 @@ interface Address {
   city?: string
   state?: string
   zip?: string
+  /** On the continent the code leads. */
+  isZipFirst?: boolean
   country: string
 }
 
-function addressCard(id: string, titleKey: string, { lines, city, state, zip, country }: Address): ContactCard {
-  const place = joined([city, joined([state, zip])], ', ')
+function addressCard(id: string, titleKey: string, { lines, city, state, zip, isZipFirst, country }: Address): ContactCard {
+  const place = joined(isZipFirst ? [joined([zip, city]), state] : [city, joined([state, zip])], ', ')
   return { id, title: translate(titleKey), lines: [...lines, place, country].flatMap((line) => known(line) ?? []) }
 }
 
 function globalStackAddress(address: GlobalStackAddress = {}, places: PlaceNames): Address {
   const country = address.countryType?.code
   return {
-    lines: [address.line1, address.line2], city: address.city, zip: address.zip1,
+    lines: [address.line1, address.line2], city: address.city, zip: address.zip1, isZipFirst: true,
     state: places.region(address.stateType?.code, country), country: places.country(country),
   }
 }

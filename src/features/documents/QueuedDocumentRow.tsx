@@ -2,9 +2,11 @@ import { Image } from 'expo-image'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { useAppState } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
+import { readDate, writeDate } from '../../ui/calendarDate'
 import { DocumentRow } from '../../ui/DocumentRow'
 import { ModalOverlay } from '../../ui/ModalOverlay'
 import { theme } from '../../ui/theme'
@@ -39,7 +41,7 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
       onPicturePress={() => setLarge(true)}
       facts={[
         [place, maskNumber(number, site)].filter(Boolean).join(' · '),
-        expiry && progress.is !== 'sending' ? `${i18n.translate('global.expiryDate')} ${expiry}` : '',
+        expiry && progress.is !== 'sending' ? `${i18n.translate('global.expiryDate')} ${writeDate(readDate(expiry), dateTimeUtils.dayFormat())}` : '',
       ]}
       standing={progress.is === 'sent' ? { text: i18n.translate('accountInfo.uploadDate'), tone: 'success' } : undefined}
       sending={progress.is === 'sending' ? { share: progress.share, text: i18n.translate('global.uploading') } : undefined}

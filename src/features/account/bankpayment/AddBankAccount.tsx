@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
@@ -55,6 +55,11 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
   const form = useFormAnswers<Answers>({ routingNumber: '', accountNumber: '', confirmAccountNumber: '', hasTerms: false })
   const { isSubmitting } = useFormState({ control: form.control })
   const bank = useBankName(form.watch('routingNumber'))
+  const isUnknownBank = bank.data === null
+  useEffect(() => {
+    if (isUnknownBank) form.setError('routingNumber', { message: i18n.translate('epay.routingNumberInvalid') })
+    else form.clearErrors('routingNumber')
+  }, [isUnknownBank, form])
 
   const fields: FormRow<Answers>[] = [
     {
