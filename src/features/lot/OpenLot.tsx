@@ -195,7 +195,7 @@ const OutdatedNotice = ({ onRetry }: { onRetry: () => void }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   beside: { flex: 1, flexDirection: 'row' },
-  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', ...theme.shadows.middle },
+  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: theme.colors.surface, ...theme.shadows.middle },
   column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: theme.colors.border, backgroundColor: theme.colors.surface },
   head: {
     minHeight: 56,

@@ -76,13 +76,13 @@ function loadFollowUps({ lotNumber, lotIconCodes: codes = [], ...lot }: StaticLo
   const { siteConfig, auth, settings } = appStateStore.getState()
   if (siteConfig.isGlobalStack) return
 
-  const history = memberApi.getSprocAutoCheckInfo(lotNumber).then(({ data }) => Boolean(data) && { autoCheckFlag: true })
-  void addWhenLoaded(add, 'vehicle history', history)
   if (commonUtils.isUSCompany(siteConfig)) {
     const warning = isCalifornian(settings.userDefaultZipCode).then((isWarned) => isWarned && { prop65Warning: true })
     void addWhenLoaded(add, 'warning', warning)
   }
   if (auth.user?.isAuthenticated) {
+    const history = memberApi.getSprocAutoCheckInfo(lotNumber).then(({ data }) => Boolean(data) && { autoCheckFlag: true })
+    void addWhenLoaded(add, 'vehicle history', history)
     const report = memberApi.getMemberCRDetails(lotNumber).then(({ data }) => data && { hasPurchasedConditionReport: data.isPurchased })
     void addWhenLoaded(add, 'condition report', report)
   }

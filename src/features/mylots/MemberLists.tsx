@@ -86,7 +86,8 @@ export function MemberLists(props: MemberListsProps) {
     navigator,
     results: { data: rows ?? [], resultCount },
     loadMore,
-    isTablet: isTablet && opensFirstRow,
+    // Where the rows are ticked for a payment, none of them opens anything.
+    isTablet: isTablet && opensFirstRow && !paysHere,
     selectedIndex,
     selectRow,
     isMasterUpdatedForTablet,

@@ -53,12 +53,12 @@ export const LOT_LIST_PAGES = {
   GS_PAYMENT_HISTORY: {
     route: 'GS_PAYMENT_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getGSPaymentHistory',
     sort: { by: 'sortGSPaymentHistory', options: 'paymenthistory', first: ascendingBy('in') },
-    emptyText: 'paymentHistory.zero',
+    emptyText: 'paymentHistory.zero', opensFirstRow: true,
   },
   GS_PAYMENTS_DUE: {
     route: 'GS_PAYMENTS_DUE', icon: 'wallet', list: 'paymentsdue', get: 'getGSPaymentsDue',
     sort: { by: 'sortGSPaymentsDue', options: 'paymentsdue', first: ascendingBy('loc') },
-    emptyText: 'paymentStatus.noPaymentsDue',
+    emptyText: 'paymentStatus.noPaymentsDue', opensFirstRow: true,
   },
 } satisfies Record<string, ListPageData>
 

@@ -23,9 +23,11 @@ interface LotOpener extends LotPaneProps {
   loadMore?: () => void
 }
 
+const hasLot = ({ entity, lotNumber }: LotListItem) => lotNumber && entity !== 'bill'
+
 /** The lots among the rows: invoices without one have no place in the lot page, and a lot with two invoices has one. */
 export function lotListOf(rows: readonly LotListItem[], resultCount: number, loadMore?: () => void): LotList {
-  const lots = [...new Map(rows.filter(({ entity, lotNumber }) => lotNumber && entity !== 'bill').map((row) => [row.lotNumber, row])).values()]
+  const lots = [...new Map(rows.filter(hasLot).map((row) => [row.lotNumber, row])).values()]
   const isPaged = lots.length === rows.length
   return { lots, count: isPaged ? resultCount : lots.length, loadMore }
 }
@@ -48,7 +50,7 @@ export function useOpenLot(opener: LotOpener) {
   )
 
   const position = isTablet ? lots.findIndex(({ lotNumber }) => lotNumber === selectedIndex) : undefined
-  const firstLot = lots[0]?.lotNumber
+  const firstLot = lots.find(hasLot)?.lotNumber
   useEffect(() => {
     if (position !== -1) return
     if (firstLot) openLot({ id: firstLot })

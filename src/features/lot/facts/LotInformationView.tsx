@@ -9,6 +9,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -42,6 +43,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   }
   const openDialog = useDialog()
   const { store } = useLotPage()
+  const isNarrow = useRoomWidth() < ROOM_FOR_NUMBERS
   const follow: Follow = (action) => followLotInfo(action, { lot, site, store, navigator, openDialog })
   return (
     <>
@@ -49,7 +51,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
       {children}
       <View style={[styles.card, styles.facts]} {...getTestProperty('lotInformation')}>
         {lotInfoRows(lot, reader).map((row) => (
-          <InfoRow key={row.id} row={row} follow={follow} />
+          <InfoRow key={row.id} row={row} isNarrow={isNarrow} follow={follow} />
         ))}
       </View>
       <View style={styles.card}>
@@ -61,8 +63,13 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
   )
 })
 
-const InfoRow = ({ row, follow }: { row: LotInfoRow; follow: Follow }) => (
-  <View style={styles.fact} {...getTestProperty(`lotInfo${row.id}`)}>
+/** Below it two columns have no room for the number of a vehicle. */
+const ROOM_FOR_NUMBERS = 380
+
+const hasLongWord = ({ values }: LotInfoRow) => values.some(({ text }) => /\S{16}/.test(text))
+
+const InfoRow = ({ row, isNarrow, follow }: { row: LotInfoRow; isNarrow: boolean; follow: Follow }) => (
+  <View style={[styles.fact, isNarrow && hasLongWord(row) && styles.wholeLine]} {...getTestProperty(`lotInfo${row.id}`)}>
     <Text variant="note" color="textMuted">
       {row.label}
     </Text>
@@ -155,6 +162,7 @@ const styles = StyleSheet.create({
   },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 14, paddingVertical: spacing.md },
   fact: { flexGrow: 1, flexShrink: 1, flexBasis: '40%', gap: 2 },
+  wholeLine: { flexBasis: '100%' },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flexShrink: 1, fontSize: 15 },
   notice: { alignItems: 'center', gap: 12 },

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useDeferredValue, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
@@ -22,6 +22,8 @@ const GAP = 6
 /** All pictures of a lot in one row, small; the one in sight is framed and stays in the row's sight too. */
 export function PictureThumbnails({ pictures, index, onChoose, frameColor, style }: PictureThumbnailsProps) {
   const row = useRef<ScrollView>(null)
+  // The frames stand at once; the pictures wait until the facts of the lot are drawn.
+  const hasPictures = useDeferredValue(true, false)
   useEffect(() => row.current?.scrollTo({ x: (index - 1) * (WIDTH + GAP) }), [index])
   return (
     <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.content, style]}>
@@ -33,7 +35,8 @@ export function PictureThumbnails({ pictures, index, onChoose, frameColor, style
           onPress={() => onChoose(position)}
           style={[styles.thumbnail, position === index && { borderColor: frameColor }]}
         >
-          {hasVideo ? <Icon name="play-circle" color={theme.colors.textMuted} /> : <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />}
+          {hasVideo && <Icon name="play-circle" color={theme.colors.textMuted} />}
+          {!hasVideo && hasPictures && <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />}
         </Touchable>
       ))}
     </ScrollView>
