@@ -86,7 +86,15 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   // A lot that is not there leaves its room to the words that say so.
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
   const hasColumn = hasSide && width >= COLUMN_FROM
-  const bidding = (place: BidPlace) => lot && <BidPanel navigator={navigator} place={place} listedMaxBid={row?.userMaxBid} fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)} onReturnToSale={liveSale?.onReturn} />
+  const bidding = (place: BidPlace) => lot && (
+    <BidPanel
+      navigator={navigator}
+      place={place}
+      listedMaxBid={row?.userMaxBid}
+      fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)}
+      onReturnToSale={liveSale?.onReturn}
+    />
+  )
   return (
     <PageContext of={LotPageContext} value={page}>
       <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>

@@ -97,7 +97,9 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     // What is bought costs what it costs now.
     const price = Math.trunc(lot.buyTodayBid ?? 0)
     store.changeDraft({ amounts: { buyItNowBid: price, acceptOfferBid: price } })
-    next(NEXT_VIEWS[way], isChosen && amounts.setMaxBid ? undefined : store.startDraft)
+    // An offer is typed in its own step, and stays.
+    const keepsAmounts = (isChosen && amounts.setMaxBid) || NEXT_VIEWS[way] === 'MAKE_AN_OFFER_PANEL_VIEW'
+    next(NEXT_VIEWS[way], keepsAmounts ? undefined : store.startDraft)
     const track = TRACKED[way]
     const { memberId } = authStore.getUserDetails()
     if (track) appStateStore.dispatch(trackingActions[track]({ lotNumber: lot.lotNumber, maxBid: lot.buyTodayBid, memberId }))

@@ -143,7 +143,8 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   useEffect(() => followLot(), [lot])
 
   const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo }) }
-  const bar = { lot, site, isSignedIn, bar: choice?.bar, busy: isLoading, follow: (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open, returnToSale: props.onReturnToSale }) }
+  const follow = (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open, returnToSale: props.onReturnToSale })
+  const bar = { lot, site, isSignedIn, bar: choice?.bar, busy: isLoading, follow }
   const leadsToPanel = choice?.bar.button?.action === 'openPanel' || !isSignedIn
   const Form = firstView && leadsToPanel && FORMS[firstView]
 

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { useAppState } from '../../../state/appStateStore'
+import { appStateStore, useAppState } from '../../../state/appStateStore'
+import { accountActions } from '../../../state/member/accountActions'
 import { authStore } from '../../../state/member/authStore'
 import { ExternalLink } from '../../../ui/ExternalLink'
 import { Text } from '../../../ui/Text'
@@ -20,6 +21,11 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = store.draft.amounts.makeAnOfferBid
   const { emailAddress, contact, phoneAreaCode = '', phoneNumber = '', country } = authStore.getUserDetails().details ?? {}
+  const email = emailAddress ?? contact?.email
+  // How to reach a member is not kept on the device.
+  useEffect(() => {
+    if (!email) appStateStore.dispatch(accountActions.readMemberRecord()).catch(() => {})
+  }, [email])
   const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone ?? ''))
 
   function submit() {
@@ -55,7 +61,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
         autoFocus
       />
       <Text variant="small">{i18n.translate('general.makeAnOfferConfirmText')}</Text>
-      <Contact label={i18n.translate('accountInfo.email')} value={emailAddress ?? contact?.email} />
+      <Contact label={i18n.translate('accountInfo.email')} value={email} />
       <Contact label={i18n.translate('registration.phNumber')} value={phone && country?.toLowerCase() === 'usa' ? `+1 ${phone}` : phone} />
     </Commitment>
   )
