@@ -152,7 +152,7 @@ const SCREENS = {
   Tutorials: { route: 'TUTORIALS' },
   RequestQuote: { route: 'REQUESTQUOTE' },
   Aboutus: { route: 'ABOUTUS' },
-  ContactUs: { route: 'CONTACTUS' },
+  ContactUs: { route: 'CONTACTUS', panes: { kind: 'listDetail', detail: 'SubPage' } },
   SubPage: { route: 'CONTACTUS_SUBPAGE' },
 } as const satisfies Record<string, ScreenData>
 

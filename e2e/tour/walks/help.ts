@@ -15,7 +15,7 @@ export const walk: Walk = {
     }
     await t.step('contact-entry', () => t.tap(/^contact\./))
     await t.step('contact-direct', async () => {
-      await t.back()
+      if (!t.isTablet) await t.back()
       await t.settle()
       await t.page.locator('[data-testid^="contact."]:visible').last().click()
     })

@@ -1,10 +1,12 @@
+import { useEffect, useEffectEvent } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenProps } from '../../../shell/screenProperties'
+import type { ListPaneProps } from '../../../shell/withListDetailPane'
 import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
 import { FormPage } from '../../../ui/form/FormPage'
 import { LineItem } from '../../../ui/LineItem'
-import { CONTACT_US_ENTRIES } from './contactEntries'
+import { CONTACT_US_ENTRIES, type ContactEntry } from './contactEntries'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -12,16 +14,29 @@ declare module '../../../shell/screenProperties' {
   }
 }
 
-/** Everybody who helps the members of this site. */
-export function ContactUs({ navigator }: ScreenProps<'CONTACTUS'>) {
+/** Everybody who helps the members of this site. A tablet shows the first one at once. */
+export function ContactUs({ navigator, selectedIndex, selectRow }: ScreenProps<'CONTACTUS'> & Partial<ListPaneProps>) {
   const entries = useAppState(({ siteConfig }) => CONTACT_US_ENTRIES[siteConfig.siteCode ?? '']) ?? []
+
+  function open(entry: ContactEntry) {
+    if (selectRow) selectRow(entry.title, { id: entry.title, entry })
+    else navigator.push('CONTACTUS_SUBPAGE', { entry }, { title: i18n.translate(entry.title) })
+  }
+  const openFirst = useEffectEvent(() => selectRow && entries[0] && open(entries[0]))
+  useEffect(() => void openFirst(), [])
+
   return (
     <FormPage testId="contactUs">
       <Card lines>
-        {entries.map((entry) => {
-          const title = i18n.translate(entry.title)
-          return <LineItem key={entry.title} text={title} onPress={() => navigator.push('CONTACTUS_SUBPAGE', { entry }, { title })} testId={entry.title} />
-        })}
+        {entries.map((entry) => (
+          <LineItem
+            key={entry.title}
+            text={i18n.translate(entry.title)}
+            chosen={selectRow && entry.title === selectedIndex}
+            onPress={() => open(entry)}
+            testId={entry.title}
+          />
+        ))}
       </Card>
     </FormPage>
   )

@@ -38,7 +38,7 @@ function phoneLines(phones: Omit<ContactService, 'name' | 'description'>): Line[
 }
 
 /** One of those who help, with every way to reach them. */
-export function SubPage({ navigator, entry }: ScreenProps<'CONTACTUS_SUBPAGE'>) {
+export function SubPage({ navigator, entry, isTablet }: ScreenProps<'CONTACTUS_SUBPAGE'> & { isTablet?: boolean }) {
   const links = useAppState(({ settings }) => settings.externalLinks)
   const memberId = useAppState(({ auth }) => (auth.user?.isAuthenticated ? auth.user.memberId : undefined))
   const appVersion = useAppState(({ siteConfig }) => siteConfig.appVersion)
@@ -68,6 +68,11 @@ export function SubPage({ navigator, entry }: ScreenProps<'CONTACTUS_SUBPAGE'>) 
   ]
   return (
     <FormPage testId="contactSubPage">
+      {isTablet && (
+        <Text variant="title" heading={1}>
+          {translate(entry.title)}
+        </Text>
+      )}
       {entry.memberDescription && <Text>{trServiceData(entry.memberDescription)}</Text>}
       <Card lines>{lines.map((line) => line && <LineItem key={line.note} {...line} />)}</Card>
       {memberContent && (
