@@ -49,6 +49,7 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     vinToken: VIN_TOKEN,
     browserPushToken: 'sandbox-browser',
     bankPaymentDesk: { email: 'epay@example.com', phone: '2145550199' },
+    vehicleInfoMailboxes: { yards: '{yard}@example.com', middleEast: 'vehicles-me@example.com' },
     warningsPage: `${origin}/web/us/passenger-vehicle`,
     passwordPagePassphrase: 'sandbox-password-page',
   }

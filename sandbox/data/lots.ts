@@ -191,7 +191,13 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
   }
 }
 
-/** Sales run weekly at each yard; one of every site is under way whenever the sandbox starts. */
+const HALF_HOUR = 30 * 60000
+
+/** In four hours, or as late as the day at the yard allows. */
+const laterToday = (yard: Yard, now: number) =>
+  new Date(Math.min(Math.ceil(now / HALF_HOUR + 8) * HALF_HOUR, timeInZone(yard.zone, now, 0, 2359).getTime()))
+
+/** Sales run weekly at each yard; whenever the sandbox starts, one of every site is under way and another is to begin today. */
 export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
   const thisYear = new Date(now).getUTCFullYear()
   const lots: Lot[] = []
@@ -207,6 +213,7 @@ export function makeLots(now: number): { lots: Lot[]; sales: Sale[] } {
     return sale
   }
   const weekly = (site: Site, yard: Yard, weeks: number) => {
+    if (weeks === 0 && yard === yardsOf(site.code).at(-1)) return saleOf(site, yard, laterToday(yard, now))
     const ahead = (yard.saleWeekday - weekdayInZone(yard.zone, now) + 7) % 7
     const start = timeInZone(yard.zone, now, ahead + weeks * 7, yard.saleTime)
     // Today's sale of the regular calendar would have begun: next week's takes its place.

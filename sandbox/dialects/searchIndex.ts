@@ -36,12 +36,34 @@ function yardDocument(yard: Yard, site: Site) {
   }
 }
 
+/** Area codes of the countries, and the yards' country where it is not that of the site. */
+const AREAS: Record<string, string> = { USA: '214', CAN: '416', GBR: '1767', IRL: '01', ARE: '04', OMN: '0024', BHR: '017', DEU: '069', ESP: '91', FIN: '09' }
+const COUNTRIES: Record<string, string> = { UE: 'ARE', OM: 'OMN', BH: 'BHR' }
+
+/** The Irish yard is run by the British company. */
+const siteCodesOf = (site: Site) => (site.code === 'QXVLIE' ? ['QXVLIE', 'QXVLUK'] : site.code)
+
+function openingHours() {
+  const span = (w_day: number, s_time: string, e_time: string) => ({ w_day, status: 'open', s_time, e_time })
+  return [
+    ...[1, 2, 4, 5].map((day) => [span(day, '08:00', '17:00')]),
+    [span(3, '08:00', '12:00'), span(3, '13:30', '18:00')],
+    [{ w_day: 6, status: 'closed' }],
+  ]
+}
+
 function yardDetails(yard: Yard, site: Site) {
-  const phone = String(5550100 + yard.number)
-  const open = { status: 'open', s_time: '08:00', e_time: '17:00' }
+  const country = COUNTRIES[yard.stateCode] ?? site.countryCode
+  const area = AREAS[country] ?? ''
+  const number = (line: number) => {
+    const digits = String(5550100 + yard.number + line)
+    // Numbers of Oman and Bahrain are shorter.
+    return { digits: country === 'OMN' || country === 'BHR' ? digits.slice(1) : digits, whole: `(${area}) ${digits.slice(0, 3)}-${digits.slice(3)}` }
+  }
+  const [phone, fax] = [number(0), number(500)]
   return {
     ...yardDocument(yard, site),
-    site_code: site.code,
+    site_code: siteCodesOf(site),
     operating_country_codes: site.countryCode,
     yard_address1: yard.street,
     yard_address2: '',
@@ -57,19 +79,19 @@ function yardDetails(yard: Yard, site: Site) {
     yard_begin_day: 'Monday',
     yard_end_day: 'Friday',
     yard_days: 'Monday through Friday',
-    yard_phone: `214${phone}`,
-    yard_phone_areacode: '214',
-    yard_phone_number: phone,
-    yard_fax: `214${Number(phone) + 1}`,
-    yard_fax_areacode: '214',
-    yard_fax_number: String(Number(phone) + 1),
-    yard_country_code: site.countryCode,
-    facility_business_hours: { fclty_ofc_tm: [1, 2, 3, 4, 5].map((day) => [{ ...open, w_day: day }]) },
+    yard_phone: phone.whole,
+    yard_phone_areacode: area,
+    yard_phone_number: site.stack === 'global' ? area + phone.digits : phone.digits,
+    yard_fax: fax.whole,
+    yard_fax_areacode: area,
+    yard_fax_number: site.stack === 'global' ? area + fax.digits : fax.digits,
+    yard_country_code: country,
+    facility_business_hours: { fclty_ofc_tm: openingHours() },
     gm_full_name: 'Jordan Blake',
     gm_email: `yard${yard.number}@example.com`,
     rm_full_name: 'Sam Rivera',
     rm_email: 'region@example.com',
-    storageFeesUrl: '',
+    storageFeesUrl: yard.number % 2 ? `storage-fees/${yard.number}` : '',
     wifi: true,
   }
 }

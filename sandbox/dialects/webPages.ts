@@ -127,6 +127,9 @@ const invoiceLink = (address: string, number: number) =>
 
 const titleOf = (path: string) => (path.split('/').filter(Boolean).pop() ?? 'Welcome').replace(/\.\w+$/, '').replace(/[-_]+/g, ' ').replace(/([a-z])([A-Z])/g, '$1 $2')
 
+const pdfPage = ({ parameters }: Exchange) =>
+  new Reply(200, makePdf(titleOf(decodeURIComponent(parameters.name!)), ['Sandbox Auctions']), 'application/pdf')
+
 export const webPageRoutes: Routes = {
   'POST /processLogin': ({ world, body, signIn }) => {
     const member = findMember(world, body.username)
@@ -142,7 +145,8 @@ export const webPageRoutes: Routes = {
     if (!lot) return sitePage(exchange, 'Condition report', '<p>There is no report for this lot.</p>')
     return html(conditionReportPage(lot, exchange.address))
   },
-  'GET /documents/:name': ({ parameters }) => new Reply(200, makePdf(titleOf(parameters.name!), ['Sandbox Auctions']), 'application/pdf'),
+  'GET /documents/:name': pdfPage,
+  'GET /Content/uk/en/PDFs/:name': pdfPage,
   'POST /pay': paymentPage,
   'GET /pay': paymentPage,
   'GET /identify': (exchange) => {

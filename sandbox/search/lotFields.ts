@@ -46,6 +46,7 @@ export function lotFields(lot: Lot) {
     title_desc: lot.title[2],
     title_state: yard.stateCode,
     yard_number: yard.number,
+    physical_yard_number: yard.number,
     yard_name: yard.name,
     yard_country: site.countryCode,
     location_state: yard.stateCode,

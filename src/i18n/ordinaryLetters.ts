@@ -30,6 +30,9 @@ export const ordinaryLetters = {
   /** "CA - LOS ANGELES" */
   place: (text: string) => behindState(text, (name) => rewrite(name, capitalised)),
 
+  /** "CA - LOS ANGELES" where its state is told anyway. */
+  yard: (text: string) => ordinaryLetters.place(text).replace(STATE, ''),
+
   /** "AZ - SALVAGE TITLE", "REAR END" */
   phrase: (text: string) =>
     // A time of day ends in the name of its zone.

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { Icon } from '../ui/Icon'
 import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
 import type { NavButton } from './routes'
 
 interface BarButtonProps extends NavButton {
@@ -10,7 +11,7 @@ interface BarButtonProps extends NavButton {
 }
 
 /** A button in a title bar. */
-export const BarButton = ({ id, title, icon, disabled, color, onPress }: BarButtonProps) => (
+export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }: BarButtonProps) => (
   <Pressable
     testID={id}
     accessibilityRole="button"
@@ -20,9 +21,8 @@ export const BarButton = ({ id, title, icon, disabled, color, onPress }: BarButt
     onPress={onPress}
     style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded]}
   >
-    {icon ? (
-      <Icon name={icon} color={color} size={24} />
-    ) : (
+    {icon && <Icon name={icon} color={color ?? (isNamed ? theme.colors.link : undefined)} size={isNamed ? 20 : 24} />}
+    {(isNamed || !icon) && (
       <Text variant="label" color="link" style={color && { color }}>
         {title}
       </Text>
@@ -31,6 +31,6 @@ export const BarButton = ({ id, title, icon, disabled, color, onPress }: BarButt
 )
 
 const styles = StyleSheet.create({
-  button: { minWidth: 44, minHeight: 44, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 44, minHeight: 44, flexDirection: 'row', gap: 6, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.5 },
 })

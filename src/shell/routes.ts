@@ -9,6 +9,8 @@ export interface NavButton {
   /** Translation key of `title`. */
   localizedTitle?: string
   icon?: IconName
+  /** The title stands beside the icon. */
+  isNamed?: boolean
   disabled?: boolean
 }
 
@@ -37,9 +39,8 @@ export const BUTTONS = {
   LOT_PREV: { id: 'prev', localizedTitle: 'global.previous', icon: 'chevron-left' },
   LOT_NEXT_DISABLED: { id: 'next', localizedTitle: 'global.next', icon: 'chevron-right', disabled: true },
   LOT_PREV_DISABLED: { id: 'prev', localizedTitle: 'global.previous', icon: 'chevron-left', disabled: true },
-  LOCATION_MAPS: { id: 'maps', localizedTitle: 'sidebar.searchMaps' },
-  LIST: { id: 'list', localizedTitle: 'sidebar.searchList' },
-  LOCATION_LIST: { id: 'list', localizedTitle: 'sidebar.searchList' },
+  LOCATION_MAPS: { id: 'maps', localizedTitle: 'sidebar.searchMaps', icon: 'map', isNamed: true },
+  LOCATION_LIST: { id: 'list', localizedTitle: 'sidebar.searchList', icon: 'list', isNamed: true },
   OPEN_IN_BROWSER: { id: 'openBrowser', localizedTitle: 'global.openBrowser', icon: 'open' },
   CANCEL: { id: 'dismissModal', localizedTitle: 'global.cancel' },
   CLOSE: { id: 'dismissModal', localizedTitle: 'global.close' },
@@ -130,8 +131,7 @@ const ROUTES = {
   FACILITYOPTIONLIST: route('FacilityOptionList', 'global.select', modal),
   LOCATIONS: route('Locations', 'home.locations', { back: 'HOME' }),
   LOCATIONDETAILS: route('LocationDetails', 'home.locationDetails', { back: 'LOCATIONS' }),
-  LOTS_AT_LOCATION_MODAL: route('LotsAtLocation', undefined, closable),
-  VEHICLESNEARBY: route('VehiclesnearBy', undefined, { back: 'HOME' }),
+  VEHICLESNEARBY: route('VehiclesnearBy', undefined, { ...hidden, back: 'HOME' }),
 
   LOTDETAILS: route('LotDetails', 'global.lotDetails'),
   RECOMMENDED_LOT_DETAILS: route('recommendedLotDetails', 'global.lotDetails'),

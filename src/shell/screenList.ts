@@ -74,9 +74,8 @@ const SCREENS = {
   QuickPicks: { route: 'QUICKPICKS', pair: 'FINDER', panes: finderAndQuickPicks, reopens: true },
   FacilityOptionList: {},
   SavedSearches: { route: 'SAVEDSEARCHES', panes: { kind: 'listDetail', detail: 'Search' }, reopens: true },
-  Locations: { route: 'LOCATIONS', panes: { kind: 'listDetail', detail: 'LocationDetails' } },
-  LocationDetails: { route: 'LOCATIONDETAILS' },
-  LotsAtLocation: { route: 'LOTS_AT_LOCATION_MODAL', panes: lotDetails },
+  Locations: { route: 'LOCATIONS', reopens: true },
+  LocationDetails: { route: 'LOCATIONDETAILS', reopens: true },
   VehiclesnearBy: { route: 'VEHICLESNEARBY', panes: lotDetails },
 
   LotDetails: {

@@ -1,8 +1,9 @@
-import { useState, type ComponentType } from 'react'
+import { useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenComponentProps } from './screenRegistry'
 import { usePaneNavigator } from './usePaneNavigator'
 import { BrandLogo } from '../ui/BrandLogo'
+import { Plane } from '../ui/Plane'
 import { TwoPanes } from '../ui/TwoPanes'
 
 /** What a list screen receives on a tablet, beside its other properties. Phones push the detail's route instead. */
@@ -16,6 +17,8 @@ export interface ListPaneProps {
   isMasterUpdatedForTablet: () => void
   /** The same for a list without rows. */
   setTabletZeroResultView: () => void
+  /** Lays something over the details, which stay below, until it is given nothing. */
+  coverPane: (content: ReactNode) => void
 }
 
 type DetailProps = { id: number | string } & Record<string, unknown>
@@ -25,6 +28,7 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
   return function ListDetailPane(props: ScreenComponentProps) {
     const navigator = usePaneNavigator(props.navigator)
     const [chosen, setChosen] = useState<DetailProps>()
+    const [cover, coverPane] = useState<ReactNode>()
     const clear = () => setChosen(undefined)
     const listProps: ListPaneProps = {
       isTablet: true,
@@ -32,21 +36,27 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
       selectRow: (_, details) => setChosen(details),
       isMasterUpdatedForTablet: clear,
       setTabletZeroResultView: clear,
+      coverPane,
     }
     return (
       <TwoPanes master={<List {...props} {...listProps} />}>
-        {chosen ? (
-          <Detail key={detailStays ? undefined : chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />
-        ) : (
-          <View style={styles.nothingChosen}>
-            <BrandLogo size={56} />
-          </View>
-        )}
+        <Plane inReach={!cover} style={styles.details}>
+          {chosen ? (
+            <Detail key={detailStays ? undefined : chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />
+          ) : (
+            <View style={styles.nothingChosen}>
+              <BrandLogo size={56} />
+            </View>
+          )}
+        </Plane>
+        {cover && <View style={styles.cover}>{cover}</View>}
       </TwoPanes>
     )
   }
 }
 
 const styles = StyleSheet.create({
+  details: { flex: 1 },
+  cover: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   nothingChosen: { flex: 1, alignItems: 'center', justifyContent: 'center', opacity: 0.15 },
 })

@@ -38,6 +38,8 @@ export interface BuildSettingValues {
   browserPushToken?: string
   /** Who helps with electronic bank payment; the number has ten digits. Both rows are missing where it is. */
   bankPaymentDesk?: { email: string; phone: string }
+  /** Where members ask about vehicles of British yards and of those of the Middle East; "{yard}" stands for a yard's name. */
+  vehicleInfoMailboxes?: VehicleInfoMailboxes
   /** California's page on the substances that it warns of; the warning goes without a link when it is missing. */
   warningsPage?: string
   /** Address that takes analytics events; nothing is sent without one. */
@@ -45,6 +47,11 @@ export interface BuildSettingValues {
   /** Style of a map service; without one the application draws land and borders, and no closer than five degrees. */
   mapStyleAddress?: string
   logLevelDebug?: boolean
+}
+
+export interface VehicleInfoMailboxes {
+  yards: string
+  middleEast: string
 }
 
 export type ApiHostName = 'C3_API_HOST' | 'G1_DE_API_HOST' | 'G1_ES_API_HOST' | 'G1_IN_API_HOST' | 'G1_FI_API_HOST'

@@ -37,7 +37,6 @@ export interface LastSearch {
 }
 
 export interface SearchResultsState extends PagedRows {
-  mapMarkers?: unknown
   searchContext?: SearchContext | Record<string, never>
   /** The query that these rows answer; each search screen knows its own. */
   request?: object
@@ -45,10 +44,6 @@ export interface SearchResultsState extends PagedRows {
   lastSearch: Partial<LastSearch>
   recentSearches: readonly string[]
   autoSuggestions?: readonly string[]
-}
-
-export interface LotsAtLocationState extends PagedRows {
-  searchQuery?: string | null
 }
 
 export interface Position {
@@ -200,7 +195,6 @@ export interface SettingsState {
 /** The state tree: one branch per field, each changed by its own reducer in `branches/`. */
 export interface AppState {
   searchResults: SearchResultsState
-  lotsAtLocation: LotsAtLocationState
   userLocation: { geocodeData?: Position }
   searchFilters: { data?: readonly FacetGroup[]; isLoading?: boolean; failure?: string }
   auctions: AuctionsState

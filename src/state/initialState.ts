@@ -2,7 +2,6 @@ import type { AppState } from './appState'
 
 export const initialstate: AppState = {
   searchResults: { data: [], isLoading: false, pageNumber: 1, lastSearch: {}, recentSearches: [] },
-  lotsAtLocation: { data: [], isLoading: false, pageNumber: 1 },
   userLocation: {},
   searchFilters: {},
   auctions: {},

@@ -5,14 +5,13 @@ import { publicRow } from './branches/lotRows'
 import { auth, notifications, registration } from './branches/member'
 import { lotlist, watchlist } from './branches/memberLists'
 import { appData, auctions, buyerpickup, userLocation } from './branches/places'
-import { lotsAtLocation, searchFilters, searchResults } from './branches/search'
+import { searchFilters, searchResults } from './branches/search'
 import { nativeRoutes, network, settings, siteConfig, snackBar } from './branches/settings'
 import { initialstate } from './initialState'
 import { mergeStoredState } from './storedState'
 
 const reduce = combineReducers({
   searchResults,
-  lotsAtLocation,
   userLocation,
   searchFilters,
   auctions,
@@ -38,7 +37,7 @@ function startAnew(site: AppState['siteConfig']): AppState {
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
   const { watchlist, lotlist, registration } = initialstate
-  const { searchResults, lotsAtLocation } = state
+  const { searchResults } = state
   return {
     ...state,
     watchlist,
@@ -46,7 +45,6 @@ function withoutMember(state: AppState): AppState {
     registration,
     snackBar: initialstate.snackBar,
     searchResults: { ...searchResults, data: searchResults.data.map(publicRow), lastSearch: {}, recentSearches: [], autoSuggestions: [] },
-    lotsAtLocation: { ...lotsAtLocation, data: lotsAtLocation.data.map(publicRow) },
   }
 }
 

@@ -22,13 +22,15 @@ interface LineItemProps {
   /** Shown in the pane beside the list, or the option that holds. */
   chosen?: boolean
   disabled?: boolean
+  /** Belongs to the line above. */
+  indented?: boolean
   onPress?: () => void
   testId?: string
 }
 
 /** A line of a card or a list that opens something or chooses it. */
 export function LineItem(props: LineItemProps) {
-  const { text, note, icon, value, count, end, chosen, disabled, onPress, testId } = props
+  const { text, note, icon, value, count, end, chosen, disabled, indented, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
   const spoken = [value ? `${text}: ${value}` : text, note, count?.value].filter(Boolean).join(', ')
   return (
@@ -37,7 +39,7 @@ export function LineItem(props: LineItemProps) {
       aria-label={spoken}
       chosen={chosen}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.line, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.line, indented && styles.indented, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
@@ -75,6 +77,7 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.md,
     paddingRight: 12,
   },
+  indented: { paddingLeft: spacing.xl },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.chosenSoft },

@@ -50,7 +50,7 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
   const showPlace = () => {
     if (!subLotLocation) {
       const id = lot.physicalYardNumber ?? lot.yardNumber
-      return navigator.push('LOCATIONDETAILS', { data: id, id })
+      return id ? navigator.push('LOCATIONDETAILS', { id: Number(id) }) : undefined
     }
     const more = {
       text: i18n.translate('more.info'),

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
@@ -14,6 +14,7 @@ import { EmptyState } from '../../ui/EmptyState'
 import { IconButton } from '../../ui/IconButton'
 import { ListHead } from '../../ui/ListHead'
 import { PagedList } from '../../ui/PagedList'
+import { Plane } from '../../ui/Plane'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
@@ -22,6 +23,7 @@ import { FilterChips } from './FilterChips'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
 import { locateZip } from './locateZip'
 import { LotListRow } from './LotListRow'
+import { ResultsMap } from './map/ResultsMap'
 import { ResultsBar } from './ResultsBar'
 import { SaveSearchForm } from './SaveSearchForm'
 import { hasNextPage } from './searchActions'
@@ -56,7 +58,7 @@ interface SearchOpening {
 
 /** The lots that a search finds; whoever opened the screen has begun it. */
 export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
-  const { navigator, backScreen, qpicktitle, onModalClose, isTablet, selectRow } = props
+  const { navigator, backScreen, qpicktitle, onModalClose, coverPane, isTablet, selectRow } = props
   /** The results stand beside the search that was chosen; a lot of theirs has a page of its own. */
   const isDetail = isTablet && !selectRow
   const dispatch = useAppDispatch()
@@ -66,6 +68,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
 
   const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator, props.query)
   const { data: lots, resultCount, isLoading, failure } = results
+  const [showsMap, setShowsMap] = useState(false)
   const [zipCode, setZipCode] = useState('')
   /** The search as the member has it under a name already. */
   const [savedRequest, setSavedRequest] = useState(() =>
@@ -77,6 +80,11 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
 
   const ownOffers = useOwnOffers()
   const { openLot } = useOpenLot({ ...props, isTablet: isTablet && !isDetail, results, loadMore })
+  /** On a tablet the lot takes the place of the map. */
+  const openRow = useCallback((lot: { id: number }) => {
+    setShowsMap(false)
+    openLot(lot)
+  }, [openLot])
   const title = searchTitle({ resultCount, name: qpicktitle }, site)
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
@@ -117,66 +125,81 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
 
   return (
     <View style={styles.screen}>
-      {!isDetail && <ResultsBar navigator={navigator} title={title} text={typed} onSearch={searchFor} />}
-      <PagedList
-        key={listKey}
-        rows={resultCount === null ? undefined : lots}
-        rowKey={({ lotNumber }) => String(lotNumber)}
-        renderRow={(lot) => (
-          <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openLot} isSelected={lot.lotNumber === props.selectedIndex} />
-        )}
-        loading={isLoading && (lots.length ? 'more' : 'first')}
-        failure={failure}
-        onMore={hasNextPage(results) ? loadMore : undefined}
-        onRefresh={canPull ? reload : undefined}
-        onRetry={reload}
-        header={
-          <ListHead
-            end={
-              maySave && (
-                <IconButton
-                  icon={isSaved ? 'bookmark' : 'bookmark-outline'}
-                  color={isSaved ? theme.colors.chosen : theme.colors.textMuted}
-                  label={i18n.translate('global.saveSearch')}
-                  disabled={isSaved || !lots.length}
-                  onPress={askForName}
-                  testId="saveSearch"
-                />
-              )
-            }
-          >
-            {isDetail && (
-              <Text variant="subheading" heading={2}>
-                {title}
-              </Text>
-            )}
-            <Chip icon="filter" text={i18n.translate('global.filter')} count={chosen.length} onPress={openFilters} testId="filterChip" />
-            <SortChip
-              options={sortOptions}
-              chosen={sortOption}
-              onSort={sortBy}
-              onSortByZip={sortByZip}
-              zipCode={zipCode}
-              onOpen={() => dispatch(trackingActions.sortClickForTracking())}
+      {!isDetail && (
+        <ResultsBar
+          navigator={navigator}
+          title={title}
+          text={typed}
+          onSearch={searchFor}
+          showsMap={showsMap}
+          onToggleMap={() => setShowsMap(!showsMap)}
+        />
+      )}
+      <ListHead
+        end={
+          maySave && (
+            <IconButton
+              icon={isSaved ? 'bookmark' : 'bookmark-outline'}
+              color={isSaved ? theme.colors.chosen : theme.colors.textMuted}
+              label={i18n.translate('global.saveSearch')}
+              disabled={isSaved || !lots.length}
+              onPress={askForName}
+              testId="saveSearch"
             />
-            <FilterChips filters={chosen} onChange={change} />
-          </ListHead>
+          )
         }
-        empty={
-          <EmptyState
-            icon="search"
-            title={
-              typed && !chosen.length
-                ? i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)
-                : i18n.translate('finder.zeroSearchResults')
-            }
-            actionText={i18n.translate('global.vehicleFinder')}
-            onAction={() => navigator.push('FINDER')}
+      >
+        {isDetail && (
+          <Text variant="subheading" heading={2}>
+            {title}
+          </Text>
+        )}
+        <Chip icon="filter" text={i18n.translate('global.filter')} count={chosen.length} onPress={openFilters} testId="filterChip" />
+        {!showsMap && (
+          <SortChip
+            options={sortOptions}
+            chosen={sortOption}
+            onSort={sortBy}
+            onSortByZip={sortByZip}
+            zipCode={zipCode}
+            onOpen={() => dispatch(trackingActions.sortClickForTracking())}
           />
-        }
-        testId="searchResults"
-      />
-      {lots.length > 0 && <TooltipOverlay page="search" />}
+        )}
+        <FilterChips filters={chosen} onChange={change} />
+      </ListHead>
+      <View style={styles.screen}>
+        {/* The map covers the list; beside the list it takes the place of the lot. */}
+        <Plane inReach={!showsMap || !!coverPane} style={styles.screen}>
+          <PagedList
+            key={listKey}
+            rows={resultCount === null ? undefined : lots}
+            rowKey={({ lotNumber }) => String(lotNumber)}
+            renderRow={(lot) => (
+              <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openRow} isSelected={lot.lotNumber === props.selectedIndex} />
+            )}
+            loading={isLoading && (lots.length ? 'more' : 'first')}
+            failure={failure}
+            onMore={hasNextPage(results) ? loadMore : undefined}
+            onRefresh={canPull ? reload : undefined}
+            onRetry={reload}
+            empty={
+              <EmptyState
+                icon="search"
+                title={
+                  typed && !chosen.length
+                    ? i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)
+                    : i18n.translate('finder.zeroSearchResults')
+                }
+                actionText={i18n.translate('global.vehicleFinder')}
+                onAction={() => navigator.push('FINDER')}
+              />
+            }
+            testId="searchResults"
+          />
+        </Plane>
+        {showsMap && request && <ResultsMap navigator={navigator} query={request} coverPane={coverPane} />}
+      </View>
+      {lots.length > 0 && !showsMap && <TooltipOverlay page="search" />}
     </View>
   )
 }

@@ -54,7 +54,7 @@ export const searchActions = {
    * has arrived, so a page that failed is asked for again; the answer of an earlier search is dropped.
    */
   search:
-    (query: SearchQuery, isNextPage = false, latlngFacets = false): DeferredAction<Promise<void>> =>
+    (query: SearchQuery, isNextPage = false): DeferredAction<Promise<void>> =>
     async (dispatch, getState) => {
       const isNewest = searches.take()
       const { searchResults, auth } = getState()
@@ -68,7 +68,6 @@ export const searchActions = {
       try {
         const { data: page } = await searchApi.getSolrResults({
           ...request,
-          latlngFacets,
           ...(isNextPage && { pageNumber: searchResults.pageNumber + 1 }),
         })
         if (!isNewest()) return

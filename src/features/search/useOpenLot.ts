@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import { watchedValue } from '../../platform/watchedValue'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
@@ -14,6 +14,7 @@ export interface LotPaneProps {
   selectedIndex?: number
   selectRow?: (lotNumber: number, details: { id: number }) => void
   isMasterUpdatedForTablet?: () => void
+  coverPane?: (content: ReactNode) => void
 }
 
 interface LotOpener extends LotPaneProps {

@@ -1,9 +1,9 @@
 import { i18n } from '../../i18n/i18n'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
-import type { LotListItem, LotListResult } from '../../services/lotListRecords'
+import type { LotListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES as T } from '../actionTypes'
-import type { AppState, LotsAtLocationState, SearchResultsState, ServiceRecord } from '../appState'
+import type { AppState, SearchResultsState, ServiceRecord } from '../appState'
 import { branchReducer, setField } from './branchReducer'
 import { pagedSearch } from './lotRows'
 
@@ -25,10 +25,6 @@ export const searchResults = branchReducer('searchResults', {
     searchContext: {},
     request: response as object | undefined,
   }),
-  [T.SOLR_CALL_SUCCESS]: (branch, response: LotListResult, action) => ({
-    ...searchCycle[T.SOLR_CALL_SUCCESS]?.(branch, response, action),
-    mapMarkers: response.mapMarkers,
-  }),
   [T.SOLR_CALL_ERROR]: (_, failure?: string) => ({ isLoading: false, failure }),
   // Recent searches and suggestions belong to nobody's list.
   [T.RESTORE_SEARCH]: ({ lastSearch, recentSearches, autoSuggestions }, { results }: { results: SearchResultsState }) => ({
@@ -43,19 +39,6 @@ export const searchResults = branchReducer('searchResults', {
   }),
   [T.SET_AUTO_SUGGESTIONS]: setField('autoSuggestions'),
   [T.CLEAR_AUTO_SUGGESTIONS]: () => ({ autoSuggestions: [] }),
-})
-
-export const lotsAtLocation = branchReducer('lotsAtLocation', {
-  ...pagedSearch<LotsAtLocationState>({
-    start: T.LOTSATLOCATION_SOLR_CALL_START,
-    loaded: T.LOTSATLOCATION_CALL_SUCCESS,
-    nextStart: T.LOTSATLOCATION_UPDATE_SEARCH_START,
-    nextLoaded: T.UPDATE_LOTSATLOCATION_SUCCESS,
-    nextPage: T.LOTS_AT_LOCATION_PAGE_INCREMENT,
-    bidsRefreshed: T.LOTS_AT_LOCATION_UPDATE_BID_INFO,
-  }),
-  [T.LOTS_AT_LOCATION_SET_SEARCH_QUERY]: (_, response?: { query?: string }) => ({ searchQuery: response?.query }),
-  [T.LOTS_AT_LOCATION_CLEAR_SEARCH_QUERY]: () => ({ searchQuery: null }),
 })
 
 /** The service does not count the lots of this filter, so it does not offer it. */

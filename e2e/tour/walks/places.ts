@@ -1,0 +1,22 @@
+import type { Walk } from '../Tour'
+
+/** Yards, and what is found in them. */
+export const walk: Walk = {
+  async go(t) {
+    await t.home()
+    await t.step('list', () => t.tap('noAuthDashboard_Locations'))
+    await t.step('section', () => t.control('yardList').getByRole('button').nth(1).click())
+    if (!t.isTablet) await t.step('map', () => t.tap('maps'))
+    await t.step('map-yard', () => t.page.locator('.maplibregl-marker button').first().click())
+    await t.step('yard', () => t.tap('yardCard'))
+    await t.scroll(900)
+    await t.step('yard-sales')
+    await t.home()
+    await t.search('*')
+    await t.step('results-map', () => t.tap('toggleMap'))
+    await t.step('results-yard', () => t.page.locator('.maplibregl-marker button').first().click())
+    await t.home()
+    await t.press(/^Men/)
+    await t.step('nearby', () => t.page.getByText(/^(Vehicles Nearby|Fahrzeuge in der Nähe)$/).filter({ visible: true }).first().click())
+  },
+}

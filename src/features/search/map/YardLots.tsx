@@ -1,0 +1,85 @@
+import { useInfiniteQuery } from '@tanstack/react-query'
+import { useCallback, useEffect, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import type { Navigator } from '../../../shell/Navigator'
+import { usePagedQuery } from '../../../shell/usePagedQuery'
+import { useQueryScope } from '../../../shell/useQueryScope'
+import { trackingActions } from '../../../state/analytics/trackingActions'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { IconButton } from '../../../ui/IconButton'
+import { PagedList } from '../../../ui/PagedList'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { LotListRow } from '../LotListRow'
+import type { SearchQuery } from '../searchQuery'
+import { useOpenLot } from '../useOpenLot'
+import { loadLotPage, searchInYard } from './yardLots'
+
+export interface FoundYard {
+  number: number
+  name: string
+  /** Lots that the search has found there. */
+  count: number
+}
+
+interface YardLotsProps {
+  navigator: Navigator
+  query: SearchQuery
+  yard: FoundYard
+  onClose: () => void
+}
+
+/** The lots that a search has found in one yard. */
+export function YardLots({ navigator, query, yard: { number, name, count }, onClose }: YardLotsProps) {
+  const dispatch = useAppDispatch()
+  const site = useAppState((state) => state.siteConfig)
+  const inYard = useMemo(() => searchInYard(query, number, site), [query, number, site])
+  const search = useInfiniteQuery({
+    ...useQueryScope('yardLots', inYard),
+    queryFn: ({ pageParam }) => loadLotPage(inYard, pageParam),
+    initialPageParam: 1,
+    getNextPageParam: ({ total }, pages) => (pages.flatMap(({ lots }) => lots).length < total ? pages.length + 1 : undefined),
+    select: ({ pages }) => pages.flatMap(({ lots }) => lots),
+  })
+  const { data: lots = [], fetchNextPage } = search
+  const loadMore = useCallback(() => void fetchNextPage(), [fetchNextPage])
+  const { openLot } = useOpenLot({ navigator, results: { data: lots, resultCount: count }, loadMore })
+  useEffect(() => void dispatch(trackingActions.trackSearchLotDetailsMapView()), [dispatch, number])
+
+  return (
+    <PagedList
+      {...usePagedQuery(search)}
+      key={number}
+      onRefresh={undefined}
+      rowKey={({ lotNumber }) => String(lotNumber)}
+      renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} />}
+      header={
+        <View style={styles.head}>
+          <Text variant="heading" heading={2} numberOfLines={1} style={styles.title}>
+            {`${name} `}
+            <Text variant="heading" color="textMuted" style={styles.count}>
+              {count}
+            </Text>
+          </Text>
+          <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closeYard" />
+        </View>
+      }
+      testId="yardLots"
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: theme.spacing.md,
+    paddingRight: theme.spacing.xs,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.colors.border,
+  },
+  title: { flex: 1 },
+  count: { fontWeight: '400' },
+})

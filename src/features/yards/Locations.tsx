@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { commonApi } from '../../services/commonApi'
+import { BUTTONS } from '../../shell/routes'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { useQueryScope } from '../../shell/useQueryScope'
+import { isTablet } from '../../site/buildSettings'
+import { analyticsUtils } from '../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../state/analytics/trackingActions'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { auctionActions } from '../../state/lots/auctionActions'
+import { describeFailure } from '../../state/messages/errorActions'
+import { ErrorState } from '../../ui/ErrorState'
+import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
+import { Skeleton } from '../../ui/Skeleton'
+import { theme } from '../../ui/theme'
+import { TwoPanes } from '../../ui/TwoPanes'
+import { LocationDetails } from './LocationDetails'
+import { useYards } from './useYards'
+import { YardList } from './YardList'
+import { YardMap } from './YardMap'
+import { yardSections } from './yardSections'
+
+declare module '../../shell/screenProperties' {
+  interface ScreenProperties {
+    LOCATIONS: {}
+  }
+}
+
+const loadDocuments = async () => (await commonApi.getIrelandSublots()).data
+
+/** The yards of the site, as a list and on a map; a tablet shows both, and the page of a yard in place of the map. */
+export function Locations(props: ScreenProps<'LOCATIONS'>) {
+  const { navigator } = props
+  const dispatch = useAppDispatch()
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const isWide = isTablet()
+  const [showsMap, setShowsMap] = useState(isWide)
+  const [chosen, setChosen] = useState(0)
+  const { data, error, isPending, refetch } = useYards()
+  const documents = useQuery({ ...useQueryScope('sublotDocuments'), queryFn: loadDocuments, enabled: site.siteCode === 'QXVLIE' }).data
+  const sections = useMemo(() => yardSections(data?.groups ?? [], site, documents), [data, site, documents])
+  const yards = useMemo(() => (data?.groups ?? []).flatMap(({ locations }) => locations), [data])
+
+  useEffect(() => analyticsUtils.logEventToGoogleAnalytics('LOCATIONS'), [])
+  // The colours of the markers are those of the moment in which the map is opened.
+  useEffect(() => void dispatch(auctionActions.getAuctions()), [dispatch, showsMap])
+
+  useEffect(() => {
+    const { localizedTitle, ...button } = showsMap ? BUTTONS.LOCATION_LIST : BUTTONS.LOCATION_MAPS
+    const rightButtons = isWide && showsMap ? [] : [{ ...button, title: i18n.translate(localizedTitle) }]
+    navigator.setButtons({ rightButtons })
+    navigator.setTitle({ title: i18n.translate('home.locations'), count: yards.length ? String(yards.length) : undefined })
+  }, [navigator, showsMap, isWide, yards])
+
+  useEffect(() => {
+    navigator.setOnNavigatorEvent((event) => {
+      if (event.id === BUTTONS.LOCATION_MAPS.id) dispatch(trackingActions.trackLocationListMapView())
+      if (event.id === BUTTONS.LOCATION_MAPS.id || event.id === BUTTONS.LOCATION_LIST.id) setShowsMap(event.id === BUTTONS.LOCATION_MAPS.id)
+    })
+  }, [navigator, dispatch])
+
+  if (error && !data) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={styles.fill} />
+  if (isPending) return <YardListBones />
+  if (!yards.length) return <NoMatchingRecordsRow />
+
+  function open(yardNumber: number) {
+    if (isWide) setShowsMap(false)
+    else navigator.push('LOCATIONDETAILS', { id: yardNumber })
+  }
+
+  function chooseOnMap(yardNumber: number) {
+    dispatch(trackingActions.trackLocationDetailsMapView())
+    setChosen(yardNumber)
+  }
+
+  const map = <YardMap points={data!.points} yards={yards} chosen={chosen} onChoose={chooseOnMap} onOpen={open} />
+  if (!isWide) return showsMap ? map : <YardList sections={sections} onPress={open} />
+  return (
+    <TwoPanes master={<YardList sections={sections} chosen={chosen} onPress={setChosen} />}>
+      {showsMap ? map : <LocationDetails key={chosen} {...props} id={chosen} />}
+    </TwoPanes>
+  )
+}
+
+const YardListBones = () => (
+  <View role="status" aria-label={i18n.translate('global.loading')} style={styles.bones}>
+    {Array.from({ length: 10 }, (_, line) => <Skeleton key={line} style={styles.bone} />)}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bones: { flex: 1, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.surface },
+  bone: { width: 140, height: 18, marginVertical: 19 },
+})

@@ -1,0 +1,42 @@
+import { i18n } from '../../i18n/i18n'
+import { readDevicePosition } from '../../platform/devicePosition'
+import { commonApi } from '../../services/commonApi'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import { fillText } from '../payments/fillText'
+
+/** A device that searches longer for its position finds none indoors. */
+const LONGEST_SEARCH = 20_000
+
+export interface NearbyPlace {
+  latitude: number
+  longitude: number
+  /** Where this is, for somebody who expects the own position. */
+  notice?: string
+}
+
+const devicePosition = () =>
+  Promise.race([readDevicePosition(), new Promise<never>((_, fail) => setTimeout(() => fail(new Error('The position takes too long')), LONGEST_SEARCH))])
+
+async function placeOfZip(zip: string) {
+  const place = (await commonApi.getGeoData(zip)).data?.[0]
+  return place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : undefined
+}
+
+const usedZip = (kind: string, zip: string, { siteCode }: SiteDefinition) =>
+  siteCode === 'QXVLFI'
+    ? fillText('settings.defaultZipCodeUsedMessageFI', { zipcode: zip })
+    : `${i18n.translate(kind)} '${zip}' ${i18n.translate('global.isUsed')}.`
+
+/** The place around which vehicles are near: that of the device, else of the member's ZIP code, else of the site's. */
+export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Promise<NearbyPlace> {
+  const position = await devicePosition().catch(() => undefined)
+  if (position) return position
+
+  const notices = [i18n.translate('nearby.noPosition')]
+  const place = ownZip ? await placeOfZip(ownZip).catch(() => undefined) : undefined
+  if (ownZip && place) return { ...place, notice: [...notices, usedZip('settings.userDefaultZipCode', ownZip, site)].join(' ') }
+
+  if (ownZip) notices.push(`${i18n.translate('settings.invalidUserDefaultZipCode')}.`)
+  notices.push(usedZip('settings.defaultZipCode', site.defaultLocationZipCode ?? '', site))
+  return { latitude: site.defaultLocationLatitude ?? 0, longitude: site.defaultLocationLongitude ?? 0, notice: notices.join(' ') }
+}

@@ -1,0 +1,22 @@
+import { i18n } from '../../i18n/i18n'
+import { fillText } from '../payments/fillText'
+
+const WEEKDAY = /^(?:every )?((?:sun|mon|tues|wednes|thurs|fri|satur)day)$/i
+
+/** "EVERY Friday" is Friday, in the reader's language. */
+function dayText(saleDay = '') {
+  const weekday = WEEKDAY.exec(saleDay)?.[1]
+  return weekday ? i18n.translate(`locations.detail.${weekday.toLowerCase()}`) : i18n.trServiceData(saleDay)
+}
+
+/** "09:00 AM PST" is written as elsewhere in the application. */
+const timeText = (time: string) => time.replace(/^0?(\d+:\d\d) ([AP]M)/, (_, figures, half: string) => `${figures} ${half.toLowerCase()}`)
+
+interface SaleTime {
+  saleDay?: string
+  saleTime?: string | number
+}
+
+/** When a yard regularly sells; empty for a yard without a time of its own. */
+export const salesHeldText = ({ saleDay, saleTime }: SaleTime): string =>
+  saleTime ? fillText('locations.salesHeldAt', { day: dayText(saleDay), time: timeText(String(saleTime)) }) : ''
