@@ -53,6 +53,10 @@ interface PagedListProps<Row> {
   testId?: string
 }
 
+// A list that comes back from below another screen measures its rows anew. A browser still has it where it was, and would
+// be moved by the differences on the way.
+const correction = { disabled: device.isWeb }
+
 /**
  * The application's one list. It mounts only the rows in sight, however many there are, and shows the states of a
  * list that comes from a service. Give it another `key` when it shows the answer to another question (a new search,
@@ -115,6 +119,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
             contentContainerStyle={props.contentStyle}
             keyboardShouldPersistTaps="handled"
             nestedScrollEnabled
+            maintainVisibleContentPosition={correction}
             onEndReached={onMore && !loading && !failure ? loadMore : undefined}
             onEndReachedThreshold={0.85}
             onRefresh={device.isWeb ? undefined : onRefresh}
