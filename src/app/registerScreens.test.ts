@@ -3,7 +3,7 @@ import { getScreenList } from '../shell/screenList'
 import { screenComponents } from './screenComponents'
 
 /** Lower this with the screens that are built: nobody forgets one. */
-const STILL_TO_BUILD = 6
+const STILL_TO_BUILD = 3
 
 /** `firstScreens`, which draw too much for a test without a screen. */
 const FIRST = ['Home', 'SplashScreen']

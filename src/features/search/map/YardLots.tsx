@@ -14,6 +14,7 @@ import { theme } from '../../../ui/theme'
 import { LotListRow } from '../LotListRow'
 import type { SearchQuery } from '../searchQuery'
 import { useOpenLot } from '../useOpenLot'
+import { useOwnOffers } from '../useOwnOffers'
 import { loadLotPage, searchInYard } from './yardLots'
 
 export interface FoundYard {
@@ -42,6 +43,7 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
     getNextPageParam: ({ total }, pages) => (pages.flatMap(({ lots }) => lots).length < total ? pages.length + 1 : undefined),
     select: ({ pages }) => pages.flatMap(({ lots }) => lots),
   })
+  const ownOffers = useOwnOffers()
   const { data: lots = [], fetchNextPage } = search
   const loadMore = useCallback(() => void fetchNextPage(), [fetchNextPage])
   const { openLot } = useOpenLot({ navigator, results: { data: lots, resultCount: count }, loadMore })
@@ -53,7 +55,7 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
       key={number}
       onRefresh={undefined}
       rowKey={({ lotNumber }) => String(lotNumber)}
-      renderRow={(lot) => <LotListRow lot={lot} handleRowClick={openLot} />}
+      renderRow={(lot) => <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openLot} />}
       header={
         <View style={styles.head}>
           <Text variant="heading" heading={2} numberOfLines={1} style={styles.title}>
