@@ -1,8 +1,8 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { readDevicePosition } from '../../platform/devicePosition'
 import { commonApi } from '../../services/commonApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import { fillText } from '../payments/fillText'
 
 /** A device that searches longer for its position finds none indoors. */
 const LONGEST_SEARCH = 20_000

@@ -1,5 +1,5 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import { fillText } from '../payments/fillText'
 
 const WEEKDAY = /^(?:every )?((?:sun|mon|tues|wednes|thurs|fri|satur)day)$/i
 
