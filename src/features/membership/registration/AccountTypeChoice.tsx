@@ -42,9 +42,7 @@ export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; o
             <View key={type} style={[fieldBox.box, styles.box, isChosen && styles.chosen]}>
               <Touchable role="radio" aria-checked={isChosen} onPress={() => onChoose(type)} style={styles.press} testID={`radioButton_userType_${type}`}>
                 <RadioIcon chosen={isChosen} />
-                <Text variant={isChosen ? 'bodyStrong' : 'body'} style={styles.text}>
-                  {i18n.translate(textKey)}
-                </Text>
+                <Text variant={isChosen ? 'bodyStrong' : 'body'}>{i18n.translate(textKey)}</Text>
               </Touchable>
               {type === 'Y' && (
                 <IconButton
@@ -68,8 +66,8 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   choice: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
-  box: { flexGrow: 1, flexBasis: 150, paddingHorizontal: 0, gap: 0 },
+  // As wide as its words: in some languages the two stand under each other.
+  box: { flexGrow: 1, minWidth: 150, paddingHorizontal: 0, gap: 0 },
   chosen: { borderColor: colors.chosen, backgroundColor: colors.chosenSoft },
-  press: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingLeft: spacing.md },
-  text: { flexShrink: 1 },
+  press: { flexGrow: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md },
 })
