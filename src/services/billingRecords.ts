@@ -152,9 +152,9 @@ export interface PaymentAnswer {
   response?: Record<string, unknown> & PaymentReceipt & { errorCode?: string }
 }
 
-/** What was paid, by the invoice. */
+/** What was paid, by the invoice; for a transfer that is still to come, the invoices as they were sent. */
 export interface PaymentReceipt {
-  invoices?: { invoiceNumber?: string | number; lotNumber?: number; invoiceDescription?: string; invoiceType?: string; appliedAmount?: number }[]
+  invoices?: (Partial<BillingInvoice & SecuredFund> & { appliedAmount?: number })[]
   payment?: { paymentDetails?: { txnReferenceNum?: string }[] }
 }
 

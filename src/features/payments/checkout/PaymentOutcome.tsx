@@ -81,7 +81,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
             ]}
           />
         </Card>
-        <Banner icon="receipt" text={translate(note.isDeposit ? 'payments.checkout.whereDeposit' : 'payments.checkout.where')} onPress={onShowHistory} />
+        <Banner icon="receipt" text={translate(`payments.checkout.where${note.isDeposit ? 'Deposit' : note.isWire ? 'Wire' : ''}`)} onPress={onShowHistory} />
         <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />
       </Sheet>
     )
@@ -117,7 +117,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
       )}
       <Card title={translate('payments.panelView.tranSummary')} testId="transactionSummary">
         <Money
-          parts={(receipt?.invoices ?? []).map(({ invoiceDescription = '', lotNumber, invoiceNumber, appliedAmount }) => ({
+          parts={(receipt?.invoices ?? []).map(({ invoiceDescription = '', lotNumber, invoiceNumber, balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount }) => ({
             label: `${invoiceTitle(invoiceDescription)} (${lotNumber ?? invoiceNumber})`, amount: amounts.text(amounts.cents(appliedAmount), note.currency, true),
           }))}
         />
