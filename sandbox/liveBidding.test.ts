@@ -118,6 +118,13 @@ test('an older amount under the finger is not paid more for, and another lot is 
   expect(store.notice).toEqual({ kind: 'notTaken', amount: 99999 })
 })
 
+test('a sale that is over before the member is in has ended, not failed', async () => {
+  await signIn('QXVLUS', 'anna')
+  store = new LiveAuctionStore({ yardNumber: '999999', auctionLane: 'A' }, silence)
+  store.open()
+  await expect.poll(() => store.stage, { timeout: 5000 }).toBe('ended')
+})
+
 describe('bad luck with money at stake', () => {
   beforeEach(async () => {
     await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })

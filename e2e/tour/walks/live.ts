@@ -67,6 +67,7 @@ export const walk: Walk = {
     })
     await t.step('ended', async () => {
       await enter()
+      await t.control('bidEligible').waitFor()
       await happens('end')
     })
 

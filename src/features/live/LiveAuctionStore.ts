@@ -13,7 +13,7 @@ import { appStateStore } from '../../state/appStateStore'
 import { createRequestTickets } from '../../state/requestTickets'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { AuctionLine, type LineListener, type LineState, type SaleLine } from './connection/AuctionLine'
-import { loadLane, type AuctionBuyer, type Lane } from './connection/loadLane'
+import { loadLane, NotRunning, type AuctionBuyer, type Lane } from './connection/loadLane'
 import { loginData } from './connection/loginData'
 import { recordJoin } from './connection/recordJoin'
 import { applyMessage } from './sale/applyMessage'
@@ -190,7 +190,8 @@ export class LiveAuctionStore {
 
   private fail(failure: unknown): void {
     logFailure('The live auction could not be loaded', failure)
-    this.stage = 'failed'
+    // It was over before the member was in.
+    this.stage = failure instanceof NotRunning ? 'ended' : 'failed'
   }
 
   private async loadSale(opener: LaneOpener, memberId?: number): Promise<[Lane, SaleLine]> {
