@@ -1,11 +1,13 @@
 import type { CountryEntry } from '../../services/countryRecords'
 import { countryStore } from '../../state/site/countryStore'
 
+/** Ireland is called a republic here and not there. */
+const plainName = (name: string) => name.toUpperCase().replace(/^REPUBLIC OF /, '')
+
 /** Services name a country by three letters, by two, or in words. */
-export function findCountry(name: string | undefined): CountryEntry | undefined {
-  // The sites call Ireland otherwise than the list of countries does.
-  const wanted = name?.toUpperCase() === 'IRELAND' ? 'REPUBLIC OF IRELAND' : name?.toUpperCase()
+export function findCountry(name = ''): CountryEntry | undefined {
+  const wanted = plainName(name)
   return countryStore
     .getCountriesList()
-    .find(({ code, twoCharCountryCode, description }) => [code, twoCharCountryCode, description.toUpperCase()].includes(wanted ?? ''))
+    .find(({ code, twoCharCountryCode, description }) => [code, twoCharCountryCode, plainName(description)].includes(wanted))
 }

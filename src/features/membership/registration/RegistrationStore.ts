@@ -118,7 +118,7 @@ export class RegistrationStore {
   /** Where to read what is known of the newcomer already. */
   get sources(): InformationSources {
     const { auth, siteConfig } = getState()
-    return { addresses: this.receipt?.contactPreferences?.addresses, details: auth.user?.details, countryCode: siteConfig.defaultCountryCode }
+    return { addresses: this.receipt?.contactPreferences?.addresses, details: auth.user?.details, countryName: siteConfig.defaultCountryName }
   }
 
   /** What was asked for last: saves where the newcomer lives, then sends the documents one by one. */

@@ -11,7 +11,7 @@ const home = { addressType: 'Physical', communicationId: 71, addressLine1: '4 El
 test('the address of the payment goes before that of the account, and this before the country of the site', () => {
   expect(knownInformation({ addresses: [{ addressType: 'Mailing' }, home], details })).toMatchObject({ addressLine1: '4 Elm Street', country: 'USA', zipCode: '75226' })
   expect(knownInformation({ addresses: [], details })).toMatchObject({ addressLine1: '1 Old Road', zipCode: '' })
-  expect(knownInformation({ countryCode: 'IRELAND' })).toMatchObject({ addressLine1: '', country: 'IRL' })
+  expect(knownInformation({ countryName: 'IRELAND' })).toMatchObject({ addressLine1: '', country: 'IRL' })
 })
 
 test('a birthday stays the same day wherever it is typed, and an address finds its record', () => {

@@ -13,15 +13,15 @@ export interface InformationSources {
   addresses?: readonly ContactAddress[]
   /** Of a member who is signed in. */
   details?: MemberDetails
-  /** Three letters, for a newcomer of whom nothing is known. */
-  countryCode?: string
+  /** Of the site, for a newcomer of whom nothing is known. */
+  countryName?: string
 }
 
 const ofType = (addresses: readonly ContactAddress[] | undefined, type: string) =>
   addresses?.find(({ addressType = '' }) => addressType.toUpperCase().includes(type))
 
 /** What is known already, so that the newcomer need not type it again. */
-export function knownInformation({ addresses, details, countryCode }: InformationSources): InformationAnswers {
+export function knownInformation({ addresses, details, countryName }: InformationSources): InformationAnswers {
   const paid = ofType(addresses, 'PHYSICAL')
   const known = paid
     ? { addressLine1: paid.addressLine1, addressLine2: paid.addressLine2, city: paid.city, state: paid.state, country: paid.country, zipCode: paid.zip1 }
@@ -30,7 +30,7 @@ export function knownInformation({ addresses, details, countryCode }: Informatio
         country: details?.physicalCountry, zipCode: details?.physicalZip1,
       }
   const texts = Object.fromEntries(Object.entries(known).map(([name, text]) => [name, text ?? '']))
-  return { ...NO_ADDRESS, ...NO_PHONE, dateOfBirth: undefined, ...texts, country: findCountry(known.country ?? countryCode)?.code ?? '' }
+  return { ...NO_ADDRESS, ...NO_PHONE, dateOfBirth: undefined, ...texts, country: findCountry(known.country ?? countryName)?.code ?? '' }
 }
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')
