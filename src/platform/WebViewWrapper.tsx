@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react'
 import WebView from 'react-native-webview'
+import { device } from './device'
 import { openLink } from './openLink'
 import { pageRequest } from './pageRequest'
 import type { WebViewWrapperProps } from './webViewTypes'
@@ -7,7 +8,8 @@ import type { WebViewWrapperProps } from './webViewTypes'
 const siteOf = (address: string) => /^\w+:\/\/[^/]+/.exec(address)?.[0]
 
 /** A web page inside the application. */
-export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper(props: WebViewWrapperProps) {
+  const { url, html, startInLoadingState, injectedJavaScript, styles, keepsData, onNavigate, onMessage, title, ref } = props
   const page = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -21,6 +23,9 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
       startInLoadingState={startInLoadingState}
       injectedJavaScript={injectedJavaScript}
       sharedCookiesEnabled
+      // Pages of iPhones have a store of their own, which no sign-out reaches: it goes with the page. On Android they have
+      // that of the application, and this would delete it.
+      incognito={device.platformName === 'ios' && !keepsData}
       domStorageEnabled
       style={[{ flex: 1 }, styles]}
       // Whatever is not in this list the library hands to the system, and so to any application.

@@ -15,6 +15,8 @@ export interface WebViewWrapperProps {
   /** Runs in every page after it has loaded; a browser allows it only on pages of the application's own origin. */
   injectedJavaScript?: string
   styles?: StyleProp<ViewStyle>
+  /** What the page stores on the device is there at the next visit: for a page that is its own application. */
+  keepsData?: boolean
   /** Read out by a screen reader. */
   title?: string
   /** Told each address to which the page moves, and the return address that a page of our own posts. */

@@ -59,6 +59,7 @@ export function WebViewSite({ navigator }: { navigator: Navigator }) {
         url={`${ownSite.defaultMobileBaseURL}?languageCode=${encodeURIComponent(spokenLanguage(ownSite, userLanguageCode))}`}
         title={brandName()}
         startInLoadingState
+        keepsData
         onNavigate={follow}
       />
     </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
@@ -34,6 +34,9 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
   const { lotNumber, transporterEmail = '' } = invoice
   const close = useCloseDialog()
   const dispatch = useAppDispatch()
+  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
+  // The end of the session is told below the dialog, and leaves nothing to do in it.
+  useEffect(() => void (isMember || close()), [isMember, close])
   const saved = useAppState((state) => state.buyerpickup.savedTransporters)
   const shippingPage = useAppState((state) => state.settings.externalLinks?.domesticShippingPage)
   const [address, setAddress] = useState('')
@@ -47,8 +50,6 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
     const outcome = await safeRequest({ kind: 'transporter', subject: `lot:${lotNumber}`, send: request, readAgain: async () => onChange() })
     setBusy(false)
     if (!outcome) return
-    // The end of the session has been told, and leaves nothing to do here.
-    if (outcome.result === 'refused' && outcome.answer.status === 401) return close()
     if (outcome.result !== 'refused') close()
     showAlert(
       outcome.result === 'done' ? doneText : outcome.result === 'unknown' ? translate('buyerpickup.unknown') : failedText(refusalOf(outcome.answer).text),
