@@ -43,7 +43,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await expect(page.getByText('Please enter your ZIP code')).toBeVisible()
   await page.getByTestId('zipCode').fill('00000')
   await button(page, 'Apply').click()
-  await expect(page.getByText('No coordinates found for this zip.')).toBeVisible()
+  await expect(page.getByText('No coordinates found for this ZIP code.')).toBeVisible()
   await page.getByTestId('zipCode').fill('75001')
   await button(page, '500').click()
   await button(page, 'Apply').click()

@@ -42,15 +42,24 @@ function standsAlone(file) {
   return imports === 0
 }
 
+/** The bundler shortens names module by module. Given once for the whole file they repeat, which compresses better. */
+async function shortenNames(file) {
+  // A fresh copy of the project starts before its packages are there.
+  const { minify } = await import('terser')
+  const { code } = await minify(readFileSync(file, 'utf8'), { compress: false })
+  writeFileSync(file, code)
+}
+
 /**
  * The page names its brand before the first line of code is there; which one it is, the server knows. What several
  * screens share does not hold up the first one: `src/platform/lazyImport.ts` asks for it.
  */
-function finishPage(build, page) {
+async function finishPage(build, page) {
   const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
   const written = readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands))
   const own = [...written.matchAll(/<script src="([^"]+)" defer>/g)].map(([, file]) => file)
+  await shortenNames(join(build, own.at(-1)))
   const folder = dirname(own[0])
   const others = readdirSync(join(build, folder)).map((name) => `${folder}/${name}`).filter((file) => file.endsWith('.js') && !own.includes(file))
   const alone = others.filter((file) => standsAlone(join(build, file)))
@@ -72,7 +81,7 @@ async function buildWhenChanged(output, project, ownSources) {
   try {
     await expoExport(build, ['web'], project)
     const newPage = join(build, 'index.html')
-    if (project === '.') finishPage(build, newPage)
+    if (project === '.') await finishPage(build, newPage)
     // What has been changed meanwhile is for the next build.
     utimesSync(newPage, began, began)
     await publishBuild(build, output)
