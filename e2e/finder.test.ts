@@ -47,7 +47,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await page.getByTestId('zipCode').fill('75001')
   await button(page, '500').click()
   await button(page, 'Apply').click()
-  await expect(page.getByTestId('finder_facilities')).toHaveText('Zip 75001')
+  await expect(page.getByTestId('finder_facilities')).toHaveText('ZIP code 75001')
 
   await page.getByTestId('searchSubmitButton').click()
   await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
