@@ -6,7 +6,6 @@ async function openPayments(t: Tour) {
 }
 
 const tab = (t: Tour, position: number) => t.page.getByRole('tab').filter({ visible: true }).nth(position).click()
-const first = (t: Tour, beginning: string) => t.page.locator(`[data-testid^="${beginning}_"]:visible`).first().click()
 
 /** What the member owes, and every way in which paying it can end. */
 export const walk: Walk = {
@@ -15,7 +14,8 @@ export const walk: Walk = {
     if (t.profile.site !== 'QXVLUS') return
     await t.signIn('owing')
     await t.step('owed', () => openPayments(t))
-    await t.step('ticked', () => first(t, 'invoice'))
+    // On a phone the whole row ticks, beside a second pane its box.
+    await t.step('ticked', () => t.page.getByRole('checkbox').filter({ visible: true }).first().click())
     await t.step('method', () => t.tap('payChosen'))
     await t.step('card', () => t.tap('method_CRDCARD'))
     await t.step('card-mistakes', () => t.tap('reviewCard'))
