@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, failNext, inSight, message, requestsTo, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, message, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 async function openDrawerRow(page: Page, row: string) {
@@ -118,9 +118,7 @@ test.describe('Germany', () => {
 
 async function signInToPrompt(page: Page, user: string) {
   await page.getByTestId('signin').click()
-  await inSight(page, 'usernameField').fill(user)
-  await inSight(page, 'passwordField').fill('sandbox1')
-  await inSight(page, 'signInSubmit').click()
+  await fillInSignIn(page, user)
 }
 
 async function enterAmounts(page: Page, first: string, second: string) {
@@ -208,6 +206,20 @@ test('accepted amounts are not asked for again while nobody can tell what is nex
   await request.delete('/sandbox/failures')
   await button(page, 'Try Again').click()
   await expect(page.getByText('Running checks')).toBeVisible()
+})
+
+test('a half-typed bank account goes with the session', async ({ page, request }) => {
+  await page.goto('/')
+  await signInToPrompt(page, 'bank')
+  await button(page, 'Setup Epay').click()
+  await inSight(page, 'startBankAccount').click()
+  await inSight(page, 'accountNumber').fill('12345678')
+  await failNext(request, { path: '/billing-api/v1/payment/epay-validate-routing-number', expired: true })
+  await inSight(page, 'routingNumber').fill('111000401')
+  await button(page, 'Sign In').click()
+  await fillInSignIn(page, 'bank')
+  await inSight(page, 'startBankAccount').click()
+  await expect(inSight(page, 'accountNumber')).toHaveValue('')
 })
 
 test('the prompts of electronic payment are put off until the next sign-in, and only one of them tells the service', async ({ page, request }) => {

@@ -7,7 +7,7 @@ import { openApplication } from './application'
 import { device } from './device/device'
 import { button, chooseRegion, control, press, signIn, text, type } from './steps'
 
-test('a picture of a licence: the camera refused, the picker left, then one from the library is sent', async () => {
+test('a picture of a licence: the camera refused, the picker left, then one from the camera is sent', async () => {
   await openApplication()
   await chooseRegion()
   await signIn('licence')
@@ -31,8 +31,9 @@ test('a picture of a licence: the camera refused, the picker left, then one from
   const picture = join(tmpdir(), `licence-${process.pid}.jpg`)
   writeFileSync(picture, 'a licence')
   device.picture = pathToFileURL(picture).href
+  device.refuses.delete('camera')
   await press(control('attachDocument'))
-  await press(button('Choose a Picture'))
+  await press(button('Take a Picture'))
   await text(/•••• 4471/)
   await press(control('submitDocuments'))
   await control('documentsOnFile')

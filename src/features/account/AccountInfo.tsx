@@ -2,6 +2,7 @@ import { i18n } from '../../i18n/i18n'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { isBuilt } from '../../shell/screenRegistry'
+import { SignInInvitation } from '../../shell/SignInInvitation'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Card } from '../../ui/Card'
@@ -21,7 +22,8 @@ const canOpen = ({ route }: AccountRow) => !route || isBuilt(getRoutes()[route].
 /** The member's account: what the services keep of it, and the ways to change that. */
 export function AccountInfo({ navigator }: ScreenProps<'ACCOUNTINFO'>) {
   const site = useAppState((state) => state.siteConfig)
-  const { member = {} } = useMemberRecord()
+  const { member } = useMemberRecord()
+  if (!member) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   const { memberId, details = {} } = member
   const name = [details.firstName, details.lastName].filter(Boolean).join(' ')
   const who = [name, memberId && `${i18n.translate('global.memberNumber')} ${memberId}`].filter(Boolean).join(' · ')

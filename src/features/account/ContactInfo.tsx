@@ -3,6 +3,8 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { openLink } from '../../platform/openLink'
+import type { ScreenProps } from '../../shell/screenProperties'
+import { SignInInvitation } from '../../shell/SignInInvitation'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { siteRegistry } from '../../site/siteRegistry'
 import { useAppState } from '../../state/appStateStore'
@@ -39,13 +41,14 @@ const places: PlaceNames = {
 }
 
 /** What the services keep of the member. Nothing can be changed here: the note says who does it. */
-export const ContactInfo = observer(function ContactInfo() {
+export const ContactInfo = observer(function ContactInfo({ navigator }: ScreenProps<'CONTACTINFO'>) {
   const site = useAppState((state) => state.siteConfig)
-  const { member = {}, isPending } = useMemberRecord()
+  const { member, isPending } = useMemberRecord()
+  useEffect(() => countryStore.loadIfMissing(), [])
+  if (!member) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   const { firstName, lastName } = member.details ?? {}
   const cards = contactCards(member, site, places)
   const isShort = cards[0]?.id === 'short'
-  useEffect(() => countryStore.loadIfMissing(), [])
   return (
     <SettingsPage testId="contactInfo">
       {!isShort && (

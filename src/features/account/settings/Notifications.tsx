@@ -5,6 +5,7 @@ import { openSystemSettings } from '../../../platform/devicePermission'
 import { memberApi, type NotificationKind } from '../../../services/memberApi'
 import { queryClient } from '../../../services/queryClient'
 import type { ScreenProps } from '../../../shell/screenProperties'
+import { SignInInvitation } from '../../../shell/SignInInvitation'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { describeFailure, errorActions } from '../../../state/messages/errorActions'
@@ -38,11 +39,12 @@ async function loadPreferences(memberId: number) {
 }
 
 /** Which news of the auctions reach this device. */
-export function Notifications({ isTablet }: ScreenProps<'NOTIFICATIONS'> & { isTablet?: boolean }) {
+export function Notifications({ navigator, isTablet }: ScreenProps<'NOTIFICATIONS'> & { isTablet?: boolean }) {
   const memberId = useAppState((state) => state.auth.user?.memberId)
   const preferences = useQuery({ ...useQueryScope(QUERY), queryFn: () => loadPreferences(memberId!), enabled: !!memberId })
   const { data, error, refetch } = preferences
 
+  if (!memberId) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   if (error && !data) return <ErrorState title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
   if (data === null) return <NoNotifications />
   return (
