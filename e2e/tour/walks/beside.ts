@@ -6,8 +6,8 @@ export const walk: Walk = {
     if (!t.isTablet) return
     await t.signIn('anna')
     await t.step('search', () => t.search('ford'))
-    await t.step('delivery-price', () => t.tap('calculateDelivery'))
-    const offered = t.findLot('open', 'NEVERBID', ({ byOwner, buyNow, currentBid }) => byOwner && buyNow > currentBid + 1000)
+    if (await t.isThere('calculateDelivery')) await t.step('delivery-price', () => t.tap('calculateDelivery'))
+    const offered = t.findLot('open', 'NEVERBID', ({ byOwner, buyNow, currentBid, offers }) => byOwner && !offers.size && buyNow > currentBid + 1000)
     if (offered) {
       await t.step('offer', async () => {
         await t.openLot(offered)
@@ -26,9 +26,9 @@ export const walk: Walk = {
     const elsewhere = t.sandbox.world().lots.find(({ highlights, site }) => site.code === t.profile.site && highlights.includes('SITE-VY'))
     if (elsewhere) await t.step('third-brand', () => t.openLot(elsewhere))
     await t.home()
-    await t.page.getByText(/^(Recommended|Empfohlen)$/).first().click()
-    await t.settle()
-    const popular = t.page.locator('[data-testid^="popularLot_"]:visible')
-    if (await popular.count()) await t.step('popular-lots', () => popular.nth(1).click())
+    const recommended = t.page.getByText(/^(Recommended|Empfohlen)$/).first()
+    if (!(await recommended.isVisible())) return
+    await recommended.click()
+    await t.step('popular-lots', () => t.page.locator('[data-testid^="popularLot_"]:visible').nth(1).click())
   },
 }
