@@ -1,0 +1,24 @@
+import { test } from '@jest/globals'
+import { openApplication } from './application'
+import { device } from './device/device'
+import { button, chooseRegion, control, library, press, signIn, text, title } from './steps'
+
+test('notices are read; popular lots stand near the usual place, and near the phone once it may tell where it is', async () => {
+  device.refuses.add('location')
+  await openApplication()
+  await chooseRegion('USA')
+  await text('Our yards close at noon on public holidays.')
+  await signIn('anna')
+  await press(text('Recommended'))
+  await text('Near Dallas')
+  await press(control('editLocation'))
+  await press(control('resetLocation'))
+  await press(button('Yes'))
+  await text('Your position could not be determined.')
+
+  device.refuses.delete('location')
+  await press(control('resetLocation'))
+  await press(button('Yes'))
+  await press(library().screen.findAllByTestId(/^popularLot_/).then(([first]) => first))
+  await title('1 of 12')
+})
