@@ -154,7 +154,7 @@ test('an outdated version: told once, or insisted on', async ({ page, request })
   await fail(request, { path: '/latestVersion/', status: 200, body: [{ need: 999, must: 999 }] })
   await page.reload()
   await alert.getByRole('button').click()
-  await expect(alert).toContainText('Click OK to Update')
+  await expect(alert).toContainText('Click Ok to Update')
 })
 
 test.describe('recommended', () => {
