@@ -8,8 +8,10 @@ import { chooseRegion, control, press, signIn, text } from './steps'
 /** From then on nothing happens in the sale by itself. It is told past the phone, which may have no connection. */
 const tellSale = (event: string) =>
   new Promise<void>((done, fail) => {
-    const wish = request(`${sandbox.address}/sandbox/sale`, { method: 'POST', headers: { 'content-type': 'application/json' } }, (answer) =>
+    const options = { method: 'POST', headers: { 'content-type': 'application/json' }, agent: false }
+    const wish = request(`${sandbox.address}/sandbox/sale`, options, (answer) =>
       answer.statusCode === 200 ? done(void answer.resume()) : fail(new Error(`The sale knows no ${event}`)))
+    wish.on('error', fail)
     wish.end(JSON.stringify({ site: 'QXVLUS', speed: 0, event }))
   })
 
