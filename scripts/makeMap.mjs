@@ -19,6 +19,19 @@ const read = (name) => JSON.parse(readFileSync(require.resolve(name), 'utf8'))
 
 const round = (degrees) => Math.round(degrees * 100) / 100
 
+/** A coast that crosses the date line goes on behind it; otherwise it would lead back all around the earth. */
+function unwrap(ring) {
+  let turns = 0
+  const line = ring.map(([x, y], index) => {
+    const step = index > 0 ? x - ring[index - 1][0] : 0
+    if (Math.abs(step) > 180) turns -= Math.sign(step)
+    return [x + turns * 360, y]
+  })
+  const degrees = line.map(([x]) => x)
+  const away = 360 * Math.round((Math.min(...degrees) + Math.max(...degrees)) / 720)
+  return line.map(([x, y]) => [x - away, y])
+}
+
 const isRing = (line) => line.length > 3 && line[0].every((degrees, axis) => degrees === line.at(-1)[axis])
 
 /** Keeps the points that stand out from the line between their neighbours. */
@@ -53,7 +66,7 @@ const isInner = (one, other) => one !== other
 const land = merge(world, world.objects.countries.geometries.filter(({ id }) => id !== ANTARCTICA))
 const islands = land.coordinates.filter(([coast]) => area(coast) >= ISLAND)
 const features = [
-  { kind: 'land', type: 'MultiPolygon', coordinates: islands.map((rings) => rings.map(thin)) },
+  { kind: 'land', type: 'MultiPolygon', coordinates: islands.map((rings) => rings.map((ring) => thin(unwrap(ring)))) },
   { kind: 'country', type: 'MultiLineString', coordinates: mesh(world, world.objects.countries, isInner).coordinates.map(thin) },
   { kind: 'state', type: 'MultiLineString', coordinates: mesh(america, america.objects.states, isInner).coordinates.map(thin) },
 ].map(({ kind, ...geometry }) => ({ type: 'Feature', properties: { kind }, geometry }))

@@ -28,6 +28,7 @@ import { theme } from '../../ui/theme'
 import { AuctionView } from '../live/auctions/AuctionView'
 import { searchActions } from '../search/searchActions'
 import { salesHeldText } from './salesHeldText'
+import { useYards } from './useYards'
 import { yardLines, type YardLine } from './yardLines'
 import { salesOfYard } from './yardSales'
 
@@ -72,6 +73,8 @@ function showHours({ facilityBusinessHours = [], timeZone = '' }: FacilityDetail
 export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'>) {
   const dispatch = useAppDispatch()
   const { data: yard, error, isPending, refetch } = useQuery({ ...useQueryScope('yard', id), queryFn: () => loadYard(id) })
+  // Some sites tell only in their list when a yard sells.
+  const listed = useYards().data?.groups.flatMap(({ locations }) => locations).find(({ yard_number: number }) => number === id)
   useEffect(() => void dispatch(auctionActions.getAuctions()), [dispatch])
 
   if (error && !yard) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={styles.fill} />
@@ -91,7 +94,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
           <Text variant="title" heading={1}>
             {name}
           </Text>
-          <Text color="textMuted">{salesHeldText({ saleDay: yard.sale_day, saleTime: yard.saleTime })}</Text>
+          <Text color="textMuted">{salesHeldText(listed ?? { saleDay: yard.sale_day, saleTime: yard.saleTime })}</Text>
         </View>
         <BrandButton text={fillText('locationDetails.allLotsAt', { yard: name })} onSubmit={showLots} testId="viewAllLots" />
         <YardFacts yard={yard} />
@@ -104,7 +107,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
 function YardFacts({ yard }: { yard: FacilityDetails }) {
   const site = useAppState(({ siteConfig }) => siteConfig)
   const webURL = useAppState(({ settings }) => settings.externalLinks?.webURL)
-  const hours = [yard.yard_days, yard.office_hours].filter(Boolean).join(', ')
+  const hours = [yard.yard_days, yard.office_hours?.replace(' to ', ' - ')].filter(Boolean).join(', ')
   return (
     <Card lines>
       {yard.facilityBusinessHours ? (

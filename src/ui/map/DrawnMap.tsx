@@ -7,27 +7,10 @@ import { MapPin, type MapMarker } from './MapPin'
 import { MapPlace } from './MapPlace'
 import { drawsOwnMap } from './mapStyle'
 import { spanOfZoom } from './mapZoom'
-import { placeNames } from './placeNames'
+import { namesInSight } from './namesInSight'
 
 /** Degrees between the edges of a phone from which on markers are named. */
 const NAMED_SPAN = 16
-
-/** Share of the span that a marker takes from the names around it. */
-const MARKER_ROOM = 0.08
-
-function namesInSight({ west, south, east, north, zoom }: MapSight, markers: MapMarker[]) {
-  const span = spanOfZoom(zoom)
-  const room = span * MARKER_ROOM
-  return placeNames.filter(
-    (place) =>
-      place.span >= span &&
-      place.longitude > west &&
-      place.longitude < east &&
-      place.latitude > south &&
-      place.latitude < north &&
-      !markers.some(({ position }) => Math.hypot(position.longitude - place.longitude, position.latitude - place.latitude) < room),
-  )
-}
 
 interface DrawnMapProps extends Omit<MapCanvasProps, 'children' | 'onSightChange'> {
   markers: MapMarker[]
@@ -38,8 +21,8 @@ interface DrawnMapProps extends Omit<MapCanvasProps, 'children' | 'onSightChange
 
 export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMapProps) {
   const [sight, setSight] = useState<MapSight>()
-  const names = useMemo(() => (sight && drawsOwnMap() ? namesInSight(sight, markers) : []), [sight, markers])
   const isNear = sight !== undefined && spanOfZoom(sight.zoom) <= NAMED_SPAN
+  const names = useMemo(() => (sight && drawsOwnMap() ? namesInSight(sight, markers, isNear) : []), [sight, markers, isNear])
   return (
     <MapCanvas {...canvas} onSightChange={setSight}>
       {names.map((place) => (
