@@ -5,7 +5,8 @@ export const walk: Walk = {
   async go(t) {
     await t.home()
     await t.step('list', () => t.tap('noAuthDashboard_Locations'))
-    await t.step('section', () => t.control('yardList').getByRole('button').nth(1).click())
+    const closed = t.control('yardList').locator('[aria-expanded=false]').first()
+    if (await closed.isVisible()) await t.step('section', () => closed.click())
     if (!t.isTablet) await t.step('map', () => t.tap('maps'))
     await t.step('map-yard', () => t.page.locator('.maplibregl-marker button').first().click())
     await t.step('yard', () => t.tap('yardCard'))

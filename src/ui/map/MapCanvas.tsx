@@ -29,6 +29,8 @@ export interface MapCanvasProps {
   span: number
   onPress?: (position: MapPosition) => void
   onSightChange: (sight: MapSight) => void
+  /** Told when the ground is drawn, or never will be. */
+  onReady: () => void
   /** Places on the map. */
   children: ReactNode
 }
@@ -43,7 +45,7 @@ let ownStyle: ReturnType<typeof prepareStyle> | undefined
 const readStyle = () => getBuildSettings().mapStyleAddress ?? use((ownStyle ??= prepareStyle()))
 
 /** The ground of a map; a browser has its own. */
-export function MapCanvas({ label, centre, span, onPress, onSightChange, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const mapStyle = readStyle()
   const camera = useRef<CameraRef>(null)
   const { latitude, longitude } = centre
@@ -64,6 +66,8 @@ export function MapCanvas({ label, centre, span, onPress, onSightChange, childre
       logo={false}
       touchPitch={false}
       onPress={({ nativeEvent }) => onPress?.({ longitude: nativeEvent.lngLat[0], latitude: nativeEvent.lngLat[1] })}
+      onDidFinishLoadingMap={onReady}
+      onDidFailLoadingMap={onReady}
       onRegionDidChange={({ nativeEvent }) => {
         const [west, south, east, north] = nativeEvent.bounds
         onSightChange({ west, south, east, north, zoom: nativeEvent.zoom })

@@ -21,7 +21,7 @@ rules.textContent = `
 .maplibregl-ctrl-attrib-button { display: none }`
 document.head.append(rules)
 
-export function MapCanvas({ label, centre, span, onPress, onSightChange, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const ground = useRef<View>(null)
   const [map, setMap] = useState<Map | null>(null)
   const { latitude, longitude } = centre
@@ -31,6 +31,8 @@ export function MapCanvas({ label, centre, span, onPress, onSightChange, childre
     onSightChange({ west: bounds.getWest(), south: bounds.getSouth(), east: bounds.getEast(), north: bounds.getNorth(), zoom: shown.getZoom() })
   })
   const press = useEffectEvent((position: { lat: number; lng: number }) => onPress?.({ latitude: position.lat, longitude: position.lng }))
+
+  const tellReady = useEffectEvent(() => onReady())
 
   const open = useEffectEvent((container: HTMLElement) => {
     const opened = new Map({
@@ -47,6 +49,8 @@ export function MapCanvas({ label, centre, span, onPress, onSightChange, childre
     // A marker lies on the map, but a press on it is not one on the map.
     opened.on('click', ({ lngLat, originalEvent }) => originalEvent.target === opened.getCanvas() && press(lngLat))
     opened.on('moveend', () => tellSight(opened))
+    opened.once('load', () => tellReady())
+    opened.once('error', () => tellReady())
     tellSight(opened)
     return opened
   })
