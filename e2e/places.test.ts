@@ -21,6 +21,7 @@ test('a visitor finds a yard in the list and on the map, its lots and the sale t
   await button(page, 'View all lots at Sacramento').click()
   await expect(lotRows(page).first()).toContainText('CA - Sacramento')
   await page.goBack()
+  await expect(title(page, 'Sacramento')).toBeVisible()
   await page.goBack()
 
   await button(page, 'Map').click()

@@ -19,7 +19,7 @@ const line = (kind: string, color: string, width: number) => ({
 /** What the map draws under its markers; `land` is the address of the file with the coasts. */
 export const createMapStyle = (land: string) => ({
   version: 8 as const,
-  sources: { land: { type: 'geojson' as const, data: land } },
+  sources: { land: { type: 'geojson' as const, data: land, tolerance: 1 } },
   layers: [
     { id: 'water', type: 'background' as const, paint: { 'background-color': mapColors.water } },
     {
