@@ -12,7 +12,7 @@ import { judgeUpload, sizeLimit, tooLargeText, uploadFailureText } from './uploa
 export type UploadProgress =
   | { is: 'chosen' }
   | { is: 'sending'; share: number }
-  | { is: 'sent' }
+  | { is: 'sent'; memberDocumentId?: MemberDocument['memberDocumentId'] }
   | { is: 'refused'; text: string }
   /** Nobody can tell whether it has arrived. */
   | { is: 'unknown'; text: string }
@@ -159,7 +159,7 @@ export class UploadQueue {
   }
 
   private progressAfter(outcome: Outcome): UploadProgress {
-    if (outcome.result === 'done') return { is: 'sent' }
+    if (outcome.result === 'done') return { is: 'sent', memberDocumentId: outcome.data?.memberDocumentId }
     if (outcome.result === 'unknown') return { is: 'unknown', text: i18n.translate('documentUpload.notKnown') }
     return { is: 'refused', text: uploadFailureText(outcome.answer, this.around.site) }
   }

@@ -17,6 +17,7 @@ import { readMembershipAgain } from '../../payments/membership/readMembershipAga
 import { accountRecord, type AccountAnswers } from './accountAnswers'
 import { firstStep, type RegistrationStep } from './firstStep'
 import { informationRecord, type InformationAnswers, type InformationSources } from './informationAnswers'
+import { trackDocuments } from './trackDocuments'
 import { trackPayment } from './trackPayment'
 
 /** Whoever has an account, and no password to sign in to it yet. */
@@ -135,6 +136,7 @@ export class RegistrationStore {
       return snackbarStore.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer'))
     }
     if (documents.documents.length) await documents.send(applicant && `${applicant.referenceId}|${receipt?.memberId ?? applicant.memberId}`)
+    if (applicant) trackDocuments(documents.documents, receipt)
     if (this.isNorthAmerican && !this.isBusiness) runInAction(() => (this.step = 'identity'))
     else this.complete()
   }
