@@ -11,8 +11,11 @@ export const amounts = {
   text: (cents: number, currency: string, hasCents = cents % 100 !== 0): string =>
     hasCents ? i18n.formatCurrencyForLotWonLost(cents / 100, currency) : i18n.formatCurrency(cents / 100, currency),
 
-  /** "$5,015.75 USD" */
-  withCode: (cents: number, currency: string, hasCents?: boolean): string => `${amounts.text(cents, currency, hasCents)} ${currency}`,
+  /** Stands beside an amount whose sign several countries have; empty where the amount is written with the code itself. */
+  code: (currency: string): string => (i18n.formatCurrency(0, currency).includes(currency) ? '' : currency),
+
+  /** "$5,015.75 USD", "CAD 5,015.75" */
+  withCode: (cents: number, currency: string, hasCents?: boolean): string => `${amounts.text(cents, currency, hasCents)} ${amounts.code(currency)}`.trim(),
 
   /** If one of several amounts has cents, all show them. */
   haveCents: (cents: readonly number[]): boolean => cents.some((each) => each % 100 !== 0),

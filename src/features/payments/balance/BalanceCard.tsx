@@ -54,7 +54,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
               {amounts.text(owed, currency)}
             </Text>
             <Text variant="small" color="textMuted">
-              {currency}
+              {amounts.code(currency)}
             </Text>
           </View>
           {overdue > 0 && <Standing tone="danger" text={`${translate('unpaid.overdueCharges')} ${amounts.text(overdue, currency)}`} />}

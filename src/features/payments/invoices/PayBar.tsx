@@ -31,7 +31,7 @@ export const PayBar = ({ choice: { count, sum }, currency, onPay, onClear }: Pay
           {amounts.text(sum, currency)}
         </Text>
         <Text variant="small" color="textMuted">
-          {currency}
+          {amounts.code(currency)}
         </Text>
       </View>
       <BrandButton text={payText(count)} onSubmit={onPay} customContainerStyles={styles.button} testId="payChosen" />
