@@ -88,3 +88,17 @@ test('nobody reads what the lot has told another member', async () => {
   await load
   expect(store.lot?.currentBid).toBe(500)
 })
+
+test('what a visitor has typed is there after he has signed in, but not for the next member', async () => {
+  appStateStore.dispatch(forgetMember())
+  const fresh = new LotStore(1)
+  await fresh.open()
+  fresh.changeDraft({ amounts: { setMaxBid: 900 } })
+  post.mockResolvedValue(answer({ allowStartingBidAmount: true, displayBidAmount: 500 }))
+  signIn(42)
+  await fresh.open()
+  expect(fresh.draft.amounts).toMatchObject({ startingBid: 525, setMaxBid: 900 })
+  signIn(43)
+  await fresh.open()
+  expect(fresh.draft.amounts.setMaxBid).toBe(525)
+})

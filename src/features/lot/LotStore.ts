@@ -72,8 +72,11 @@ export class LotStore {
     this.reader = memberId
     this.load = 'loading'
     if (!(await this.read(this.readings.take(), (load) => (this.load = load), undefined))) return
-    // What a visitor has typed waits for him to sign in.
-    if (!this.draft.isChosen) this.startDraft()
+    const { isChosen, takesIncrement, amounts } = this.draft
+    this.startDraft()
+    // What a visitor has typed waits for him to sign in; what else a member fills in is suggested.
+    const typed = Object.fromEntries(Object.entries(amounts).filter(([, amount]) => amount))
+    if (isChosen) this.changeDraft({ amounts: typed, takesIncrement })
     const { yardName, auctionHostName } = this.lot!
     analyticsUtils.logEventToGoogleAnalytics(
       'LOTDETAILS',
