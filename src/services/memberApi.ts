@@ -591,5 +591,6 @@ export const memberApi = {
   },
   getDigitalMembershipProducts: (platform: string, productType: string) =>
     get(path`/in-app-purchase/products/${platform}/${productType}`),
-  validateInAppPurchaseReceipt: (receipt: object) => post('/in-app-purchase/receipt/validate', receipt),
+  validateInAppPurchaseReceipt: (request: { transactionReceipt: string }) =>
+    post<{ receipt?: unknown } | undefined>('/in-app-purchase/receipt/validate', request),
 }

@@ -81,6 +81,66 @@ export interface NewAccount {
   crmId: string
 }
 
+/** A telephone as a newcomer names it. */
+export interface PhoneRequest {
+  phoneNumber?: string
+  phoneType: string
+  internationalDialCode?: number
+  twoCharCountryCode?: string
+}
+
+/** What a newcomer tells before there is an account. */
+export interface AccountRequest {
+  companyFlag: 'N' | 'Y'
+  companyName: string
+  firstName: string
+  lastName: string
+  emailId: string
+  latestTermsAccepted: boolean
+  locale: string
+  siteCode?: string
+  /** Consent to news by each way; nothing for whoever was not asked. */
+  memberSubscriptions: Readonly<Record<string, boolean>>
+  phoneNumber?: PhoneRequest & { isValid: boolean }
+}
+
+/** Where a newcomer lives, and what else belongs to the account. */
+export interface AccountInformationRequest {
+  addressLine1: string
+  addressLine2: string
+  city: string
+  state: string
+  country: string
+  zip1: string
+  phyAddrCommunicationId: unknown
+  mailAddrCommunicationId: unknown
+  dateOfBirth?: string
+  primaryPhone?: PhoneRequest
+  referenceId?: string
+}
+
+/** What the App Store has charged, with its own proof. */
+export interface DigitalMembershipPayment {
+  memberId: number | string
+  referenceId?: string
+  receipt: { transactionId: string; productId: string; transactionReceipt: string }
+}
+
+/** What a member gets back who gives up a membership soon after paying for it. */
+export interface RefundDetails {
+  currency?: string
+  refundPaymentDetails?: {
+    totalRefundAmount: number
+    currency?: string
+    paymentMethodToBeRefunded?: { pmtAcctType?: string; pmtAcctDtls?: { cardType?: string; cardLast4Digits?: string; email?: string } }
+  }
+}
+
+export interface RefundReason {
+  statusChangeReasonCode: string
+  statusChangeReasonDisplay: string
+}
+
 /** What a paid membership is answered with. */
 export interface MembershipReceipt {
   buyerNumber?: number
@@ -186,7 +246,7 @@ export const secureMds = {
   },
   logout: () => get('/logout', changesSession),
   getAccountInfo: () => converted(opened(get('/account')), memberConverter.convertAccountInfo),
-  updateAccount: (account: object) => opened(post('/account', account)),
+  updateAccount: (account: AccountInformationRequest) => opened(post('/account', account)),
   updateSitePreferences: (preferences: object) => opened(post('/site-preferences', preferences)),
   acceptTermsAndConditions: () => opened(put('/accept-tnc')),
   getAccountAlert: () => opened<AccountAlertAnswer | undefined>(get('/account-alerts')),
@@ -195,9 +255,9 @@ export const secureMds = {
     converted(post('/mobile-no', phone), (phones): ContactPhone | undefined => listOf(phones)[0]),
 
   // Registration and membership
-  register: (account: object) => post<NewAccount | undefined>('/register', account),
+  register: (account: AccountRequest) => post<NewAccount | undefined>('/register', account),
   getAuthKey: (referenceId: string) => post<{ authKey: string }>('/auth-key', { referenceId }),
-  createPassword: (request: object) => put('/create-password', request),
+  createPassword: (request: { userName: string; newPassword: string; confirmNewPassword: string; authKey: string }) => put('/create-password', request),
   getMemberChoices: () => get('/member-choices'),
   getCountries: () => converted(get('/countries'), (countries) => listOf(countries) as CountryEntry[]),
   getCountryStates: () => converted(get('/country-states'), (states) => listOf(states) as CountryStateEntry[]),
@@ -209,7 +269,8 @@ export const secureMds = {
     converted(opened(post('/wallet-questions', request)), (questions) => listOf(questions) as WalletQuestion[]),
   validateWalletQuestions: (answers: WalletAnswers): Promise<HttpAnswer<IdentityVerdict | undefined>> =>
     opened(post('/validate-wallet-questions', answers)),
-  postDigitalMembershipPayment: (payment: object) => opened(post('/membership/digital-membership', payment)),
+  postDigitalMembershipPayment: (payment: DigitalMembershipPayment) =>
+    opened<{ purchaseStatus?: string } | undefined>(post('/membership/digital-membership', payment)),
   postDigitalMembershipRefund: (refund: object) => opened(post('/membership/digital-membership/changeStatus', refund)),
 
   // Lists
@@ -242,8 +303,8 @@ export const secureMds = {
     put('/payment-methods', { memberPaymentMethodId, defaultPaymentMethod: true }),
   postSubscriptions: (subscription: { subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY'; subscriptionStatus: boolean }) => post('/subscriptions', subscription),
   getRefundEligibilityDetails: (productCode: string) =>
-    post('/refund-eligibility-details', { productCode, eventCode: 'REFUND_ELIGIBILITY_DETAILS' }),
-  getRefundReasons: () => get('/refund-reasons'),
+    post<RefundDetails | undefined>('/refund-eligibility-details', { productCode, eventCode: 'REFUND_ELIGIBILITY_DETAILS' }),
+  getRefundReasons: () => converted(get('/refund-reasons'), (reasons) => listOf(reasons) as RefundReason[]),
   submitRefund: (productCode: string, reasonCode: string, reasonDescription = '') =>
     post('/submit-refund', { productCode, eventCode: 'REFUND_SUBMIT', reasonCode, reasonDescription }),
   getBidLimits: () =>

@@ -113,9 +113,9 @@ class DigitalPurchases {
     if (!appStore || !buyer || !isOf(buyer, purchase)) return false
     const transactionReceipt = await appStore.receipt()
     const { data } = await memberApi.validateInAppPurchaseReceipt({ transactionReceipt })
-    if (!(data as { receipt?: unknown } | undefined)?.receipt) return false
+    if (!data?.receipt) return false
     const answer = await secureMds.postDigitalMembershipPayment({ ...buyer, receipt: { ...purchase, transactionReceipt } })
-    if ((answer.data as { purchaseStatus?: string } | undefined)?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
+    if (answer.data?.purchaseStatus !== DIGITAL_MEMBERSHIP_STATUS.PAID) return false
     // One that stays unfinished comes again, and is recorded again as the same.
     await appStore.finish(purchase).catch((error) => logFailure('A purchase was not finished', error))
     if (signedIn()) await this.readAccountAgain()

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { listOf } from '../../../services/answerRows'
-import { secureMds } from '../../../services/secureMds'
+import { secureMds, type RefundDetails } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { useAppState } from '../../../state/appStateStore'
@@ -14,20 +13,14 @@ export interface RefundOffer {
   method?: { code: string; cardType?: string; cardLast4Digits?: string; email?: string }
 }
 
-export interface RefundReason {
-  statusChangeReasonCode: string
-  statusChangeReasonDisplay: string
-}
-
 const PRODUCTS: Record<string, string | undefined> = MEMBERSHIP_TYPES
 
-/** The edge where the answer comes in. */
-function readOffer(answer: any, productCode: string): RefundOffer | null {
+function readOffer(answer: RefundDetails | undefined, productCode: string): RefundOffer | null {
   const details = answer?.refundPaymentDetails
   if (!details) return null
   const { pmtAcctType: code, pmtAcctDtls } = details.paymentMethodToBeRefunded ?? {}
   return {
-    productCode, amount: details.totalRefundAmount, currency: details.currency ?? answer.currency,
+    productCode, amount: details.totalRefundAmount, currency: details.currency ?? answer.currency ?? '',
     ...(code && { method: { code, ...pmtAcctDtls } }),
   }
 }
@@ -44,4 +37,4 @@ export function useRefundOffer() {
 }
 
 export const useRefundReasons = () =>
-  useQuery({ ...useQueryScope('refundReasons'), queryFn: async () => listOf((await secureMds.getRefundReasons()).data) as RefundReason[] })
+  useQuery({ ...useQueryScope('refundReasons'), queryFn: async () => (await secureMds.getRefundReasons()).data })
