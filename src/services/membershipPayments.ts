@@ -23,6 +23,11 @@ export interface PricingData {
   totalPrice: number
 }
 
+/** A membership with what it costs today. */
+export interface MembershipProduct extends PricingData {
+  productCode: string
+}
+
 interface PaymentTicks {
   autoPaySubscription?: boolean
   defaultPaymentMethod?: boolean

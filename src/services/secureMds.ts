@@ -10,7 +10,7 @@ import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { AccountAlert, ContactAddress, ContactPhone } from './memberRecords'
-import type { MembershipPaymentAnswer, MembershipPrice, PaymentEvent } from './membershipPayments'
+import type { MembershipPaymentAnswer, MembershipPrice, MembershipProduct, PaymentEvent } from './membershipPayments'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
 import type { Ports, takenQuote } from './shippingRecords'
@@ -263,8 +263,10 @@ export const secureMds = {
   getCountryStates: () => converted(get('/country-states'), (states) => listOf(states) as CountryStateEntry[]),
   searchPostalCode: (text: string) =>
     converted(get(path`/address-suggestions/${text}`), (suggestions) => listOf(suggestions) as AddressSuggestion[]),
-  getPricingDetailsFromApi: (currency: string) => post('/membership-pricing', { currency }, HALF_MINUTE),
-  getUpgradePricingDetailsFromApi: (currency: string) => post('/membership-upgrade-pricing', { currency }),
+  getPricingDetailsFromApi: (currency: string) =>
+    converted(post('/membership-pricing', { currency }, HALF_MINUTE), (products) => listOf(products) as MembershipProduct[]),
+  getUpgradePricingDetailsFromApi: (currency: string) =>
+    converted(post('/membership-upgrade-pricing', { currency }), (products) => listOf(products) as MembershipProduct[]),
   getWalletQuestions: (request: { referenceId?: string }) =>
     converted(opened(post('/wallet-questions', request)), (questions) => listOf(questions) as WalletQuestion[]),
   validateWalletQuestions: (answers: WalletAnswers): Promise<HttpAnswer<IdentityVerdict | undefined>> =>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { membershipOffers, type MembershipProduct } from './membershipOffers'
+import type { MembershipProduct } from '../../../services/membershipPayments'
+import { membershipOffers } from './membershipOffers'
 
 const charge = (chargeTypeCode: string, price: number, currencyCode: string) => ({
   chargeTypeCode, price, currencyCode, chargeTypeDescription: '', convertedCurrencyBreakdownList: [{ price: price * 2, currency: 'CAD' }, { price, currency: 'USD' }],

@@ -1,15 +1,10 @@
 import { i18n } from '../../../i18n/i18n'
-import type { Charges, PricingData } from '../../../services/membershipPayments'
+import type { Charges, MembershipProduct } from '../../../services/membershipPayments'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../payments/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
-
-/** A membership with what it costs today. */
-export interface MembershipProduct extends PricingData {
-  productCode: string
-}
 
 export interface Benefit {
   title?: string

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { appStore } from '../../../platform/appStore'
 import { memberApi } from '../../../services/memberApi'
+import type { MembershipProduct } from '../../../services/membershipPayments'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { MEMBERSHIP_TYPES, SITE_GROUP_CODES } from '../../../site/appConstants'
 import type { AppState } from '../../../state/appState'
 import { useAppState } from '../../../state/appStateStore'
-import type { MembershipProduct } from '../choice/membershipOffers'
 
 /** The kind of product under which the store sells the membership; nothing for whoever cannot buy it. */
 function offeredType({ auth: { user }, settings, siteConfig }: AppState): string | undefined {
