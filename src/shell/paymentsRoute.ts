@@ -1,8 +1,8 @@
 import type { RouteKey } from './routes'
 import type { SiteDefinition } from '../site/siteDefinition'
 
-/** Where a member of a site pays for what was bought. */
-export function paymentsRoute({ isGlobalStack, siteCode }: Pick<SiteDefinition, 'isGlobalStack' | 'siteCode'>) {
+/** Where a won lot is paid. All of North America pays in the application, though some of its sites also show the web page. */
+export function paymentsRoute({ isGlobalStack, countryGroupCode }: Pick<SiteDefinition, 'isGlobalStack' | 'countryGroupCode'>) {
   if (isGlobalStack) return 'GS_PAYMENTS_DUE'
-  return (siteCode === 'QXVLUS' || siteCode === 'QXVLCA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE') satisfies RouteKey
+  return (countryGroupCode === 'RUDAVA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE') satisfies RouteKey
 }
