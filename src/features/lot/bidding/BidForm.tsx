@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -51,7 +52,7 @@ export interface BidFormProps extends Omit<PanelViewProps, 'tell'> {
 /** The amount of a bid; below it the other ways to get the lot, each of which has its own step. */
 export const BidForm = observer(function BidForm(props: BidFormProps) {
   const { lot, choice, navigator, show, close, place, busy, children } = props
-  const { store } = useLotPage()
+  const { store, bidding } = useLotPage()
   const rows = choice.panel?.view === 'START_BIDDING_PANEL_VIEW' ? choice.panel.rows : []
   const [fault, setFault] = useState<BidFault>()
   /** The maximum from before the starting bid was typed. */
@@ -74,11 +75,14 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
 
   const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(store.draft.amounts, store.facts!.ladder, lot))
 
+  /** The offer may still be out when its screen closes. */
+  const readAfterOffer = () => void when(() => !bidding.isBusy, () => void store.readQuietly())
+
   /** A visitor finds what he has typed when he comes back. */
   function next(view: NextPanelView, undo?: () => void) {
     if (!authStore.getIsAuthenticated()) navigator.showModal('SIGN_IN_MODAL')
     else if (isOnPage && view === 'MAKE_AN_OFFER_PANEL_VIEW') {
-      navigator.showModal('MakeAnOffer', { id: lot.lotNumber, onClose: () => void store.readQuietly() })
+      navigator.showModal('MakeAnOffer', { id: lot.lotNumber, onClose: readAfterOffer })
     } else show(view, undo)
   }
 

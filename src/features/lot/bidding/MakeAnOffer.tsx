@@ -5,6 +5,7 @@ import type { ScreenProps } from '../../../shell/screenProperties'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { FormPage } from '../../../ui/form/FormPage'
+import { useLotPage } from '../lotPage'
 import type { LotRecord } from '../lotRecord'
 import { LotScreen } from '../LotScreen'
 import type { BidResult } from './BiddingStore'
@@ -28,10 +29,12 @@ export function MakeAnOffer({ id, onClose, navigator }: ScreenProps<'MakeAnOffer
 
 function Offer({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
   const [result, setResult] = useState<BidResult>()
+  const { store } = useLotPage()
   const close = () => navigator.dismissModal()
+  // Whoever has closed the screen meanwhile reads the outcome in a message.
   const tell = (told: BidResult) => {
-    setResult(told)
-    return true
+    if (store.isInSight) setResult(told)
+    return store.isInSight
   }
   return (
     <FormPage testId="makeAnOffer">
