@@ -57,8 +57,10 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
 
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
-      if (event.id === BUTTONS.LOCATION_MAPS.id) dispatch(trackingActions.trackLocationListMapView())
-      if (event.id === BUTTONS.LOCATION_MAPS.id || event.id === BUTTONS.LOCATION_LIST.id) setShowsMap(event.id === BUTTONS.LOCATION_MAPS.id)
+      const opensMap = event.id === BUTTONS.LOCATION_MAPS.id
+      if (!opensMap && event.id !== BUTTONS.LOCATION_LIST.id) return navigator.leaveToLayout(event)
+      if (opensMap) dispatch(trackingActions.trackLocationListMapView())
+      setShowsMap(opensMap)
     })
   }, [navigator, dispatch])
 
