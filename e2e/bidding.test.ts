@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
-import { answerTo, failNext, fillInSignIn, inSight, requestsTo, signIn } from './steps'
+import { answerTo, failNext, fillInSignIn, inSight, requestsTo, searchFor, signIn } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const bar = (page: Page) => inSight(page, 'bidBar')
@@ -169,6 +169,12 @@ test('an offer: above the minimum refused, made, raised, and the seller’s acce
   await press(page, 'confirmCommitment')
   await expect.poll(() => sandbox.world().lot(lot.number)!.offers.get(anna.number)?.amount).toBe(lot.buyNow - 200)
   await press(page, 'closeOutcome')
+
+  // It binds, though it is no bid: lists tell it too.
+  await page.goto('/')
+  await searchFor(page, `${lot.model.make} ${lot.model.model} ${lot.year}`)
+  await expect(inSight(page, `lot_${lot.number}`)).toContainText(`Your Offer: $${(lot.buyNow - 200).toLocaleString('en-US')}`)
+  await inSight(page, `lot_${lot.number}`).click()
 
   await press(page, 'bidBarButton')
   await press(page, 'acceptOfferButton')
