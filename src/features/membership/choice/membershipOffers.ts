@@ -3,7 +3,7 @@ import type { Charges, MembershipProduct } from '../../../services/membershipPay
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { amounts } from '../../payments/amounts'
-import { fillText } from '../../payments/fillText'
+import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
 
 export interface Benefit {

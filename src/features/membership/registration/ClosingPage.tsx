@@ -7,7 +7,7 @@ import { Outcome } from '../../../ui/Outcome'
 import { theme } from '../../../ui/theme'
 import { typeName } from '../../documents/describeDocument'
 import type { QueuedDocument } from '../../documents/UploadQueue'
-import { fillText } from '../../payments/fillText'
+import { fillText } from '../../../i18n/fillText'
 import type { ClosingWords } from './closingWords'
 
 interface ClosingPageProps {

@@ -1,6 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
-import { fillText } from '../../payments/fillText'
+import { fillText } from '../../../i18n/fillText'
 
 interface Ending {
   isMember: boolean

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { Money } from '../../../ui/Money'
 import { amounts } from '../amounts'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import type { CheckoutStore } from './CheckoutStore'
 
 const { translate } = i18n

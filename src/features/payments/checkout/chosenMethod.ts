@@ -1,6 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { BillingMethod } from '../../../services/billingRecords'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import type { SavedOffer } from './paymentModes'
 
 export interface BillingAddress {

@@ -7,7 +7,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Outcome } from '../../../ui/Outcome'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 
 const { translate } = i18n
 

@@ -6,7 +6,7 @@ import { IconButton } from '../../../ui/IconButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import type { ChosenSum } from './payChoice'
 
 interface PayBarProps {

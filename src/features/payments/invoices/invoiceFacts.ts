@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { Fact } from '../../../ui/FactPairs'
 import type { StandingProps } from '../../../ui/Standing'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import { dueDay } from './dueDay'
 import type { Invoice } from './readInvoice'
 

@@ -8,7 +8,7 @@ import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
 import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import { transferName } from '../transferName'
 

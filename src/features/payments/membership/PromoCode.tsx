@@ -8,7 +8,7 @@ import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 
 const { translate } = i18n

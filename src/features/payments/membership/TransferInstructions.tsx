@@ -2,7 +2,7 @@ import { i18n } from '../../../i18n/i18n'
 import { Card } from '../../../ui/Card'
 import { Text } from '../../../ui/Text'
 import { openTransferInstructions } from '../documents/openTransferInstructions'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import { transferName } from '../transferName'
 
 /** What a transfer is for, and what its button does: nothing is paid with it. */

@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { accountText } from '../checkout/chosenMethod'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 
 /** What a saved method is called, and what it is made of. */
 export interface MethodTexts {

@@ -10,7 +10,7 @@ import { characterSets } from '../../../ui/validation/characterSets'
 import type { AddressAnswers } from '../../address/addressAnswers'
 import { useAddressFields } from '../../address/useAddressFields'
 import type { BillingAddress, TokenisedCard } from '../checkout/chosenMethod'
-import { fillText } from '../fillText'
+import { fillText } from '../../../i18n/fillText'
 import { CardEntryFields, type CardEntryHandle } from './CardEntryFields'
 import { useSiteCountry } from './useSiteCountry'
 

@@ -1,1 +1,0 @@
-export { fillText } from '../../i18n/fillText'
