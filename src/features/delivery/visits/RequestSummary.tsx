@@ -7,8 +7,8 @@ import { queryClient } from '../../../services/queryClient'
 import { ycsService, type RequestSummary as Summary } from '../../../services/ycsService'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { SignInInvitation } from '../../../shell/SignInInvitation'
-import { useAppState } from '../../../state/appStateStore'
-import { describeFailure } from '../../../state/messages/errorActions'
+import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { describeFailure, errorActions } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { isRequestOut, safeRequest, type Subject } from '../../../state/requests/safeRequest'
 import { Banner } from '../../../ui/Banner'
@@ -36,9 +36,16 @@ const PREMIER = 'PMRMBR'
 
 /** One place in the queue: how far it has come, who comes, where and what for. */
 export const RequestSummary = observer(function RequestSummary({ navigator, uid }: ScreenProps<'REQUEST_SUMMARY'>) {
+  const dispatch = useAppDispatch()
   const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
   const visit = useQuery({ ...useVisitQuery()(uid), enabled: isMember })
   const subject: Subject = `visit:${uid}`
+
+  /** The earlier position stays in sight, and is not to be taken for the new one. */
+  async function refresh() {
+    const { error } = await visit.refetch()
+    if (error) dispatch(errorActions.handleError(error))
+  }
 
   async function leave() {
     const outcome = await safeRequest({
@@ -80,7 +87,7 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
       {visit.data.userTypeCd === PREMIER && (
         <Banner tone="success" icon="star" title={translate('virtualQ.premierThanks')} text={translate('virtualQ.priorityMessage')} />
       )}
-      <Progress visit={visit.data} isBusy={visit.isFetching} onRefresh={() => void visit.refetch()} />
+      <Progress visit={visit.data} isBusy={visit.isFetching} onRefresh={() => void refresh()} />
       <Plan visit={visit.data} />
     </FormPage>
   )
