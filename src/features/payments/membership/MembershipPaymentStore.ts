@@ -34,8 +34,8 @@ export type MembershipPaymentStep =
   | { at: 'paying' }
   /** The bank asks the holder of the card; `event` is what is sent when the answer is yes. */
   | { at: 'asking'; event: PaymentEvent }
-  /** Nobody knows whether the payment was taken. It can be sent again: it is made once. */
-  | { at: 'unknown'; event: PaymentEvent }
+  /** Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. */
+  | { at: 'unknown'; event: PaymentEvent; total: number }
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; reference: string }
   | { at: 'paid'; paid: MembershipPaid }
@@ -43,6 +43,8 @@ export type MembershipPaymentStep =
 /** What the device keeps of a payment until its outcome is known. */
 interface MembershipNote {
   event: PaymentEvent
+  /** In cents. */
+  total: number
   /** The membership as it was before. */
   before: MembershipState
 }
@@ -82,14 +84,15 @@ export class MembershipPaymentStore {
   private isPriceOpen = false
   private pricing: Promise<void> = Promise.resolve()
   private readonly tickets = createRequestTickets()
+  private readonly atOpening = membershipState()
 
   constructor(sale: MembershipSale) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'atOpening'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, tickets: false, pricing: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, tickets: false, pricing: false, atOpening: false },
       { autoBind: true },
     )
   }
@@ -120,6 +123,11 @@ export class MembershipPaymentStore {
       saved: saved && { isDefault: Boolean(saved.defaultPaymentMethod) },
       ticks: this.ticks,
     })
+  }
+
+  /** Until the end of a payment is known, nothing about it can be changed: a change would let it be made twice. */
+  get isUnderWay(): boolean {
+    return this.step.at !== 'choosing' && this.step.at !== 'transfer'
   }
 
   get isTransfer(): boolean {
@@ -155,11 +163,12 @@ export class MembershipPaymentStore {
     this.saved = saved
     this.method = this.firstSaved ?? this.method
     const [note] = getState().auth.user?.isAuthenticated ? await sentNotes.read<MembershipNote>(KIND) : []
-    if (!note) return this.askForPrice()
-    const { event, before } = note.facts
+    // A transfer that is begun has its number, and no price to ask for.
+    if (!note) return this.step.at === 'transfer' ? undefined : this.askForPrice()
+    const { event, before, total } = note.facts
     runInAction(() => (this.step = { at: 'paying' }))
     const isPaid = await isMembershipPaid(this.sale.purpose, this.facts, before).catch(() => false)
-    if (!isPaid) return runInAction(() => void (this.step = { at: 'unknown', event }))
+    if (!isPaid) return runInAction(() => void (this.step = { at: 'unknown', event, total }))
     await sentNotes.remove(note.subject)
     await this.end(event)
   }
@@ -174,6 +183,7 @@ export class MembershipPaymentStore {
   }
 
   choose(method: MembershipMethod): void {
+    if (this.isUnderWay) return
     this.method = method
     this.asksForAddress = false
     if (this.isTransfer && this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
@@ -187,7 +197,7 @@ export class MembershipPaymentStore {
 
   /** An empty code takes back the one that counts. */
   applyPromo(typed: string): void {
-    void this.askForPrice(typed.trim().toUpperCase())
+    if (!this.isUnderWay) void this.askForPrice(typed.trim().toUpperCase())
   }
 
   forgetPromoFault(): void {
@@ -219,11 +229,18 @@ export class MembershipPaymentStore {
       if (!isNewest()) return
       const { code, message } = mdsUtils.handleMDSErrors(failure)
       if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.end(event)
-      if (promoCode && PROMO_CODES.includes(code)) runInAction(() => (this.promoFault = message.replaceAll('#{promoCode}', promoCode)))
+      if (promoCode && PROMO_CODES.includes(code)) await this.refusePromo(promoCode, message)
       else this.backToChoice(message || translate('payment.error.billingServiceFailed'))
     } finally {
       if (isNewest()) runInAction(() => (this.isPricing = false))
     }
+  }
+
+  private refusePromo(promoCode: string, message: string): Promise<void> | undefined {
+    // A code that has counted until now does not hold for another membership, which has a price without it.
+    const repriced = promoCode === this.promoCode ? this.askForPrice((this.promoCode = '')) : undefined
+    this.promoFault = message.replaceAll('#{promoCode}', promoCode)
+    return repriced
   }
 
   backToChoice(fault?: string): void {
@@ -241,7 +258,17 @@ export class MembershipPaymentStore {
     if (this.step.at !== 'paying') return
     if (!this.isPriceOpen) return this.backToChoice()
     if (this.total !== shown) return this.backToChoice(translate('payments.membership.newPrice'))
-    await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer), { at: 'choosing' })
+    const event = paymentEvent('REGMBRSHPSBMT', this.facts, payer)
+    if (!(await this.isPaidMeanwhile())) return this.submit(event, { at: 'choosing' })
+    if (this.sale.purpose === 'buy') return this.end(event)
+    this.backToChoice(translate('payment.error.alreadySubmitted'))
+  }
+
+  /** In another tab or on another device. Whoever registers has one reference, which the service takes money for once. */
+  private async isPaidMeanwhile(): Promise<boolean> {
+    const { atOpening, facts, sale: { purpose } } = this
+    if (!getState().auth.user?.isAuthenticated || (purpose === 'upgrade' && !atOpening.type)) return false
+    return isMembershipPaid(purpose, facts, atOpening).catch(() => false)
   }
 
   /** The same payment once more, of which nobody knows how it ended. */
@@ -253,8 +280,9 @@ export class MembershipPaymentStore {
   /** `before` is where nothing was sent, because the same payment is still out. */
   private async submit(event: PaymentEvent, before: MembershipPaymentStep): Promise<void> {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
-    const { sale: { purpose }, facts } = this
-    const note: MembershipNote = { event, before: membershipState() }
+    const { sale: { purpose }, facts, price } = this
+    const total = before.at === 'unknown' ? before.total : this.total
+    const note: MembershipNote = { event, total, before: membershipState() }
     this.step = { at: 'paying' }
     this.isPriceOpen = false
     const outcome = await safeRequest({
@@ -271,12 +299,12 @@ export class MembershipPaymentStore {
       ...(isMember && { note, keepsNoteWhileUnknown: true }),
     })
     if (!outcome) return runInAction(() => void (this.step = before))
-    if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event }))
+    if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event, total }))
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
     if (!isPending(outcome.data)) return this.end(event, outcome.data)
     const { authenticationTransactionId } = outcome.data!.paymentDetails!
     // A method on file is known by its number alone.
-    const proof = this.method.saved ? {} : { authenticationTransactionId, cardinalJwtToken: this.price?.paymentDetails?.cardinalJwtToken }
+    const proof = this.method.saved ? {} : { authenticationTransactionId, cardinalJwtToken: price?.paymentDetails?.cardinalJwtToken }
     runInAction(() => (this.step = { at: 'asking', event: { ...event, paymentDetails: { ...event.paymentDetails, ...proof } } }))
   }
 

@@ -26,6 +26,7 @@ export const MethodPicker = observer(function MethodPicker({ store, onChoose }: 
   const [isNew, setIsNew] = useState(false)
   const showsSaved = Boolean(method.saved || (firstSaved && !isNew))
   const change = () => {
+    if (store.isUnderWay) return
     setIsNew(showsSaved)
     onChoose(showsSaved || !firstSaved ? { code: types[0] } : firstSaved)
   }

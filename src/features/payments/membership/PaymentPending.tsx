@@ -15,12 +15,12 @@ import { transferName } from '../transferName'
 const { translate } = i18n
 
 /** Nobody knows whether the money was taken. */
-export const UnknownPayment = observer(function UnknownPayment({ store }: { store: MembershipPaymentStore }) {
+export const UnknownPayment = observer(function UnknownPayment({ store, total }: { store: MembershipPaymentStore; total: number }) {
   return (
     <FormPage foot={<BrandButton text={translate('epay.tryAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
       <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
       <Card>
-        <Money total={{ label: translate('global.total'), amount: amounts.withCode(store.total, store.currency, true) }} />
+        <Money total={{ label: translate('global.total'), amount: amounts.withCode(total, store.currency, true) }} />
       </Card>
       <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />
     </FormPage>

@@ -53,6 +53,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   })
 
   function choose(chosen: typeof method) {
+    if (store.isUnderWay) return
     setCard(undefined)
     setAgreed(undefined)
     store.choose(chosen)
