@@ -54,7 +54,7 @@ export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>)
   function drawFace(): ReactNode {
     switch (face.is) {
       case 'digital':
-        return <DigitalMembership onUpgrade={face.isEnded ? upgrade : register} />
+        return <DigitalMembership onUpgrade={face.isRegistering ? register : upgrade} />
       case 'unfinished':
         return <UnfinishedMembership hasTransfer={face.hasTransfer} onGoOn={register} />
       case 'guest':

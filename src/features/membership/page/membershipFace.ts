@@ -1,17 +1,19 @@
 import type { Member } from '../../../state/appState'
+import { firstStep } from '../registration/firstStep'
 
 /** What the page of a member's membership shows. */
 export type MembershipFace =
-  /** Bought in the App Store; `isEnded`: whose rights have lapsed since. */
-  | { is: 'digital'; isEnded: boolean }
+  /** Bought in the App Store. Another membership is paid for in the registration, as long as that waits for a payment. */
+  | { is: 'digital'; isRegistering: boolean }
   | { is: 'unfinished'; hasTransfer: boolean }
   | { is: 'guest' }
   | { is: 'member'; nameKey: string }
 
 const PREMIER = ['ROLE_PREMIUM', 'ROLE_BROKER', 'ROLE_MASTER']
 
-export function membershipFace({ isRoleDigital, isRoleGuest, isRoleDowngraded, wireTransferPaymentInitiated, details }: Member): MembershipFace {
-  if (isRoleDigital) return { is: 'digital', isEnded: !!isRoleDowngraded }
+export function membershipFace(member: Member): MembershipFace {
+  const { isRoleDigital, isRoleGuest, wireTransferPaymentInitiated, details } = member
+  if (isRoleDigital) return { is: 'digital', isRegistering: firstStep(member) === 'membership' }
   if (details?.accountAlert?.memberRegistration?.isRegistrationComplete === false) return { is: 'unfinished', hasTransfer: !!wireTransferPaymentInitiated }
   if (isRoleGuest) return { is: 'guest' }
   return { is: 'member', nameKey: details?.roles?.some((role) => PREMIER.includes(role)) ? 'membership.premier' : 'membership.basic' }
