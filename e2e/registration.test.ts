@@ -32,7 +32,6 @@ async function tellWhereAndWho(page: Page) {
   const dialog = page.waitForEvent('filechooser')
   await inSight(page, 'attachDocument').click()
   await (await dialog).setFiles(picture)
-  await expect(inSight(page, 'queuedDocuments')).toContainText('Photo ID')
   await inSight(page, 'uploadAndContinue').click()
 }
 

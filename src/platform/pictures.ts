@@ -8,13 +8,15 @@ const QUALITY = 0.7
 export const pictures = {
   /**
    * Nothing when the member has changed his mind; rejects for a file that is no picture. What comes back is a new
-   * encoding, upright, which says neither where nor with what the picture was taken.
+   * encoding, upright, which says neither where nor with what the picture was taken. That takes a moment after the
+   * choice, which `onChosen` tells.
    */
-  async choose(source: PictureSource): Promise<Picture | undefined> {
+  async choose(source: PictureSource, onChosen?: () => void): Promise<Picture | undefined> {
     const { launchCameraAsync, launchImageLibraryAsync } = await import('expo-image-picker')
     const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
     const [taken] = (await launch({ mediaTypes: ['images'] })).assets ?? []
     if (!taken) return undefined
+    onChosen?.()
 
     const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
     const work = ImageManipulator.manipulate(taken.uri)

@@ -15,9 +15,10 @@ const chooseFile = () =>
   })
 
 export const pictures = {
-  async choose(_source: PictureSource): Promise<Picture | undefined> {
+  async choose(_source: PictureSource, onChosen?: () => void): Promise<Picture | undefined> {
     const file = await chooseFile()
     if (!file) return undefined
+    onChosen?.()
     // Turned upright as the camera has noted it, which the new encoding no longer says.
     const picture = await createImageBitmap(file)
     const scale = Math.min(1, LONGEST_SIDE / Math.max(picture.width, picture.height))

@@ -120,7 +120,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     const wish = asksForPicture(type, site)
     const hasPicture = wish === 'ifWanted' ? await askForPicture(type!) : wish === 'always'
     if (hasPicture === undefined) return
-    const picture = hasPicture ? await choosePicture() : undefined
+    const picture = hasPicture ? await choosePicture(queue.setReading) : undefined
     if (hasPicture && !picture) return
     queue.add(upload, picture)
     // The next document is mostly from the same place.

@@ -29,7 +29,7 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
   const isFailed = progress.is === 'refused' || progress.is === 'unusable'
 
   async function chooseAnother() {
-    const picture = await choosePicture()
+    const picture = await choosePicture(queue.setReading)
     if (picture) queue.setPicture(id, picture)
   }
 

@@ -49,6 +49,8 @@ const attachmentsOf = (documents: readonly MemberDocument[], id: MemberDocument[
 export class UploadQueue {
   documents: QueuedDocument[] = []
   isSending = false
+  /** A picture is chosen that will join the others in a moment: whoever goes on now would leave it behind. */
+  isReading = false
   private isClosed = false
   private lastId = 0
   /** What was on file before the first one went whose fate is open, and how many have come to it since. */
@@ -61,6 +63,10 @@ export class UploadQueue {
       { around: false, before: false, arrived: false, lastId: false },
       { autoBind: true },
     )
+  }
+
+  setReading(isReading: boolean): void {
+    this.isReading = isReading
   }
 
   /** Without a picture for a number that needs none. */

@@ -16,15 +16,20 @@ const askForSource = () =>
     ])
   })
 
-/** Asks for the picture of a document; nothing when the member leaves it. A browser offers its own ways. */
-export async function choosePicture(): Promise<Picture | 'unreadable' | undefined> {
+/**
+ * Asks for the picture of a document; nothing when the member leaves it. A browser offers its own ways. `setReading` hears
+ * as long as a picture is chosen and not ready yet.
+ */
+export async function choosePicture(setReading: (isReading: boolean) => void): Promise<Picture | 'unreadable' | undefined> {
   const source = device.isWeb ? 'library' : await askForSource()
   if (!source) return undefined
   if (source === 'camera' && !(await mayUseCamera().catch(() => false))) return void explainPermission('camera')
   try {
-    return await pictures.choose(source)
+    return await pictures.choose(source, () => setReading(true))
   } catch (error) {
     logFailure('A picture could not be read', error)
     return 'unreadable'
+  } finally {
+    setReading(false)
   }
 }

@@ -46,7 +46,7 @@ export const IdentityPapers = observer(function IdentityPapers(props: IdentityPa
       foot={
         <>
           <InlineError errorMessage={problem} />
-          <BrandButton text={i18n.translate('global.submit')} busy={queue.isSending} onSubmit={() => void submit()} testId="submitDocuments" />
+          <BrandButton text={i18n.translate('global.submit')} busy={queue.isSending || queue.isReading} onSubmit={() => void submit()} testId="submitDocuments" />
           {wayOut || <BrandButton kind="plain" text={i18n.translate('global.SkipStep')} onSubmit={() => onDone('later')} testId="skipPapers" />}
         </>
       }

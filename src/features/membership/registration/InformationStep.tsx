@@ -96,7 +96,7 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
   return (
     <FormPage
       testId="informationStep"
-      foot={<BrandButton text={translate('documentUpload.uploadContinue')} busy={isSubmitting} onSubmit={() => void submit()} testId="uploadAndContinue" />}
+      foot={<BrandButton text={translate('documentUpload.uploadContinue')} busy={isSubmitting || documents.isReading} onSubmit={() => void submit()} testId="uploadAndContinue" />}
     >
       <Text variant="title" heading={2}>
         {translate('registration.uploadDocuments')}
