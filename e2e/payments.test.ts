@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
-import { button, fail, failNext, inSight, requestsTo, signIn } from './steps'
+import { answerTo, button, fail, failNext, inSight, message, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 const invoices = (page: Page) => page.locator('[data-testid^="invoice_"]:visible')
@@ -83,6 +83,29 @@ test('a new card that is declined leaves the invoice open; its number goes to th
   expect(sent.filter((each) => /4000 ?0000 ?0000 ?0002|"739"/.test(each))).toEqual([])
   const [toProcessor] = await requestsTo(request, '/card-tokens')
   expect(toProcessor).toHaveProperty('encryptedCard')
+})
+
+test('who takes another method while the order is still looked at is not charged with the first one', async ({ page }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/payment/initialize', async (route) => {
+    await isAnswered
+    await route.continue()
+  })
+  await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
+  const looksAtOrder = page.waitForRequest('**/payment/initialize')
+  await inSight(page, 'reviewAndPay').click()
+  await looksAtOrder
+  await page.getByRole('radio', { name: /Bank •••• 6789/ }).click()
+  const isBack = answerTo(page, '/payment/initialize')
+  answer()
+  await inSight(page, 'reviewAndPay').click()
+  await isBack
+  await inSight(page, 'confirmAndPay').click()
+  await expect(inSight(page, 'transactionSummary')).toContainText('6789')
 })
 
 test('a wire transfer is announced and gets its reference number', async ({ page }) => {
@@ -176,6 +199,25 @@ test('a deposit can be changed after its review', async ({ page }) => {
   await inSight(page, 'reviewAndPay').click()
   await inSight(page, 'confirmAndPay').click()
   await expect(page.getByRole('status')).toContainText('$400')
+})
+
+test('a deposit that another tab has paid meanwhile is not paid again', async ({ page, context, request }) => {
+  await openMoney(page, 'owing')
+  const other = await context.newPage()
+  await other.goto('/')
+  await button(other, 'Payments').click()
+  for (const tab of [page, other]) {
+    await tab.getByRole('tab', { name: 'Deposits' }).click()
+    await inSight(tab, 'addDeposit').click()
+    await inSight(tab, 'wantedPower').fill('7000')
+    await inSight(tab, 'continueDeposit').click()
+    await inSight(tab, 'reviewAndPay').click()
+  }
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('$200')
+  await inSight(other, 'confirmAndPay').click()
+  await expect(message(other)).toContainText('Your deposit has changed meanwhile')
+  expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
 })
 
 test('a deposit is paid back to the card it came from', async ({ page }) => {

@@ -108,23 +108,20 @@ function payerOf({ world, member }: MemberExchange, entry: any): { method: strin
 }
 
 /** Sees to it that the invoices are open and that the sums add up. */
-function check(exchange: MemberExchange, { invoices, payment, eventType }: any): { list: Invoice[]; total: number } {
+function check(exchange: MemberExchange, { invoices, payment, eventType }: any) {
   const { world: { ledger }, member, site } = exchange
   const entries: any[] = payment?.paymentDetails ?? []
   const total = cents(payment?.paymentAmount)
   if (!(total > 0) || entries.length === 0) throw refuse('AMOUNT_MISSING')
   const list = named(exchange, invoices ?? [])
-  if (eventType !== 'DEPOSIT_PAYIN') {
-    const due = sum(list.map(({ left }) => left))
-    const isSecured = entries.every(({ paymentMethodCd }) => SECURED.has(paymentMethodCd))
-    const discount = isSecured ? sum(list.map(({ isSale, left }) => (isSale ? Math.min(left, SECURED_DISCOUNT) : 0))) : 0
-    if (list.length === 0 || total !== due - discount) throw refuse('AMOUNT_MISMATCH')
-  }
+  const isSecured = entries.every(({ paymentMethodCd }) => SECURED.has(paymentMethodCd))
+  const priceOf = ({ isSale, left }: Invoice) => (isSecured && isSale ? Math.max(0, left - SECURED_DISCOUNT) : left)
+  if (eventType !== 'DEPOSIT_PAYIN' && (list.length === 0 || total !== sum(list.map(priceOf)))) throw refuse('AMOUNT_MISMATCH')
   if (sum(entries.map(({ paymentAmount }) => cents(paymentAmount))) !== total) throw refuse('AMOUNT_MISMATCH')
   const funds = entries.find(({ paymentMethodCd }) => paymentMethodCd === 'USE_FUNDS')
   if (funds && cents(funds.paymentAmount) > ledger.fundsOf(member, site)) throw refuse('AMOUNT_MISMATCH')
   entries.forEach((entry) => payerOf(exchange, entry))
-  return { list, total }
+  return { list, total, priceOf }
 }
 
 function initialize(exchange: MemberExchange) {
@@ -155,7 +152,7 @@ function submit(exchange: MemberExchange) {
   return order.answer
 
   function settle({ world: { ledger } }: MemberExchange) {
-    const { list, total } = check(exchange, body)
+    const { list, total, priceOf } = check(exchange, body)
     const entries: any[] = body.payment.paymentDetails
     const payers = entries.map((entry) => payerOf(exchange, entry))
     const refusal = payers.map(({ last4 }) => refusalOf(last4)).find(Boolean)
@@ -170,8 +167,9 @@ function submit(exchange: MemberExchange) {
     return {
       transactionSuccessful: true,
       response: {
-        invoices: list.map(({ number, lot, text, left }) => ({
-          invoiceNumber: String(number), lotNumber: lot?.number, invoiceDescription: text, invoiceType: lot ? 'LOT' : 'MISC', vin: lot?.vin, appliedAmount: amount(left),
+        invoices: list.map((invoice) => ({
+          invoiceNumber: String(invoice.number), lotNumber: invoice.lot?.number, invoiceDescription: invoice.text,
+          invoiceType: invoice.lot ? 'LOT' : 'MISC', vin: invoice.lot?.vin, appliedAmount: amount(priceOf(invoice)),
         })),
         payment: body.payment,
       },

@@ -19,7 +19,7 @@ const { translate } = i18n
 export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onClose: () => void }) {
   const account = useCheckoutAccount(balance)
   const { currency } = account
-  const [store] = useState(() => new CheckoutStore(account, { kind: 'deposit', due: 0 }))
+  const [store] = useState(() => new CheckoutStore(account, { kind: 'deposit', due: 0, onFile: 0 }))
   const [typed, setTyped] = useState('')
   const [isChecked, setIsChecked] = useState(false)
   const [isPaying, setIsPaying] = useState(false)
@@ -41,7 +41,7 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
   function goOn() {
     setIsChecked(true)
     if (fault || price.due <= 0) return
-    store.setDeposit(price.due)
+    store.setDeposit(price.due, amounts.cents(balance.depositOnFile))
     setIsPaying(true)
   }
   return (

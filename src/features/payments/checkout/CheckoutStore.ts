@@ -36,7 +36,10 @@ export type CheckoutStep =
   | { at: 'unknown'; note: PaymentNote }
 
 /** What is paid: invoices, or a deposit. */
-export type CheckoutOrder = { kind: 'invoices'; invoices: readonly Invoice[] } | { kind: 'deposit'; due: number }
+export type CheckoutOrder =
+  | { kind: 'invoices'; invoices: readonly Invoice[] }
+  /** In cents; `onFile` is the deposit that the sum was computed from. */
+  | { kind: 'deposit'; due: number; onFile: number }
 
 export interface CheckoutAccount {
   member: PayingMember
@@ -178,10 +181,10 @@ export class CheckoutStore {
     if (rest.length) await this.openInvoices(new Set(rest.map(({ number }) => number)), rest)
   }
 
-  setDeposit(due: number): void {
-    this.order = { kind: 'deposit', due }
+  setDeposit(due: number, onFile: number): void {
+    this.order = { kind: 'deposit', due, onFile }
     // What was reviewed was another sum.
-    if (['choosing', 'reviewing', 'confirming'].includes(this.step.at)) this.step = { at: 'choosing' }
+    if (['choosing', 'reviewing', 'confirming'].includes(this.step.at)) this.backToChoice()
   }
 
   chooseFunds(usesFunds: boolean): void {
@@ -190,13 +193,13 @@ export class CheckoutStore {
     // A wallet has agreed to another sum.
     const isReplaced = kind === 'wallet' || (usesFunds && (kind === 'wire' || this.price.rest === 0))
     if (isReplaced) this.method = undefined
-    this.step = { at: 'choosing' }
+    this.backToChoice()
     this.pricing = this.askForDiscount()
   }
 
   choose(method: ChosenMethod): void {
     this.method = method
-    this.step = { at: 'choosing' }
+    this.backToChoice()
     this.pricing = this.askForDiscount()
   }
 
@@ -256,6 +259,8 @@ export class CheckoutStore {
   }
 
   private backToChoice(fault?: string): void {
+    // The order that the service still looks at is not what is chosen now.
+    if (this.step.at === 'reviewing') this.tickets.invalidate()
     this.step = { at: 'choosing', fault }
   }
 
@@ -272,8 +277,13 @@ export class CheckoutStore {
   private async findObstacle(note: PaymentNote, before: CheckoutStep): Promise<CheckoutStep | undefined> {
     const pending = await findPending(this.account, (other) => isForTheSame(note, other))
     if (pending) return { at: 'unknown', note: pending }
-    if (note.isDeposit) return undefined
     try {
+      if (this.order.kind === 'deposit') {
+        const { data } = await billingService.balanceSummary({ currencyCode: this.account.currency, bidderNumbers: [], groupView: true })
+        if (amounts.cents(data?.depositOnFile) === this.order.onFile) return undefined
+        void readMoneyAgain()
+        return { at: 'failed', text: translate('payments.deposit.changed') }
+      }
       const open = await readOpenInvoices(this.account)
       const invoices = note.invoices.map((number) => open?.get(number))
       if (invoices.includes(undefined)) {

@@ -98,9 +98,13 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
       />
       {note.isWire && (
         <>
-          <Text variant="bodyStrong" center selectable testID="wireReference">
-            {`${translate('payment.referenceNumber')}: #${reference ?? ''}`}
-          </Text>
+          {reference ? (
+            <Text variant="bodyStrong" center selectable testID="wireReference">
+              {`${translate('payment.referenceNumber')}: #${reference}`}
+            </Text>
+          ) : (
+            <Banner tone="danger" text={translate('payments.checkout.referenceLost')} testId="referenceLost" />
+          )}
           <Text center>{translate('payments.panelView.wireSuccessText1')}</Text>
           <Banner tone="warning" text={translate('payments.panelView.wireSuccessText2')} />
           <Text variant="note" color="textMuted">

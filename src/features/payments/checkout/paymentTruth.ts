@@ -63,7 +63,11 @@ export async function findPayment(note: PaymentNote, payer: Payer): Promise<bool
       transactionType === 'CREDIT' && amounts.cents(transactionAmount) === note.amount && Date.parse(transactionDate ?? '') > note.sentAt - MINUTE)
   }
   const open = await readOpenInvoices(payer)
-  return open !== undefined && note.invoices.every((number) => (note.isWire ? open.get(number)?.invoiceStatus === 'PN' : !open.has(number)))
+  if (!open) return false
+  if (!note.isWire) return note.invoices.every((number) => !open.has(number))
+  // An invoice that awaited an earlier transfer looks the same after this one.
+  const fresh = note.body.invoices.filter(({ invoiceStatus }) => invoiceStatus !== 'PN')
+  return fresh.length > 0 && fresh.every(({ invoiceNumber }) => open.get(String(invoiceNumber))?.invoiceStatus === 'PN')
 }
 
 /** Whether two payments take money for the same thing. */
