@@ -1,4 +1,4 @@
-import { compactDate, isoSeconds } from '../data/clock'
+import { compactDate, compactTime, isoSeconds } from '../data/clock'
 import { incrementBands } from '../data/increments'
 import { lotName, type Lot, type Sale } from '../data/lots'
 import { siteOf, SITES, type SiteCode } from '../data/sites'
@@ -54,7 +54,7 @@ function auctionRow({ world }: Exchange, sale: Sale) {
     laneDesc: `Lane ${sale.lane}`,
     totalItems: world.lotsOf(sale.site).filter((lot) => lot.sale === sale).length,
     saleDate: compactDate(start, yard.zone),
-    startTime: yard.saleTime,
+    startTime: compactTime(start, yard.zone),
     timeZoneCode: yard.zoneCode,
     auctionDate: new Intl.DateTimeFormat(sale.site.group === 'ZURIZE' ? 'en-GB' : 'en-US', {
       timeZone: yard.zone, ...(sale.site.group === 'ZURIZE' ? { dateStyle: 'short' } : { dateStyle: 'full' }),

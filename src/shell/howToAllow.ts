@@ -8,10 +8,11 @@ const TEXTS = {
   microphone: { title: 'global.micPermissionTitle', message: 'global.micMessage' },
 }
 
-/** Where in the system's settings the use of the camera or the microphone is allowed. */
+/** Where the use of the camera or the microphone is allowed: in the system's settings, or in the browser's for this page. */
 export function howToAllow(part: GuardedPart): { title: string; message: string } {
   const { title, message } = TEXTS[part]
-  const menus = device.platformName === 'ios' || device.isWeb ? ['sidebar.settings'] : ['sidebar.settings', 'sidebar.apps']
+  if (device.isWeb) return { title: i18n.translate(title), message: i18n.translate('global.allowInBrowser') }
+  const menus = device.platformName === 'ios' ? ['sidebar.settings'] : ['sidebar.settings', 'sidebar.apps']
   const path = [...menus.map((key) => i18n.translate(key)), brandName()].join(' -> ')
   return { title: i18n.translate(title), message: `${i18n.translate(message).trim()}\n${path}` }
 }

@@ -7,6 +7,7 @@ import { BackButton } from '../../shell/BackButton'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { BusyWheel } from '../../ui/BusyWheel'
+import { theme } from '../../ui/theme'
 import { Search } from '../search/Search'
 import { searchActions } from '../search/searchActions'
 import { findNearbyPlace } from './findNearbyPlace'
@@ -40,7 +41,7 @@ export function VehiclesNearby(props: ScreenProps<'VEHICLESNEARBY'>) {
   if (isFound) return <Search {...props} />
   return (
     <View style={styles.screen}>
-      <View style={{ paddingTop: top }}>
+      <View style={[styles.bar, { paddingTop: top }]}>
         <BackButton />
       </View>
       <BusyWheel style={styles.screen} />
@@ -48,4 +49,8 @@ export function VehiclesNearby(props: ScreenProps<'VEHICLESNEARBY'>) {
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } })
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  // The arrow stands where the results will have theirs.
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, backgroundColor: theme.colors.surface },
+})
