@@ -16,8 +16,8 @@ async function measureStart(web: string, firstScreen: string) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
     bytes = 0
     page.on('response', (response) => {
-      const { pathname } = new URL(response.url())
-      if (pathname.endsWith('.js')) bytes += readFileSync(join(web, pathname)).length
+      // What the browser fetches ahead, the first screen does not wait for: that is no script yet.
+      if (response.request().resourceType() === 'script') bytes += readFileSync(join(web, new URL(response.url()).pathname)).length
     })
     const began = performance.now()
     await page.goto(sandbox.address)
