@@ -10,7 +10,7 @@ const ownLazyImport = join(__dirname, 'src/platform/lazyImport.ts')
 const UNUSED_LISTS = /Animated(Flat|Section)List$/
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && name === LAZY_IMPORT && context.originModulePath !== ownLazyImport) return { type: 'sourceFile', filePath: ownLazyImport }
+  if (platform === 'web' && name === LAZY_IMPORT) return { type: 'sourceFile', filePath: ownLazyImport }
   if (platform === 'web' && UNUSED_LISTS.test(name)) return { type: 'empty' }
   return context.resolveRequest(context, name, platform)
 }

@@ -12,7 +12,8 @@ declare const document: { getElementById: (id: string) => { dataset: Record<stri
 declare const require: (name: string) => LazyImport
 declare const module: { exports: LazyImport }
 
-const load = require('expo/internal/async-require-module')
+// With its ending: the bundler keeps what a name leads to for a whole folder, and the name without it leads here.
+const load = require('expo/internal/async-require-module.js')
 const { __loadBundleAsync: loadFile } = globalThis as { __loadBundleAsync?: (file: string) => Promise<void> }
 const { file = '', alone = '' } = document.getElementById('sharedCode')?.dataset ?? {}
 const standsAlone = new Set(alone.split(' '))
