@@ -11,6 +11,7 @@ import { ModalOverlay } from '../ui/ModalOverlay'
 import { Text } from '../ui/Text'
 import { TextInputField } from '../ui/TextInputField'
 import { theme } from '../ui/theme'
+import { WhenFree } from '../ui/WhenFree'
 
 const STARS = [1, 2, 3, 4, 5]
 
@@ -32,45 +33,48 @@ export function RatingForm({ close }: { close: () => void }) {
     commonApi.postReview({ rating: stars, review: isUnhappy ? feedback : '' }).catch(() => {})
   }
 
+  // It takes its turn when it is loaded: before, the member may have begun his next bid.
   return (
-    <ModalOverlay onBack={finish}>
-      <View style={styles.panel} testID="ratingForm">
-        <Text variant="heading" heading={1}>
-          {i18n.translate('rating.title')}
-        </Text>
-        <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
-        <View style={styles.stars}>
-          {STARS.map((count) => (
-            <IconButton
-              key={count}
-              icon={count <= stars ? 'star' : 'star-outline'}
-              label={i18n.translate('rating.stars').replace('{0}', String(count))}
-              chosen={count === stars}
-              color={theme.colors.link}
-              size={36}
-              onPress={() => setStars(count)}
-              testId={`ratingStar${count}`}
+    <WhenFree>
+      <ModalOverlay onBack={finish}>
+        <View style={styles.panel} testID="ratingForm">
+          <Text variant="heading" heading={1}>
+            {i18n.translate('rating.title')}
+          </Text>
+          <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
+          <View style={styles.stars}>
+            {STARS.map((count) => (
+              <IconButton
+                key={count}
+                icon={count <= stars ? 'star' : 'star-outline'}
+                label={i18n.translate('rating.stars').replace('{0}', String(count))}
+                chosen={count === stars}
+                color={theme.colors.link}
+                size={36}
+                onPress={() => setStars(count)}
+                testId={`ratingStar${count}`}
+              />
+            ))}
+          </View>
+          {isUnhappy && (
+            <TextInputField
+              label={i18n.translate('rating.feedback')}
+              inputText={feedback}
+              onChange={setFeedback}
+              maxLength={Infinity}
+              multiline
+              numberOfLines={4}
+              height={96}
+              testId="ratingFeedback"
             />
-          ))}
+          )}
+          <View style={styles.buttons}>
+            <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
+            <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
+          </View>
         </View>
-        {isUnhappy && (
-          <TextInputField
-            label={i18n.translate('rating.feedback')}
-            inputText={feedback}
-            onChange={setFeedback}
-            maxLength={Infinity}
-            multiline
-            numberOfLines={4}
-            height={96}
-            testId="ratingFeedback"
-          />
-        )}
-        <View style={styles.buttons}>
-          <BrandButton text={i18n.translate('global.cancel')} kind="plain" onSubmit={finish} testId="ratingCancel" />
-          <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} testId="ratingSubmit" />
-        </View>
-      </View>
-    </ModalOverlay>
+      </ModalOverlay>
+    </WhenFree>
   )
 }
 

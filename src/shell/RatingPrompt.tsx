@@ -1,6 +1,5 @@
 import { lazy, Suspense, useSyncExternalStore } from 'react'
 import { watchedValue } from '../platform/watchedValue'
-import { WhenFree } from '../ui/WhenFree'
 
 const RatingForm = lazy(async () => ({ default: (await import('./RatingForm')).RatingForm }))
 
@@ -11,12 +10,11 @@ const close = () => isRatingDue.replace(false)
 /** Asks for a rating when it is due, and not before the member has finished what he is at. */
 export function RatingPrompt() {
   const isDue = useSyncExternalStore(isRatingDue.subscribe, isRatingDue.read)
-  if (!isDue) return null
   return (
-    <WhenFree>
+    isDue && (
       <Suspense fallback={null}>
         <RatingForm close={close} />
       </Suspense>
-    </WhenFree>
+    )
   )
 }

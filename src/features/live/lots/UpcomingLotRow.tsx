@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.sm },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 40 },
   price: { fontSize: 18, fontWeight: '700', fontVariant: ['tabular-nums'] },
-  button: { marginLeft: 'auto', backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
+  button: { maxWidth: '100%', marginLeft: 'auto', backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
 })

@@ -119,6 +119,12 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
     { isWatched: true },
     ['upcoming.lot', undefined, 'remove.from.watchlist', 'unwatch'],
   ],
+  [
+    'a lot of the global stack without a date, where the page has room for bidding',
+    { ...open, saleDate: undefined, saleDateString: 'Zukünftig' },
+    { ...on('QXVLDE'), isOnPage: true },
+    ['upcoming.lot', undefined, 'add.to.watchlist', 'watch'],
+  ],
   ['an upcoming lot and a visitor', { ...open, saleDateString: '' }, visitor, ['upcoming.lot', undefined, 'add.to.watchlist', 'signIn']],
   ['an upcoming lot and a guest on iOS', { ...open, saleDateString: '' }, { member: GUEST, isIos: true }, ['upcoming.lot', undefined]],
 

@@ -175,9 +175,10 @@ function chooseForState(lot: LotRecord, viewer: BidViewer): BidPanelChoice | und
   if (!lot.saleDateString) return upcomingLot(viewer)
   if (lot.bidState === 'LIVEBID') return liveLot(lot, viewer)
   if (lot.bidState === 'SOLDLOT' || lot.soldFlag) return soldLot(lot, viewer)
+  if (lot.bidState !== 'PRELIMBID') return undefined
   // The global stack has words in place of the date of a sale to come; nobody can bid there yet.
-  const isOpen = lot.bidState === 'PRELIMBID' && !(viewer.site.isGlobalStack && !lot.saleDate)
-  return isOpen ? openLot(lot, viewer) : undefined
+  if (viewer.site.isGlobalStack && !lot.saleDate) return viewer.isOnPage ? upcomingLot(viewer) : undefined
+  return openLot(lot, viewer)
 }
 
 /** What a lot offers to whoever looks at it: the bar under the page, its button, and the sheet that it opens. */
