@@ -46,7 +46,7 @@ test.describe('in the United Kingdom', () => {
   })
 })
 
-test('a member upgrades with a method on file, after a promotion code that holds and one that does not', async ({ page }) => {
+test('a member upgrades with a method on file, after a promotion code that holds and one that does not', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')
   await inSight(page, 'drawer').click()
@@ -59,6 +59,10 @@ test('a member upgrades with a method on file, after a promotion code that holds
     await expect(page.getByText(answer)).toBeVisible()
   }
   await expect(inSight(page, 'payMembership')).toContainText('$579.00')
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'BILLING_ADDRESS_IS_REQUIRED' }] })
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'cardNumber')).toBeVisible()
+  await inSight(page, /^method_/).first().click()
   await inSight(page, 'payMembership').click()
   await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
 })

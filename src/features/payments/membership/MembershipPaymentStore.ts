@@ -79,6 +79,8 @@ export class MembershipPaymentStore {
   isPricing = false
   /** The wallet has told no address, or none that will do. */
   asksForAddress = false
+  /** Chosen while another one was being paid: it is for sale when that payment has failed. */
+  private wanted?: MembershipSale = undefined
   private price?: MembershipPrice = undefined
   /** A price is paid once, whatever became of it; the next try begins with a new one. */
   private isPriceOpen = false
@@ -90,9 +92,9 @@ export class MembershipPaymentStore {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'atOpening'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'wanted' | 'atOpening'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, tickets: false, pricing: false, atOpening: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, wanted: false, tickets: false, pricing: false, atOpening: false },
       { autoBind: true },
     )
   }
@@ -175,6 +177,8 @@ export class MembershipPaymentStore {
 
   /** Another product, for which all that was entered stays. */
   sell(sale: MembershipSale): void {
+    this.wanted = undefined
+    if (this.isUnderWay) return void (this.wanted = sale)
     const isOther = sale.product.productCode !== this.sale.product.productCode
     this.sale = sale
     if (!isOther) return
@@ -245,6 +249,7 @@ export class MembershipPaymentStore {
 
   backToChoice(fault?: string): void {
     this.step = { at: 'choosing', fault }
+    if (this.wanted) this.sell(this.wanted)
   }
 
   /** Pays; a price that has changed since it was shown is shown first. */
@@ -323,6 +328,7 @@ export class MembershipPaymentStore {
       this.asksForAddress ||= code === 'BILLING_ADDRESS_IS_REQUIRED'
       return this.backToChoice(message || translate('payment.error.paymentUnsuccessful'))
     }
+    this.backToChoice()
     this.choose({ code: 'CRDCARD' })
     this.backToChoice(translate('payments.membership.otherMethod'))
   }

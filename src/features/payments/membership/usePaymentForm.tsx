@@ -82,7 +82,6 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   const asksForCard = fields.asksForCard && !method.saved
   const content = (
     <>
-      {fault && <Banner tone="danger" text={fault} testId="paymentFault" />}
       <MethodPicker store={store} onChoose={choose} />
       {asksForCard && !card && cardForm.content}
       {asksForCard && card && (
@@ -103,7 +102,13 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   )
 
   const payText = translate(isTransfer ? 'payment.generateUniquePin' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit')
-  const sum = <MembershipSum price={store.due} />
+  // Beside the button that was pressed: the top of the page may be out of sight.
+  const sum = (
+    <>
+      {fault && <Banner tone="danger" text={fault} testId="paymentFault" />}
+      <MembershipSum price={store.due} />
+    </>
+  )
   const button = (
     <BrandButton text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
   )
