@@ -13,7 +13,6 @@ import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
-import type { FollowedLotList } from '../../state/lots/lotList'
 import { EmptyState } from '../../ui/EmptyState'
 import { ErrorState } from '../../ui/ErrorState'
 import { theme } from '../../ui/theme'
@@ -44,6 +43,8 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const site = useAppState(({ siteConfig }) => siteConfig)
   const externalLinks = useAppState(({ settings }) => settings.externalLinks)
   const { summary, stage, isMuted } = store
+  /** On a tablet its page lies over the sale. */
+  const [openLot, setOpenLot] = useState<number>()
   const remaining = store.sale ? lotsToCome(store.sale).length : 0
   const facility = i18n.placeName(summary?.facility.trim())
   useYardBid(store, yardNumber)
@@ -82,7 +83,8 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
 
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
-      if (event.id === 'backPress' || event.id === 'leaveAuctions') confirmLeaving()
+      if (event.id === 'backPress' && openLot) setOpenLot(undefined)
+      else if (event.id === 'backPress' || event.id === 'leaveAuctions') confirmLeaving()
       else if (event.id === 'toggleSound') store.toggleSound()
       else if (event.id === 'showRemainingLots') navigator.push('REMAININGLOTSLIST', { store })
       else navigator.leaveToLayout(event)
@@ -107,7 +109,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   return (
     <View style={styles.screen}>
       {isTablet() ? (
-        <SaleBesideLots store={store} navigator={navigator}>
+        <SaleBesideLots store={store} navigator={navigator} openLot={openLot} onOpenLot={setOpenLot}>
           {sale}
         </SaleBesideLots>
       ) : (
@@ -118,25 +120,33 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   )
 })
 
+interface SaleBesideLotsProps {
+  store: LiveAuctionStore
+  navigator: Navigator
+  openLot?: number
+  onOpenLot: (lotNumber: number | undefined) => void
+  children: ReactNode
+}
+
 /** On a tablet: the lots to come, and a page of one of them lies over the sale, which goes on below. */
-const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, children }: { store: LiveAuctionStore; navigator: Navigator; children: ReactNode }) {
+const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, openLot, onOpenLot, children }: SaleBesideLotsProps) {
   const pane = usePaneNavigator(navigator)
-  const [openLot, setOpenLot] = useState<{ id: number; list: FollowedLotList }>()
-  const lotsBefore = store.sale ? lotsToCome(store.sale).findIndex(({ lotNumber }) => lotNumber === openLot?.id) : -1
+  const lots = store.sale ? lotsToCome(store.sale) : []
   return (
     <TwoPanes
-      master={
-        <RemainingLots
-          store={store}
-          openLot={openLot?.id}
-          onOpenLot={({ lotNumber }, position) => setOpenLot(position ? { id: lotNumber, list: upcomingLots(store) } : undefined)}
-        />
-      }
+      master={<RemainingLots store={store} openLot={openLot} onOpenLot={({ lotNumber }, position) => onOpenLot(position ? lotNumber : undefined)} />}
     >
       {children}
       {openLot && (
         <View style={styles.overSale}>
-          <LotPane {...openLot} navigator={pane} fromLiveAuctions rowId={String(lotsBefore)} selectRow={(_, { id }) => setOpenLot(id ? { ...openLot, id } : undefined)} />
+          <LotPane
+            id={openLot}
+            list={upcomingLots(store)}
+            navigator={pane}
+            fromLiveAuctions
+            rowId={String(lots.findIndex(({ lotNumber }) => lotNumber === openLot))}
+            selectRow={(_, { id }) => onOpenLot(id || undefined)}
+          />
         </View>
       )}
     </TwoPanes>
