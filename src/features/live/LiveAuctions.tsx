@@ -132,6 +132,8 @@ interface SaleBesideLotsProps {
 const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, openLot, onOpenLot, children }: SaleBesideLotsProps) {
   const pane = usePaneNavigator(navigator)
   const lots = store.sale ? lotsToCome(store.sale) : []
+  // A sale that has ended or failed takes the page along.
+  useEffect(() => () => onOpenLot(undefined), [onOpenLot])
   return (
     <TwoPanes
       master={<RemainingLots store={store} openLot={openLot} onOpenLot={({ lotNumber }, position) => onOpenLot(position ? lotNumber : undefined)} />}
