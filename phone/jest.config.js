@@ -11,6 +11,7 @@ const platform = (name) => ({
   testEnvironment: '<rootDir>/phone/sandboxEnvironment.ts',
   testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/phone/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/phone/retry.ts'],
   transform: {
     '\\.[jt]sx?$': ['<rootDir>/phone/transformer.js', { platform: name }],
     '\\.geojson$': 'jest-expo/src/preset/assetFileTransformer.js',
