@@ -35,6 +35,7 @@ export function SaleDateTimeView({ lot, site, isSignedIn }: SaleDateTimeViewProp
           </View>
         </View>
       )}
+      {isOver && box.lines.length === 0 && status}
       {isOver && box.lines.map(({ label, amount }, position) => (
         <View key={label} style={styles.line}>
           <View style={styles.label}>

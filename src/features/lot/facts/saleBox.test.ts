@@ -26,7 +26,7 @@ it.each<[string, Partial<LotRecord>, object, string]>([
     'bought',
     { ...sold, isLotOwner: true, isBuyerHighBiddder: true, displayBidAmount: 850, myBid: 900, currentAmountDue: 1001.5 },
     US,
-    'outcome, Winning Bid $850, Max Bid $900, Amount Due $1,001.50 USD',
+    'outcome, Max Bid $900, Amount Due $1,001.50 USD',
   ],
   [
     'countered by its seller',

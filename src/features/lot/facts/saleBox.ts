@@ -32,15 +32,11 @@ function finalMaxBid(lot: LotRecord, site: SiteDefinition): number | undefined {
   return site.isGlobalStack && isLotOwner ? Math.max(maxBid ?? 0, displayBidAmount) : maxBid
 }
 
+/** The bid with which a buyer has won stands in the bar. */
 function outcomeLines(lot: LotRecord, site: SiteDefinition): SaleLine[] {
-  const { isLotOwner, displayBidAmount, sellerMinimum, currencyCode = '', currentAmountDue } = lot
-  const amount = isLotOwner ? displayBidAmount : sellerMinimum
-  const lines = [
-    {
-      label: i18n.translate(isLotOwner ? 'global.winningBid' : 'global.sellerMinimum'),
-      amount: i18n.formatCurrency(amount, currencyCode),
-    },
-  ]
+  const { isLotOwner, sellerMinimum, currencyCode = '', currentAmountDue } = lot
+  const lines: SaleLine[] = []
+  if (!isLotOwner) lines.push({ label: i18n.translate('global.sellerMinimum'), amount: i18n.formatCurrency(sellerMinimum, currencyCode) })
   const maxBid = isHighBidder(lot) ? finalMaxBid(lot, site) : undefined
   if (maxBid) lines.push({ label: i18n.translate('global.maxBid'), amount: i18n.formatCurrency(maxBid, currencyCode) })
   if (currentAmountDue) {
