@@ -10,6 +10,7 @@ import type { DeferredAction } from '../../state/appState'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
+import { snackbarActions } from '../../state/messages/snackbarActions'
 import { BrandButton } from '../../ui/BrandButton'
 import { Banner } from '../../ui/Banner'
 import { Form } from '../../ui/form/Form'
@@ -57,6 +58,8 @@ export function SignInForm(props: SignInFormProps) {
   const ask = useCallback(
     async (signIn: DeferredAction<Promise<void>>) => {
       isAsking.current = true
+      // What went wrong the last time is no answer to this one.
+      dispatch(snackbarActions.closeSnackBar())
       await dispatch(signIn)
       isAsking.current = false
     },
