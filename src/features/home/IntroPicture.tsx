@@ -74,8 +74,9 @@ export const IntroPicture = ({ slide }: { slide: IntroSlide }) => (
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', maxWidth: 340, pointerEvents: 'none' },
-  card: { overflow: 'hidden', ...theme.shadows.middle },
+  // Where a screen is low, the words keep their room and the card ends earlier.
+  picture: { flexShrink: 1, width: '100%', maxWidth: 340, pointerEvents: 'none' },
+  card: { flexShrink: 1, overflow: 'hidden', ...theme.shadows.middle },
   star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   foot: { padding: spacing.md, paddingTop: 0 },
   message: { flexDirection: 'row', alignItems: 'center', gap: spacing.ms, padding: spacing.md },

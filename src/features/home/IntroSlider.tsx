@@ -82,7 +82,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
             <View key={slide.key} style={[styles.dot, position === index && styles.currentDot]} />
           ))}
         </View>
-        <BrandButton kind="plain" text={`${i18n.translate('global.skipAllAndViewApp')} ›`} onSubmit={onDone} testId="buttonfromTO_Skip" />
+        <BrandButton kind="plain" text={`${i18n.translate('global.skipAllAndViewApp')}\u00a0›`} onSubmit={onDone} testId="buttonfromTO_Skip" />
       </View>
     </View>
   )
