@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test'
-import { button, failNext, lotRows, message, requestsTo, title } from './steps'
+import { button, failNext, lotRows, requestsTo, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const lastSearch = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).at(-1)
@@ -33,7 +33,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
 
   await chooseYear(page, 'yearTo', '2012')
   await page.getByTestId('searchSubmitButton').click()
-  await expect(message(page)).toHaveText('From year cannot be after To year')
+  await expect(page.getByRole('alert')).toHaveText('From year cannot be after To year')
   await chooseYear(page, 'yearFrom', '2012')
   await chooseYear(page, 'yearTo', '2024')
 

@@ -8,7 +8,6 @@ import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { snackbarActions } from '../../state/messages/snackbarActions'
 import { DropdownField } from '../../ui/DropdownField'
 import { SubmitButton } from '../../ui/SubmitButton'
 import { theme } from '../../ui/theme'
@@ -33,6 +32,8 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
   const site = useAppState((state) => state.siteConfig)
   const [form, setForm] = useState(() => startForm(site))
   const { yearFromSelected, yearToSelected } = form
+  const isYearWrong = yearFromSelected > yearToSelected
+  const [isSubmitted, setSubmitted] = useState(false)
   const lists = useFinderLists(site, form)
   const fields = fieldsOf(site)
 
@@ -79,7 +80,8 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
   }
 
   function submit() {
-    if (yearFromSelected > yearToSelected) return void dispatch(snackbarActions.showError(i18n.translate('finder.form.yearValidation')))
+    setSubmitted(true)
+    if (isYearWrong) return
     const descriptionOf = (field: FinderField) =>
       getOptions(field, form, lists).find(({ code }) => code === form[FINDER_FIELDS[field].code])?.description ?? ''
     const lastSearch = {
@@ -122,6 +124,7 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
             <DropdownField
               label={i18n.translate('finder.form.year')}
               dropdownText={String(yearFromSelected)}
+              error={isSubmitted && isYearWrong ? i18n.translate('finder.form.yearValidation') : undefined}
               options={years}
               onChoose={(year) => setForm({ ...form, yearFromSelected: Number(year) })}
               testId="finder_yearFrom"
