@@ -1,24 +1,26 @@
 import { CommonActions, createNavigationContainerRef, NavigationContainer, type NavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { createContext, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StatusBar, StyleSheet, useWindowDimensions, View, type TextStyle } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { i18n } from '../i18n/i18n'
 import { catchBackKey, catchEscapeKey, setCanGoBack } from '../platform/backKey'
 import { device } from '../platform/device'
 import { isTablet } from '../site/buildSettings'
-import { BrandLogo } from '../ui/BrandLogo'
 import { brandName } from '../ui/brandName'
 import { layers } from '../ui/layers'
 import { Plane } from '../ui/Plane'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { BackButton } from './BackButton'
+import { BrandBar } from './BrandBar'
+import { BrandTitle } from './BrandTitle'
 import { HeaderButtons } from './HeaderButtons'
 import { DRAWER, navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
+import { TAB_TITLE, TitleTabs } from './TitleTabs'
 
 const DRAWER_WIDTH = 320
 /** So much of the screen stays free for the finger that closes the drawer. */
@@ -203,8 +205,9 @@ const makesRoomForButtons = { headerTitleContainerStyle: { flexShrink: 1 }, head
 
 function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
   if (!screen) return {}
-  const { route, leftButtons, rightButtons, key } = screen
+  const { route, leftButtons, rightButtons, barContent, key } = screen
   const color = route.navigatorStyle?.inBrandColor ? theme.colors.onBrand : undefined
+  const tab = rightButtons.find((button) => button.tab)
   return {
     ...(color && { headerStyle: { backgroundColor: theme.colors.brand }, headerTintColor: color }),
     headerShadowVisible: !color,
@@ -216,31 +219,30 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     headerBackButtonDisplayMode: 'minimal',
     headerTitleStyle: theme.type.subheading,
     ...(route.count && { headerTitle: ({ children }) => <CountedTitle title={children} count={route.count} /> }),
+    ...(tab && {
+      headerTitle: ({ children }) => (
+        <TitleTabs other={tab} onOther={() => navigation.sendEvent(key, { type: 'NavBarButtonPress', id: tab.id })}>
+          <CountedTitle title={children} count={route.count} style={TAB_TITLE} />
+        </TitleTabs>
+      ),
+    }),
     ...(color && { headerTitle: ({ children }) => <BrandTitle title={children} color={color} /> }),
+    ...(barContent && { header: () => <BrandBar screen={screen} /> }),
     // Beside a button of words a title would read on from it; between two there is no room for the middle.
     headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
     ...leftSide(screen, leftButtons, color),
-    ...(rightButtons.length > 0 && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} /> }),
+    ...(rightButtons.length > 0 && !tab && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} /> }),
   }
 }
 
-const BrandTitle = ({ title, color }: { title: string; color: string }) => (
-  <View style={styles.brandTitle}>
-    <View aria-hidden>
-      <BrandLogo markOnly size={22} color={color} />
-    </View>
-    <Text variant="subheading" heading={1} numberOfLines={1} style={{ color }}>
-      {title}
-    </Text>
-  </View>
-)
-
-const CountedTitle = ({ title, count }: { title: string; count?: string }) => (
-  <Text variant="subheading" heading={1} numberOfLines={1}>
-    {`${title} `}
-    <Text variant="subheading" color="textMuted" style={styles.count}>
-      {count}
-    </Text>
+const CountedTitle = ({ title, count, style }: { title: string; count?: string; style?: TextStyle }) => (
+  <Text variant="subheading" heading={1} numberOfLines={1} style={style}>
+    {count ? `${title} ` : title}
+    {count && (
+      <Text variant="subheading" color="textMuted" style={[style, styles.count]}>
+        {count}
+      </Text>
+    )}
   </Text>
 )
 
@@ -257,7 +259,6 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   count: { fontWeight: '400' },
-  brandTitle: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
   sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },
 })

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { navigation, type NavigatorEvent } from './navigation'
 import { getRoutes, type NavButton, type RouteEntry, type RouteKey } from './routes'
 import type { Opening } from './screenProperties'
@@ -75,6 +76,11 @@ export class Navigator {
 
   setButtons(buttons: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }): void {
     navigation.setButtons(this.screenInstanceID, buttons)
+  }
+
+  /** Puts something between the title and the buttons of a bar in the brand's colour; `null` takes it away. */
+  setBarContent(content: ReactNode): void {
+    navigation.setBarContent(this.screenInstanceID, content)
   }
 
   /** After a reload of the browser's page the screen opens with these properties. */

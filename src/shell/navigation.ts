@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { watchedValue } from '../platform/watchedValue'
 import { layers } from '../ui/layers'
 import type { NavButton, RouteEntry } from './routes'
@@ -98,6 +99,9 @@ export const navigation = {
         rightButtons: buttons.rightButtons === undefined ? screen.rightButtons : (buttons.rightButtons ?? []),
       })),
     ),
+
+  setBarContent: (screenKey: string, barContent: ReactNode) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, barContent }))),
 
   remember: (screenKey: string, reopening: object) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, reopening }))),

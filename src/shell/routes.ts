@@ -12,6 +12,8 @@ export interface NavButton {
   /** The title stands beside the icon. */
   isNamed?: boolean
   disabled?: boolean
+  /** Leads to a list that belongs to this one: a tab before or after the title. */
+  tab?: 'before' | 'after'
 }
 
 export interface RouteEntry {
@@ -166,12 +168,12 @@ const ROUTES = {
   MYOFFERS: route('MyOffers', 'home.my_offers', { back: 'HOME', props: { page: 'MYOFFERS' } }),
   WATCHLIST: route('WatchList', 'home.watchlist', { back: 'HOME', props: { page: 'WATCHLIST' } }),
   LOTSWON: route('LotsWon', 'notifications.lotswon', {
-    right: button('LOTSLOST', 'notifications.lotslost'),
+    right: { ...button('LOTSLOST', 'notifications.lotslost'), tab: 'after' },
     back: 'HOME',
     props: { page: 'LOTSWON' },
   }),
   LOTSLOST: route('LotsLost', 'notifications.lotslost', {
-    right: button('LOTSWON', 'notifications.lotswon'),
+    right: { ...button('LOTSWON', 'notifications.lotswon'), tab: 'before' },
     back: 'HOME',
     props: { page: 'LOTSLOST' },
   }),

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { NavButton, RouteEntry } from './routes'
 
 /** A screen that is open: its route entry as it was pushed, and what the screen has changed in its bar since. */
@@ -6,6 +7,8 @@ export interface OpenScreen {
   route: RouteEntry
   leftButtons: readonly NavButton[]
   rightButtons: readonly NavButton[]
+  /** Stands between title and buttons, where the screen is wide enough for it. */
+  barContent?: ReactNode
   /** Properties that the screen wants to have when it opens again after a reload. */
   reopening?: object
 }

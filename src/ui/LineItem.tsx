@@ -24,13 +24,15 @@ interface LineItemProps {
   disabled?: boolean
   /** Belongs to the line above. */
   indented?: boolean
+  /** Where a few lines have a whole column. */
+  tall?: boolean
   onPress?: () => void
   testId?: string
 }
 
 /** A line of a card or a list that opens something or chooses it. */
 export function LineItem(props: LineItemProps) {
-  const { text, note, icon, value, count, end, chosen, disabled, indented, onPress, testId } = props
+  const { text, note, icon, value, count, end, chosen, disabled, indented, tall, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
   const spoken = [value ? `${text}: ${value}` : text, note, count?.value].filter(Boolean).join(', ')
   return (
@@ -39,7 +41,7 @@ export function LineItem(props: LineItemProps) {
       aria-label={spoken}
       chosen={chosen}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.line, indented && styles.indented, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.line, indented && styles.indented, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
@@ -78,6 +80,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
   },
   indented: { paddingLeft: spacing.xl },
+  tall: { minHeight: 72 },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.chosenSoft },

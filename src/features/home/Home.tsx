@@ -1,11 +1,13 @@
-import { useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { BUTTONS } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
+import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
+import { theme } from '../../ui/theme'
 import { awaitsDocuments } from './homeBanners'
 import { HomeContent } from './HomeContent'
 import { HomeSearchBar } from './HomeSearchBar'
@@ -23,6 +25,9 @@ declare module '../../shell/screenProperties' {
     HOME: {}
   }
 }
+
+/** From this width on the search has room beside the title. */
+const SEARCH_IN_BAR = 700
 
 /** Where everybody starts: search first, then what needs attention, then the ways into everything else. */
 export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
@@ -48,6 +53,10 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
     if (country) navigator.setTitle({ title: i18n.translate('screen.title.home').replace('{0}', country) })
   }, [country, navigator])
 
+  const { width } = useWindowDimensions()
+  const searchesInBar = isTablet() && width >= SEARCH_IN_BAR && !isHeld
+  useLayoutEffect(() => navigator.setBarContent(searchesInBar && <HomeSearchBar navigator={navigator} />), [searchesInBar, navigator])
+
   const lastSearchRow = lastSearch && (
     <View ref={lastSearchPlace}>
       <LastSearchRow
@@ -61,11 +70,18 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
   if (isHeld) return <PendingRegistration navigator={navigator} />
   return (
     <View style={styles.screen}>
-      <HomeSearchBar navigator={navigator} />
+      {!searchesInBar && (
+        <View style={styles.band}>
+          <HomeSearchBar navigator={navigator} />
+        </View>
+      )}
       <HomeContent key={member?.memberId} member={member} navigator={navigator} lastSearchRow={lastSearchRow} />
       <TooltipOverlay page="home" controls={{ 'tooltip.home.lastsearch': lastSearchPlace }} />
     </View>
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } })
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  band: { paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md, backgroundColor: theme.colors.brand },
+})

@@ -68,6 +68,7 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
                 text={i18n.translate(tile.titleKey)}
                 count={tile.badgeCountKey && { value: count, tone: COUNT_TONES[tile.badgeCountKey] }}
                 disabled={tile.locked}
+                tall={isWide}
                 onPress={onPress}
                 testId={testId}
               />
@@ -78,8 +79,8 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
     )
   })
   return (
-    <View style={[styles.groups, isWide && styles.row]}>
-      <NamedGroup name={name} headEnd={headEnd} style={isWide && styles.main}>
+    <View style={[styles.groups, isTablet() && styles.filled, isWide && styles.row]}>
+      <NamedGroup name={name} headEnd={headEnd} style={isWide ? styles.main : isTablet() && styles.filled}>
         {auctions && <AuctionsTile {...propsOf(auctions)} tall={isTablet()} />}
         {others.length > 0 && (
           <View style={styles.tiles}>
@@ -90,7 +91,7 @@ export function HomeGroups({ tiles, navigator, testPrefix, name = i18n.translate
         )}
       </NamedGroup>
       {isWide ? (
-        <View style={styles.side}>
+        <View style={[styles.side, !!aside && styles.underName]}>
           {aside}
           {lines}
         </View>
@@ -105,9 +106,13 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   groups: { gap: spacing.md },
-  row: { flexGrow: 1, flexDirection: 'row', gap: spacing.lg },
+  // The pictures take the height that nothing else needs.
+  filled: { flexGrow: 1 },
+  row: { flexDirection: 'row', gap: spacing.lg },
   main: { flexGrow: 1.7, flexBasis: 0 },
-  side: { flexGrow: 1, flexBasis: 0, gap: spacing.lg, paddingTop: 36 },
+  side: { flexGrow: 1, flexBasis: 0, gap: spacing.lg },
+  // Its first card begins where the pictures do.
+  underName: { paddingTop: 36 },
   wholeLine: { flexBasis: '100%' },
   halves: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg, rowGap: spacing.md },
   half: { flexGrow: 1, flexBasis: '40%' },

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { canListen } from '../../platform/speech'
@@ -22,31 +21,25 @@ export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
 
   const { chosen } = theme.colors
   return (
-    <View style={styles.band}>
-      <SearchBar navigator={navigator} onSearch={search}>
-        {canListen && (
-          <IconButton
-            icon="microphone"
-            label={i18n.translate('global.VoiceSearch')}
-            color={chosen}
-            onPress={() => navigator.showModal('VOICESEARCH', { onVoiceRecognized: searchFor })}
-            testId="voiceSearch"
-          />
-        )}
-        {hasScanner && (
-          <IconButton
-            icon="barcode"
-            label={i18n.translate('global.scan')}
-            color={chosen}
-            onPress={() => navigator.showModal('BARCODESCANNER', { onBarCodeRead: searchFor })}
-            testId="CameraForBarcode"
-          />
-        )}
-      </SearchBar>
-    </View>
+    <SearchBar navigator={navigator} onSearch={search}>
+      {canListen && (
+        <IconButton
+          icon="microphone"
+          label={i18n.translate('global.VoiceSearch')}
+          color={chosen}
+          onPress={() => navigator.showModal('VOICESEARCH', { onVoiceRecognized: searchFor })}
+          testId="voiceSearch"
+        />
+      )}
+      {hasScanner && (
+        <IconButton
+          icon="barcode"
+          label={i18n.translate('global.scan')}
+          color={chosen}
+          onPress={() => navigator.showModal('BARCODESCANNER', { onBarCodeRead: searchFor })}
+          testId="CameraForBarcode"
+        />
+      )}
+    </SearchBar>
   )
 }
-
-const styles = StyleSheet.create({
-  band: { paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md, backgroundColor: theme.colors.brand },
-})

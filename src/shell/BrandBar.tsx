@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { theme } from '../ui/theme'
+import { BrandTitle } from './BrandTitle'
+import { HeaderButtons } from './HeaderButtons'
+import type { OpenScreen } from './screenStacks'
+
+/** The bar of a screen that has more to show in it than a title: the phone's own bar gives that no width. */
+export function BrandBar({ screen: { key, route, leftButtons, rightButtons, barContent } }: { screen: OpenScreen }) {
+  const { top, left, right } = useSafeAreaInsets()
+  const color = theme.colors.onBrand
+  return (
+    <View style={[styles.bar, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
+      <HeaderButtons screenKey={key} buttons={leftButtons} color={color} />
+      <BrandTitle title={route.title ?? ''} color={color} />
+      <View style={styles.content}>{barContent}</View>
+      <HeaderButtons screenKey={key} buttons={rightButtons} color={color} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: theme.colors.brand },
+  content: { flex: 1, paddingVertical: 14, paddingLeft: theme.spacing.lg, paddingRight: theme.spacing.sm },
+})

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { device } from '../platform/device'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+import type { NavButton } from './routes'
+
+/** Two long names have room beside each other on a small phone. */
+export const TAB_TITLE = { fontSize: 15 } as const
+
+interface TitleTabsProps {
+  /** The title of the list that is open. */
+  children: ReactNode
+  /** The way to the other one. */
+  other: NavButton
+  onOther: () => void
+}
+
+/** Two lists that belong together, as tabs in the title bar. */
+export function TitleTabs({ children, other: { id, title, tab }, onOther }: TitleTabsProps) {
+  const way = (
+    <Pressable testID={id} accessibilityRole="button" accessibilityLabel={title} onPress={onOther} style={({ pressed }) => [styles.tab, pressed && styles.pressed]}>
+      <Text variant="subheading" color="textMuted" numberOfLines={1} style={TAB_TITLE}>
+        {title}
+      </Text>
+    </Pressable>
+  )
+  return (
+    <View style={styles.tabs}>
+      {tab === 'before' && way}
+      <View style={[styles.tab, styles.open]}>{children}</View>
+      {tab === 'after' && way}
+    </View>
+  )
+}
+
+/** The line under the open list lies on the edge of the bar, which is higher in browsers. */
+const HEIGHT = device.isWeb ? 63 : theme.target
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', gap: theme.spacing.md },
+  tab: { flexShrink: 1, height: HEIGHT, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
+  open: { borderBottomColor: theme.colors.chosen },
+  pressed: { opacity: 0.6 },
+})
