@@ -54,5 +54,5 @@ export function Dashboard({ member, navigator, onRefresh, aside, oneColumn }: Da
 const styles = StyleSheet.create({
   name: { maxWidth: 160 },
   // Its icon ends where the tiles do, and the line stays low.
-  refresh: { marginVertical: -8, marginLeft: -4, marginRight: -12 },
+  refresh: { marginVertical: -10, marginLeft: -4, marginRight: -12 },
 })

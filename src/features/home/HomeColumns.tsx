@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   main: { flexBasis: 0, flexGrow: 1.7 },
   side: { flexBasis: 0 },
   // Its first card begins where those of the other column do.
-  underName: { paddingTop: 36 },
+  underName: { paddingTop: 32 },
 })

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   main: { flexGrow: 1.7, flexBasis: 0 },
   side: { flexGrow: 1, flexBasis: 0, gap: spacing.lg },
   // Its first card begins where the pictures do.
-  underName: { paddingTop: 36 },
+  underName: { paddingTop: 32 },
   wholeLine: { flexBasis: '100%' },
   halves: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.lg, rowGap: spacing.md },
   half: { flexGrow: 1, flexBasis: '40%' },

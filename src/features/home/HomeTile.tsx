@@ -57,7 +57,7 @@ export function TileWords({ tile, count, inLine }: Pick<HomeTile, 'tile' | 'coun
     <View style={styles.line}>
       {icon}
       {name}
-      {badge}
+      <View>{badge}</View>
     </View>
   )
 }

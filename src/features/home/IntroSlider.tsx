@@ -61,7 +61,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
         style={styles.pager}
       >
         {slides.map((slide) => (
-          <View key={slide.key} style={[styles.slide, { width }]}>
+          <View key={slide.key} style={[styles.slide, { width, minWidth: width }]}>
             <Text variant="label" color="textMuted" {...getTestProperty(`${slide.key}_topTitle`)}>
               {i18n.translate('global.welcomeTour')}
             </Text>
@@ -91,7 +91,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.surface },
   pager: { flexGrow: 1, alignSelf: 'stretch' },
-  slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
+  slide: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
   text: { maxWidth: 400 },
   controls: { alignSelf: 'stretch', maxWidth: 440, width: '100%', marginHorizontal: 'auto', paddingHorizontal: theme.spacing.lg, gap: theme.spacing.sm },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm },

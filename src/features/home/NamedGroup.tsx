@@ -30,6 +30,6 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   group: { gap: spacing.sm },
-  head: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  head: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   name: { flex: 1 },
 })
