@@ -3,7 +3,7 @@ import type { Standing } from '../../../sandbox/data/world'
 import type { Tour, Walk } from '../Tour'
 
 const canBeBought = ({ buyNow, currentBid, sealed }: Lot) => !sealed && buyNow > currentBid + 1000
-const isByOwner = (lot: Lot) => lot.byOwner && canBeBought(lot)
+const isByOwner = (lot: Lot) => lot.byOwner && !lot.offers.size && canBeBought(lot)
 
 /** The bar of a lot and what it opens; false where this site has no such lot. */
 async function barAndSheet(t: Tour, name: string, lot: Lot | undefined): Promise<boolean> {

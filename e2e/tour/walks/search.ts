@@ -35,9 +35,7 @@ export const walk: Walk = {
     })
     await t.step('finder', () => t.tap('noAuthDashboard_Vehicle Finder'))
     await t.step('finder-makes', () => t.tap('finder_makes'))
-    await t.step('finder-make-chosen', () =>
-      t.page.getByText(/^(Honda|Volkswagen)$/i).filter({ visible: true }).first().click(),
-    )
+    await t.step('finder-make-chosen', () => t.page.getByRole('radio', { name: /^audi$/i }).click())
     await t.step('finder-models', () => t.tap('finder_models'))
     await t.step('finder-years', async () => {
       await t.back()
