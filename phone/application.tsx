@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, jest } from '@jest/globals'
 import { sandboxSettings } from '../sandbox/buildSettings'
 import type { BrandCode } from '../src/site/buildSettings'
-import { device } from './device/device'
+import { device, emit } from './device/device'
 import { library } from './steps'
 
 // A system that ends an application ends its timers too; here they would go on.
@@ -44,7 +44,9 @@ export async function openApplication(brand: BrandCode = 'QXVLUS'): Promise<void
   await library().render(<App />)
 }
 
+/** Its owner puts an application aside before he closes it, and it uses that moment. */
 export async function closeApplication(): Promise<void> {
+  emit('appStateDidChange', { app_state: 'background' })
   await library().cleanup()
   for (const timer of timers.splice(0)) clearTimeout(timer)
   device.networking.abortAll()
