@@ -103,7 +103,7 @@ export function SheetSamples() {
             price={index ? '$99' : '$199'}
             per="/yr"
             note={index ? undefined : '+ one time $400 refundable deposit'}
-            points={['Bid up to $100,000 USD daily', 'Bid on multiple vehicles at the same time']}
+            points={[{ text: 'Bid up to $100,000 USD daily' }, { text: 'Bid on multiple vehicles at the same time' }]}
             chosen={membership === title}
             onPress={() => setMembership(title)}
           />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Icon } from './Icon'
+import { CheckedPoints, type CheckedPoint } from './CheckedPoints'
 import { RadioIcon } from './RadioIcon'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -14,7 +14,7 @@ interface OfferCardProps {
   /** Behind the price: "/yr". */
   per?: string
   /** What one gets. */
-  points: readonly string[]
+  points: readonly CheckedPoint[]
   chosen: boolean
   onPress: () => void
   testId?: string
@@ -51,14 +51,7 @@ export const OfferCard = ({ title, note, price, per, points, chosen, onPress, te
         </Text>
       )}
     </View>
-    {points.map((point) => (
-      <View key={point} style={styles.point}>
-        <Icon name="check" size={16} color={theme.tones.success.text} />
-        <Text variant="small" style={styles.fill}>
-          {point}
-        </Text>
-      </View>
-    ))}
+    <CheckedPoints points={points} />
   </Touchable>
 )
 
@@ -78,5 +71,4 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.surfaceHovered },
   head: { flexDirection: 'row', gap: 12, marginBottom: spacing.xs },
   fill: { flex: 1 },
-  point: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 })

@@ -7,6 +7,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
+import { CheckedPoints } from '../../../ui/CheckedPoints'
 import { ErrorState } from '../../../ui/ErrorState'
 import { FormPage } from '../../../ui/form/FormPage'
 import { Skeleton } from '../../../ui/Skeleton'
@@ -18,7 +19,7 @@ import { MembershipSum } from '../../payments/membership/MembershipSum'
 import { DigitalPayment } from '../digital/DigitalPayment'
 import type { Buyer } from '../digital/DigitalPurchases'
 import { useDigitalMembership } from '../digital/useDigitalMembership'
-import { Benefits, MembershipSelection } from './MembershipSelection'
+import { MembershipSelection } from './MembershipSelection'
 import type { MembershipOrder } from './MembershipOrder'
 import { membershipOffers, type MembershipOffer } from './membershipOffers'
 import { useMembershipProducts } from './useMembershipProducts'
@@ -105,7 +106,7 @@ const PremierPitch = ({ offer: { price, note, benefits } }: { offer: MembershipO
       {translate('membership.upgradeToPremier')}
     </Text>
     <Card testId="premierPitch">
-      <Benefits benefits={benefits} />
+      <CheckedPoints points={benefits} />
       <Text variant="subheading">{fillText('membership.getPremierText', { amount: price })}</Text>
       {note && (
         <Text variant="small" color="textMuted">

@@ -2,14 +2,10 @@ import { i18n } from '../../../i18n/i18n'
 import type { Charges, MembershipProduct } from '../../../services/membershipPayments'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import type { CheckedPoint } from '../../../ui/CheckedPoints'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
-
-export interface Benefit {
-  title?: string
-  text: string
-}
 
 /** A membership as a newcomer compares it with others. */
 export interface MembershipOffer {
@@ -20,7 +16,7 @@ export interface MembershipOffer {
   term?: string
   /** What is to be paid besides, or what the membership is. */
   note?: string
-  benefits: readonly Benefit[]
+  benefits: readonly CheckedPoint[]
 }
 
 const { PREMIUM, BASIC, DIGITAL } = MEMBERSHIP_TYPES
@@ -42,7 +38,7 @@ const EUROPEAN_BENEFITS = [1, 2, 3, 4, 5, 6, 7, 8, 9]
 const IRISH = [4, 5, 8]
 const NOT_IRISH = [2]
 
-function europeanBenefits({ siteCode }: SiteDefinition): Benefit[] {
+function europeanBenefits({ siteCode }: SiteDefinition): CheckedPoint[] {
   const isIrish = siteCode === 'QXVLIE'
   return EUROPEAN_BENEFITS.filter((row) => !isIrish || !NOT_IRISH.includes(row)).map((row) => ({
     title: withoutBullet(i18n.translate(`membership.qarvelBenefitHeader${row}`)),
