@@ -28,8 +28,7 @@ function siteToServe(brand: string, settings: UserDefaults | undefined): string 
 
 /** The language of the page's texts: English where others could not be had. */
 function textLanguage(code: string): string {
-  const hasTexts = Boolean(languageRegistry.getTable(code.toLowerCase()))
-  return hasTexts ? languageRegistry.getP6MemberLangCodeForOurLang(code).slice(0, 2) : 'en'
+  return languageRegistry.getTable(code.toLowerCase()) ? languageRegistry.getLanguage(code) : 'en'
 }
 
 function openFirstScreen(site: SiteDefinition) {

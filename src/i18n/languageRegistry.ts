@@ -1,13 +1,5 @@
 import { logFailure } from '../platform/logFailure'
-import enCa from './tables/en-ca.json'
-import enDe from './tables/en-de.json'
-import enEs from './tables/en-es.json'
-import enFi from './tables/en-fi.json'
-import enIn from './tables/en-in.json'
-import enMea from './tables/en-mea.json'
-import enUk from './tables/en-uk.json'
 import enUs from './tables/en-us.json'
-import enVy from './tables/en-vy.json'
 
 /** Texts by key; a key is compared exactly, case included. */
 export type StringTable = Readonly<Record<string, string>>
@@ -36,7 +28,7 @@ const LANGUAGES: Record<string, Language> = {
   'es-es': { cmsCode: 'es', serviceTexts: 'services-es-es' },
   'sp-es-es': { cmsCode: 'es-ES', serviceTexts: 'services-es-es' },
   'de-es': { cmsCode: 'de', serviceTexts: 'services-es-es' },
-  'es-vy': { cmsCode: 'en' },
+  'es-vy': { cmsCode: 'en', serviceTexts: 'services-es-es' },
   'fr-ca': { cmsCode: 'fr-CA', serviceTexts: 'services-fr-ca' },
   ar: { cmsCode: 'ar', serviceTexts: 'services-ar' },
   de: { cmsCode: 'de', buildSheetCode: 'de', serviceTexts: 'services-de' },
@@ -54,24 +46,56 @@ const LANGUAGES: Record<string, Language> = {
   'ta-in': { cmsCode: 'en', serviceTexts: 'services-ta-in' },
 }
 
-/** English comes with the application: the base table is the last fallback of every text. */
-const tables: Record<string, StringTable | undefined> = {
-  'en-us': BASE_TABLE,
-  'en-uk': enUk,
-  'en-mea': enMea,
-  'en-ca': enCa,
-  'en-in': enIn,
-  'en-de': enDe,
-  'en-es': enEs,
-  'en-vy': enVy,
-  'en-fi': enFi,
-}
+/** American English comes with the application: it is the last fallback of every text. */
+const tables: Record<string, StringTable | undefined> = { 'en-us': BASE_TABLE }
 
 /** Loaded when the language is chosen. Each path is written out, so that the bundler finds it. */
 const TABLE_FILES: Record<string, () => Promise<{ default: StringTable }>> = {
+  'es-es': () => import('./tables/es-es.json'),
+  'fr-ca': () => import('./tables/fr-ca.json'),
+  ar: () => import('./tables/ar.json'),
   de: () => import('./tables/de.json'),
+  pl: () => import('./tables/pl.json'),
+  ru: () => import('./tables/ru.json'),
+  ro: () => import('./tables/ro.json'),
+  fi: () => import('./tables/fi.json'),
+  'hi-in': () => import('./tables/hi-in.json'),
+  'ta-in': () => import('./tables/ta-in.json'),
+
+  // What a site words in its own way, over the table of the language.
+  'en-ca': () => import('./tables/en-ca.json'),
+  'en-de': () => import('./tables/en-de.json'),
+  'en-es': () => import('./tables/en-es.json'),
+  'en-fi': () => import('./tables/en-fi.json'),
+  'en-in': () => import('./tables/en-in.json'),
+  'en-mea': () => import('./tables/en-mea.json'),
+  'en-uk': () => import('./tables/en-uk.json'),
+  'en-vy': () => import('./tables/en-vy.json'),
+  'sp-es-es': () => import('./tables/sp-es-es.json'),
+  'de-es': () => import('./tables/de-es.json'),
+  'es-vy': () => import('./tables/es-vy.json'),
   'de-de': () => import('./tables/de-de.json'),
+  'de-pl': () => import('./tables/de-pl.json'),
+  ru_de: () => import('./tables/ru_de.json'),
+  ru_es: () => import('./tables/ru_es.json'),
+  ro_de: () => import('./tables/ro_de.json'),
+  ro_es: () => import('./tables/ro_es.json'),
+  'ar.qxvlmea': () => import('./tables/ar.qxvlmea.json'),
+  'de.qxvles': () => import('./tables/de.qxvles.json'),
+  'fr-ca.qxvlca': () => import('./tables/fr-ca.qxvlca.json'),
+  'pl.qxvles': () => import('./tables/pl.qxvles.json'),
+  'pl.qxvluk': () => import('./tables/pl.qxvluk.json'),
+
+  'services-es-es': () => import('./tables/services-es-es.json'),
+  'services-fr-ca': () => import('./tables/services-fr-ca.json'),
+  'services-ar': () => import('./tables/services-ar.json'),
   'services-de': () => import('./tables/services-de.json'),
+  'services-pl': () => import('./tables/services-pl.json'),
+  'services-ru': () => import('./tables/services-ru.json'),
+  'services-ro': () => import('./tables/services-ro.json'),
+  'services-fi': () => import('./tables/services-fi.json'),
+  'services-hi-in': () => import('./tables/services-hi-in.json'),
+  'services-ta-in': () => import('./tables/services-ta-in.json'),
 }
 
 /** A language without a row, such as Brazilian Portuguese, reads as English. */
@@ -109,6 +133,9 @@ export const languageRegistry = {
       }
     }))
   },
+
+  /** The language itself, without the site that words it: "es" for each kind of Spanish. */
+  getLanguage: (code: string) => LANGUAGES[code.toLowerCase()]?.serviceTexts?.split('-')[1] ?? 'en',
 
   getP6MemberLangCodeForOurLang: (code: string | undefined) => languageOf(code).cmsCode,
 

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { collectTextKeys } from '../../scripts/collectTextKeys'
+import { faultsOf, LANGUAGES, textsToTranslate } from '../../scripts/translations.mjs'
 import type { StringTable } from './languageRegistry'
 
 const FOLDER = join(__dirname, 'tables')
@@ -12,10 +13,8 @@ const tables = Object.fromEntries(
     return [file.replace('.json', ''), table]
   }),
 )
-const names = Object.keys(tables).filter(name => name !== 'en-us' && !name.startsWith('services-'))
+const names = Object.keys(tables)
 const english = Object.keys(tables).filter(name => name.startsWith('en-'))
-
-const placeholders = (text: string) => (text.match(/#?\{[^}]*\}/g) ?? []).sort()
 
 test('every text that the code asks for is in the English tables', () => {
   const keys = new Set(english.flatMap(name => Object.keys(tables[name])))
@@ -33,19 +32,33 @@ test('every text that the code asks for is in the English tables', () => {
   expect(uses.filter(({ key }) => !isKnown(key))).toEqual([])
 })
 
-test('German has every English text', () => {
-  expect(Object.keys(tables['en-us']).filter(key => !(key in tables.de))).toEqual([])
+/** Languages whose tables are being written. */
+const UNFINISHED = ['es', 'fr', 'ar', 'pl', 'ru', 'ro', 'fi', 'hi', 'ta']
+
+/** Keys that one language alone needs. */
+const OWN_KEYS = ['membership.Membership.es']
+
+const languages = Object.keys(LANGUAGES)
+
+test.each(languages.filter(language => !UNFINISHED.includes(language)))('%s says everything that English says today', language => {
+  const toTranslate = textsToTranslate(language).map(({ name, key }) => `${name}: ${key}`)
+  expect(toTranslate, `npm run translate -- ${language}`).toEqual([])
 })
 
-test.each(names)('the texts of %s hold the same placeholders as the English ones', name => {
-  const differing = Object.entries(tables[name]).filter(([key, text]) => {
-    const original = tables['en-us'][key]
-    return original !== undefined && `${placeholders(original)}` !== `${placeholders(text)}`
+test.each(languages)('the texts of %s can be filled and shown like the English ones', language => {
+  const faults = Object.entries<string>(LANGUAGES[language]).flatMap(([name, original]) => {
+    const englishTexts = { ...tables['en-us'], ...tables[original] }
+    return Object.entries(tables[name]).flatMap(([key, text]) => {
+      if (name.startsWith('services')) return text ? [] : [`${name}: ${key} is empty`]
+      if (OWN_KEYS.includes(key)) return []
+      const english = englishTexts[key]
+      return english === undefined ? [`${name}: ${key} is no English text`] : (english ? faultsOf(english, text) : []).map(fault => `${name}: ${key} ${fault}`)
+    })
   })
-  expect(differing).toEqual([])
+  expect(faults).toEqual([])
 })
 
-test('a translated text of a service may be translated again', () => {
-  const table = tables['services-de']
-  expect(Object.values(table).filter(text => (table[text.toLowerCase()] ?? text) !== text)).toEqual([])
+test.each(names.filter(name => name.startsWith('services')))('a translated text of %s may be translated again', name => {
+  const table: StringTable = tables[name]
+  expect(Object.entries(table).filter(([, text]) => (table[text.toLowerCase()] ?? text) !== text)).toEqual([])
 })

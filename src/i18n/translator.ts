@@ -22,9 +22,8 @@ const findOption = (code: string): LanguageOption | undefined =>
 /** A site's own wording lies over the table of the language that it varies. */
 function tableCodesOf(code: string) {
   const option = findOption(code)
-  return option?.parentLangCode
-    ? [option.languageCode.toLowerCase(), option.parentLangCode.toLowerCase()]
-    : [code.toLowerCase()]
+  const codes = option?.parentLangCode ? [option.languageCode, option.parentLangCode] : [code]
+  return [`${codes[0]}.${site.siteCode}`, ...codes].map(name => name.toLowerCase())
 }
 
 const isEnglish = (code: string) => code.startsWith('en')

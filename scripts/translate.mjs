@@ -1,0 +1,67 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { faultsOf, LANGUAGES, saveTranslations, textsToTranslate } from './translations.mjs'
+
+// Shows the texts that a language lacks, or that English has changed since, and takes their translations in.
+
+const USAGE = `npm run translate -- es              how many texts Spanish lacks
+npm run translate -- es 100 payment  the next 100, here those with "payment" in their key, each with a number
+npm run translate -- es texts.txt    takes in lines such as "17|Cancelar"; \\n is a line break, ␣ a blank at either end
+npm run translate -- es same 17 18   keeps what stands there: read again, and still right`
+
+/** What decides about money is translated first, while the words of the trade are fresh. */
+const ORDER = [
+  /^(lot|bid|liveBid|my(Bids|Offers)|buyitnow|saleStatus|gsSaleStatus|auction|global)/i,
+  /^(forms|registration|addressUpdate|accountInfo|signin|loginResponse|security|docu|docUpload)/i,
+  /^(pay|epay|unpaid|refund|membership|pricing)/i,
+  /\./,
+]
+const placeOf = ({ name, key }) => (name.startsWith('services') ? 9 : ORDER.findIndex(pattern => pattern.test(key)) >>> 0)
+
+const [language = '', what = '', ...rest] = process.argv.slice(2)
+if (!LANGUAGES[language]) {
+  console.log(USAGE)
+  process.exit(1)
+}
+
+const LISTS = join(import.meta.dirname, '../dist/texts')
+const list = join(LISTS, `${language}.json`)
+const notes = JSON.parse(readFileSync(join(import.meta.dirname, '../src/i18n/glossary/notes.json'), 'utf8'))
+const onOneLine = text => text.replaceAll('\n', '\\n').replace(/^ | $/g, '␣')
+
+function show(texts) {
+  mkdirSync(LISTS, { recursive: true })
+  writeFileSync(list, JSON.stringify(texts))
+  texts.forEach(({ name, key, english, present }, index) => {
+    const remarks = [notes[key], present && `so far: ${onOneLine(present)}`].filter(Boolean).map(remark => `  (${remark})`)
+    console.log(`${index + 1} ${name.startsWith('services') ? '' : key} |${onOneLine(english)}${remarks.join('')}`)
+  })
+}
+
+function takeIn(lines) {
+  const asked = JSON.parse(readFileSync(list, 'utf8'))
+  const translated = lines.flatMap(line => {
+    const [, number, words] = /^(\d+)\s*\|(.*)$/.exec(line) ?? []
+    const wanted = asked[Number(number) - 1]
+    if (!wanted) return line.trim() ? [console.log(`not understood: ${line}`)] : []
+    const text = words.trim().replaceAll('\\n', '\n').replaceAll('␣', ' ')
+    const faults = faultsOf(wanted.english, text)
+    if (faults.length > 0) console.log(`${number} ${wanted.key}: ${faults.join('; ')}`)
+    return faults.length > 0 ? [] : [{ ...wanted, text }]
+  }).filter(Boolean)
+  saveTranslations(language, translated)
+  console.log(`${translated.length} of ${asked.length} texts taken in, ${textsToTranslate(language).length} left`)
+}
+
+const missing = textsToTranslate(language).sort((one, other) => placeOf(one) - placeOf(other))
+if (!what) {
+  for (const name of Object.keys(LANGUAGES[language])) console.log(name, missing.filter(text => text.name === name).length)
+} else if (/^\d+$/.test(what)) {
+  const wanted = new RegExp(rest[0] ?? '', 'i')
+  show(missing.filter(({ name, key }) => wanted.test(`${name} ${key}`)).slice(0, Number(what)))
+} else if (what === 'same') {
+  const asked = JSON.parse(readFileSync(list, 'utf8'))
+  takeIn(rest.map(number => `${number}|${onOneLine(asked[Number(number) - 1]?.present ?? '')}`))
+} else {
+  takeIn(readFileSync(what, 'utf8').split('\n'))
+}
