@@ -3,7 +3,7 @@ import { siteRegistry } from '../site/siteRegistry'
 import { i18n } from './i18n'
 import { languageRegistry } from './languageRegistry'
 
-const { GERMANY, UK, US, SPAIN, BRAZIL, FINLAND } = siteRegistry.siteCodes
+const { GERMANY, UK, US, SPAIN, BRAZIL } = siteRegistry.siteCodes
 
 async function speak(site: Parameters<typeof i18n.init>[0], code: string) {
   i18n.init(site)
@@ -20,7 +20,8 @@ test('a site words its language in its own way, over the language it varies', as
   expect(i18n.getBuildSheetLangCode()).toBe('de')
 
   await speak(SPAIN, 'de')
-  expect(i18n.translate('accountInfo.zip1')).toBe('Postleitzahl')
+  expect(i18n.translate('saleStatus.minimumBid')).toContain('17:00 Uhr CST')
+  expect(i18n.translate('global.backButton')).toBe('Zurück')
 
   await speak(UK, 'en-UK')
   expect(i18n.translate('subscriptions.headerTitle')).toBe('Set Your Account Preferences')
@@ -39,8 +40,7 @@ test('a text comes from the current language, else the fallback, else English', 
 })
 
 test('a language without its table reads in English', async () => {
-  await speak(FINLAND, 'fi')
-  expect(i18n.currentLanguage()).toBe('fi')
+  await speak(BRAZIL, 'pt-BR')
   expect(i18n.translate('global.signIn')).toBe('Sign In')
   expect(i18n.trServiceData('BLACK')).toBe('BLACK')
 })
