@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { faultsOf, LANGUAGES, saveTranslations, textsToTranslate } from './translations.mjs'
+import { faultsOf, LANGUAGES, saveTranslations, serviceCategories, textsToTranslate } from './translations.mjs'
 
 // Shows the texts that a language lacks, or that English has changed since, and takes their translations in.
 
@@ -29,12 +29,21 @@ const list = join(LISTS, `${language}.json`)
 const notes = JSON.parse(readFileSync(join(import.meta.dirname, '../src/i18n/glossary/notes.json'), 'utf8'))
 const onOneLine = text => text.replaceAll('\n', '\\n').replace(/^ | $/g, '␣')
 
+/** Texts of the services have no names of their own: their category tells what they are. */
+const categories = serviceCategories(language)
+const isOfService = ({ name }) => name.startsWith('services')
+const categoryOf = text => categories.findIndex(([, { keys }]) => isOfService(text) && keys.includes(text.key))
+
 function show(texts) {
   mkdirSync(LISTS, { recursive: true })
   writeFileSync(list, JSON.stringify(texts))
+  const shown = new Set(texts.map(categoryOf))
+  const isNeeded = ([, { keys }], index) => shown.has(index) || (keys.length === 0 && texts.some(isOfService))
+  for (const [category, { note }] of categories.filter(isNeeded)) console.log(`# ${category}: ${note}`)
   texts.forEach(({ name, key, english, present }, index) => {
     const remarks = [notes[key], present && `so far: ${onOneLine(present)}`].filter(Boolean).map(remark => `  (${remark})`)
-    console.log(`${index + 1} ${name.startsWith('services') ? '' : key} |${onOneLine(english)}${remarks.join('')}`)
+    const label = categories[categoryOf({ name, key })]?.[0] ?? key
+    console.log(`${index + 1} ${label} |${onOneLine(english)}${remarks.join('')}`)
   })
 }
 
@@ -53,7 +62,8 @@ function takeIn(lines) {
   console.log(`${translated.length} of ${asked.length} texts taken in, ${textsToTranslate(language).length} left`)
 }
 
-const missing = textsToTranslate(language).sort((one, other) => placeOf(one) - placeOf(other))
+const missing = textsToTranslate(language)
+  .sort((one, other) => placeOf(one) - placeOf(other) || categoryOf(one) - categoryOf(other))
 if (!what) {
   for (const name of Object.keys(LANGUAGES[language])) console.log(name, missing.filter(text => text.name === name).length)
 } else if (/^\d+$/.test(what)) {

@@ -22,15 +22,32 @@ export const readSums = language => readJson(`glossary/from/${language}.json`)
 
 export const sumOf = text => createHash('sha1').update(text).digest('base64url').slice(0, 6)
 
+/** Texts of the services by category, with a note on what they are; some are of one site, or need words in one language alone. */
+const CATEGORIES = readJson('glossary/serviceNotes.json')
+
+const isSpokenIn = (language, { sites, languages }) => (languages ? languages.includes(language) : sites === 'all' || language === 'fi')
+
+export const serviceCategories = language => Object.entries(CATEGORIES).filter(([, category]) => isSpokenIn(language, category))
+
+/** Translations that are settled, whoever writes the others. */
+export const settledTexts = language => readJson('glossary/serviceFixed.json')[language] ?? {}
+
 /** The English texts behind a table. A site's own wording is English over the base table too. */
-export const englishBehind = (language, name) => Object.entries(readTable(LANGUAGES[language][name])).filter(([, text]) => text)
+export function englishBehind(language, name) {
+  const english = Object.entries(readTable(LANGUAGES[language][name])).filter(([, text]) => text)
+  if (!name.startsWith('services')) return english
+  const spoken = new Set(serviceCategories(language).flatMap(([, { keys }]) => keys))
+  return english.filter(([key]) => spoken.has(key))
+}
 
 /** What a table lacks, or translated from words that English has changed since. */
 export function textsToTranslate(language) {
   const sums = readSums(language)
+  const settled = settledTexts(language)
   return Object.keys(LANGUAGES[language]).flatMap(name => {
     const table = readTable(name)
     return englishBehind(language, name)
+      .filter(([key]) => !name.startsWith('services') || !(key in settled))
       .filter(([key, english]) => !table[key] || sums[name]?.[key] !== sumOf(english))
       .map(([key, english]) => ({ name, key, english, present: table[key] }))
   })
@@ -58,7 +75,8 @@ export function saveTranslations(language, texts) {
   for (const name of Object.keys(LANGUAGES[language])) {
     const own = texts.filter(text => text.name === name)
     if (own.length === 0) continue
-    writeJson(`tables/${name}.json`, sorted({ ...readTable(name), ...Object.fromEntries(own.map(({ key, text }) => [key, text])) }))
+    const settled = name.startsWith('services') ? settledTexts(language) : {}
+    writeJson(`tables/${name}.json`, sorted({ ...readTable(name), ...Object.fromEntries(own.map(({ key, text }) => [key, text])), ...settled }))
     sums[name] = sorted({ ...sums[name], ...Object.fromEntries(own.map(({ key, english }) => [key, sumOf(english)])) })
   }
   writeJson(`glossary/from/${language}.json`, sums)
