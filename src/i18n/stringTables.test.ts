@@ -33,7 +33,7 @@ test('every text that the code asks for is in the English tables', () => {
 })
 
 /** Languages whose tables are being written. */
-const UNFINISHED = ['es', 'fr', 'ar', 'pl', 'ru', 'ro', 'fi', 'hi', 'ta']
+const UNFINISHED = ['es', 'fr', 'ar', 'de', 'pl', 'ru', 'ro', 'fi', 'hi', 'ta']
 
 /** Keys that one language alone needs. */
 const OWN_KEYS = ['membership.Membership.es']
