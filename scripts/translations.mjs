@@ -32,9 +32,10 @@ export const serviceCategories = language => Object.entries(CATEGORIES).filter((
 /** Translations that are settled, whoever writes the others. */
 export const settledTexts = language => readJson('glossary/serviceFixed.json')[language] ?? {}
 
-/** The English texts behind a table. A site's own wording is English over the base table too. */
+/** The English texts behind a table; of several English tables the later one wins. */
 export function englishBehind(language, name) {
-  const english = Object.entries(readTable(LANGUAGES[language][name])).filter(([, text]) => text)
+  const tables = [LANGUAGES[language][name]].flat().map(readTable)
+  const english = Object.entries(Object.assign({}, ...tables)).filter(([, text]) => text)
   if (!name.startsWith('services')) return english
   const spoken = new Set(serviceCategories(language).flatMap(([, { keys }]) => keys))
   return english.filter(([key]) => spoken.has(key))

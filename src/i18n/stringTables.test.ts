@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { collectTextKeys } from '../../scripts/collectTextKeys'
-import { faultsOf, LANGUAGES, textsToTranslate } from '../../scripts/translations.mjs'
+import { englishBehind, faultsOf, LANGUAGES, textsToTranslate } from '../../scripts/translations.mjs'
 import type { StringTable } from './languageRegistry'
 
 const FOLDER = join(__dirname, 'tables')
@@ -46,12 +46,12 @@ test.each(languages.filter(language => !UNFINISHED.includes(language)))('%s says
 })
 
 test.each(languages)('the texts of %s can be filled and shown like the English ones', language => {
-  const faults = Object.entries<string>(LANGUAGES[language]).flatMap(([name, original]) => {
-    const englishTexts = { ...tables['en-us'], ...tables[original] }
+  const faults = Object.keys(LANGUAGES[language]).flatMap(name => {
+    const englishTexts = { ...tables['en-us'], ...Object.fromEntries(englishBehind(language, name)) }
     return Object.entries(tables[name]).flatMap(([key, text]) => {
       if (name.startsWith('services')) return text ? [] : [`${name}: ${key} is empty`]
       if (OWN_KEYS.includes(key)) return []
-      const english = englishTexts[key]
+      const english: string | undefined = englishTexts[key]
       return english === undefined ? [`${name}: ${key} is no English text`] : (english ? faultsOf(english, text) : []).map(fault => `${name}: ${key} ${fault}`)
     })
   })
