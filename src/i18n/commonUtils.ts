@@ -2,6 +2,7 @@ import { SITE_CODES } from '../site/appConstants'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import type { BuiltInSite, SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
+import { compareNames } from './compareNames'
 
 type Site = Pick<SiteDefinition, 'company'> | null | undefined
 type QueryParameters = Record<string, string | string[]>
@@ -93,8 +94,7 @@ export const commonUtils = {
 
   /** Sorts a list by its descriptions, in place. */
   sortArray<T extends { description?: string | null }>(list: T[]): T[] {
-    const nameOf = (entry: T) => (entry.description ?? '').toUpperCase()
-    return list.sort((a, b) => (nameOf(a) < nameOf(b) ? -1 : Number(nameOf(a) > nameOf(b))))
+    return list.sort((a, b) => compareNames(a.description ?? '', b.description ?? ''))
   },
 
   /** Great-circle distance in miles, or in kilometres "K", nautical miles "N" or feet "ft". */

@@ -64,16 +64,15 @@ describe.each(DEVICE_ZONES)('on a device in %s', deviceZone => {
 })
 
 test.each([
-  ['en', '03/09/2026 02:30 pm UTC', 'Monday, March 09, 2026'],
-  ['en-GB', '09/03/2026 02:30 pm UTC', 'Monday, March 09, 2026'],
-  ['de', '09.03.2026 14:30 UTC', 'Montag, 9. März 2026'],
-  ['es-ES', '09/03/2026 14:30 UTC', 'lunes, 9 de marzo de 2026'],
-  ['fi', '09.03.2026 14:30 UTC', 'maanantai 9. maaliskuuta 2026'],
-  ['en-IN', '09-03-2026 02:30 pm UTC', 'Monday, March 09, 2026'],
-])('dates and times in the locale %s', (locale, short, full) => {
+  ['en', '03/09/2026 02:30 pm UTC'],
+  ['en-GB', '09/03/2026 02:30 pm UTC'],
+  ['de', '09.03.2026 14:30 UTC'],
+  ['es-ES', '09/03/2026 14:30 UTC'],
+  ['fi', '09.03.2026 14:30 UTC'],
+  ['en-IN', '09-03-2026 02:30 pm UTC'],
+])('a date and a time in the locale %s', (locale, shown) => {
   const utils = deviceIn('UTC', undefined, 'UTC', locale)
-  expect(utils.getLocalDateTimeByFormat('', '2026-03-09T14:30:00Z')).toBe(short)
-  expect(utils.getLocalFullDate('', '20260309')).toBe(full)
+  expect(utils.getLocalDateTimeByFormat('', '2026-03-09T14:30:00Z')).toBe(shown)
 })
 
 test('yard and office hours', () => {

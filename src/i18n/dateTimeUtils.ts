@@ -1,7 +1,7 @@
 import { SITE_CODES } from '../site/appConstants'
-import { DATE_LOCALES, ENGLISH_DATES } from './dateLocales'
+import { dateNames } from './dateNames'
+import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
 import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
-import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
 
 /** A time stamp of a service, milliseconds since the epoch, or a time that was read before. */
@@ -18,9 +18,6 @@ const TIME_PARTS = '(\\d\\d?)[:.]?(\\d\\d)(?:[:.]?(\\d\\d)(?:\\.\\d+)?)?'
 const DATE = new RegExp(`^${DATE_PARTS}$`)
 const TIME = new RegExp(`^${TIME_PARTS}$`)
 const TIMESTAMP = new RegExp(`^${DATE_PARTS}(?:[T ]${TIME_PARTS})? ?(Z|UTC|[+-]\\d\\d:?\\d\\d)?$`)
-
-const UNITS = { day: 'd', hour: 'h', minute: 'm' }
-const FINNISH_UNITS = { day: 'pv', hour: 't', minute: 'min' }
 
 const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes.map(code => [code, name])))
 /** By winter and summer code; of zones that share one, the first. */
@@ -63,10 +60,10 @@ const unitText = (count: number, unit: string) => (count > 0 ? count + unit : ''
 /** Two blanks part the units even where one is left out. */
 function countdownText(milliseconds: number) {
   const minutes = Math.floor(milliseconds / MINUTE)
-  const units = translator.currentLanguage() === 'fi' ? FINNISH_UNITS : UNITS
-  const days = unitText(Math.floor(minutes / 1440), units.day)
-  const hours = unitText(Math.floor(minutes / 60) % 24, units.hour)
-  return `${days} ${hours} ${unitText(minutes % 60, units.minute)}`
+  const [day, hour, minute] = dateNames('dates.countdownUnits')
+  const days = unitText(Math.floor(minutes / 1440), day)
+  const hours = unitText(Math.floor(minutes / 60) % 24, hour)
+  return `${days} ${hours} ${unitText(minutes % 60, minute)}`
 }
 
 interface Surroundings {
@@ -77,7 +74,7 @@ interface Surroundings {
 export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   let userZone: string | undefined = 'America/Chicago'
   let localeText = 'en'
-  let locale = ENGLISH_DATES
+  let patterns = AMERICAN_DATES
 
   /** The zone whose day is "today". */
   const ownZone = () => userZone ?? deviceZone()
@@ -91,7 +88,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
   const displayZone = (code: string | null | undefined) => userZone ?? zoneOfCode(code)
 
-  const at = (instant: number, zone: string | undefined) => new ZonedTime(instant, zone, locale)
+  const at = (instant: number, zone: string | undefined) => new ZonedTime(instant, zone, patterns)
 
   /** A calendar date, which is the same in every zone. */
   const calendarDate = (date: number) => at(date, undefined)
@@ -106,13 +103,13 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     const parts: Parts = TIMESTAMP.exec(text) ?? []
     const offset = parts[7]
     const wallClock = dayAt(parts, 1) + (parts[4] ? timeAt(parts, 4) : 0)
-    return offset ? at(wallClock - readOffset(offset), zone) : ZonedTime.fromWallClock(wallClock, zone, locale)
+    return offset ? at(wallClock - readOffset(offset), zone) : ZonedTime.fromWallClock(wallClock, zone, patterns)
   }
 
   const readUtc = (value: TimeInput) => read(value, 'UTC')
 
   const readSaleTime = (code: string | null | undefined, date: Digits, time: Digits) =>
-    ZonedTime.fromWallClock(readDate(date) + readTime(time), zoneOfCode(code?.trim()), locale)
+    ZonedTime.fromWallClock(readDate(date) + readTime(time), zoneOfCode(code?.trim()), patterns)
 
   const today = () => at(now(), ownZone())
 
@@ -148,14 +145,14 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
       userZone = isZone(zone) ? zone : undefined
       if (!siteLocale) return
       localeText = siteLocale
-      locale = DATE_LOCALES[siteLocale] ?? locale
+      patterns = DATE_PATTERNS[siteLocale] ?? patterns
     },
 
     /** The time of a sale in its own zone. */
     getTzDateTime: readSaleTime,
 
     /** The time of a sale as the member's clock shows it. */
-    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = locale.time) {
+    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = patterns.time) {
       const sale = readSaleTime(code, date, time)
       return at(sale.instant, sale.zone && (userZone ?? sale.zone)).format(format)
     },
@@ -177,7 +174,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getLocalDateTime,
     getLocalDateByFormat,
 
-    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = locale.time) {
+    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = patterns.time) {
       return `${getLocalDateByFormat(code, time)} ${time ? getLocalDateTime(code, time).format(format) : ''}`.trim()
     },
 
@@ -185,12 +182,12 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
       time ? getLocalDateTime(code, time).format('YYYY') : '',
 
     getLocalFullDate: (code: string | null | undefined, date: TimeInput) =>
-      date ? readFullDate(code, date).format(locale.fullDate) : '',
+      date ? readFullDate(code, date).format(patterns.fullDate) : '',
 
     getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',
 
-    convertTimepartFromUTC: (utcTime: TimeInput, format = locale.time) =>
+    convertTimepartFromUTC: (utcTime: TimeInput, format = patterns.time) =>
       at(readUtc(utcTime).instant, ownZone()).format(format),
 
     getLocalFullDateFromUTC: (utcTime: TimeInput, format = 'DD/MM/YYYY') =>
@@ -233,7 +230,9 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     convertUTCStrToEPOCH: (utcTime: TimeInput) => readUtc(utcTime).instant,
 
     /** How a day is written where the site is, for example "DD.MM.YYYY". */
-    dayFormat: () => locale.shortDate,
+    dayFormat: () => patterns.shortDate,
+
+    firstWeekday: () => patterns.firstWeekday,
 
     getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
 
@@ -245,7 +244,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     },
 
     getPastDaysByFormat: (days: number, format: string) =>
-      ZonedTime.fromWallClock(today().wallClock - days * DAY, ownZone(), locale).format(format),
+      ZonedTime.fromWallClock(today().wallClock - days * DAY, ownZone(), patterns).format(format),
 
     getCurrentDateByFormat: (format: string) => today().format(format),
 

@@ -1,5 +1,5 @@
-import { i18n } from './i18n'
+import { translator } from './translator'
 
 /** A text with its "#{gaps}" filled in. */
 export const fillText = (key: string, values: Record<string, string | number>): string =>
-  Object.entries(values).reduce((text, [gap, value]) => text.replaceAll(`#{${gap}}`, () => String(value)), i18n.translate(key))
+  Object.entries(values).reduce((text, [gap, value]) => text.replaceAll(`#{${gap}}`, () => String(value)), translator.translate(key))

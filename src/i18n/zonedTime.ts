@@ -1,12 +1,14 @@
 // Ten years of changes are a twentieth of the whole database, and no sale is older.
 import moment from 'moment-timezone/builds/moment-timezone-with-data-10-year-range'
-import { ENGLISH_DATES, type DateLocale } from './dateLocales'
+import { dateNames } from './dateNames'
+import { AMERICAN_DATES, type DatePatterns } from './datePatterns'
+import { fillText } from './fillText'
 
 // The database names these by their offset alone; members expect letters.
 moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|', 'Asia/Aden|AST|-30|0|'])
 
 const MINUTE = 60_000
-const TOKENS = /\[[^\]]*\]|YYYY|YY|M{1,4}|d{3,4}|DD?|HH?|hh?|mm|ss|SSS|./g
+const TOKENS = /\[[^\]]*\]|YYYY|YY|MMMM|MM?|dddd|DD?|HH?|hh?|mm|ss|SSS|LL?|./g
 
 const zones = new Map<string, ReturnType<typeof moment.tz.zone>>()
 
@@ -33,15 +35,18 @@ function offsetText(minutes: number) {
 
 type Writer = (clock: Date, time: ZonedTime) => string
 
+const monthInDate = (clock: Date) => dateNames('dates.monthsInDate')[clock.getUTCMonth()]
+
+const dayFirst = (clock: Date) =>
+  fillText('dates.dayMonthYear', { day: clock.getUTCDate(), month: monthInDate(clock), year: clock.getUTCFullYear() })
+
 const WRITERS: Record<string, Writer | undefined> = {
   YYYY: (clock) => String(clock.getUTCFullYear()).padStart(4, '0'),
   YY: (clock) => two(clock.getUTCFullYear() % 100),
-  MMMM: (clock, { locale }) => locale.months[clock.getUTCMonth()],
-  MMM: (clock, { locale }) => locale.shortMonths[clock.getUTCMonth()],
+  MMMM: (clock) => dateNames('dates.months')[clock.getUTCMonth()],
   MM: (clock) => two(clock.getUTCMonth() + 1),
   M: (clock) => String(clock.getUTCMonth() + 1),
-  dddd: (clock, { locale }) => locale.weekdays[clock.getUTCDay()],
-  ddd: (clock, { locale }) => locale.weekdays[clock.getUTCDay()].slice(0, 3),
+  dddd: (clock) => dateNames('dates.weekdays')[clock.getUTCDay()],
   DD: (clock) => two(clock.getUTCDate()),
   D: (clock) => String(clock.getUTCDate()),
   HH: (clock) => two(clock.getUTCHours()),
@@ -55,7 +60,8 @@ const WRITERS: Record<string, Writer | undefined> = {
   a: (clock) => (clock.getUTCHours() < 12 ? 'am' : 'pm'),
   Z: (_clock, time) => offsetText(time.utcOffset),
   z: (_clock, time) => time.abbreviation,
-  L: (_clock, time) => time.format(time.locale.shortDate),
+  L: (_clock, time) => time.format(time.patterns.shortDate),
+  LL: (clock, time) => (time.patterns.monthFirst ? time.format(time.patterns.monthFirst) : dayFirst(clock)),
 }
 
 const readPatterns = new Map<string, (Writer | string)[]>()
@@ -64,7 +70,8 @@ const readPatterns = new Map<string, (Writer | string)[]>()
 function piecesOf(pattern: string) {
   let pieces = readPatterns.get(pattern)
   if (!pieces) {
-    pieces = (pattern.match(TOKENS) ?? []).map((token) => WRITERS[token] ?? token.replace(/^\[(.*)\]$/, '$1'))
+    const writers = pattern.includes('D') ? { ...WRITERS, MMMM: monthInDate } : WRITERS
+    pieces = (pattern.match(TOKENS) ?? []).map((token) => writers[token] ?? token.replace(/^\[(.*)\]$/, '$1'))
     readPatterns.set(pattern, pieces)
   }
   return pieces
@@ -79,13 +86,13 @@ export class ZonedTime {
     /** Milliseconds since the epoch; NaN for a time that could not be read, which is shown as an empty text. */
     readonly instant: number,
     readonly zone: string | undefined,
-    readonly locale: DateLocale = ENGLISH_DATES,
+    readonly patterns: DatePatterns = AMERICAN_DATES,
   ) {}
 
   /** Takes what a zone's clocks show, written as if in UTC. Of an hour that comes twice it is the first. */
-  static fromWallClock(wallClock: number, zone: string | undefined, locale?: DateLocale) {
+  static fromWallClock(wallClock: number, zone: string | undefined, patterns?: DatePatterns) {
     const minutesBehindUtc = (zone && findZone(zone)?.parse(wallClock)) || 0
-    return new ZonedTime(wallClock + minutesBehindUtc * MINUTE, zone, locale)
+    return new ZonedTime(wallClock + minutesBehindUtc * MINUTE, zone, patterns)
   }
 
   isValid() {

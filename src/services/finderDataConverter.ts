@@ -1,4 +1,5 @@
 import { commonUtils } from '../i18n/commonUtils'
+import { compareNames } from '../i18n/compareNames'
 import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { listOf, resultSetOf, rowsOf, type ServiceRow } from './answerRows'
@@ -22,8 +23,11 @@ type Text = Pick<FinderOption, 'description'>
 const trim = commonUtils.safeTrim
 const nameOf = (text: unknown) => i18n.trServiceData(String(text ?? '').trim())
 
-const byDescription = (one: Text, other: Text) =>
-  one.description < other.description ? -1 : one.description > other.description ? 1 : 0
+const byDescription = (one: Text, other: Text) => compareNames(one.description, other.description)
+
+/** Thousands of product names, which every language orders alike: phones take far longer for its rules. */
+const byCharacters = (one: Text, other: Text) =>
+  one.description < other.description ? -1 : Number(one.description > other.description)
 
 /** Turns the reference lists of the services into the finder's choices; all kinds of sites give the same records. */
 export const finderDataConverter = {
@@ -67,7 +71,7 @@ export const finderDataConverter = {
         makeCode: trim(VEHICLEMAKE),
         ...(!commonUtils.isUKCompany(site) && { type: trim(VEHICLETYPE_CD) ?? '', dspVehType: trim(VEHICLETYPE) ?? '' }),
       }))
-      .sort(byDescription)
+      .sort(byCharacters)
   },
 
   convertInventoryList: (answer: any): FinderOption[] =>

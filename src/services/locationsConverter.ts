@@ -1,4 +1,5 @@
 import { commonUtils } from '../i18n/commonUtils'
+import { compareNames } from '../i18n/compareNames'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { getState } from '../i18n/stateNames'
@@ -110,8 +111,7 @@ const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'frida
 
 const saleDayText = (code: string) => SALE_DAYS[code] ?? code
 
-const byName = (a: YardSummary, b: YardSummary) =>
-  a.yard_name < b.yard_name ? -1 : a.yard_name > b.yard_name ? 1 : 0
+const byName = (a: YardSummary, b: YardSummary) => compareNames(a.yard_name, b.yard_name)
 
 /** Test yards of the services show their plain name. */
 const withoutTest = (name: string) => String(name ?? '').replace(/test/gi, '').trim() || name
@@ -192,8 +192,8 @@ export const locationsConverter = {
       })
     }
     return [...groups]
-      .sort(([a], [b]) => a.toLowerCase().localeCompare(b.toLowerCase()))
       .map(([state, locations]) => ({ state_name: getState(state), locations: locations.sort(byName) }))
+      .sort((a, b) => compareNames(a.state_name, b.state_name))
   },
 
   convertLocationsMaps(answer: any): YardSummary[] {

@@ -31,6 +31,9 @@ export async function applyRegion(choice: UserDefaults, { close, restartsAlways 
     await earlierSignIn.forget()
     countryStore.clear()
     await dispatch(siteConfigActions.resetStateWithSiteConfig(choice))
+  } else if (isNewLanguage) {
+    // Its names are those of the former language.
+    countryStore.clear()
   }
   dispatch(settingsActions.setUserLanguageCode(choice.languageCode))
 

@@ -1,7 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { dateNames } from '../i18n/dateNames'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { fillText } from '../i18n/fillText'
 import { i18n } from '../i18n/i18n'
-import { monthWeeks } from './calendarDate'
+import { monthWeeks, writeDate } from './calendarDate'
 import { IconButton } from './IconButton'
 import { PagedList } from './PagedList'
 import { Text } from './Text'
@@ -25,9 +28,8 @@ interface CalendarProps {
 export function Calendar({ chosen, earliest, latest, onChoose, isMarked }: CalendarProps) {
   const [month, setMonth] = useState(() => chosen ?? new Date(Math.min(Date.now(), latest.getTime())))
   const [showsYears, setShowsYears] = useState(false)
-  const language = i18n.currentLanguage()
-  const firstWeekday = language === 'en-us' ? 0 : 1
-  const write = (date: Date, format: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(language, format).format(date)
+  const firstWeekday = dateTimeUtils.firstWeekday()
+  const weekdays = dateNames('dates.shortWeekdays')
   const monthStart = (months: number) => new Date(month.getFullYear(), month.getMonth() + months, 1)
 
   function renderDay(day: Date) {
@@ -37,7 +39,7 @@ export function Calendar({ chosen, earliest, latest, onChoose, isMarked }: Calen
       <Touchable
         key={day.getDate()}
         disabled={!isOffered}
-        aria-label={write(day, { dateStyle: 'long' })}
+        aria-label={dateTimeUtils.getDateByFormat(writeDate(day, 'YYYYMMDD'), 'LL')}
         chosen={isChosen}
         onPress={() => onChoose(day)}
         style={({ pressed, hovered }) => [styles.day, (pressed || hovered) && styles.pressed, isChosen && styles.chosen]}
@@ -54,7 +56,9 @@ export function Calendar({ chosen, earliest, latest, onChoose, isMarked }: Calen
       <View style={styles.row}>
         <IconButton icon="chevron-left" label={i18n.translate('global.previous')} disabled={monthStart(0) <= earliest} onPress={() => setMonth(monthStart(-1))} />
         <Touchable aria-expanded={showsYears} onPress={() => setShowsYears(!showsYears)} style={styles.month} testID="calendarMonth">
-          <Text variant="bodyStrong">{write(month, { month: 'long', year: 'numeric' })}</Text>
+          <Text variant="bodyStrong">
+            {fillText('dates.monthYear', { month: dateNames('dates.months')[month.getMonth()], year: month.getFullYear() })}
+          </Text>
         </Touchable>
         <IconButton icon="chevron-right" label={i18n.translate('global.next')} disabled={monthStart(1) > latest} onPress={() => setMonth(monthStart(1))} />
       </View>
@@ -78,10 +82,9 @@ export function Calendar({ chosen, earliest, latest, onChoose, isMarked }: Calen
       ) : (
         <>
           <View style={styles.row} aria-hidden>
-            {/* The first of January 2023 was a Sunday. */}
-            {Array.from({ length: 7 }, (_, index) => (
-              <Text key={index} variant="caption" color="textMuted" center style={styles.weekday}>
-                {write(new Date(2023, 0, 1 + firstWeekday + index), { weekday: 'short' })}
+            {[...weekdays.slice(firstWeekday), ...weekdays.slice(0, firstWeekday)].map((weekday) => (
+              <Text key={weekday} variant="caption" color="textMuted" center style={styles.weekday}>
+                {weekday}
               </Text>
             ))}
           </View>

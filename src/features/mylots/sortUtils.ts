@@ -1,3 +1,6 @@
+import { compareNames } from '../../i18n/compareNames'
+import { i18n } from '../../i18n/i18n'
+
 /** The field by which a sort code orders the member's lists. */
 const FIELDS: Record<string, string | undefined> = {
   ma: 'make',
@@ -28,11 +31,11 @@ const TIES = ['saleDate', 'lotNumber']
 type Value = string | number
 
 const valueOf = (row: object, field: string): Value => (row as Record<string, Value | undefined>)[field] || ''
-const withoutCase = (value: Value) => (typeof value === 'string' ? value.toLowerCase() : value)
 
 function compare(one: Value, other: Value): number {
   if (one === other) return 0
   if (one === '' || other === '') return one === '' ? -1 : 1
+  if (typeof one === 'string' && typeof other === 'string') return compareNames(i18n.trServiceData(one), i18n.trServiceData(other))
   return one < other ? -1 : 1
 }
 
@@ -44,7 +47,7 @@ export const sortUtils = {
     const ties = field === 'make' ? ['model', ...TIES] : TIES
     const sign = descending ? -1 : 1
     return [...rows].sort((one, other) => {
-      const order = sign * compare(withoutCase(valueOf(one, field)), withoutCase(valueOf(other, field)))
+      const order = sign * compare(valueOf(one, field), valueOf(other, field))
       return order || ties.reduce((tied, tie) => tied || compare(valueOf(one, tie), valueOf(other, tie)), 0)
     })
   },

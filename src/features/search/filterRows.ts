@@ -1,3 +1,4 @@
+import { compareNames } from '../../i18n/compareNames'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
@@ -15,6 +16,9 @@ export type FilterRow =
 
 const VEHICLE_GROUPS = ['MAKE', 'MODL']
 
+/** Vehicles and yards have the same names, and so the same order, in every language. */
+const NAMED_ALIKE = [...VEHICLE_GROUPS, 'LOCN']
+
 export function filterName({ filter_name }: FacetItem, { groupCode }: FacetGroup): string {
   const name = i18n.trServiceData(filter_name)
   if (VEHICLE_GROUPS.includes(groupCode)) return ordinaryLetters.vehicle(name)
@@ -23,10 +27,12 @@ export function filterName({ filter_name }: FacetItem, { groupCode }: FacetGroup
 
 export const groupName = ({ name }: FacetGroup) => i18n.translate(name, name)
 
-/** Damages come in the order of their codes, which nobody knows. */
+/** The services put words in the order of their English ones, and damages in that of their codes, which nobody knows. */
 function sortedItems(group: FacetGroup): readonly FacetItem[] {
-  if (group.groupCode !== 'PRID') return group.facetItems
-  return [...group.facetItems].sort((one, other) => filterName(one, group).localeCompare(filterName(other, group)))
+  const { groupCode, facetItems } = group
+  const areWords = !NAMED_ALIKE.includes(groupCode) && facetItems.some(({ filter_sequence }) => /^\p{L}/u.test(String(filter_sequence)))
+  if (groupCode !== 'PRID' && !areWords) return facetItems
+  return [...facetItems].sort((one, other) => compareNames(filterName(one, group), filterName(other, group)))
 }
 
 const place = ({ groupCode }: FacetGroup) => {

@@ -1,4 +1,5 @@
 import { commonUtils } from '../../i18n/commonUtils'
+import { compareNames } from '../../i18n/compareNames'
 import type { StoredSearch } from '../../services/memberApi'
 import { filterQueryBuilder, withoutBrackets } from './filterQueryBuilder'
 import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
@@ -52,8 +53,7 @@ function queryTextOf(stored: unknown): string {
   }
 }
 
-const byName = (one: SavedSearch, other: SavedSearch) =>
-  one.searchName.toLowerCase().localeCompare(other.searchName.toLowerCase())
+const byName = (one: SavedSearch, other: SavedSearch) => compareNames(one.searchName, other.searchName)
 
 export const savedSearchConverter = {
   /** In the order of their names. */

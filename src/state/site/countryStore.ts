@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { compareNames } from '../../i18n/compareNames'
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
 import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
@@ -25,14 +26,11 @@ export function orderCountries(countries: readonly CountryEntry[], siteCode = ''
   return [...countries].sort((a, b) => rank(a) - rank(b))
 }
 
-const compareNames = (a: CountryEntry, b: CountryEntry) =>
-  a.description < b.description ? -1 : Number(a.description > b.description)
-
 async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<CountryEntry[]> {
   if (!isGlobalStack) return (await secureMds.getCountries()).data
   return (await mcs.getGlobalCountryList()).data
     .map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
-    .sort(compareNames)
+    .sort((a, b) => compareNames(a.description, b.description))
 }
 
 /** Countries and their states, which every address and document form offers. */

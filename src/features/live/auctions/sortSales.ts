@@ -1,3 +1,4 @@
+import { compareNames } from '../../../i18n/compareNames'
 import type { AuctionRow } from '../../../services/auctionsConverter'
 
 type Order = (sale: AuctionRow) => string | number
@@ -13,6 +14,7 @@ const ORDERS: Record<string, Order | undefined> = {
 
 function compare(one: AuctionRow, other: AuctionRow, order: Order): number {
   const [a, b] = [order(one), order(other)]
+  if (typeof a === 'string' && typeof b === 'string') return compareNames(a, b)
   return a === b ? 0 : a < b ? -1 : 1
 }
 

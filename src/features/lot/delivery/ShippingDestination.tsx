@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { compareNames } from '../../../i18n/compareNames'
 import { i18n } from '../../../i18n/i18n'
 import { secureMds } from '../../../services/secureMds'
 import type { ShippingPort } from '../../../services/shippingRecords'
@@ -9,7 +10,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { DropdownField } from '../../../ui/DropdownField'
 
 const { translate } = i18n
-const inOrder = (names: readonly string[]) => [...names].sort((one, other) => (one < other ? -1 : Number(one > other)))
+const inOrder = (names: readonly string[]) => [...names].sort(compareNames)
 
 interface ShippingDestinationProps {
   port?: ShippingPort

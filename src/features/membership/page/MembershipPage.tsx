@@ -127,7 +127,7 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
 }
 
 /** A day stays the same day wherever it is read. */
-const renewalDay = (dueDate = '') => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'MMMM D, YYYY')
+const renewalDay = (dueDate = '') => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'LL')
 
 interface PaidMembershipProps {
   nameKey: string
