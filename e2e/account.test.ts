@@ -130,7 +130,7 @@ async function enterAmounts(page: Page, first: string, second: string) {
 test('a bank account becomes ready for electronic payment', async ({ page, request }) => {
   await page.goto('/')
   await signInToPrompt(page, 'bank')
-  await button(page, 'Setup Epay').click()
+  await button(page, 'Setup ePay').click()
 
   await inSight(page, 'startBankAccount').click()
   await inSight(page, 'routingNumber').fill('111000401')
@@ -211,7 +211,7 @@ test('accepted amounts are not asked for again while nobody can tell what is nex
 test('a half-typed bank account goes with the session', async ({ page, request }) => {
   await page.goto('/')
   await signInToPrompt(page, 'bank')
-  await button(page, 'Setup Epay').click()
+  await button(page, 'Setup ePay').click()
   await inSight(page, 'startBankAccount').click()
   await inSight(page, 'accountNumber').fill('12345678')
   await failNext(request, { path: '/billing-api/v1/payment/epay-validate-routing-number', expired: true })

@@ -1,11 +1,11 @@
 import { i18n } from '../i18n/i18n'
 import type { Refusal } from './refusal'
 
-/** Refusals of the CAD service by code: a key of the string tables, or a text that has no translation. */
+/** Keys of the texts for refusals of the CAD service, by code. */
 const CAD_TEXTS: Record<string, string> = {
   1020: 'biddingResponse.C243508',
-  1085: 'The Buyer Id is missing',
-  1086: 'The Lot Number is missing',
+  1085: 'biddingResponse.1085',
+  1086: 'biddingResponse.1086',
   1089: 'biddingResponse.1090',
   1090: 'biddingResponse.1090',
   1095: 'biddingResponse.C241802',
@@ -21,22 +21,22 @@ const CAD_TEXTS: Record<string, string> = {
   5024: 'biddingResponse.C218502_CStack',
   5026: 'biddingResponse.PRELIM_BID02',
   5031: 'biddingResponse.PRELIM_BID28',
-  5032: 'Count limit exceeded for this buyer',
+  5032: 'biddingResponse.5032',
   5033: 'biddingResponse.C219010',
   5034: 'biddingResponse.C219004',
   5035: 'biddingResponse.C219005',
   5036: 'biddingResponse.C219006',
-  5037: 'Your bid must be higher than your prior maximum bid',
+  5037: 'biddingResponse.5037',
   5038: 'biddingResponse.PRELIM_BID40',
   6007: 'biddingResponse.C243507',
   8015: 'biddingResponse.C241801',
   8017: 'biddingResponse.PRELIM_BID21',
-  9003: 'Your bid amount cannot be lower than your previous bid',
+  9003: 'biddingResponse.9003',
   9014: 'biddingResponse.9014',
   9023: 'biddingResponse.WB84013',
   10001: 'biddingResponse.C243509',
   10002: 'biddingResponse.C219011',
-  10003: 'Invalid Seller',
+  10003: 'biddingResponse.10003',
   10004: 'biddingResponse.5004',
   10005: 'biddingResponse.BUYITNOW_BID04',
   10006: 'biddingResponse.C243509',
@@ -70,8 +70,7 @@ const defaultText = () => i18n.translate('biddingResponse.default')
 /** Texts for the codes with which services refuse a request. */
 export const responseMessages = {
   cadBidErrors({ code, minBid, nextBid, currencyCode }: CadRefusal = {}): string {
-    const known = CAD_TEXTS[String(code)]
-    const text = i18n.translate(known ?? '') || known || defaultText()
+    const text = i18n.translate(CAD_TEXTS[String(code)] ?? '') || defaultText()
     if (!text.includes('{0}')) return text
     if (!minBid || !nextBid) return defaultText()
     const amount = (bid: number) => (currencyCode ? i18n.formatCurrency(bid, currencyCode) : String(bid))

@@ -47,15 +47,15 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
 
 const LOCKED = 'User account is locked'
 
-/** A value with a dot is a key of the string tables, any other a text of the service itself. */
+/** Keys of the texts for refusals, by code. */
 const CLASSIC_CODES: Record<string, string> = {
-  MBRWBLOGIN10: 'Buyer not found',
-  MBRWBLOGIN11: 'You have multiple accounts under this email address. Please use your buyer/seller number to sign in.',
-  MBRWBLOGIN12: 'Account is not active.',
+  MBRWBLOGIN10: 'loginResponse.MBRWBLOGIN10',
+  MBRWBLOGIN11: 'loginResponse.MBRWBLOGIN11',
+  MBRWBLOGIN12: 'loginResponse.MBRWBLOGIN12',
   MBRWBLOGIN13: 'loginResponse.ERROR_BAD_CREDENTIALS',
-  MBRWBLOGIN14: 'Unable to Login. Please Retry.',
-  MBRWBLOGIN15: 'Buyer not found',
-  MBRWBLOGIN17: 'Your account has been suspended. Contact Member Services.',
+  MBRWBLOGIN14: 'loginResponse.MBRWBLOGIN14',
+  MBRWBLOGIN15: 'loginResponse.MBRWBLOGIN10',
+  MBRWBLOGIN17: 'loginResponse.MBRWBLOGIN17',
   ERROR_LOGIN_NOT_ALLOWED: 'loginResponse.ERROR_LOGIN_NOT_ALLOWED',
   ERROR_BAD_CREDENTIALS: 'loginResponse.ERROR_BAD_CREDENTIALS',
   ERROR_CREDENTIALS_EXPIRED: 'loginResponse.ERROR_CREDENTIALS_EXPIRED',
@@ -72,8 +72,7 @@ const MEMBER_DATA_CODES: Record<string, string> = {
 }
 
 function textOfCode(codes: Record<string, string>, code: unknown, otherwise = 'loginResponse.default'): string {
-  const text = typeof code === 'string' && Object.hasOwn(codes, code) ? codes[code] : otherwise
-  return i18n.translate(text) || text
+  return i18n.translate(typeof code === 'string' && Object.hasOwn(codes, code) ? codes[code] : otherwise)
 }
 
 export const loginMessages = (code?: unknown, otherwise?: string) => textOfCode(CLASSIC_CODES, code, otherwise)

@@ -71,6 +71,8 @@ function addressCards(details: MemberDetails, site: SiteDefinition, places: Plac
   ]
 }
 
+const extension = (number: string | undefined) => (number ? `${translate('registration.phoneExt')}: ${number}` : undefined)
+
 /** The number of an address abroad stands whole in one field. */
 const WHOLE_NUMBER = 11
 
@@ -79,7 +81,7 @@ function phoneFacts(details: MemberDetails, site: SiteDefinition): Fact[] {
     const { contact, contactPreference: { primaryPhone, primaryPhoneExtn } = {} } = details
     const phone = contact?.primaryPhone
       ? `${site.defaultphoneAreaCode ?? ''} ${contact.primaryPhone}`.trim()
-      : primaryPhone && joined([primaryPhone, primaryPhoneExtn && `Ext: ${primaryPhoneExtn}`], ', ')
+      : primaryPhone && joined([primaryPhone, extension(primaryPhoneExtn)], ', ')
     return [fact('accountInfo.contactPhone', phone)]
   }
   const isBritish = commonUtils.isUKCompany(site)
@@ -95,7 +97,7 @@ function phoneFacts(details: MemberDetails, site: SiteDefinition): Fact[] {
     { dialCode: details.mobileIntlDialCode, areaCode: details.mobilePhoneAreaCode, number: details.mobilePhoneNumber }, isBritish,
   )
   return [
-    fact('accountInfo.contactPhone', joined([primary, details.phoneExt && `Ext: ${details.phoneExt}`], ', ')),
+    fact('accountInfo.contactPhone', joined([primary, extension(details.phoneExt)], ', ')),
     fact('accountInfo.altPhone', alternate),
     fact('accountInfo.mobileNumber', details.mobilePhone && mobile),
   ]
