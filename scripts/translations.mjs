@@ -61,6 +61,8 @@ const markup = text => text.match(/<\/?[a-z][^>]*>|&#?\w+;|&#\d+/gi) ?? []
 /** What is wrong with a translation: what its screen would fill, split or show in a wrong way. */
 export function faultsOf(english, text) {
   if (!text) return ['empty']
+  // Finnish sets a day and a time side by side, without a word between them.
+  if (english === 'at' && text === ' ') return []
   const isSplit = english.includes('#{memberTnc}')
   const marks = [english, text].map(words => (isSplit ? placeholders(words) : placeholders(words).sort()).join(' '))
   return [
