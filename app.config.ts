@@ -1,6 +1,7 @@
 // Lets this file import others in TypeScript.
 import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
 import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
@@ -34,29 +35,30 @@ function settingsOfSandbox(): BuildSettingValues {
 const buildSettings = BUILD_SETTINGS ? readSettings(BUILD_SETTINGS) : settingsOfSandbox()
 const { brandForApp, applicationId } = buildSettings
 
-/** Why the application asks for something; the system shows it in the language of the device. */
-const purposes = {
-  en: {
-    NSCalendarsFullAccessUsageDescription: 'Adds the auctions you choose to your calendar.',
-    NSCalendarsUsageDescription: 'Adds the auctions you choose to your calendar.',
-    NSCameraUsageDescription: 'Reads the bar codes of vehicles and takes pictures of your documents.',
-    NSFaceIDUsageDescription: 'Signs you in without a password.',
-    NSLocationWhenInUseUsageDescription: 'Shows the vehicles that are near you.',
-    NSMicrophoneUsageDescription: 'Listens to what you search for.',
-    NSPhotoLibraryUsageDescription: 'Adds the pictures you choose to your documents.',
-    NSSpeechRecognitionUsageDescription: 'Understands what you search for.',
-  },
-  de: {
-    NSCalendarsFullAccessUsageDescription: 'Trägt die Auktionen, die Sie wählen, in Ihren Kalender ein.',
-    NSCalendarsUsageDescription: 'Trägt die Auktionen, die Sie wählen, in Ihren Kalender ein.',
-    NSCameraUsageDescription: 'Liest die Strichcodes von Fahrzeugen und nimmt Bilder Ihrer Dokumente auf.',
-    NSFaceIDUsageDescription: 'Meldet Sie ohne Passwort an.',
-    NSLocationWhenInUseUsageDescription: 'Zeigt die Fahrzeuge in Ihrer Nähe.',
-    NSMicrophoneUsageDescription: 'Hört zu, wonach Sie suchen.',
-    NSPhotoLibraryUsageDescription: 'Fügt die Bilder, die Sie wählen, Ihren Dokumenten hinzu.',
-    NSSpeechRecognitionUsageDescription: 'Versteht, wonach Sie suchen.',
-  },
+/** Why the application asks for something, by key of the string tables. */
+const PURPOSES = {
+  NSCalendarsFullAccessUsageDescription: 'purpose.calendar',
+  NSCalendarsUsageDescription: 'purpose.calendar',
+  NSCameraUsageDescription: 'purpose.camera',
+  NSFaceIDUsageDescription: 'purpose.faceId',
+  NSLocationWhenInUseUsageDescription: 'purpose.location',
+  NSMicrophoneUsageDescription: 'purpose.microphone',
+  NSPhotoLibraryUsageDescription: 'purpose.photos',
+  NSSpeechRecognitionUsageDescription: 'purpose.speech',
 }
+
+const readTexts = (table: string): Record<string, string> =>
+  JSON.parse(readFileSync(join(__dirname, `src/i18n/tables/${table}.json`), 'utf8'))
+
+const english = readTexts('en-us')
+
+function purposesIn(table: string) {
+  const texts = { ...english, ...readTexts(table) }
+  return Object.fromEntries(Object.entries(PURPOSES).map(([name, key]) => [name, texts[key]]))
+}
+
+/** The system asks in the language of the device, whichever the member has chosen here. */
+const TABLES = { en: 'en-us', ar: 'ar', de: 'de', es: 'es-es', fi: 'fi', fr: 'fr-ca', pl: 'pl', ro: 'ro', ru: 'ru' }
 
 const config: ExpoConfig = {
   name: names[brandForApp],
@@ -82,9 +84,9 @@ const config: ExpoConfig = {
     buildNumber: String(appInfo.clientVersion),
     supportsTablet: true,
     requireFullScreen: true,
-    infoPlist: { ...purposes.en, CFBundleAllowMixedLocalizations: true },
+    infoPlist: { ...purposesIn('en-us'), CFBundleAllowMixedLocalizations: true },
   },
-  locales: { en: { ios: purposes.en }, de: { ios: purposes.de } },
+  locales: Object.fromEntries(Object.entries(TABLES).map(([language, table]) => [language, { ios: purposesIn(table) }])),
   plugins: [
     // Keeps what no other device can read out of the backup.
     'expo-secure-store',

@@ -20,7 +20,7 @@ const IOS_PERMISSIONS = [
   'NSLocationWhenInUseUsageDescription', 'NSMicrophoneUsageDescription', 'NSPhotoLibraryUsageDescription',
   'NSSpeechRecognitionUsageDescription',
 ]
-const LANGUAGES = ['en', 'de']
+const LANGUAGES = ['en', 'ar', 'de', 'es', 'fi', 'fr', 'pl', 'ro', 'ru']
 const SCHEMES = ['vyrdaapp', 'rareveroz']
 const OLDEST_ANDROID = '29'
 const OLDEST_IOS = '16.4'

@@ -48,7 +48,7 @@ export function describeDocument(document: MemberDocument, site: Site) {
   const place = [state, country].filter(Boolean).join(', ')
   const isRefused = documentStatus === DOCUMENT_STATUSES.REJECT
   return {
-    title: documentName || 'UNPROCESSED IMAGE',
+    title: i18n.trServiceData(documentName || 'UNPROCESSED IMAGE'),
     facts: [
       [place, maskNumber(documentNumber, site)].filter(Boolean).join(' · '),
       uploadDate && !site.isGlobalStack
