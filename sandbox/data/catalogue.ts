@@ -1,3 +1,4 @@
+import texts from '../../src/i18n/tables/services-us-en.json'
 import type { Site } from './sites'
 
 /** What a vehicle looks like from afar; the pictures are drawn from it. */
@@ -246,19 +247,22 @@ export const TITLES: Record<'america' | 'europe' | 'global', readonly Title[]> =
   ],
 }
 
+/** As the services write it. */
+const explanation = (key: keyof typeof texts) => texts[key].replaceAll('"', '&quot;').replaceAll('\n', '<br/>')
+
 /** The explanations that the badges on the lot pages show. */
 export const HIGHLIGHTS = [
-  { code: 'CERT-D', name: 'Run and Drive', notes: 'The yard verified that this vehicle started, could be put into gear and moved under its own power when it arrived.<br/>There is no warranty that it still will at the time of pick-up.' },
-  { code: 'CERT-S', name: 'Engine Start Program', notes: 'The yard verified that the engine started and ran at idle when the vehicle arrived.' },
-  { code: 'CERT-E', name: 'Enhanced Vehicles', notes: 'This vehicle was cleaned, protected against the weather or had its keys made to bring it to sale in better condition.' },
-  { code: 'FEATURED', name: 'Featured Vehicle', notes: 'The seller presents this vehicle as one of the best of its sale.' },
-  { code: 'ADDL-INFO', name: 'Additional Information', notes: 'The seller supplied further information about this vehicle. Read it before you bid.' },
-  { code: 'HYB', name: 'Hybrid or Electric', notes: 'This vehicle has a high-voltage battery. Handle and transport it accordingly.' },
-  { code: 'DONA', name: 'Donations', notes: 'The proceeds of this vehicle go to a charity.' },
-  { code: 'OFS', name: 'Offsite Sales', notes: 'This vehicle does not stand at the yard. See the preview hours and the address of its location.' },
-  { code: 'MUNT', name: 'Flood Vehicle', notes: 'This vehicle was in water.' },
-  { code: 'CR', name: 'Condition Report', notes: 'A condition report is available for this vehicle.' },
-  { code: 'SITE-WH', name: 'Wreckhaven', notes: 'This vehicle is offered on the Wreckhaven site too.' },
-  { code: 'SITE-VY', name: 'Vyrda', notes: 'This vehicle is offered on the Vyrda site too.' },
-  { code: 'QXVL-ALL-AUC', name: 'Open to everybody', notes: 'This vehicle can be bought without a business licence.' },
+  { code: 'CERT-D', name: 'Run and Drive', notes: explanation('highlight.run-and-drive') },
+  { code: 'CERT-S', name: 'Engine Start Program', notes: explanation('highlight.engine-start') },
+  { code: 'CERT-E', name: 'Enhanced Vehicles', notes: explanation('highlight.enhanced-vehicles') },
+  { code: 'FEATURED', name: 'Featured Vehicle', notes: explanation('highlight.featured') },
+  { code: 'ADDL-INFO', name: 'Additional Information', notes: explanation('highlight.additional-information') },
+  { code: 'HYB', name: 'Hybrid or Electric', notes: explanation('highlight.hybrid-or-electric') },
+  { code: 'DONA', name: 'Donations', notes: explanation('highlight.donation') },
+  { code: 'OFS', name: 'Offsite Sales', notes: explanation('highlight.offsite-sales') },
+  { code: 'MUNT', name: 'Flood Vehicle', notes: explanation('highlight.flood') },
+  { code: 'CR', name: 'Condition Report', notes: explanation('highlight.condition-report') },
+  { code: 'SITE-WH', name: 'Wreckhaven', notes: explanation('highlight.wreckhaven') },
+  { code: 'SITE-VY', name: 'Vyrda', notes: explanation('highlight.vyrda') },
+  { code: 'QXVL-ALL-AUC', name: 'Open to everybody', notes: explanation('highlight.open-to-everybody') },
 ] as const

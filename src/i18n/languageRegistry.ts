@@ -96,11 +96,27 @@ const TABLE_FILES: Record<string, () => Promise<{ default: StringTable }>> = {
   'services-fi': () => import('./tables/services-fi.json'),
   'services-hi-in': () => import('./tables/services-hi-in.json'),
   'services-ta-in': () => import('./tables/services-ta-in.json'),
+
+  'countries-es': () => import('./countries/es.json'),
+  'countries-fr': () => import('./countries/fr.json'),
+  'countries-ar': () => import('./countries/ar.json'),
+  'countries-de': () => import('./countries/de.json'),
+  'countries-pl': () => import('./countries/pl.json'),
+  'countries-ru': () => import('./countries/ru.json'),
+  'countries-ro': () => import('./countries/ro.json'),
+  'countries-fi': () => import('./countries/fi.json'),
+  'countries-hi': () => import('./countries/hi.json'),
+  'countries-ta': () => import('./countries/ta.json'),
 }
 
 /** A language without a row, such as Brazilian Portuguese, reads as English. */
 const languageOf = (code: string | undefined): Language =>
   LANGUAGES[(code || 'en-us').toLowerCase()] ?? { cmsCode: 'en' }
+
+/** The language itself, without the site that words it: "es" for each kind of Spanish. */
+const getLanguage = (code: string) => LANGUAGES[code.toLowerCase()]?.serviceTexts?.split('-')[1] ?? 'en'
+
+const countriesOf = (code: string) => `countries-${getLanguage(code)}`
 
 export const languageRegistry = {
   /** The languages in which members may receive mail, each in its own name. */
@@ -122,9 +138,12 @@ export const languageRegistry = {
   /** The table for the services' texts of a lower-case language code, once it is loaded. */
   getServiceTable: (code: string) => tables[LANGUAGES[code]?.serviceTexts ?? ''],
 
+  /** Names of countries by the English ones, once they are loaded. Regions share some of them: "Georgia" is one. */
+  getCountryNames: (code: string) => tables[countriesOf(code)],
+
   /** Loads the tables of a lower-case language code. Its texts stay English while a table cannot be had. */
   async load(code: string) {
-    const names = [code, LANGUAGES[code]?.serviceTexts ?? ''].filter(name => !tables[name] && TABLE_FILES[name])
+    const names = [code, LANGUAGES[code]?.serviceTexts ?? '', countriesOf(code)].filter(name => !tables[name] && TABLE_FILES[name])
     await Promise.all(names.map(async name => {
       try {
         tables[name] = (await TABLE_FILES[name]()).default
@@ -134,8 +153,7 @@ export const languageRegistry = {
     }))
   },
 
-  /** The language itself, without the site that words it: "es" for each kind of Spanish. */
-  getLanguage: (code: string) => LANGUAGES[code.toLowerCase()]?.serviceTexts?.split('-')[1] ?? 'en',
+  getLanguage,
 
   getP6MemberLangCodeForOurLang: (code: string | undefined) => languageOf(code).cmsCode,
 

@@ -78,6 +78,20 @@ test('German translates the texts of the services, whatever their case', async (
   expect(i18n.trServiceData('Focus')).toBe('Focus')
   expect(i18n.trServiceData(undefined)).toBe('')
   expect(i18n.trServiceData(4)).toBe(4)
+  expect(i18n.trServiceList('Cruise control,Air conditioning (automatic), Hail')).toBe('Cruise control, Air conditioning (automatic), Hagel')
+})
+
+test('countries bear the names of the language, regions only where they have one', async () => {
+  await speak(US, 'pl')
+  expect(i18n.trServiceData('Georgia')).toBe('Gruzja')
+  expect(i18n.trServiceData('CTE D"IVOIRE')).toBe('Wybrzeże Kości Słoniowej')
+  expect(i18n.regionName('Georgia')).toBe('Georgia')
+  expect(i18n.regionName('kujawsko-pomorskie')).toBe('Kujawsko-Pomorskie')
+
+  await speak(GERMANY, 'de-de')
+  expect(i18n.regionName('Bavaria')).toBe('Bayern')
+  await speak(GERMANY, 'en-DE')
+  expect(i18n.regionName('bavaria')).toBe('bavaria')
 })
 
 test.each([

@@ -28,10 +28,14 @@ function tableCodesOf(code: string) {
 
 const isEnglish = (code: string) => code.startsWith('en')
 
-function lookUpServiceText(table: StringTable | undefined, value: unknown) {
+function lookUpServiceText(tables: readonly (StringTable | undefined)[], value: unknown) {
   if (value === undefined || value === null || value === '') return ''
-  return typeof value === 'string' ? textOf(table, value.toLowerCase()) || value : value
+  if (typeof value !== 'string') return value
+  const key = value.toLowerCase()
+  return tables.map(table => textOf(table, key)).find(Boolean) ?? value
 }
+
+const serviceTables = (code: string) => [languageRegistry.getServiceTable(code), languageRegistry.getCountryNames(code)]
 
 const currentLanguage = () => currentCode ?? 'en-us'
 
@@ -83,19 +87,29 @@ export const translator = {
 
   /** What to show for a text that a service sent in English. */
   trServiceData<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
-    const shown = isEnglish(code) ? value : lookUpServiceText(languageRegistry.getServiceTable(serviceCode), value)
+    const shown = isEnglish(code) ? value : lookUpServiceText(serviceTables(serviceCode), value)
     return shown as T extends string ? string : T | string
   },
 
   /** The same for codes that need an English display text too, such as colours. */
   trServiceDataEN<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
-    const table = isEnglish(code) ? BASE_TABLE : languageRegistry.getServiceTable(serviceCode)
-    return lookUpServiceText(table, value) as T extends string ? string : T | string
+    const tables = isEnglish(code) ? [BASE_TABLE] : serviceTables(serviceCode)
+    return lookUpServiceText(tables, value) as T extends string ? string : T | string
   },
 
   /** The same in a language that is not applied yet. */
   trServiceDataForLangCode: (text: string, code: string): string =>
-    isEnglish(code) ? text : String(lookUpServiceText(languageRegistry.getServiceTable(code), text)),
+    isEnglish(code) ? text : String(lookUpServiceText(serviceTables(code), text)),
+
+  /** Several texts that come as one, with commas between them. */
+  trServiceList: (text: string): string => text.split(',').map(part => translator.trServiceData(part.trim())).join(', '),
+
+  /** A state or another part of a country. Few have a name in other languages; the rest come in all kinds of letters. */
+  regionName(name: string): string {
+    if (isEnglish(currentLanguage())) return name
+    const known = textOf(languageRegistry.getServiceTable(serviceCode), name.toLowerCase())
+    return known || name.replace(/(^|[\s-])\p{Ll}/gu, start => start.toUpperCase())
+  },
 
   getBuildSheetLangCode: () => buildSheetCode,
 }

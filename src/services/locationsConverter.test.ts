@@ -12,6 +12,7 @@ test('yards stand under their states, without their test marks', () => {
       { yard_state_code: 'TX', yard_name: 'Austin' },
       { yard_name: 'Nowhere' },
     ),
+    {},
   )
   expect(groups.map(({ state_name, locations }) => [state_name, ...locations.map((yard) => yard.yard_name)])).toEqual([
     ['Alabama', 'Test'],
@@ -41,6 +42,6 @@ test.each<[SiteCode, RegExp, string]>([
 })
 
 test.each([null, false, {}, answer()])('an answer without yards comes back as it is: %j', (empty) => {
-  expect(locationsConverter.convertLocations(empty)).toBe(empty)
+  expect(locationsConverter.convertLocations(empty, {})).toBe(empty)
   expect(locationsConverter.convertFacilityDetails(empty)).toBe(empty)
 })

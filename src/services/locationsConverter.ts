@@ -171,13 +171,14 @@ export const locationsConverter = {
     if (!documentsOf(answer).length) return { groups: [], points: [] }
     return site.isGlobalStack
       ? { groups: this.convertGSLocations(answer, site), points: this.convertGSLocationsMaps(answer) }
-      : { groups: this.convertLocations(answer), points: this.convertLocationsMaps(answer) }
+      : { groups: this.convertLocations(answer, site), points: this.convertLocationsMaps(answer) }
   },
 
-  /** Yards grouped by state. */
-  convertLocations(answer: any): LocationGroup[] {
+  /** Yards grouped by state; outside America their states are countries. */
+  convertLocations(answer: any, site: SiteDefinition): LocationGroup[] {
     const yards = documentsOf(answer)
     if (!yards.length) return answer
+    const nameOf = commonUtils.isUKCompany(site) ? i18n.trServiceData<string> : i18n.regionName
     const groups = new Map<string, YardSummary[]>()
     for (const yard of yards) {
       const state = yard.yard_state_code ?? yard.yard_state
@@ -192,7 +193,7 @@ export const locationsConverter = {
       })
     }
     return [...groups]
-      .map(([state, locations]) => ({ state_name: getState(state), locations: locations.sort(byName) }))
+      .map(([state, locations]) => ({ state_name: nameOf(getState(state)), locations: locations.sort(byName) }))
       .sort((a, b) => compareNames(a.state_name, b.state_name))
   },
 

@@ -1,12 +1,12 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { commonUtils } from '../i18n/commonUtils'
+import { highlightExplanation } from '../i18n/highlightExplanation'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { chooseHighlightBadges } from './highlightBadges'
 import { Icon } from './Icon'
-import { stringUtils } from './stringUtils'
 import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
@@ -33,7 +33,7 @@ interface SaleHighlightBadgesProps {
 function explain({ description = '', notes = '' }: SaleHighlight) {
   // The service still sends the scheme's former name.
   const title = i18n.trServiceData(description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description)
-  showAlert(title, i18n.trServiceData(stringUtils.replaceHtmlTags(notes)).replaceAll('&quot;', '"'))
+  showAlert(title, highlightExplanation(notes))
 }
 
 /** What is special about a lot, as round badges that explain themselves when pressed. */

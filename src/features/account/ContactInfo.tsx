@@ -37,7 +37,7 @@ function countryName(code = ''): string {
 
 const places: PlaceNames = {
   country: countryName,
-  region: (code = '', country = '') => i18n.trServiceData(REGIONS[code + country] ?? ''),
+  region: (code = '', country = '') => i18n.regionName(REGIONS[code + country] ?? ''),
 }
 
 /** What the services keep of the member. Nothing can be changed here: the note says who does it. */

@@ -43,7 +43,7 @@ export function useAddressFields<Answers extends AddressAnswers>(
   const hasState = !!country?.validationRules?.stateRequired
   const stateField: AddressField = {
     name: 'state', kind: 'list', label: translate('accountInfo.state'), placeholder: translate('registration.stateSelect'),
-    options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: stateDesc })),
+    options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: i18n.regionName(stateDesc) })),
     check: (code) => rules.validateState(states.find(({ stateCode }) => stateCode === code), country),
   }
   const zipField: AddressField = {

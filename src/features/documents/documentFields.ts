@@ -95,7 +95,7 @@ export function documentFields(answers: Pick<DocumentAnswers, 'type' | 'isMember
     // Not every country has states.
     !site.isGlobalStack && states.length > 0 && {
       name: 'state', kind: 'list', label: text('accountInfo.state'), placeholder: text('registration.stateSelect'),
-      options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: stateDesc })),
+      options: states.map(({ stateCode, stateDesc }) => ({ key: stateCode, text: i18n.regionName(stateDesc) })),
       check: (stateCode) => rules.validateDocumentState({ stateCode }),
     },
     {
@@ -122,7 +122,7 @@ const vatAddressFields = ({ countries, vatStates: states, forget }: DocumentChoi
   },
   states.length > 0 && {
     name: 'vatState', kind: 'list', label: text('docUpload.stateProvince'), placeholder: text('docUpload.pleaseSelect'),
-    options: states.map(ofCountry),
+    options: states.map(({ code, description }) => ({ key: code, text: i18n.regionName(description) })),
     check: (code) => !code && text('docUpload.selectStateCountry'),
   },
   [

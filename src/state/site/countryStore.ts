@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { compareNames } from '../../i18n/compareNames'
 import { i18n } from '../../i18n/i18n'
+import { languageRegistry } from '../../i18n/languageRegistry'
 import { logFailure } from '../../platform/logFailure'
 import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
 import { mcs } from '../../services/mcs'
@@ -27,10 +28,12 @@ export function orderCountries(countries: readonly CountryEntry[], siteCode = ''
 }
 
 async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<CountryEntry[]> {
-  if (!isGlobalStack) return (await secureMds.getCountries()).data
-  return (await mcs.getGlobalCountryList()).data
-    .map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
-    .sort((a, b) => compareNames(a.description, b.description))
+  const { data } = await (isGlobalStack ? mcs.getGlobalCountryList() : secureMds.getCountries())
+  const countries = data.map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
+  // The order of the older services is that of the English names.
+  return isGlobalStack || languageRegistry.getLanguage(i18n.currentLanguage()) !== 'en'
+    ? countries.sort((a, b) => compareNames(a.description, b.description))
+    : countries
 }
 
 /** Countries and their states, which every address and document form offers. */

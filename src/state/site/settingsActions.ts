@@ -40,10 +40,8 @@ function siteLoader<Input extends unknown[]>(
     }
 }
 
-const translated = (list: ServiceRecord[]) =>
-  list.map((entry) => ({ ...entry, description: i18n.trServiceData(entry.description) }) as ServiceRecord)
-
-const sorted = (list: ServiceRecord[]) => commonUtils.sortArray(translated(list))
+const sorted = (list: ServiceRecord[], nameOf: (name: string) => string) =>
+  commonUtils.sortArray(list.map((entry) => ({ ...entry, description: nameOf(String(entry.description ?? '')) }) as ServiceRecord))
 
 const setExternalLinks = (): DeferredAction => (dispatch, getState) => {
   const { siteConfig, settings } = getState()
@@ -111,10 +109,10 @@ export const settingsActions = {
 
   getGlobalCountryList: siteLoader('countries', async () => {
     const { data } = await mcs.getGlobalCountryList()
-    return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data) }]
+    return [{ type: ACTION_TYPES.LOAD_ALL_COUNTRIES, response: sorted(data, i18n.trServiceData<string>) }]
   }),
   getStates: siteLoader('states', async (countryCode: string) => {
     const { data } = await mcs.getStates(countryCode)
-    return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry) }]
+    return [{ type: ACTION_TYPES.GET_STATES, response: sorted(data.statesOfCountry, i18n.regionName) }]
   }),
 }

@@ -72,7 +72,9 @@ const INTERNATIONAL_CHARGE = '(International call charge)'
 const finnishPhone = (memberPhone: string, memberPhoneIntl: string): ContactPhone => ({
   memberPhone, memberPhoneDescription: LOCAL_CHARGE, memberPhoneIntl, memberPhoneDescriptionIntl: INTERNATIONAL_CHARGE,
 })
-const FINNISH_HOURS = 'Monday to Friday, 8:00 – 16:00'
+const FINNISH_HOURS = 'Mon-Fri 9.00 am - 5.00 pm'
+const FINNISH_DESK_HOURS = '9.00-17.00 on business days'
+const GERMAN_HOURS = '8:30am-5pm Mon-Fri excluding German national holidays'
 
 /** Who helps the members of a site, in the order of the list. */
 export const CONTACT_US_ENTRIES: Partial<Record<string, readonly ContactEntry[]>> = {
@@ -108,11 +110,11 @@ export const CONTACT_US_ENTRIES: Partial<Record<string, readonly ContactEntry[]>
   ],
   QXVLDE: [
     {
-      title: 'contact.germanyHeadOffice', memberTime: 'Monday to Friday, 8:00 – 17:00', memberPhone: '+49 30 23125 142', memberFax: '+49 30 23125 143',
+      title: 'contact.germanyHeadOffice', memberTime: GERMAN_HOURS, memberPhone: '+49 30 23125 142', memberFax: '+49 30 23125 143',
       address: 'Friedrichstraße 200\n10117 Berlin', memberMail: 'zentrale@qarvel-de.example',
     },
-    { title: 'contact.memberServices', memberTime: 'Monday to Friday, 8:00 – 18:00', memberPhone: '+49 30 23125 177', memberMail: 'mitglieder@qarvel-de.example' },
-    { title: 'contact.technicalSupport', memberTime: 'Monday to Friday, 8:00 – 17:00', memberPhone: '+49 30 23125 178', memberMail: 'technik@qarvel-de.example' },
+    { title: 'contact.memberServices', memberTime: GERMAN_HOURS, memberPhone: '+49 30 23125 177', memberMail: 'mitglieder@qarvel-de.example' },
+    { title: 'contact.technicalSupport', memberTime: GERMAN_HOURS, memberPhone: '+49 30 23125 178', memberMail: 'technik@qarvel-de.example' },
   ],
   QXVLES: [
     {
@@ -129,31 +131,35 @@ export const CONTACT_US_ENTRIES: Partial<Record<string, readonly ContactEntry[]>
         { name: 'Espoo', address: 'Ruukintie 12, 02330 Espoo', memberTime: FINNISH_HOURS, locationDescription: true },
         { name: 'Tampere', address: 'Hatanpään valtatie 48, 33900 Tampere', memberTime: FINNISH_HOURS, locationDescription: true },
         { name: 'Oulu', address: 'Tyrnäväntie 14, 90400 Oulu', memberTime: FINNISH_HOURS, locationDescription: true },
-        { name: 'Turku', address: 'Rydöntie 24, 20360 Turku', memberTime: 'Monday to Thursday, 9:00 – 15:00', locationDescription: false },
+        { name: 'Turku', address: 'Rydöntie 24, 20360 Turku', memberTime: FINNISH_DESK_HOURS, locationDescription: false },
       ],
-      locationDescription: 'Vehicles are handed over by appointment.',
+      locationDescription: 'Notice that collecting vehicles and personal goods will end 1 hour before closing.',
     },
     {
-      title: 'contact.memberServices', memberDescription: 'Help with your membership, bids and payments.', memberTime: FINNISH_HOURS,
+      title: 'contact.memberServices', memberTime: FINNISH_DESK_HOURS,
+      memberDescription: 'Do you have a question about Qarvel membership, registration, identification or your contact details? Please contact our Member Services team!',
       ...finnishPhone('010 555 0150', '+358 10 555 0150'), memberMail: 'memberservices@qarvel-fi.example',
     },
     {
-      title: 'contact.customerServiceForPolicy', memberDescription: 'For owners whose vehicle is with us after a claim.', memberTime: FINNISH_HOURS,
+      title: 'contact.customerServiceForPolicy', memberDescription: 'We provide services for damaged vehicles as follows:', memberTime: FINNISH_DESK_HOURS,
       memberMail: 'claims@qarvel-fi.example',
       services: [
-        { name: 'Vehicle collection', description: 'When and where your vehicle is collected.', ...finnishPhone('010 555 0161', '+358 10 555 0161') },
-        { name: 'Personal belongings', description: 'What was left in the vehicle.', ...finnishPhone('010 555 0162', '+358 10 555 0162') },
-        { name: 'Registration papers', description: 'Deregistration and the papers of the vehicle.', ...finnishPhone('010 555 0163', '+358 10 555 0163') },
+        {
+          name: 'Service for policyholders:', ...finnishPhone('010 555 0161', '+358 10 555 0161'),
+          description: 'For vehicles brought directly from the accident site: guidance & personal property',
+        },
+        { name: 'Damage inspection service:', description: 'Damage calculations', ...finnishPhone('010 555 0162', '+358 10 555 0162') },
+        { name: 'Redemption service:', description: 'For vehicles brought directly from the accident site', ...finnishPhone('010 555 0163', '+358 10 555 0163') },
       ],
     },
-    { title: 'contact.employment', memberDescription: 'Open positions and applications.', memberMail: 'jobs@qarvel-fi.example' },
-    { title: 'contact.mediaInquiries', memberDescription: 'Questions of the press.', memberMail: 'media@qarvel-fi.example' },
+    { title: 'contact.employment', memberDescription: 'Please send applications directly to our Human Resources department at the following contact.', memberMail: 'jobs@qarvel-fi.example' },
+    { title: 'contact.mediaInquiries', memberDescription: 'For all related press and communications inquiries, contact our Communications team directly.', memberMail: 'media@qarvel-fi.example' },
     {
-      title: 'contact.customerServiceForWorkshop', memberDescription: 'Parts and repairs.', memberTime: FINNISH_HOURS,
+      title: 'contact.customerServiceForWorkshop', memberDescription: 'Order and service enquiries', memberTime: FINNISH_DESK_HOURS,
       ...finnishPhone('010 555 0170', '+358 10 555 0170'), memberMail: 'workshops@qarvel-fi.example',
     },
     {
-      title: 'contact.customerServiceForInsuranceCompanies', memberDescription: 'Claims and valuations.', memberTime: FINNISH_HOURS,
+      title: 'contact.customerServiceForInsuranceCompanies', memberDescription: 'Damage calculations', memberTime: FINNISH_DESK_HOURS,
       ...finnishPhone('010 555 0180', '+358 10 555 0180'), memberMail: 'insurance@qarvel-fi.example',
     },
   ],

@@ -1,5 +1,6 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
 import type { LiveLotRecord, LotFactName } from '../../../services/liveLotConverter'
 import { SITE_CODES } from '../../../site/appConstants'
@@ -56,7 +57,7 @@ function vat({ value, site }: Facts): LotInfoValue[] {
 
 const highlights = ({ lot, saleHighLights }: Facts) =>
   saleHighLights.filter(({ code }) => lot.highlights.includes(code)).map(({ description = '', notes = '' }) =>
-    explained(service(description), description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : service(description), service(notes)))
+    explained(service(description), service(description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description), highlightExplanation(notes)))
 
 function notesOfLot({ lot }: Facts): LotInfoValue[] {
   const notes = lot.additionalLotNotes.map((note) => note.trim().toUpperCase()).filter(Boolean)
@@ -110,6 +111,7 @@ const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
     const { getLocalYearByFormat, getLocalDateByFormat } = dateTimeUtils
     return text(String(site.siteCode === SITE_CODES.QXVLFI ? getLocalYearByFormat(null, value) : getLocalDateByFormat(null, value)))
   },
+  equipment: ({ value }) => text(i18n.ordinaryLetters(i18n.trServiceList(String(value ?? '')))),
   dismantlerFlag: yesOrNo,
   hasServiceManual: yesOrNo,
   hasSpareTire: yesOrNo,

@@ -17,7 +17,7 @@ export function getBidderLocation(region: string, country: string, viewerCountry
   const isNeighbour = viewerCountry === country
   const isByRegion = isNeighbour && (TOLD_BY_REGION.includes(country) || (showRegion && TOLD_TO_MEMBERS.includes(country)))
   const name = isByRegion ? REGION_NAMES[region + country] : COUNTRY_NAMES[country]
-  if (name) return commonUtils.truncateText(i18n.trServiceData(name), LONGEST_NAME)
+  if (name) return commonUtils.truncateText(isByRegion ? i18n.regionName(name) : i18n.trServiceData(name), LONGEST_NAME)
   return isByRegion ? '' : i18n.translate('New Buyer')
 }
 

@@ -1,4 +1,5 @@
 import { commonUtils } from '../../../i18n/commonUtils'
+import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import { SITE_CODES } from '../../../site/appConstants'
@@ -108,7 +109,7 @@ function highlight(description: string, notes: string): LotInfoValue {
   const isFlood = description.toLowerCase() === 'flood'
   // The service still sends the scheme's former name.
   const name = description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description
-  const action = { kind: 'explain', title: service(name), message: service(notes) } as const
+  const action = { kind: 'explain', title: service(name), message: highlightExplanation(notes) } as const
   return { text: service(description), action, ...(isFlood && { icon: 'water' }) }
 }
 
@@ -185,8 +186,7 @@ function airbags(facts: Facts): Cell {
 function saleTerm(facts: Facts): Cell {
   const { lot, site } = facts
   if (site.siteCode !== SITE_CODES.QXVLFI || !lot.conditionalRepairDesc) return plain(facts)
-  const repairs = lot.conditionalRepairDesc.split(',').map((repair) => service(repair.trim()))
-  return { values: [highlight(service(lot.saleTerm), repairs.join(', '))] }
+  return { values: [highlight(service(lot.saleTerm), i18n.trServiceList(lot.conditionalRepairDesc))] }
 }
 
 /** By special label first, then by data field. What stands nowhere shows its value, as money where the field says so. */
@@ -268,6 +268,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   },
   isInsuranceSeller: ({ lot }) => (lot.yardTwoLetterState === 'ON' ? text(yesOrNo(lot.isInsuranceSeller)) : HIDDEN),
   saleTerm,
+  equipment: ({ lot }) => (lot.equipment ? text(i18n.trServiceList(lot.equipment)) : notAvailable()),
   engineOutput: ({ lot }) => withUnit(lot.engineOutput, lot.engineUOM),
   engineDisplacement: ({ lot }) => withUnit(lot.engineDisplacement, lot.engineDisplacementUOM),
   vehicleRegistrationNumber: ({ lot, site }) =>
