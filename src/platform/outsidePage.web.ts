@@ -2,6 +2,8 @@ import { readReturn, type ExpectedReturn, type PageEnd } from './readReturn'
 
 /** Written by the return page, which is a tab of its own. */
 const RETURN = 'outsideReturn'
+/** Read by the return page, which has a few words of its own. */
+const LANGUAGE = 'outsideLanguage'
 const CLOSED_CHECK = 500
 
 let endVisit: (() => void) | undefined
@@ -20,6 +22,7 @@ export const outsidePage = {
     endVisit?.()
     // Only with the press itself a browser opens a tab; until there is an address it is empty.
     const tab = window.open()
+    localStorage.setItem(LANGUAGE, document.documentElement.lang)
     const page = await address.catch(() => undefined)
     if (!page) {
       tab?.close()
