@@ -1,6 +1,6 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
-import { textFormat } from '../../i18n/textFormat'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { DocumentType, MemberDocument } from '../../services/documentConverters'
 import { DOCUMENT_STATUSES, SITE_GROUP_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -32,7 +32,7 @@ export function maskNumber(number: string, { isGlobalStack }: Site): string {
 
 function statusText(status: string): string {
   if (status === DOCUMENT_STATUSES.EXPIRES_IN_30_DAYS) return i18n.translate('accountInfo.expLess30Days')
-  return textFormat.toTitleCase(i18n.trServiceData(status === DOCUMENT_STATUSES.REJECT ? DOCUMENT_STATUSES.REJECTED : status))
+  return ordinaryLetters.phrase(i18n.trServiceData(status === DOCUMENT_STATUSES.REJECT ? DOCUMENT_STATUSES.REJECTED : status))
 }
 
 /** An expiry date counts where it is near or past, and on the global stack as long as the document is good. */

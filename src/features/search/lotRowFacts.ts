@@ -1,6 +1,7 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
@@ -20,7 +21,9 @@ export const lotRowFacts = {
     const grouped = i18n.format(reading)
     if (commonUtils.isUKCompany(site)) return reading ? grouped : undefined
     const isAsExpected = site.isGlobalStack && lot.odometer_reading_desc === 'A'
-    return [grouped, lot.odometer_uom, !isAsExpected && i18n.trServiceData(lot.odometer_reading_desc)?.toLocaleLowerCase()].filter(Boolean).join(' ')
+    const certainty = ordinaryLetters.phrase(i18n.trServiceData(lot.odometer_reading_desc) ?? '')
+    // Behind the figure it goes on small; German nouns further on keep their capitals.
+    return [grouped, lot.odometer_uom, !isAsExpected && certainty.charAt(0).toLocaleLowerCase() + certainty.slice(1)].filter(Boolean).join(' ')
   },
 
   conditionGrade(lot: LotListItem, site: RowSite): string | undefined {

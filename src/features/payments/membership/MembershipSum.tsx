@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { PricingData } from '../../../services/membershipPayments'
 import { Money } from '../../../ui/Money'
 import { amounts } from '../amounts'
@@ -10,7 +11,7 @@ export function MembershipSum({ price }: { price: PricingData }) {
   return (
     <Money
       parts={mdsUtils.getPaymentReviewItems(price).map(({ description, price: amount, isPromoCode }) => ({
-        label: isPromoCode ? `${i18n.translate('payment.promoCode')} ${description}` : i18n.toTitleCase(description), amount,
+        label: isPromoCode ? `${i18n.translate('payment.promoCode')} ${description}` : ordinaryLetters.phrase(description), amount,
       }))}
       total={{ label: i18n.translate('global.total'), amount: amounts.withCode(amounts.cents(price.totalPrice), currency, true) }}
     />
