@@ -38,13 +38,12 @@ interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'o
 /** Which membership, and its payment: on a phone two pages of one step. */
 export const BuyMembership = observer(function BuyMembership({ order, applicant, ...payment }: BuyMembershipProps) {
   const site = useAppState((state) => state.siteConfig)
-  const language = useAppState((state) => state.settings.userLanguageCode)
   const { data, error, isFetching, refetch } = useMembershipProducts(payment.purpose)
   const isWide = useWindowDimensions().width >= WIDE
   const digital = useDigitalMembership()
   // It joins the others, which wait for no store.
   const products = data && digital && payment.purpose === 'buy' ? [...data, digital.product] : (data ?? [])
-  const offers = membershipOffers(products, site, language)
+  const offers = membershipOffers(products, site)
   const offer = offers.find(({ product }) => product.productCode === order.productCode) ?? offers.at(0)
 
   // What the reader sees chosen is what is paid for.

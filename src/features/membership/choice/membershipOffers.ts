@@ -6,6 +6,7 @@ import type { CheckedPoint } from '../../../ui/CheckedPoints'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
+import { membershipName } from '../membershipName'
 
 /** A membership as a newcomer compares it with others. */
 export interface MembershipOffer {
@@ -48,14 +49,8 @@ function europeanBenefits({ siteCode }: SiteDefinition): CheckedPoint[] {
 
 const aboutEuropean = () => `${i18n.translate('membership.qarvelMemberShip')}${i18n.translate('membership.qarvelMembershipText')}`
 
-/** "Premier Membership"; in Spanish the other way round. */
-export function membershipName(nameKey: string, languageCode = ''): string {
-  const words = [i18n.translate(nameKey), i18n.translate('membership.Membership')]
-  return (languageCode.toLowerCase() === 'es-es' ? words.reverse() : words).filter(Boolean).join(' ')
-}
-
 /** What can be bought, the highest first. A product without a price is none. */
-export function membershipOffers(products: readonly MembershipProduct[], site: SiteDefinition, languageCode?: string): MembershipOffer[] {
+export function membershipOffers(products: readonly MembershipProduct[], site: SiteDefinition): MembershipOffer[] {
   const currencyCode = site.defaultCurrencyCode ?? 'USD'
   const isEuropean = site.countryGroupCode === 'ZURIZE'
 
@@ -73,7 +68,7 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
     const deposit = site.countryGroupCode === 'RUDAVA' && priceOf(product.charges, 'BUYDEP')
     return {
       product,
-      name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey, languageCode),
+      name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey),
       price,
       term: code === DIGITAL ? undefined : i18n.translate('membership.year'),
       note: isOnly ? aboutEuropean() : deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,

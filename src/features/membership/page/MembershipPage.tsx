@@ -26,7 +26,7 @@ import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
 import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
-import { membershipName } from '../choice/membershipOffers'
+import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { membershipFace } from './membershipFace'
 import { RefundSheet } from './RefundSheet'
@@ -137,7 +137,6 @@ interface PaidMembershipProps {
 
 function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembershipProps) {
   const isEuropean = useAppState((state) => state.siteConfig.countryGroupCode === 'ZURIZE')
-  const language = useAppState((state) => state.settings.userLanguageCode)
   const { data: methods, isPending } = useSavedMethods()
   const { data: refund } = useRefundOffer()
   const [isChanging, setChanging] = useState(false)
@@ -179,7 +178,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
     <>
       <Card>
         <Text variant="heading" heading={2}>
-          {isEuropean ? translate('membership.Membership') : membershipName(nameKey, language)}
+          {isEuropean ? translate('membership.Membership') : membershipName(nameKey)}
         </Text>
         {renews ? (
           <Text testID="renewal">

@@ -2,7 +2,7 @@ import { i18n } from '../../../i18n/i18n'
 import { secureMds } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { trackingActions } from '../../../state/analytics/trackingActions'
-import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { appStateStore, useAppDispatch } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -19,7 +19,7 @@ import { Text } from '../../../ui/Text'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
-import { membershipName } from '../choice/membershipOffers'
+import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { useRefundReasons, type RefundOffer } from './useRefund'
 
@@ -53,7 +53,6 @@ function methodText({ method }: RefundOffer): string | undefined {
 /** Asks for the price of a membership back. */
 export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
   const dispatch = useAppDispatch()
-  const language = useAppState((state) => state.settings.userLanguageCode)
   const { data: reasons, error, refetch } = useRefundReasons()
   const form = useFormAnswers<RefundAnswers>({ reason: '', words: '' })
   const { isSubmitting } = form.formState
@@ -103,7 +102,7 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
       <Text>{translate('payment.verifyRefundTxt')}</Text>
       <FactLines
         facts={[
-          { name: translate('payment.membershipType'), value: membershipName(isBasic ? 'membership.basic' : 'membership.premier', language) },
+          { name: translate('payment.membershipType'), value: membershipName(isBasic ? 'membership.basic' : 'membership.premier') },
           { name: translate('payment.refundAmount'), value: amounts.withCode(amounts.cents(offer.amount), offer.currency) },
           { name: translate('payment.paymentType'), value: methodText(offer) },
         ]}

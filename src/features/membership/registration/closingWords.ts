@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { fillText } from '../../../i18n/fillText'
+import { membershipName } from '../membershipName'
 
 interface Ending {
   isMember: boolean
@@ -29,13 +30,13 @@ const { translate } = i18n
 export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, isEuropean }: Ending): ClosingWords {
   const nameKey = NAMES[productCode]
   const name = nameKey && translate(nameKey)
-  const title = name && `${name} ${translate('global.member')}`
+  const title = nameKey && membershipName(nameKey, 'global.member')
   const button = translate(isMember ? 'registration.returnToDashboard' : 'registration.createNewPassword')
   if (isUpgrade) return { title, text: fillText('membership.upgradeSuccess', { membershipType: name ?? '' }), button }
   if (isTransfer) {
     const paymentTransfer = translate(isEuropean ? 'settings.bankTransfer' : 'settings.wireTransfer')
     return {
-      title: isEuropean ? `${translate('global.qarvel')} ${translate('membership.Membership')}` : title,
+      title: isEuropean ? membershipName('global.qarvel') : title,
       text: fillText('registration.successTextWireTransfer', { paymentTransfer }),
       button,
     }
