@@ -36,6 +36,12 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     geoIpAddress: `${origin}/outside/geoip`,
     cardTokeniserAddress: `${origin}/outside/card-tokens`,
     walletPage: `${origin}/outside/wallet`,
+    languagesOnTrial: {
+      QXVLIN: [
+        { languageCode: 'hi-IN', parentLangCode: 'en-us', languageName: 'हिन्दी' },
+        { languageCode: 'ta-IN', parentLangCode: 'en-us', languageName: 'தமிழ்' },
+      ],
+    },
     videoApiHost: `${origin}/outside`,
     videoApiKey: 'sandbox',
     videoPage: `${origin}/outside/embed/{videoId}`,

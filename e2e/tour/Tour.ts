@@ -7,6 +7,8 @@ import type { Lot } from '../../sandbox/data/lots'
 import type { Standing } from '../../sandbox/data/world'
 import type { Failure } from '../../sandbox/server/failures'
 import type { Sandbox } from '../../sandbox/startSandbox'
+import { LANGUAGES, readTable } from '../../scripts/translations.mjs'
+import { languageRegistry } from '../../src/i18n/languageRegistry'
 import { findCutWords } from './findCutWords'
 import type { Profile } from './profiles'
 
@@ -23,6 +25,14 @@ export interface Walk {
 export interface Finding {
   picture: string
   words: string
+}
+
+/** A text as a site words it, else as its language does. */
+function textIn({ site, language }: Profile, key: string): string {
+  const code = language.toLowerCase()
+  const bases = Object.keys(LANGUAGES[languageRegistry.getLanguage(code)] ?? {})
+  const tables = [`${code}.${site.toLowerCase()}`, code, bases[0] ?? code, 'en-us'].map(readTable)
+  return tables.map((table) => table[key]).find(Boolean) ?? key
 }
 
 const BUSY = '[role=progressbar]:visible, [data-testid=lotSkeleton]:visible, [data-testid=loadingSpinner]:visible'
@@ -80,6 +90,9 @@ export class Tour {
   tap = (id: string | RegExp) => this.control(id).click()
   isThere = (id: string) => this.control(id).isVisible()
   press = (name: string | RegExp) => this.page.getByRole('button', { name }).filter({ visible: true }).first().click()
+  /** How a control with one of these texts begins, in the language of this tour. */
+  says = (...keys: string[]) => new RegExp(`^(${keys.map((key) => textIn(this.profile, key).replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|')})`)
+
   row = (position = 0) => this.page.locator('[data-testid^="lot_"]:visible').nth(position)
   back = () => this.page.goBack()
 

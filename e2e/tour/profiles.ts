@@ -17,6 +17,27 @@ const UPRIGHT = { width: 768, height: 1024 }
 const US = { site: 'QXVLUS', language: 'en-US' }
 const DE = { site: 'QXVLDE', language: 'de-de' }
 
+/** Where each language is looked at. */
+const LANGUAGES = {
+  spanish: { site: 'QXVLES', language: 'sp-es-es' },
+  french: { site: 'QXVLUS', language: 'fr-CA' },
+  arabic: { site: 'QXVLMEA', language: 'ar' },
+  polish: { site: 'QXVLUK', language: 'pl' },
+  russian: { site: 'QXVLUS', language: 'ru' },
+  romanian: { site: 'QXVLDE', language: 'ro_de' },
+  finnish: { site: 'QXVLFI', language: 'fi' },
+  hindi: { site: 'QXVLIN', language: 'hi-IN' },
+  tamil: { site: 'QXVLIN', language: 'ta-IN' },
+}
+
+/** Taken when they are asked for by name: phone-spanish, tablet-spanish and so on. */
+export const LANGUAGE_PROFILES: Record<string, Profile> = Object.fromEntries(
+  Object.entries(LANGUAGES).flatMap(([name, spoken]) => [
+    [`phone-${name}`, { ...PHONE, ...spoken }],
+    [`tablet-${name}`, { ...TABLET, ...spoken }],
+  ]),
+)
+
 export const PROFILES: Record<string, Profile> = {
   'phone-us': { ...PHONE, ...US },
   'phone-de': { ...PHONE, ...DE },

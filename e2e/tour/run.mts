@@ -3,7 +3,7 @@ import { basename, join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { chromium, type Browser } from '@playwright/test'
 import { startSandbox, type Sandbox } from '../../sandbox/startSandbox'
-import { PROFILES, type Profile } from './profiles'
+import { LANGUAGE_PROFILES, PROFILES, type Profile } from './profiles'
 import { Tour, type Walk } from './Tour'
 
 /*
@@ -11,12 +11,14 @@ import { Tour, type Walk } from './Tour'
  *
  *   npm run tour                                           all walks on all screens
  *   npm run tour -- --profiles phone-us,tablet-de --walks search,lot
+ *   npm run tour -- --profiles phone-polish,tablet-arabic   in another language
  *   npm run tour -- --zoom 1.3                             as somebody sees it who has enlarged the page
  *
  * Pictures have the same names each time, in dist/tour/PROFILE; they stand side by side in dist/tour/sheets.
  * dist/tour/cut.txt lists words that did not fit. A new screen joins by a step in a file of walks/, or a file of its own.
  */
 const OUT = 'dist/tour'
+const ALL_PROFILES = { ...PROFILES, ...LANGUAGE_PROFILES }
 const { values: options } = parseArgs({
   options: {
     profiles: { type: 'string', default: Object.keys(PROFILES).join() },
@@ -45,7 +47,7 @@ function chooseSite([key, settings]: string[]) {
 
 async function take(browser: Browser, sandbox: Sandbox, profileName: string, walkName: string): Promise<Tour> {
   const zoom = Number(options.zoom)
-  const known = PROFILES[profileName]
+  const known = ALL_PROFILES[profileName]
   const { walk } = (await import(`./walks/${walkName}.ts`)) as { walk: Walk }
   const profile: Profile = { ...known, ...walk.at, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
@@ -77,7 +79,7 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
 
 /** Pictures side by side, in their own size. */
 async function makeSheets(browser: Browser, profileName: string, pictures: string[]) {
-  const { width, height } = PROFILES[profileName]
+  const { width, height } = ALL_PROFILES[profileName]
   const beside = width < 500 ? 4 : 2
   const page = await browser.newPage({ viewport: { width: beside * (width + 8), height: height + 22 } })
   for (let start = 0; start < pictures.length; start += beside) {
@@ -91,7 +93,7 @@ async function makeSheets(browser: Browser, profileName: string, pictures: strin
   await page.close()
 }
 
-const profiles = chosen(Object.keys(PROFILES), options.profiles)
+const profiles = chosen(Object.keys(ALL_PROFILES), options.profiles)
 const walks = chosen(walkNames, options.walks)
 for (const folder of [...profiles, 'sheets']) rmSync(join(OUT, folder), { recursive: true, force: true })
 mkdirSync(join(OUT, 'sheets'), { recursive: true })

@@ -1,3 +1,5 @@
+import type { LanguageOption } from './siteDefinition'
+
 export type BrandCode = 'QXVLUS' | 'WRKHUS' | 'DEZUVI'
 
 /** What a build is given from outside: nothing here is compiled in. */
@@ -21,6 +23,8 @@ export interface BuildSettingValues {
   videoPage: string
   /** Playlist of the tutorial videos, by site code. */
   tutorialPlaylists?: Record<string, string>
+  /** Languages that a site offers in this build besides its own, by site code: to look at them before members do. */
+  languagesOnTrial?: Record<string, LanguageOption[] | undefined>
   /** Scheme that goes before picture addresses which the services send without one. */
   pictureScheme: 'http://' | 'https://'
   /** Host of the lot pictures that a service names by their path alone; without it those rows show no picture. */

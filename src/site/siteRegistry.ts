@@ -37,13 +37,14 @@ export type SiteName = keyof typeof SOURCES
 const MOBILE_SITES: SiteName[] = ['US', 'CAN', 'UK', 'MEA', 'IE', 'GERMANY', 'SPAIN', 'FINLAND', 'BRAZIL']
 
 function buildSite({ webAddress, mobileAddress, ...site }: SiteSource): BuiltInSite {
-  const { domains, webAddressOverrides, applicationId, tutorialPlaylists } = getBuildSettings()
+  const { domains, webAddressOverrides, applicationId, tutorialPlaylists, languagesOnTrial } = getBuildSettings()
   const addresses: Record<string, string | undefined> = { ...domains, ...webAddressOverrides }
   const firstSet = (names: string[]) => names.map((name) => addresses[name]).find(Boolean) ?? ''
   const defaultBaseURL = firstSet(webAddress)
   return {
     ...pageLevelConfig,
     ...site,
+    availableLanguages: site.availableLanguages?.concat(languagesOnTrial?.[site.siteCode] ?? []),
     applicationId,
     appVersion: site.isWebViewSite ? undefined : appInfo.appVersion(),
     defaultBaseURL,

@@ -26,7 +26,7 @@ export const walk: Walk = {
     const elsewhere = t.sandbox.world().lots.find(({ highlights, site }) => site.code === t.profile.site && highlights.includes('SITE-VY'))
     if (elsewhere) await t.step('third-brand', () => t.openLot(elsewhere))
     await t.home()
-    const recommended = t.page.getByText(/^(Recommended|Empfohlen)$/).first()
+    const recommended = t.page.getByText(t.says('global.recommended')).first()
     if (!(await recommended.isVisible())) return
     await recommended.click()
     await t.step('popular-lots', () => t.page.locator('[data-testid^="popularLot_"]:visible').nth(1).click())

@@ -7,9 +7,9 @@ export const walk: Walk = {
     const facts = {
       highlight: t.page.getByTestId('briefLotDetails').locator('..').getByRole('button'),
       place: t.control('yardLink'),
-      'build-sheet': t.page.getByRole('button', { name: /^(Build Sheet|Ausstattung)/ }),
-      condition: t.page.getByRole('button', { name: /View Report|Bericht/ }),
-      vin: t.page.getByRole('button', { name: /^(VIN|FIN)/ }),
+      'build-sheet': t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.buildSheets') }),
+      condition: t.page.getByRole('button', { name: t.says('lotDetails.lotInfo.viewReport') }),
+      vin: t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.vin') }),
       panorama: t.control('panoramaIcon'),
       terms: t.page.locator('[data-testid^=lotNotice_][role=button]'),
     }

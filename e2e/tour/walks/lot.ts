@@ -15,11 +15,11 @@ export const walk: Walk = {
       await t.wait(300)
       await t.tap('fullScreenIcon')
     })
-    await t.step('gallery-next', () => t.press(/Next picture|Nächstes Bild/))
+    await t.step('gallery-next', () => t.press(t.says('lotdetails.picture.next')))
     await t.back()
     await t.settle()
-    await t.step('explanation', () => t.press(/Minimum Bid|Pure Sale|Mindestpreis/))
-    await t.press(/^OK$/)
+    await t.step('explanation', () => t.press(t.says('saleStatus.2', 'saleStatus.5', 'gsSaleStatus.2', 'gsSaleStatus.3')))
+    await t.press(t.says('global.ok'))
     if (await t.isThere('deliveryEstimateIcon')) {
       await t.step('delivery', () => t.tap('deliveryEstimateIcon'))
       for (const [name, code] of [['delivery-refused', '752'], ['delivery-price', '75254']]) {

@@ -17,7 +17,7 @@ export const walk: Walk = {
     await t.step('results-map', () => t.tap('toggleMap'))
     await t.step('results-yard', () => t.page.locator('.maplibregl-marker button').first().click())
     await t.home()
-    await t.press(/^Men/)
-    await t.step('nearby', () => t.page.getByText(/^(Vehicles Nearby|Fahrzeuge in der Nähe)$/).filter({ visible: true }).first().click())
+    await t.press(t.says('global.menu'))
+    await t.step('nearby', () => t.page.getByText(t.says('sidebar.vehiclesNearby')).filter({ visible: true }).first().click())
   },
 }

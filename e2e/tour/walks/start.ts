@@ -5,7 +5,7 @@ export const walk: Walk = {
   isFirstStart: true,
   async go(t) {
     await t.step('introduction', t.home)
-    const skip = t.page.getByText(/Skip all|überspringen/)
+    const skip = t.page.getByText(t.says('global.skipAllAndViewApp'))
     if (!(await skip.isVisible())) return
     for (const slide of [2, 3, 4]) {
       await t.step(`introduction-${slide}`, async () => {
