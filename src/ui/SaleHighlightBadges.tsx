@@ -30,11 +30,11 @@ interface SaleHighlightBadgesProps {
   onLotPage?: boolean
 }
 
-function explain({ description = '', notes = '' }: SaleHighlight) {
-  // The service still sends the scheme's former name.
-  const title = i18n.trServiceData(description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description)
-  showAlert(title, highlightExplanation(notes))
-}
+/** The service still sends a scheme's former name. */
+const nameOf = ({ description = '' }: SaleHighlight) =>
+  i18n.trServiceData(description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description)
+
+const explain = (highlight: SaleHighlight) => showAlert(nameOf(highlight), highlightExplanation(highlight.notes ?? ''))
 
 /** What is special about a lot, as round badges that explain themselves when pressed. */
 export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
@@ -48,7 +48,7 @@ export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
         return (
           <Touchable
             key={code}
-            aria-label={highlight?.description ?? letter}
+            aria-label={highlight ? nameOf(highlight) : letter}
             disabled={!highlight}
             onPress={() => highlight && explain(highlight)}
             style={styles.target}
@@ -72,7 +72,7 @@ export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
         return (
           <Touchable
             key={code}
-            aria-label={highlight.description}
+            aria-label={nameOf(highlight)}
             onPress={() => explain(highlight)}
             style={({ pressed }) => [styles.target, pressed && styles.faded]}
             {...getTestProperty('LiveAuctionSaleIconImage')}

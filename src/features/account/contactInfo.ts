@@ -156,7 +156,7 @@ export function contactCards(member: Member, site: SiteDefinition, places: Place
     {
       id: 'identity',
       facts: [
-        fact('accountInfo.membershipDescription', namesMembership && details.membershipDesc),
+        fact('accountInfo.membershipDescription', namesMembership && details.membershipDesc && i18n.trServiceData(details.membershipDesc)),
         ...identity,
         fact('accountInfo.gender', details.gender?.description && i18n.trServiceData(details.gender.description)),
         fact('accountInfo.DateOfBirth', isFinnish ? details.dateOfBirth?.slice(0, 4) : day(details.dateOfBirth)),

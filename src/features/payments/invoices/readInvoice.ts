@@ -1,3 +1,4 @@
+import { i18n } from '../../../i18n/i18n'
 import { textFormat } from '../../../i18n/textFormat'
 import type { BillingInvoice } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
@@ -43,7 +44,8 @@ function readPickup({ deliveryOrPickupStatus: status }: BillingInvoice): Pickup 
 }
 
 /** "Storage: 2019 Jeep Compass" */
-export const invoiceTitle = (description: string): string => description.replace(/[^:]+$/, textFormat.vehicleName)
+export const invoiceTitle = (description: string): string =>
+  description.split(': ').map((part) => textFormat.vehicleName(i18n.trServiceData(part))).join(': ')
 
 export function readInvoice(record: BillingInvoice): Invoice {
   const { invoiceType, invoiceStatus = '', lotNumber, pastDue } = record

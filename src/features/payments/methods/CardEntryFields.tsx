@@ -40,6 +40,7 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
     },
   }))
 
+  const [, monthLetter, yearLetter] = i18n.translate('forms.dateLetters')
   const faultOf = (field: keyof CardEntry) => (faults[field] ? i18n.translate(faults[field]) : undefined)
   function change(entry: Partial<CardEntry>) {
     const changed = { ...card, ...entry }
@@ -63,7 +64,7 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
           <TextInputField
             label={i18n.translate('payments.card.expiry')}
             required
-            placeholder="MM/YY"
+            placeholder={`${monthLetter.repeat(2)}/${yearLetter.repeat(2)}`}
             inputText={card.expiry}
             onChange={(typed) => change({ expiry: writeExpiry(typed) })}
             error={faultOf('expiry')}
