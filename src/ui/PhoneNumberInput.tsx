@@ -1,6 +1,7 @@
 import { getCountryCallingCode } from 'libphonenumber-js/min'
 import { useEffect, useEffectEvent, type Ref } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
+import { compareNames } from '../i18n/compareNames'
 import { i18n } from '../i18n/i18n'
 import countryNames from './countryNames.json'
 import type { FieldFrameProps } from './FieldFrame'
@@ -74,7 +75,7 @@ export function PhoneNumberInput(props: PhoneNumberInputProps) {
       {byText && (
         <OptionPicker
           title={i18n.translate('global.country')}
-          pickerData={[...byText.keys()]}
+          pickerData={[...byText.keys()].sort(compareNames)}
           selectedValue={describeCountry(country)}
           onPickerDone={(text) => onChange(readPhone(phoneNumber.replace(/^\+\d+/, ''), byText.get(text)))}
           onClose={picker.close}

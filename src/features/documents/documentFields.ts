@@ -1,3 +1,4 @@
+import { compareNames } from '../../i18n/compareNames'
 import { i18n } from '../../i18n/i18n'
 import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
 import type { DocumentType } from '../../services/documentConverters'
@@ -122,7 +123,7 @@ const vatAddressFields = ({ countries, vatStates: states, forget }: DocumentChoi
   },
   states.length > 0 && {
     name: 'vatState', kind: 'list', label: text('docUpload.stateProvince'), placeholder: text('docUpload.pleaseSelect'),
-    options: states.map(({ code, description }) => ({ key: code, text: i18n.regionName(description) })),
+    options: states.map(({ code, description }) => ({ key: code, text: i18n.regionName(description) })).sort((a, b) => compareNames(a.text, b.text)),
     check: (code) => !code && text('docUpload.selectStateCountry'),
   },
   [

@@ -1,7 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { compareNames } from '../../i18n/compareNames'
 import { i18n } from '../../i18n/i18n'
-import { languageRegistry } from '../../i18n/languageRegistry'
 import { logFailure } from '../../platform/logFailure'
 import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
 import { mcs } from '../../services/mcs'
@@ -21,19 +20,18 @@ const FIRST_COUNTRIES: Record<string, string[]> = {
   QXVLFI: ['FI', 'EE', 'SE', 'LV', 'LT', 'PL'],
 }
 
+/** By their names, behind those that most members need. */
 export function orderCountries(countries: readonly CountryEntry[], siteCode = ''): CountryEntry[] {
   const first = FIRST_COUNTRIES[siteCode] ?? []
   const rank = ({ twoCharCountryCode }: CountryEntry) => (first.indexOf(twoCharCountryCode) + 1 || first.length + 1)
-  return [...countries].sort((a, b) => rank(a) - rank(b))
+  return [...countries].sort((a, b) => rank(a) - rank(b) || compareNames(a.description, b.description))
 }
+
+const byRegion = (a: CountryStateEntry, b: CountryStateEntry) => compareNames(i18n.regionName(a.stateDesc), i18n.regionName(b.stateDesc))
 
 async function requestCountries({ isGlobalStack }: SiteDefinition): Promise<CountryEntry[]> {
   const { data } = await (isGlobalStack ? mcs.getGlobalCountryList() : secureMds.getCountries())
-  const countries = data.map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
-  // The order of the older services is that of the English names.
-  return isGlobalStack || languageRegistry.getLanguage(i18n.currentLanguage()) !== 'en'
-    ? countries.sort((a, b) => compareNames(a.description, b.description))
-    : countries
+  return data.map((country) => ({ ...country, description: i18n.trServiceData(country.description) }))
 }
 
 /** Countries and their states, which every address and document form offers. */
@@ -93,7 +91,7 @@ export class CountryStore {
       load('countries', requestCountries(site), (list) => (this.countries = orderCountries(list, site.siteCode))),
       // The global stack's addresses have no states.
       !site.isGlobalStack &&
-        load('states', secureMds.getCountryStates().then(({ data }) => data), (list) => (this.states = list)),
+        load('states', secureMds.getCountryStates().then(({ data }) => data), (list) => (this.states = list.toSorted(byRegion))),
     ])
     if (isNewest()) this.isLoading = false
   }

@@ -9,7 +9,7 @@ import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { DropdownField } from '../../../ui/DropdownField'
 
-const { translate } = i18n
+const { translate, trServiceData } = i18n
 const inOrder = (names: readonly string[]) => [...names].sort(compareNames)
 
 interface ShippingDestinationProps {
@@ -29,8 +29,9 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
   const ports = country?.portCities ?? []
 
   function chooseCountry(name: string) {
-    if (name === countryName) return
-    setCountryName(name)
+    const chosen = countries.find((each) => trServiceData(each.countryName) === name)
+    if (!chosen || chosen === country) return
+    setCountryName(chosen.countryName)
     onChange(undefined)
   }
   function choosePort(name: string) {
@@ -48,8 +49,8 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
       <DropdownField
         label={translate('intlShipping.selectYourDestination')}
         defaultText={translate('addressUpdate.selectCountry')}
-        dropdownText={countryName}
-        options={inOrder(countries.map((each) => each.countryName))}
+        dropdownText={countryName && trServiceData(countryName)}
+        options={inOrder(countries.map((each) => trServiceData(each.countryName)))}
         onChoose={chooseCountry}
         disabled={!countries.length}
         testId="shippingCountry"
