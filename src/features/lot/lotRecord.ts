@@ -273,7 +273,7 @@ function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
     saleStatusDesc: statusMapper.getCADSaleStatusDesc(lot.saleStatus, lot.isBuyerHighBiddder),
     bidStatusDesc: bidStatusKey(lot.bidStatus),
     auctionTimer: dateTimeUtils.getTimerFromUTCDate(lot.timeZone, lot.saleDate),
-    ownershipDoc: titleState && titleDescription ? `${titleState} - ${titleDescription}` : 'N/A',
+    ownershipDoc: titleState && titleDescription ? `${titleState} - ${i18n.trServiceData(titleDescription)}` : 'N/A',
     prop65Warning: needsProp65Warning(lot, viewer),
   }
 }
