@@ -15,7 +15,8 @@ const NOT_ANSWERED = { question: '', answer: '' }
 /** The service knows a member who has forgotten the password by the answers to three questions. */
 export function SecurityQuestionsModal() {
   const dispatch = useAppDispatch()
-  const questions = useAppState((state) => state.auth.securityQuestions) ?? []
+  const offered = useAppState((state) => state.auth.securityQuestions) ?? []
+  const questions = offered.map(({ code, desc }) => ({ code, desc: i18n.trServiceData(desc) }))
   const [entries, setEntries] = useState([NOT_ANSWERED, NOT_ANSWERED, NOT_ANSWERED])
   const [isChecked, setChecked] = useState(false)
   const [request, setRequest] = useState<'running' | 'failed'>()

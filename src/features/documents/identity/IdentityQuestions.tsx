@@ -32,9 +32,9 @@ export function IdentityQuestions({ step: { questions, isLast }, onAnswer, Frame
   const fields = questions.map(({ question, allAnswers }, index) => ({
     name: NAMES[index],
     kind: 'list' as const,
-    label: question,
+    label: i18n.trServiceData(question),
     placeholder: i18n.translate('registration.selectAnswer'),
-    options: allAnswers.map((answer) => ({ key: answer, text: answer })),
+    options: allAnswers.map((answer) => ({ key: answer, text: i18n.trServiceData(answer) })),
     check: (answer: string) => !answer && i18n.translate('registration.idSelectAnswersError'),
   }))
   const submit = useSubmit({ form, fields, onSubmit: ({ first, second }) => onAnswer([first, second]) })

@@ -59,7 +59,7 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
   const fields: FormRow<RefundAnswers>[] = [
     {
       name: 'reason', kind: 'list', label: translate('payment.whyRefundTxt'), placeholder: translate('docUpload.pleaseSelect'),
-      options: (reasons ?? []).map((each) => ({ key: each.statusChangeReasonCode, text: each.statusChangeReasonDisplay })),
+      options: (reasons ?? []).map((each) => ({ key: each.statusChangeReasonCode, text: i18n.trServiceData(each.statusChangeReasonDisplay) })),
       check: (reason) => !reason && translate('payment.selectRefReason'),
     },
     form.watch('reason') === OTHER && {
