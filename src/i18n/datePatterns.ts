@@ -3,9 +3,9 @@ export interface DatePatterns {
   shortDate: string
   /** Time of day with the zone. */
   time: string
-  /** Month, day and year in words. Without it the day comes first, linked to the month as the language does it. */
+  /** Month, day and year in English words, where English puts the month first. */
   monthFirst?: string
-  /** Weekday, day, month and year. */
+  /** The same with the weekday. */
   fullDate: string
   /** With which weekday a calendar's rows begin; Sunday is 0. */
   firstWeekday: number

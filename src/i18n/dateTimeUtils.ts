@@ -2,6 +2,7 @@ import { SITE_CODES } from '../site/appConstants'
 import { dateNames } from './dateNames'
 import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
 import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
+import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
 
 /** A time stamp of a service, milliseconds since the epoch, or a time that was read before. */
@@ -135,6 +136,8 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
   const getSOLRDateForQuery = (utcTime: TimeInput) => utcDayRange(readUtc(utcTime))
 
+  const fullDatePattern = () => (patterns.monthFirst && !translator.speaksEnglish() ? 'dddd, LL' : patterns.fullDate)
+
   /** A date such as "20260329", or a time in the zone in which it is shown. */
   const readFullDate = (code: string | null | undefined, date: TimeInput) =>
     typeof date === 'string' && DATE.test(date) ? calendarDate(readDate(date)) : getLocalDateTime(code, date)
@@ -182,7 +185,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
       time ? getLocalDateTime(code, time).format('YYYY') : '',
 
     getLocalFullDate: (code: string | null | undefined, date: TimeInput) =>
-      date ? readFullDate(code, date).format(patterns.fullDate) : '',
+      date ? readFullDate(code, date).format(fullDatePattern()) : '',
 
     getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',

@@ -66,6 +66,8 @@ export const translator = {
 
   currentLanguage,
 
+  speaksEnglish: () => isEnglish(currentLanguage()),
+
   /** The text of the current language, else the fallback, else the English text. */
   translate(key: string, fallback?: string): string {
     for (const code of tableCodes) {

@@ -3,6 +3,7 @@ import moment from 'moment-timezone/builds/moment-timezone-with-data-10-year-ran
 import { dateNames } from './dateNames'
 import { AMERICAN_DATES, type DatePatterns } from './datePatterns'
 import { fillText } from './fillText'
+import { translator } from './translator'
 
 // The database names these by their offset alone; members expect letters.
 moment.tz.add(['Asia/Dubai|GST|-40|0|', 'Asia/Riyadh|AST|-30|0|', 'Asia/Aden|AST|-30|0|'])
@@ -61,7 +62,8 @@ const WRITERS: Record<string, Writer | undefined> = {
   Z: (_clock, time) => offsetText(time.utcOffset),
   z: (_clock, time) => time.abbreviation,
   L: (_clock, time) => time.format(time.patterns.shortDate),
-  LL: (clock, time) => (time.patterns.monthFirst ? time.format(time.patterns.monthFirst) : dayFirst(clock)),
+  // "January 5" is English alone: in other languages the day comes first on every site.
+  LL: (clock, time) => (time.patterns.monthFirst && translator.speaksEnglish() ? time.format(time.patterns.monthFirst) : dayFirst(clock)),
 }
 
 const readPatterns = new Map<string, (Writer | string)[]>()
