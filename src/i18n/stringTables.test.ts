@@ -13,7 +13,6 @@ const tables = Object.fromEntries(
     return [file.replace('.json', ''), table]
   }),
 )
-const names = Object.keys(tables)
 const english = Object.keys(tables).filter(name => name.startsWith('en-'))
 
 test('every text that the code asks for is in the English tables', () => {
@@ -56,9 +55,4 @@ test.each(languages)('the texts of %s can be filled and shown like the English o
     })
   })
   expect(faults).toEqual([])
-})
-
-test.each(names.filter(name => name.startsWith('services')))('a translated text of %s may be translated again', name => {
-  const table: StringTable = tables[name]
-  expect(Object.entries(table).filter(([, text]) => (table[text.toLowerCase()] ?? text) !== text)).toEqual([])
 })

@@ -1,7 +1,9 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
+import { i18n } from '../i18n/i18n'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { listOf, type ServiceRow } from './answerRows'
+import { yardRegionName } from './yardRegionName'
 
 /** One sale of a yard. Each back end fills its own share. */
 export interface AuctionRow {
@@ -53,12 +55,15 @@ function utcTimes(utcTime: string, site: SiteDefinition) {
   }
 }
 
+/** "LANE A" */
+const laneName = (text = '') => text.replace(/^lane\b/i, () => i18n.translate('global.lane'))
+
 function convertSale(sale: ServiceRow, site: SiteDefinition, isLive: boolean, facilities?: (number | string)[]): AuctionRow {
   return {
     ...utcTimes(sale.saleStartTimestamp, site),
     facility: sale.yardName,
     lane: sale.laneCode,
-    laneDesc: `LANE ${sale.laneCode}`,
+    laneDesc: laneName(`LANE ${sale.laneCode}`),
     auctionId: sale.auctionId,
     totalItems: sale.totalItems,
     yardNumber: sale.yardNumber,
@@ -88,13 +93,13 @@ function convertCalendarEntry(entry: ServiceRow, site: SiteDefinition): AuctionR
   }
 }
 
-const convertCadSale = (sale: ServiceRow): AuctionRow => ({
+const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow => ({
   facility: sale.facility,
   lane: sale.laneNumber,
-  laneDesc: sale.laneDesc,
+  laneDesc: laneName(sale.laneDesc),
   totalItems: sale.totalItems,
   yardNumber: sale.yardNumber,
-  yardRegion: sale.regionName,
+  yardRegion: sale.regionName && yardRegionName(sale.regionName, site),
   locationNumber: [sale.yardNumber],
   saleDate: sale.saleDate,
   auctionDate: sale.auctionDate,
@@ -140,9 +145,9 @@ export const auctionsConverter = {
       auctionId: sale.auctionKey,
     })),
 
-  convertCadAuctions: (answer: any): AuctionSchedule => ({
-    salesLive: listOf(answer?.liveSales).map((sale) => ({ ...convertCadSale(sale), solrSaleTime: undefined })),
-    salesLaterToday: listOf(answer?.salesLaterToday).map(convertCadSale),
-    upcoming: listOf(answer?.upcomingAuctions).map(convertCadSale),
+  convertCadAuctions: (answer: any, site: SiteDefinition): AuctionSchedule => ({
+    salesLive: listOf(answer?.liveSales).map((sale) => ({ ...convertCadSale(site)(sale), solrSaleTime: undefined })),
+    salesLaterToday: listOf(answer?.salesLaterToday).map(convertCadSale(site)),
+    upcoming: listOf(answer?.upcomingAuctions).map(convertCadSale(site)),
   }),
 }

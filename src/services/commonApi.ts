@@ -182,7 +182,7 @@ export const commonApi = {
 
   // Auctions. The global stack keeps sales and calendar apart, so there it is two requests
   async getAuctions(): Promise<AuctionSchedule> {
-    if (!site.isGlobalStack) return auctionsConverter.convertCadAuctions((await cadApi.getAuctions()).data)
+    if (!site.isGlobalStack) return auctionsConverter.convertCadAuctions((await cadApi.getAuctions()).data, site)
     const [today, calendar] = await Promise.all([
       get(`${todaysSales(site.companyCode)}&${cacheBuster()}`),
       get(`/gsauctions/acs/api/v1/auction/calendar?${cacheBuster()}`, {

@@ -6,6 +6,7 @@ import { getState } from '../i18n/stateNames'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, type ServiceRow } from './answerRows'
+import { yardRegionName } from './yardRegionName'
 
 /** One heading of the yard list. */
 export interface LocationGroup {
@@ -178,7 +179,6 @@ export const locationsConverter = {
   convertLocations(answer: any, site: SiteDefinition): LocationGroup[] {
     const yards = documentsOf(answer)
     if (!yards.length) return answer
-    const nameOf = commonUtils.isUKCompany(site) ? i18n.trServiceData<string> : i18n.regionName
     const groups = new Map<string, YardSummary[]>()
     for (const yard of yards) {
       const state = yard.yard_state_code ?? yard.yard_state
@@ -193,7 +193,7 @@ export const locationsConverter = {
       })
     }
     return [...groups]
-      .map(([state, locations]) => ({ state_name: nameOf(getState(state)), locations: locations.sort(byName) }))
+      .map(([state, locations]) => ({ state_name: yardRegionName(getState(state), site), locations: locations.sort(byName) }))
       .sort((a, b) => compareNames(a.state_name, b.state_name))
   },
 

@@ -163,7 +163,7 @@ export const lotDetailsConverter = {
       category: lot.title_desc ? String(lot.title_desc) : 'N/A',
       titleState: lot.title_state,
       titleDescription: lot.title_desc,
-      ownershipDoc: lot.title_state && lot.title_desc ? `${lot.title_state} - ${lot.title_desc}` : 'N/A',
+      ownershipDoc: lot.title_state && lot.title_desc ? `${lot.title_state} - ${translated(lot.title_desc)}` : 'N/A',
       conditionReporting: lot.condition_report_grade,
       hasOwnerManual: Boolean(lot.has_owner_manual),
       isInsuranceSeller: lot.is_insurance_seller,

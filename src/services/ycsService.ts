@@ -1,3 +1,4 @@
+import { i18n } from '../i18n/i18n'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
 import { listOf } from './answerRows'
 import { converted, httpClient, path } from './httpClient'
@@ -81,7 +82,7 @@ export const ycsService = {
   stateList: () => converted(post('/references/states', { data_type: 'states' }), (states) => (listOf(states) as { code: string }[]).map(({ code }) => code)),
   reasonList: () =>
     converted(post('/references/reasons', { data_type: 'reasons' }), (reasons) =>
-      (listOf(reasons) as VisitReason[]).toSorted((one, other) => one.order - other.order)),
+      (listOf(reasons) as VisitReason[]).map((reason) => ({ ...reason, desc: i18n.trServiceData(reason.desc) })).toSorted((one, other) => one.order - other.order)),
   closestYard: (position: { latitude: number; longitude: number } | object = {}) =>
     converted(post('/virtual-q/closest_yard', position), (answer) => listOf(answer?.data) as ClosestYard[]),
 

@@ -27,10 +27,10 @@ declare module '../../shell/screenProperties' {
 
 const REGIONS: Readonly<Record<string, string | undefined>> = regionNames
 
-/** Britain and the United States bear the names of their sites, in every language. */
+/** Britain and the United States bear the names of their sites. */
 function countryName(code = ''): string {
   const site = { GBR: siteRegistry.siteCodes.UK, USA: siteRegistry.siteCodes.US }[code]
-  if (site?.defaultCountryName) return site.defaultCountryName
+  if (site?.defaultCountryName) return i18n.trServiceData(site.defaultCountryName)
   const entry = countryStore.getCountriesList().find((country) => country.code === code)
   return entry ? i18n.trServiceData(entry.description) : code
 }

@@ -56,9 +56,9 @@ export function SecurityQuestionsModal() {
           <DropdownField
             label={i18n.translate(`security.Q${index + 1}`)}
             defaultText={i18n.translate('Security.QuestionPlaceHolder')}
-            dropdownText={question}
-            options={questions.map(({ desc }) => desc)}
-            onChoose={(chosen) => change(index, { question: chosen })}
+            dropdownText={question && i18n.trServiceData(question)}
+            options={questions.map(({ desc }) => i18n.trServiceData(desc))}
+            onChoose={(chosen) => change(index, { question: questions.find(({ desc }) => i18n.trServiceData(desc) === chosen)?.desc })}
             testId={`securityQuestion${index + 1}`}
           />
           <TextInputField

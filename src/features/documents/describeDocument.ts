@@ -59,6 +59,6 @@ export function describeDocument(document: MemberDocument, site: Site) {
         : '',
     ].filter(Boolean),
     status: { text: statusText(documentStatus), tone: TONES[documentStatus] ?? 'neutral' },
-    reason: isRefused ? documentReasons?.reasonDesc || documentReasons?.reasonCode : undefined,
+    reason: isRefused ? i18n.trServiceData(documentReasons?.reasonDesc ?? '') || documentReasons?.reasonCode : undefined,
   }
 }

@@ -42,7 +42,7 @@ const describeEvents = (events: readonly PickupEvent[], zone: string | undefined
     .map(({ updated_at, event_name, event_notes }) =>
       [
         `${translate('buyerpickup.date')} ${dateTimeUtils.getLocalDateTimeByFormat(zone, updated_at)}`,
-        `${translate('buyerpickup.status')} ${event_name}`,
+        `${translate('buyerpickup.status')} ${i18n.trServiceData(event_name)}`,
         `${translate('buyerpickup.details')} ${event_notes}`,
       ].join('\n'),
     )

@@ -16,7 +16,7 @@ function valueOf(field: string, value: unknown): string {
   if (field === 'categories' && Array.isArray(value)) {
     return value.map(({ categoryName }) => labelOf(categoryName)).join(', ')
   }
-  return String(value)
+  return i18n.trServiceData(String(value))
 }
 
 const factsOf = (record: Facts, fields = Object.keys(record)): Fact[] =>

@@ -37,10 +37,10 @@ function secondSections({ body }: SecondReport): FactSection[] {
   const notesTitle = i18n.translate('lotdetails.lotInfo.ADDITIONALNOTES')
   const answerTo = ({ value }: Question) => answer(value === undefined || value === null ? 'N/A' : value ? 'Y' : 'N')
   const sections = (report ?? []).map(({ text, questions }) => ({
-    title: text || notesTitle,
-    blocks: [{ facts: (questions ?? []).filter(isShown).map((question) => ({ label: question.text, value: answerTo(question) })) }],
+    title: text ? i18n.trServiceData(text) : notesTitle,
+    blocks: [{ facts: (questions ?? []).filter(isShown).map((question) => ({ label: question.text && i18n.trServiceData(question.text), value: answerTo(question) })) }],
   }))
-  return additionalNotes ? [...sections, { title: notesTitle, blocks: notes(additionalNotes) }] : sections
+  return additionalNotes ? [...sections, { title: notesTitle, blocks: notes(i18n.trServiceData(additionalNotes)) }] : sections
 }
 
 /** The yes/no condition report in sections. */

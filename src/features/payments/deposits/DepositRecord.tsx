@@ -8,6 +8,8 @@ import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { dayText } from '../dayText'
 import { FactLines } from '../FactLines'
+import { invoiceTitle } from '../invoices/readInvoice'
+import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery } from '../useMoneyQuery'
 
 const { translate } = i18n
@@ -24,13 +26,13 @@ export function DepositRecord({ deposit }: { deposit: Deposits }) {
   const amount = isPaidIn ? paymentDetails?.paymentAmount : invoicesPaid?.paymentAmount
   const facts: Fact[] = isPaidIn
     ? [
-        { name: translate('payments.paymentMode'), value: paymentDetails?.paymentMode },
+        { name: translate('payments.paymentMode'), value: paymentMethodText(paymentDetails?.paymentMode) },
         { name: translate('payments.deposit.date'), value: dayText(paymentDetails?.paymentDate) },
         { name: translate('payments.deposit.amount'), value: money(amount) },
       ]
     : [
         { name: translate('payments.deposit.invoiceNumber'), value: String(invoicesPaid?.invoiceNumber ?? '') },
-        { name: translate('payments.deposit.invoiceDescription'), value: invoicesPaid?.invoiceDescription },
+        { name: translate('payments.deposit.invoiceDescription'), value: invoicesPaid?.invoiceDescription && invoiceTitle(invoicesPaid.invoiceDescription) },
         { name: translate('paymenthistory.invoiceDate'), value: dayText(invoicesPaid?.invoiceDateTime) },
         { name: translate('payment.wireTransfer.amount'), value: money(amount) },
         { name: translate('payments.deposit.appliedOn'), value: dayText(invoicesPaid?.paymentAppliedDateTime) },

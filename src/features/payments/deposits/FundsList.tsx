@@ -9,6 +9,7 @@ import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
 import { dayText } from '../dayText'
 import { FactLines } from '../FactLines'
+import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { FundsLine } from './DepositCard'
 import { useFunds } from './useDeposits'
@@ -35,7 +36,7 @@ export function FundsList({ range }: { range?: DateRangeKey }) {
           <FactLines
             facts={[
               { name: translate('payments.paymentId'), value: String(paymentId) },
-              { name: translate('payments.paymentMode'), value: paymentDetails?.[0]?.paymentMode },
+              { name: translate('payments.paymentMode'), value: paymentMethodText(paymentDetails?.[0]?.paymentMode) },
               { name: translate('paymenthistory.paidDate'), value: dayText(paymentDateTime) },
               { name: translate('payments.totalAmount'), value: money(originalPaymentAmount) },
             ]}

@@ -11,6 +11,7 @@ import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { dayText } from '../dayText'
 import { FactLines } from '../FactLines'
+import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery } from '../useMoneyQuery'
 
 const { translate } = i18n
@@ -53,7 +54,7 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
       <FactCard
         facts={[
           { name: translate('payments.panelView.dateSubmitted'), value: dayText(paymentDetails?.[0]?.paymentDate) },
-          { name: translate('payments.panelView.payMethods'), value: paymentTypeDescription },
+          { name: translate('payments.panelView.payMethods'), value: paymentMethodText(paymentTypeDescription) },
           { name: translate('invoices'), value: parts.length ? String(parts.length) : undefined },
         ]}
       />
@@ -73,7 +74,7 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
                 {amounts.withCode(amounts.cents(appliedAmount), appliedCurrency)}
               </Text>
             </View>
-            {invoiceType !== 'LOT' && description && <Text variant="small">{description}</Text>}
+            {invoiceType !== 'LOT' && description && <Text variant="small">{i18n.trServiceData(description)}</Text>}
             {lot && (
               <FactLines
                 facts={[

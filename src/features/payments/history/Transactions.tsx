@@ -14,6 +14,7 @@ import { amounts } from '../amounts'
 import { dateRange, type DateRangeKey } from '../dateRange'
 import { dayText, monthOf, monthText } from '../dayText'
 import { MoneyRow } from '../MoneyRow'
+import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery, type Payer } from '../useMoneyQuery'
 import { TransactionSummary } from './TransactionSummary'
 
@@ -61,7 +62,7 @@ export function Transactions({ navigator, range }: TransactionsProps) {
       renderSection={(month) => <SectionHeader headerText={monthText(month)} />}
       renderRow={(payment, index) => (
         <MoneyRow
-          title={payment.paymentDetails?.[0]?.paymentTypeDescription ?? payment.paymentTypeDescription ?? ''}
+          title={paymentMethodText(payment.paymentDetails?.[0]?.paymentTypeDescription ?? payment.paymentTypeDescription)}
           note={`${dayText(paidOn(payment))} · ${countText(payment.paymentDistributions ?? [])}`}
           amount={amounts.text(amounts.cents(payment.paymentAmount), payment.paymentCurrencyCode ?? payer.currency)}
           selected={hasPane && payment === opened}
