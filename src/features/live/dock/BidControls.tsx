@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
+import { IconButton } from '../../../ui/IconButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -68,6 +70,9 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
         </Touchable>
       </View>
       <View style={dockStyles.said}>
+        {site.countryGroupCode === 'RUDAVA' && (
+          <IconButton icon="info" size={18} color={colors.textMuted} label={waysToBid()} onPress={explainWaysToBid} style={styles.info} testId="displayToolTip" />
+        )}
         <Text variant="note" color="textMuted" style={dockStyles.saidText}>
           {note.currency}
         </Text>
@@ -80,6 +85,15 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
     </View>
   )
 })
+
+const WAYS_TO_BID = ['liveBid.ved4U', 'liveBid.monsterBid']
+
+const waysToBid = () => WAYS_TO_BID.map((key) => i18n.translate(key)).join(', ')
+
+function explainWaysToBid() {
+  const explanations = WAYS_TO_BID.map((key) => `${i18n.translate(key)}: ${i18n.translate(`${key}.toolTip.description`)}`)
+  showAlert(waysToBid(), explanations.join('\n\n'), [{ text: i18n.translate('global.ok') }])
+}
 
 interface Ved4UButtonProps {
   isOn: boolean
@@ -112,5 +126,6 @@ const styles = StyleSheet.create({
   pressedQuiet: { backgroundColor: colors.border },
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
   ved4U: { lineHeight: 16 },
+  info: { width: 32, height: 32, marginHorizontal: -8 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
 })
