@@ -5,6 +5,7 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['vehicle', '2014 NISSAN ROGUE SL', '2014 Nissan Rogue SL'],
   ['vehicle', '2019 BMW X5 XDRIVE40I', '2019 BMW X5 XDRIVE40I'],
   ['vehicle', '2015 HARLEY-DAVIDSON XL1200 C', '2015 Harley-Davidson XL1200 C'],
+  ['vehicle', '2010 HARLEY-DAVIDSON FLHX', '2010 Harley-Davidson FLHX'],
   ['vehicle', '2021 MINI COOPER S', '2021 MINI Cooper S'],
   ['vehicle', '2012 ŠKODA OCTAVIA', '2012 Škoda Octavia'],
   ['vehicle', '2016 Iveco Daily', '2016 Iveco Daily'],
@@ -12,5 +13,8 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['place', 'YORK', 'York'],
   ['phrase', 'REAR END', 'Rear end'],
   ['phrase', 'AZ - CERT OF TITLE', 'AZ - Cert of title'],
-  ['phrase', 'Tatsächlich', 'Tatsächlich'],
+  ['phrase', '4 CYLINDERS', '4 cylinders'],
+  ['phrase', 'Autogaz (GPL)', 'Autogaz (GPL)'],
+  ['phrase', 'CAD 12,540', 'CAD 12,540'],
+  ['phrase', 'VUS', 'VUS'],
 ])('%s: %s', (kind, text, ordinary) => expect(ordinaryLetters[kind](text)).toBe(ordinary))

@@ -1,5 +1,12 @@
-/** Longer than three letters, and written in capitals all the same. */
-const ALWAYS_CAPITALS = new Set(['MINI', 'SEAT', 'VIN', 'SUV', 'ATV', 'USA'])
+/** Written in capitals in ordinary letters too: makes, and the short forms of services and translations. */
+const ALWAYS_CAPITALS = new Set(
+  ['MINI', 'SEAT', 'VIN', 'SUV', 'ATV', 'USA', 'AWD', 'FWD', 'RWD', 'LPG', 'CNG', 'RV', 'ID', 'VAT', 'VUS', 'VTT', 'VR', 'GPL', 'GLP', 'CC'],
+)
+
+/** Times of day end in the name of their zone, amounts may begin with that of their currency. */
+const HOLDS_CODE = /\d:\d\d|^\p{Lu}{3} \d/u
+
+const VOWEL = /[AEIOUYÄÖÜÅÉ]/
 
 const capitalised = (word: string) => word[0] + word.slice(1).toLocaleLowerCase()
 
@@ -24,17 +31,18 @@ const behindState = (text: string, change: (rest: string) => string) => {
 
 /** The services write their data in capitals; people read ordinary letters faster. */
 export const ordinaryLetters = {
-  /** "2014 NISSAN ROGUE SL": short words are names of equipment, or of makes that are written so. */
-  vehicle: (text: string) => rewrite(text, (word) => (word.length > 3 ? capitalised(word) : word)),
+  /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
+  vehicle: (text?: string) => rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)),
 
   /** "CA - LOS ANGELES" */
-  place: (text: string) => behindState(text, (name) => rewrite(name, capitalised)),
+  place: (text?: string | null) => behindState(text ?? '', (name) => rewrite(name, capitalised)),
 
   /** "CA - LOS ANGELES" where its state is told anyway. */
   yard: (text: string) => ordinaryLetters.place(text).replace(STATE, ''),
 
-  /** "AZ - SALVAGE TITLE", "REAR END" */
+  /** "AZ - SALVAGE TITLE", "REAR END"; what holds small letters was written by somebody who chose its capitals. */
   phrase: (text: string) =>
-    // A time of day ends in the name of its zone.
-    /\d:\d\d/.test(text) ? text : behindState(text, (words) => rewrite(words, (word, isFirst) => (isFirst ? capitalised(word) : word.toLocaleLowerCase()))),
+    text !== text.toUpperCase() || HOLDS_CODE.test(text)
+      ? text
+      : behindState(text, (words) => rewrite(words, (word, isFirst) => (isFirst ? capitalised(word) : word.toLocaleLowerCase()))),
 }

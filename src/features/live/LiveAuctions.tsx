@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import { keepAwake } from '../../platform/keepAwake'
 import type { LaneOpener } from '../../services/liveSaleConverter'
@@ -46,7 +47,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   /** On a tablet its page lies over the sale. */
   const [openLot, setOpenLot] = useState<number>()
   const remaining = store.sale ? lotsToCome(store.sale).length : 0
-  const facility = i18n.placeName(summary?.facility.trim())
+  const facility = ordinaryLetters.place(summary?.facility.trim())
   useYardBid(store, yardNumber)
 
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
@@ -98,7 +99,7 @@ export function LotFacts({ lot, saleType, isWide, isBelowTall, onInfo }: LotFact
       <View style={styles.head}>
         <View style={styles.grow}>
           <Text variant="heading" heading={2} numberOfLines={2} {...getTestProperty('LiveAuction_lotDescription')}>
-            {i18n.vehicleName(description)}
+            {ordinaryLetters.vehicle(description)}
           </Text>
           <Text variant="small" color="textMuted" {...getTestProperty('LiveAuction_lotNumber')}>
             {[

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
-import { textFormat } from '../../../i18n/textFormat'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { memberApi } from '../../../services/memberApi'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
@@ -64,7 +64,7 @@ export function WonLotsSheet({ plan, onToggle, onClose }: WonLotsSheetProps) {
         <MultiSelectList
           data={lots.data.map(({ lotNumber, lotDescription = '' }) => ({
             key: String(lotNumber),
-            label: `${lotNumber} - ${textFormat.vehicleName(lotDescription)}`,
+            label: `${lotNumber} - ${ordinaryLetters.vehicle(lotDescription)}`,
           }))}
           selectedItems={Object.fromEntries(plan.lots.map(({ lotNumber }) => [lotNumber.trim(), true]))}
           onItemPress={onToggle}

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { AuctionRow } from '../../../services/auctionsConverter'
 import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
@@ -51,8 +52,8 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
   const { facility, startTime, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
   return (
     <LineItem
-      text={i18n.placeName(facility)}
-      note={[startTime, i18n.placeName(laneDesc), totalItems && `${totalItems} ${translate('global.lots')}`].filter(Boolean).join(' · ')}
+      text={ordinaryLetters.place(facility)}
+      note={[startTime, ordinaryLetters.place(laneDesc), totalItems && `${totalItems} ${translate('global.lots')}`].filter(Boolean).join(' · ')}
       end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"

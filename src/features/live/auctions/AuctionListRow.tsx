@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { showAlert } from '../../../platform/alert'
 import type { AuctionRow } from '../../../services/auctionsConverter'
 import { isTablet } from '../../../site/buildSettings'
@@ -32,11 +33,11 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, o
   const site = useAppState(({ siteConfig }) => siteConfig)
   const [time, ...half] = startTime.split(' ')
   const badge = PLATFORM_BADGES[platformCode]
-  const place = isUpcoming ? [auctionDate] : [i18n.placeName(yardRegion), i18n.placeName(laneDesc), totalItems && `${totalItems} ${i18n.translate('global.lots')}`]
+  const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && `${totalItems} ${i18n.translate('global.lots')}`]
   return (
     <Touchable
       role="link"
-      aria-label={`${i18n.placeName(facility)}, ${startTime}`}
+      aria-label={`${ordinaryLetters.place(facility)}, ${startTime}`}
       onPress={() => onPress(sale)}
       style={({ pressed, hovered }) => [styles.row, (pressed || hovered) && styles.pressed]}
       {...getTestProperty(`sale_${sale.yardNumber}`)}
@@ -47,7 +48,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, o
       </View>
       <View style={styles.what}>
         <View style={styles.head}>
-          <Text variant="bodyStrong" numberOfLines={2} style={styles.facility} {...getTestProperty('facility')}>{i18n.placeName(facility)}</Text>
+          <Text variant="bodyStrong" numberOfLines={2} style={styles.facility} {...getTestProperty('facility')}>{ordinaryLetters.place(facility)}</Text>
           {badge && <SaleHighlightBadges saleIcons={[badge]} saleHighLights={[]} siteConfig={site} customStyle={styles.badge} customFontStyle={styles.badgeLetter} />}
         </View>
         <Text variant="note" color="textMuted" {...getTestProperty('laneDesc')}>{place.filter(Boolean).join(' · ')}</Text>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { showAlert } from '../../../platform/alert'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import { openLink } from '../../../platform/openLink'
@@ -63,7 +64,7 @@ export function LiveLotInfo({ lotdetails: lot, navigator }: LiveLotInfoProps) {
   const onPress = (action: LotInfoAction) => void follow(action, lot, navigator)
   return (
     <View style={styles.facts}>
-      <Text variant="bodyStrong" heading={2}>{i18n.vehicleName(lot.description)}</Text>
+      <Text variant="bodyStrong" heading={2}>{ordinaryLetters.vehicle(lot.description)}</Text>
       <Text variant="small" color="textMuted" style={styles.number}>
         {[`${translate('global.lot')} ${lot.lotNumber}`, lot.itemNumber && `${translate('global.item')} ${lot.itemNumber}`].filter(Boolean).join(' · ')}
       </Text>

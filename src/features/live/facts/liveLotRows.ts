@@ -2,6 +2,7 @@ import { commonUtils } from '../../../i18n/commonUtils'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LiveLotRecord, LotFactName } from '../../../services/liveLotConverter'
 import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -28,7 +29,7 @@ interface Facts extends LiveLotReader {
 }
 
 const { translate } = i18n
-const service = (value: unknown) => i18n.ordinaryLetters(String(i18n.trServiceData(String(value))))
+const service = (value: unknown) => ordinaryLetters.phrase(String(i18n.trServiceData(String(value))))
 const text = (shown: string): LotInfoValue[] => (shown.trim() ? [{ text: shown }] : [])
 const explained = (shown: string, title: string, message: string): LotInfoValue => ({ text: shown, action: { kind: 'explain', title, message } })
 
@@ -92,9 +93,9 @@ const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
   blackbook_value: blackBook,
   condition_report_grade: grade,
   announcements: ({ lot, site }) => (site.lotdetails?.lotinfo?.announcements ? text(String(lot.facts.announcement ?? '')) : []),
-  yard: ({ lot }) => text(i18n.placeName(lot.yardName)),
-  yardName: ({ value }) => text(i18n.placeName(String(value ?? ''))),
-  physicalYardName: ({ value }) => text(i18n.placeName(String(value ?? ''))),
+  yard: ({ lot }) => text(ordinaryLetters.place(lot.yardName)),
+  yardName: ({ value }) => text(ordinaryLetters.place(String(value ?? ''))),
+  physicalYardName: ({ value }) => text(ordinaryLetters.place(String(value ?? ''))),
   vrn: ({ value }) => text(commonUtils.maskValue(String(value ?? '').trim(), 4)),
   keys: ({ value }) => (value ? text(translate(`lotdetails.lotInfo.${value}`)) : []),
   subLot: ({ lot: { facts }, value }) => {
@@ -111,7 +112,7 @@ const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
     const { getLocalYearByFormat, getLocalDateByFormat } = dateTimeUtils
     return text(String(site.siteCode === SITE_CODES.QXVLFI ? getLocalYearByFormat(null, value) : getLocalDateByFormat(null, value)))
   },
-  equipment: ({ value }) => text(i18n.ordinaryLetters(i18n.trServiceList(String(value ?? '')))),
+  equipment: ({ value }) => text(ordinaryLetters.phrase(i18n.trServiceList(String(value ?? '')))),
   dismantlerFlag: yesOrNo,
   hasServiceManual: yesOrNo,
   hasSpareTire: yesOrNo,

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
@@ -54,7 +55,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
       }
     >
       <View>
-        <Text variant="bodyStrong">{i18n.vehicleName(lot.description)}</Text>
+        <Text variant="bodyStrong">{ordinaryLetters.vehicle(lot.description)}</Text>
         <Text variant="small" color="textMuted">
           {`${i18n.translate('global.lot')} ${lotNumber} · ${i18n.translate('global.currentBid')} ${money(lot.currentBid)}`}
         </Text>

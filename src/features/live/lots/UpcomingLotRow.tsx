@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
@@ -40,7 +41,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
   return (
     <Touchable
       role="link"
-      aria-label={`${i18n.vehicleName(description)}, ${positionText(position)}`}
+      aria-label={`${ordinaryLetters.vehicle(description)}, ${positionText(position)}`}
       onPress={() => onPress(lot, position)}
       style={({ pressed }) => [styles.row, { backgroundColor: pressed ? colors.sunken : ground }]}
       {...getTestProperty(`upcomingLot_${lotNumber}`)}
@@ -49,7 +50,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
       {isWatched && <View style={styles.watched}><Icon name="heart" size={16} color={tones.danger.solid} label={i18n.translate('home.watchlist')} /></View>}
       <View style={styles.facts}>
         <Text variant="label" numberOfLines={2} style={styles.name} {...getTestProperty('lotDescription')}>
-          {i18n.vehicleName(description)}
+          {ordinaryLetters.vehicle(description)}
         </Text>
         <View style={styles.line}>
           <Text variant="note" color="textMuted" {...getTestProperty('upcominglotNumber')}>

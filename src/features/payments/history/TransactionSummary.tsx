@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { HistorySummary, PaymentDistribution } from '../../../services/billingRecords'
 import { searchApi } from '../../../services/searchApi'
 import type { Navigator } from '../../../shell/Navigator'
@@ -79,7 +80,7 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
               <FactLines
                 facts={[
                   { name: translate('lotdetails.lotInfo.vin'), value: lot.maskedVIN },
-                  { name: translate('payments.saleYard'), value: i18n.toTitleCase(lot.yardName) },
+                  { name: translate('payments.saleYard'), value: ordinaryLetters.place(lot.yardName) },
                   { name: translate('lotdetails.lotInfo.keys'), value: lot.keys },
                 ]}
               />

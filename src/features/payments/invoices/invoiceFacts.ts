@@ -2,6 +2,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { Fact } from '../../../ui/FactPairs'
 import type { StandingProps } from '../../../ui/Standing'
 import { fillText } from '../../../i18n/fillText'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { dueDay } from './dueDay'
 import type { Invoice } from './readInvoice'
 
@@ -34,7 +35,7 @@ export function openInvoiceFacts(invoice: Invoice, showsBidder: boolean): Fact[]
   const { yardName, invoiceDate, buyerNumber } = invoice.record
   return [
     ...vehicleFacts(invoice),
-    { name: translate('global.location'), value: i18n.toTitleCase(yardName) },
+    { name: translate('global.location'), value: ordinaryLetters.place(yardName) },
     { name: translate('unpaid.bidderNumber'), value: showsBidder && buyerNumber ? String(buyerNumber) : undefined },
     { name: translate('paymenthistory.invoiceDate'), value: invoiceDate },
     { name: translate('payments.invoiceStatus'), value: statusText(invoice) },
@@ -50,7 +51,7 @@ export function closedInvoiceFacts(invoice: Invoice): Fact[] {
     ...vehicleFacts(invoice),
     { name: translate('lotdetails.lotInfo.keys'), value: keys },
     { name: translate('sortOptions.leftLoc'), value: llY },
-    { name: translate('global.location'), value: i18n.toTitleCase(yardName) },
+    { name: translate('global.location'), value: ordinaryLetters.place(yardName) },
   ]
 }
 

@@ -1,5 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
-import { textFormat } from '../../../i18n/textFormat'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { BillingInvoice } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
 
@@ -45,7 +45,7 @@ function readPickup({ deliveryOrPickupStatus: status }: BillingInvoice): Pickup 
 
 /** "Storage: 2019 Jeep Compass" */
 export const invoiceTitle = (description: string): string =>
-  description.split(': ').map((part) => textFormat.vehicleName(i18n.trServiceData(part))).join(': ')
+  description.split(': ').map((part) => ordinaryLetters.vehicle(i18n.trServiceData(part))).join(': ')
 
 export function readInvoice(record: BillingInvoice): Invoice {
   const { invoiceType, invoiceStatus = '', lotNumber, pastDue } = record
