@@ -47,7 +47,7 @@ export const walk: Walk = {
     })
     await t.signIn('bank', { answers: false })
     await t.step('bank-prompt', () => t.wait(800))
-    await t.step('bank-start', () => t.press('Setup ePay'))
+    await t.step('bank-start', () => t.press(t.says('epay.setUpEpay')))
     await t.step('bank-account', () => t.tap('startBankAccount'))
     await t.step('bank-account-wrong', () => t.tap('addBankAccount'))
   },

@@ -2,7 +2,7 @@ import type { Tour, Walk } from '../Tour'
 
 async function openPayments(t: Tour) {
   await t.home()
-  await t.press('Payments')
+  await t.press(t.says('global.memberPayments'))
 }
 
 const tab = (t: Tour, position: number) => t.page.getByRole('tab').filter({ visible: true }).nth(position).click()
