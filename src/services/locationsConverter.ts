@@ -126,7 +126,7 @@ const addressOf = (line1: string, line2: string, city: string, state: string, zi
     line1: safeTrim(line1),
     line2: safeTrim(line2),
     city: safeTrim(city),
-    state: safeTrim(state),
+    state: i18n.regionName(safeTrim(state)),
     zip: safeTrim(zip),
   }
 }

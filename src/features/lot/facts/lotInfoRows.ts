@@ -81,8 +81,12 @@ function money({ lot, field, site }: Facts): Cell {
   return isMissing || Number.isNaN(Number(amount)) ? notAvailable() : text(i18n.formatCurrency(amount, lot.currencyCode))
 }
 
-const withUnit = (amount: number | string | undefined, unit: string | undefined) =>
-  amount ? text(`${i18n.format(amount)}${unit ? ` ${service(unit).toUpperCase()}` : ''}`) : notAvailable()
+/** The services write units in any letters; a translated one is right as it is. */
+function withUnit(amount: number | string | undefined, unit = ''): Cell {
+  if (!amount) return notAvailable()
+  const translated = service(unit)
+  return text(`${i18n.format(amount)} ${translated === unit ? unit.toUpperCase() : translated}`.trim())
+}
 
 const ODOMETER_READINGS: Record<string, string | undefined> = {
   ACTUAL: 'actual',
