@@ -1,6 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
+import { translator } from '../i18n/translator'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { listOf, type ServiceRow } from './answerRows'
 import { yardRegionName } from './yardRegionName'
@@ -93,6 +94,15 @@ function convertCalendarEntry(entry: ServiceRow, site: SiteDefinition): AuctionR
   }
 }
 
+/** The service writes the day of a sale and the time until then in English words. */
+function spokenTimes({ timeZoneCode, saleDate, startTime, auctionDate, timer }: ServiceRow): Pick<AuctionRow, 'auctionDate' | 'timer'> {
+  if (translator.speaksEnglish()) return { auctionDate, timer }
+  return {
+    auctionDate: /[a-z]/i.test(auctionDate ?? '') ? dateTimeUtils.getLocalFullDate(timeZoneCode, String(saleDate)) : auctionDate,
+    timer: timer && dateTimeUtils.getCurrentDayTimer(timeZoneCode, saleDate, startTime),
+  }
+}
+
 const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow => ({
   facility: sale.facility,
   lane: sale.laneNumber,
@@ -102,10 +112,9 @@ const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow 
   yardRegion: sale.regionName && yardRegionName(sale.regionName, site),
   locationNumber: [sale.yardNumber],
   saleDate: sale.saleDate,
-  auctionDate: sale.auctionDate,
+  ...spokenTimes(sale),
   auctionDateUtc: sale.auctionDateUtc,
   startTime: dateTimeUtils.convertTimepart(sale.timeZoneCode, sale.saleDate, sale.startTime),
-  timer: sale.timer,
   solrSaleTime: sale.solrSaleTime,
   platformCode: sale.platform,
   saleType: sale.saleType,

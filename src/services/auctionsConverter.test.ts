@@ -1,0 +1,20 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { translator } from '../i18n/translator'
+import { siteRegistry } from '../site/siteRegistry'
+import { auctionsConverter } from './auctionsConverter'
+
+afterEach(() => void vi.useRealTimers())
+
+const SALE = { timeZoneCode: 'CST', saleDate: 20270106, startTime: 100000, auctionDate: 'Wednesday, January 6, 2027', timer: '2d 1h 30m' }
+
+test.each([
+  ['en-US', 'Wednesday, January 6, 2027', '2d 1h 30m'],
+  ['ru', 'среда, 6 января 2027', '2д 1ч 30м'],
+])('a sale to come says its day and the time until then in "%s"', async (language, auctionDate, timer) => {
+  vi.useFakeTimers({ now: new Date('2027-01-04T14:30:00Z') })
+  const site = siteRegistry.siteCodes.US
+  translator.init(site)
+  await translator.loadLanguage(language)
+  translator.setLanguage(language)
+  expect(auctionsConverter.convertCadAuctions({ upcomingAuctions: [SALE] }, site).upcoming).toMatchObject([{ auctionDate, timer }])
+})
