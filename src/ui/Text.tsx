@@ -34,6 +34,8 @@ export function Text({ variant = 'body', color = 'text', tone, center, figures, 
         typeface,
         theme.type[variant],
         { color: tone ? theme.tones[tone].text : theme.colors[color] },
+        // As on phones: a browser would align Arabic to the right, away from what stands below it.
+        device.isWeb && { textAlign: 'left' },
         center && { textAlign: 'center' },
         figures && { fontVariant: ['tabular-nums'] },
         style,

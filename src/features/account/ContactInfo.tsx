@@ -89,7 +89,8 @@ function AddressNote({ site: { companyCode, countryGroupCode, countryCode } }: {
         <Text variant="label" color="link" role="link" onPress={() => void openLink(`mailto:${address}`)}>
           {i18n.translate(isAmerican ? 'contact.memberLicenseDepartment' : 'contact.memberServices')}
         </Text>
-        {phone && ` ${phone}`}
+        {/* Marked off, or its groups would change places among Arabic words. */}
+        {phone && ` \u2066${phone}\u2069`}
       </Text>
     </View>
   )

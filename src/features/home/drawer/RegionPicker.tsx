@@ -29,7 +29,8 @@ export function useCurrentRegion(): Region {
 /** The main brand puts its own name before its countries. */
 export function countryLabel({ parentAppSiteCode, sidebarCountryName = '', countryName = '' }: SiteDefinition): string {
   const name = i18n.trServiceData(countryName)
-  return parentAppSiteCode === 'QXVLUS' ? sidebarCountryName.replace(countryName, () => name) : name
+  if (parentAppSiteCode !== 'QXVLUS') return name
+  return sidebarCountryName.replace(countryName, () => name).replace('Qarvel', () => i18n.translate('global.qarvel'))
 }
 
 interface RegionPickerProps {
