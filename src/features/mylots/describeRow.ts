@@ -1,5 +1,6 @@
 import { amountOf } from '../../i18n/amountText'
 import { i18n } from '../../i18n/i18n'
+import { invoiceTitle } from '../../i18n/invoiceTitle'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { SITE_CODES } from '../../site/appConstants'
@@ -205,7 +206,7 @@ export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'G
   const { bill_due_amount, total_bill_amount } = bill
   const total = { name: translate(isDue ? 'global.total' : 'paymenthistory.invoiceAmount'), ...amountOf(total_bill_amount, currency) }
   return {
-    title: ordinaryLetters.vehicle(bill.bill_desc ?? ''),
+    title: invoiceTitle(bill.bill_desc ?? ''),
     number: (isAt(site, 'QXVLFI') && lotNumber(bill.lotNumber)) || invoiceNumber(bill.invoice_number),
     facts: [
       ...(bill.facility_name && bill.facility_name !== 'NA' ? [ordinaryLetters.place(bill.facility_name)] : []),

@@ -1,5 +1,4 @@
-import { i18n } from '../../../i18n/i18n'
-import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import type { BillingInvoice } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
 
@@ -42,10 +41,6 @@ function readPickup({ deliveryOrPickupStatus: status }: BillingInvoice): Pickup 
   const stage = (STAGES.includes(status.deliveryStatus ?? '') ? status.deliveryStatus : 'TO_BE_SCHEDULED') as PickupStage
   return { transporter: { email, stage, isCollected: stage === 'ARRIVED' || stage === 'COMPLETED' } }
 }
-
-/** "Storage: 2019 Jeep Compass" */
-export const invoiceTitle = (description: string): string =>
-  description.split(': ').map((part) => ordinaryLetters.vehicle(i18n.trServiceData(part))).join(': ')
 
 export function readInvoice(record: BillingInvoice): Invoice {
   const { invoiceType, invoiceStatus = '', lotNumber, pastDue } = record

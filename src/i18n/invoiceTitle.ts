@@ -1,0 +1,6 @@
+import { i18n } from './i18n'
+import { ordinaryLetters } from './ordinaryLetters'
+
+/** "Storage: 2019 Jeep Compass" */
+export const invoiceTitle = (description: string): string =>
+  description.split(': ').map((part) => ordinaryLetters.vehicle(i18n.trServiceData(part))).join(': ')
