@@ -37,7 +37,8 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     cardTokeniserAddress: `${origin}/outside/card-tokens`,
     walletPage: `${origin}/outside/wallet`,
     languagesOnTrial: {
-      QXVLIN: [
+      // India is served as the United States.
+      QXVLUS: [
         { languageCode: 'hi-IN', parentLangCode: 'en-us', languageName: 'हिन्दी' },
         { languageCode: 'ta-IN', parentLangCode: 'en-us', languageName: 'தமிழ்' },
       ],

@@ -26,8 +26,8 @@ const LANGUAGES = {
   russian: { site: 'QXVLUS', language: 'ru' },
   romanian: { site: 'QXVLDE', language: 'ro_de' },
   finnish: { site: 'QXVLFI', language: 'fi' },
-  hindi: { site: 'QXVLIN', language: 'hi-IN' },
-  tamil: { site: 'QXVLIN', language: 'ta-IN' },
+  hindi: { site: 'QXVLUS', language: 'hi-IN' },
+  tamil: { site: 'QXVLUS', language: 'ta-IN' },
 }
 
 /** Taken when they are asked for by name: phone-spanish, tablet-spanish and so on. */
