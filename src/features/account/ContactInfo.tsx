@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { inOwnOrder } from '../../i18n/inOwnOrder'
 import { openLink } from '../../platform/openLink'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { SignInInvitation } from '../../shell/SignInInvitation'
@@ -89,8 +90,7 @@ function AddressNote({ site: { companyCode, countryGroupCode, countryCode } }: {
         <Text variant="label" color="link" role="link" onPress={() => void openLink(`mailto:${address}`)}>
           {i18n.translate(isAmerican ? 'contact.memberLicenseDepartment' : 'contact.memberServices')}
         </Text>
-        {/* Marked off, or its groups would change places among Arabic words. */}
-        {phone && ` \u2066${phone}\u2069`}
+        {phone && ` ${inOwnOrder(phone)}`}
       </Text>
     </View>
   )

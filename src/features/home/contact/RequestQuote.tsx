@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { communicationUtils } from '../../../platform/communicationUtils'
 import { composeMail } from '../../../platform/composeMail'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -102,7 +103,7 @@ const Invitation = ({ phone }: { phone?: string }) => (
       </View>
     ))}
     {phone && (
-      <BrandButton kind="quiet" icon="phone" text={translate('requestQuote.call').replace('{0}', phone)} onSubmit={() => communicationUtils.phonecall(phone)} />
+      <BrandButton kind="quiet" icon="phone" text={translate('requestQuote.call').replace('{0}', inOwnOrder(phone))} onSubmit={() => communicationUtils.phonecall(phone)} />
     )}
   </Card>
 )
