@@ -169,6 +169,8 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getSolrSaleTime: (code: string | null | undefined, date: Digits, time: Digits) =>
       utcDayRange(readSaleTime(code, date, time)),
 
+    minutesText: (minutes: number) => unitText(minutes, dateNames('dates.countdownUnits')[2]),
+
     getCurrentDayTimer(code: string | null | undefined, date: Digits, time: Digits) {
       const left = readSaleTime(code, date, time).instant - now()
       return left > 0 ? countdownText(left) : ''

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
@@ -140,7 +141,7 @@ const SalePosition = ({ lotsBefore }: { lotsBefore: number }) =>
     <Badge tone="danger" text={i18n.translate('liveBid.onTheBlock')} />
   ) : (
     <Text variant="label" tone="danger" figures>
-      {lotsBefore === 1 ? i18n.translate('liveBid.upNext') : `${lotsBefore}m`}
+      {lotsBefore === 1 ? i18n.translate('liveBid.upNext') : dateTimeUtils.minutesText(lotsBefore)}
     </Text>
   )
 

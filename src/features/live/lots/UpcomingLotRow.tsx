@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
@@ -30,7 +31,7 @@ export interface UpcomingLotRowProps {
 
 /** About a minute for each lot. */
 const positionText = (position: number) =>
-  position === 0 ? i18n.translate('liveBid.onTheBlock') : position === 1 ? i18n.translate('liveBid.upNext') : `${position}m`
+  position === 0 ? i18n.translate('liveBid.onTheBlock') : position === 1 ? i18n.translate('liveBid.upNext') : dateTimeUtils.minutesText(position)
 
 /** A lot that is still to come in the sale. */
 export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRowProps) {

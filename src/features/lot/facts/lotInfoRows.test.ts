@@ -92,7 +92,7 @@ const ROWS: Record<string, string> = {
     Odometer: [45,120 mi (ACTUAL): explain]
     Primary Damage: FRONT END
     Title Code: TX - SALVAGE TITLE
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Sublot Location: Dock 4
     Seller Name: Harbour Mutual
@@ -122,7 +122,7 @@ const ROWS: Record<string, string> = {
     Odometer: [45,120 mi (ACTUAL): explain]
     Primary Damage: FRONT END
     Title Code: TX - SALVAGE TITLE
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Sublot Location: Dock 4
     Seller Name: Harbour Mutual
@@ -151,7 +151,7 @@ const ROWS: Record<string, string> = {
     Odometer: 45,120
     Primary Damage: FRONT END
     Category: CAT N
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     VRN: AB12***
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Sublot Location: Dock 4
@@ -177,7 +177,7 @@ const ROWS: Record<string, string> = {
     Odometer: 45,120
     Primary Damage: FRONT END
     Category: CAT N
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Sublot Location: Dock 4
     Seller Name: Harbour Mutual
@@ -200,7 +200,7 @@ const ROWS: Record<string, string> = {
     Odometer: 45,120
     Primary Damage: FRONT END
     Category: CAT N
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Sublot Location: Dock 4
     Repair Estimate: $5,200
@@ -225,7 +225,7 @@ const ROWS: Record<string, string> = {
     Primary Damage: FRONT END
     VAT Eligible: Yes
     Odometer: 45,120 mi
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Secondary Damage: HAIL
     Pre-Accident Value: $18,400
@@ -255,7 +255,7 @@ const ROWS: Record<string, string> = {
     Primary Damage: FRONT END
     VAT Eligible: [Yes: explain]
     Odometer: 45,120 mi
-    Sale Name: TX - DALLAS
+    Sale Name: TX - Dallas
     Highlights: [Run and Drive: explain], [FLOOD: explain]
     Secondary Damage: HAIL
     Pre-Accident Value: $18,400

@@ -1,6 +1,7 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import { SITE_CODES } from '../../../site/appConstants'
 import { fillLink, type ExternalLinks } from '../../../site/externalLinks'
@@ -223,6 +224,8 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   engine,
   transmission,
   transmission_type: transmission,
+  // No service text: the yard in Hamburg keeps its name where the state of Hamburg has another.
+  auctionHostName: ({ lot }) => (lot.auctionHostName ? text(ordinaryLetters.place(lot.auctionHostName)) : notAvailable()),
   testReport: ({ lot }) => webPage(translate('clickHere'), lot.testReportURL),
   buildSheets: (facts) =>
     facts.site.buildsheets || facts.lot.buildSheetFlag
