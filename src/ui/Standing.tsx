@@ -33,7 +33,7 @@ export const Standing = ({ text, tone = 'neutral', icon, note, children, style }
     {note && (
       <View style={styles.word}>
         {!text && icon && <Icon name={icon} size={16} color={theme.colors.textMuted} />}
-        <Text variant="note" color="textMuted" figures>
+        <Text variant="note" color="textMuted" figures style={styles.shrinks}>
           {note.trim().replace(/\s+/g, ' ')}
         </Text>
       </View>
@@ -43,7 +43,7 @@ export const Standing = ({ text, tone = 'neutral', icon, note, children, style }
 )
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.sm },
+  line: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.sm },
   word: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrinks: { flexShrink: 1 },
 })
