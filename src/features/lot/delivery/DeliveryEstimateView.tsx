@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { currencyFormat } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -35,7 +36,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView({ lot
   return (
     <DialogPanel title={i18n.translate(isBritish ? 'global.deliveryEstimate' : 'intlShipping.shipEstimate')}>
       <Text variant="small" color="textMuted">
-        {`${lot.lotDescription ?? ''}\n${i18n.translate('global.lot')} # ${lot.lotNumber}`}
+        {`${ordinaryLetters.vehicle(lot.lotDescription)}\n${i18n.translate('global.lot')} # ${lot.lotNumber}`}
       </Text>
       <TextInputField label={i18n.translate('global.enterZIP')} {...field} />
       <View style={styles.message} aria-live="polite">
