@@ -94,7 +94,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
 
   useEffect(() => {
     if (stage !== 'ended') return
-    showAlert(i18n.translate('global.close'), i18n.translate('liveBid.auctionHasEnded'), [{ text: i18n.translate('global.ok'), onPress: () => leave() }])
+    showAlert(i18n.translate('liveBid.auctionHasEnded'), undefined, [{ text: i18n.translate('global.ok'), onPress: () => leave() }])
   }, [stage])
 
   /** The sale stays open below, and loads anew for the member. */
