@@ -17,4 +17,5 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['phrase', 'Autogaz (GPL)', 'Autogaz (GPL)'],
   ['phrase', 'CAD 12,540', 'CAD 12,540'],
   ['phrase', 'VUS', 'VUS'],
+  ['phrase', '100 KW', '100 KW'],
 ])('%s: %s', (kind, text, ordinary) => expect(ordinaryLetters[kind](text)).toBe(ordinary))

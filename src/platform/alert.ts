@@ -10,6 +10,7 @@ export interface AlertRequest {
   id: number
   title: string
   message?: string
+  /** Without any, one button closes the dialog. */
   buttons: AlertButton[]
   cancelable: boolean
 }
@@ -21,7 +22,7 @@ let lastId = 0
  * Asks the application's alert host to show a dialog; dialogs wait for one another.
  * The platform's own alert does nothing in a browser, so all platforms use this one.
  */
-export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }], options?: { cancelable?: boolean }): void {
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): void {
   lastId += 1
   queue.replace([...queue.read(), { id: lastId, title, message, buttons, cancelable: options?.cancelable ?? false }])
 }

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../i18n/i18n'
 import { alertQueue, type AlertButton, type AlertRequest } from '../platform/alert'
 import { BrandButton, type ButtonKind } from './BrandButton'
 import { DialogCard } from './DialogCard'
@@ -29,7 +30,7 @@ export function AlertHost() {
 }
 
 function AlertDialog({ alert }: { alert: AlertRequest }) {
-  const { buttons } = alert
+  const buttons: AlertButton[] = alert.buttons.length > 0 ? alert.buttons : [{ text: i18n.translate('global.ok') }]
   const guard = useDoubleTapGuard()
   const inRow = buttons.length === 2 && buttons.every((button) => button.text.length <= SHORT_ANSWER)
   const main = buttons.findLast((button) => button.style !== 'cancel') ?? buttons[0]

@@ -29,7 +29,7 @@ export const OrderItems = observer(function OrderItems({ store, foldable, flat }
   const { invoices, account: { currency } } = store
   const [isOpen, setIsOpen] = useState(!foldable)
   if (!invoices.length) return null
-  const items = translate(invoices.length === 1 ? 'global.item' : 'payments.panelView.items')
+  const items = translate(invoices.length === 1 ? 'payments.panelView.item' : 'payments.panelView.items')
 
   const askToRemove = (invoice: Invoice) =>
     showAlert(translate('global.confirm'), translate('payments.panelView.removeItem'), [
