@@ -7,7 +7,7 @@ const part = (name: string) => i18n.translate(`biddingResponse.C218502_CStack.${
 /** On some sites a bid refused for want of a licence tells where to get one, and where to buy parts instead. */
 export function licenceRefusal(category: string | undefined, siteCode = ''): MessagePart[] | undefined {
   if (!CATEGORY_B_SITECODES.includes(siteCode)) return
-  const named = (name: string) => part(name).replace('{}', category || 'Category B')
+  const named = (name: string) => part(name).replace('{}', () => i18n.trServiceData(category || 'Category B'))
   if (category !== 'CAT B - BREAKER') return [{ text: named('text1_1') }]
   return [
     { text: named('text1') },

@@ -66,10 +66,10 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
 /** Below it two columns have no room for the number of a vehicle. */
 const ROOM_FOR_NUMBERS = 380
 
-const hasLongWord = ({ values }: LotInfoRow) => values.some(({ text }) => /\S{16}/.test(text))
+const isLongWord = ({ text }: LotInfoValue) => /\S{16}/.test(text)
 
 const InfoRow = ({ row, isNarrow, follow }: { row: LotInfoRow; isNarrow: boolean; follow: Follow }) => (
-  <View style={[styles.fact, isNarrow && hasLongWord(row) && styles.wholeLine]} {...getTestProperty(`lotInfo${row.id}`)}>
+  <View style={[styles.fact, isNarrow && row.values.some(isLongWord) && styles.wholeLine]} {...getTestProperty(`lotInfo${row.id}`)}>
     <Text variant="note" color="textMuted">
       {row.label}
     </Text>
@@ -113,7 +113,7 @@ function InfoValue({ value, label, follow }: { value: LotInfoValue; label: strin
       style={({ pressed }) => [styles.value, pressed && styles.pressed]}
     >
       {icon && <Icon name={icon} size={16} color={theme.tones.info.text} />}
-      <Text variant="label" color="link" style={styles.words}>
+      <Text variant="label" color="link" style={[styles.words, isLongWord(value) && styles.longWord]}>
         {text}
       </Text>
       {mark && <Icon name={mark} size={16} color={theme.colors.link} />}
@@ -165,6 +165,8 @@ const styles = StyleSheet.create({
   wholeLine: { flexBasis: '100%' },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flexShrink: 1, fontSize: 15 },
+  // With wide letters the number of a vehicle reached into the next column.
+  longWord: { fontSize: 14 },
   notice: { alignItems: 'center', gap: 12 },
   noticeText: { flex: 1 },
   pressed: { opacity: 0.6 },
