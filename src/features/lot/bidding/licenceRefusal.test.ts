@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { i18n } from '../../../i18n/i18n'
+import { siteRegistry } from '../../../site/siteRegistry'
 import { licenceRefusal } from './licenceRefusal'
 
 test.each([
@@ -13,4 +15,11 @@ test.each([
 
 test('sites without these categories have nothing to add', () => {
   expect(licenceRefusal('CAT B - BREAKER', 'QXVLUS')).toBeUndefined()
+})
+
+test('the category is told in the language of the reader', async () => {
+  i18n.init(siteRegistry.siteCodes.UK)
+  await i18n.loadLanguage('pl')
+  i18n.setLanguage('pl')
+  expect(licenceRefusal('CAT B - BREAKER', 'QXVLUK')![0].text).toContain('„Kat. B – na części”')
 })

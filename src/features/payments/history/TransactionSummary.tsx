@@ -56,7 +56,7 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
         facts={[
           { name: translate('payments.panelView.dateSubmitted'), value: dayText(paymentDetails?.[0]?.paymentDate) },
           { name: translate('payments.panelView.payMethods'), value: paymentMethodText(paymentTypeDescription) },
-          { name: translate('invoices'), value: parts.length ? String(parts.length) : undefined },
+          { name: translate('payments.invoiceCount'), value: parts.length ? String(parts.length) : undefined },
         ]}
       />
       {parts.map(({ billNumber, invoiceType, description, appliedAmount, appliedCurrency = paymentCurrencyCode }, index) => {
