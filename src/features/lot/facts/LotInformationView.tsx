@@ -64,7 +64,7 @@ export const LotInformationView = observer(function LotInformationView({ lot, si
 })
 
 /** Below it two columns have no room for the number of a vehicle. */
-const ROOM_FOR_NUMBERS = 380
+const ROOM_FOR_NUMBERS = 432
 
 const isLongWord = ({ text }: LotInfoValue) => /\S{16}/.test(text)
 
