@@ -1,2 +1,4 @@
-/** Marks off a phone number, whose groups would change places among Arabic words. */
-export const inOwnOrder = (text: string) => `\u2066${text}\u2069`
+import { translator } from './translator'
+
+/** Marks off a value among Arabic words: groups of figures, and what follows a Latin letter, would change places there. */
+export const inOwnOrder = (text: string) => (translator.currentLanguage() === 'ar' ? `\u2068${text}\u2069` : text)

@@ -20,6 +20,7 @@ let lastId = 0
 
 /**
  * Asks the application's alert host to show a dialog; dialogs wait for one another.
+ * One without buttons is closed by the host's own.
  * The platform's own alert does nothing in a browser, so all platforms use this one.
  */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): void {

@@ -1,3 +1,4 @@
+import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
@@ -26,7 +27,7 @@ export function AccountInfo({ navigator }: ScreenProps<'ACCOUNTINFO'>) {
   if (!member) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   const { memberId, details = {} } = member
   const name = [details.firstName, details.lastName].filter(Boolean).join(' ')
-  const who = [name, memberId && `${i18n.translate('global.memberNumber')} ${memberId}`].filter(Boolean).join(' · ')
+  const who = dotted([name, memberId && `${i18n.translate('global.memberNumber')} ${memberId}`])
 
   function open({ route, webLink, textKey, namesScreen }: AccountRow) {
     if (webLink) openWebLink(webLink)

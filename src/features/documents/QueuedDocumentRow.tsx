@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
+import { dotted } from '../../i18n/dotted'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { useAppState } from '../../state/appStateStore'
@@ -40,7 +41,7 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
       picture={fileUri}
       onPicturePress={() => setLarge(true)}
       facts={[
-        [place, maskNumber(number, site)].filter(Boolean).join(' · '),
+        dotted([place, maskNumber(number, site)]),
         expiry && progress.is !== 'sending' ? `${i18n.translate('global.expiryDate')} ${writeDate(readDate(expiry), dateTimeUtils.dayFormat())}` : '',
       ]}
       standing={progress.is === 'sent' ? { text: i18n.translate('accountInfo.uploadDate'), tone: 'success' } : undefined}

@@ -1,3 +1,4 @@
+import { dotted } from '../../i18n/dotted'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -50,7 +51,7 @@ export function describeDocument(document: MemberDocument, site: Site) {
   return {
     title: i18n.trServiceData(documentName || 'UNPROCESSED IMAGE'),
     facts: [
-      [place, maskNumber(documentNumber, site)].filter(Boolean).join(' · '),
+      dotted([place, maskNumber(documentNumber, site)]),
       uploadDate && !site.isGlobalStack
         ? `${i18n.translate('accountInfo.uploadDate')} ${dateTimeUtils.getDateByFormat(uploadDate, uploadFormat)}`
         : '',

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
@@ -102,11 +103,11 @@ export function LotFacts({ lot, saleType, isWide, isBelowTall, onInfo }: LotFact
             {ordinaryLetters.vehicle(description)}
           </Text>
           <Text variant="small" color="textMuted" {...getTestProperty('LiveAuction_lotNumber')}>
-            {[
+            {dotted([
               `${i18n.translate('global.lot')} ${lotNumber}`,
               itemNumber && `${i18n.translate('global.item')} ${itemNumber}`,
               saleType && i18n.translate(saleType),
-            ].filter(Boolean).join(' · ')}
+            ])}
           </Text>
         </View>
         {showsLights ? (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { explainSelect } from '../../shell/explainSelect'
@@ -65,7 +66,7 @@ export function MemberRow(props: MemberRowProps) {
         standing={
           props.isUnderWay
             ? { text: i18n.translate('paymentStatus.paymentPending'), tone: 'info' }
-            : (standing ?? { note: facts.join(' · ') })
+            : (standing ?? { note: dotted(facts) })
         }
         picture={row.lotImageSmall}
         ticked={isSelected}

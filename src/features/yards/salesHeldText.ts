@@ -1,5 +1,6 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import { inOwnOrder } from '../../i18n/inOwnOrder'
 
 const WEEKDAY = /^(?:every )?((?:sun|mon|tues|wednes|thurs|fri|satur)day)$/i
 
@@ -19,4 +20,4 @@ interface SaleTime {
 
 /** When a yard regularly sells; empty for a yard without a time of its own. */
 export const salesHeldText = ({ saleDay, saleTime }: SaleTime): string =>
-  saleTime ? fillText('locations.salesHeldAt', { day: dayText(saleDay), time: timeText(String(saleTime)) }) : ''
+  saleTime ? fillText('locations.salesHeldAt', { day: dayText(saleDay), time: inOwnOrder(timeText(String(saleTime))) }) : ''

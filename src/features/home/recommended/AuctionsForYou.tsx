@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { AuctionRow } from '../../../services/auctionsConverter'
@@ -53,7 +54,7 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
   return (
     <LineItem
       text={ordinaryLetters.place(facility)}
-      note={[startTime, ordinaryLetters.place(laneDesc), totalItems && `${totalItems} ${translate('global.lots')}`].filter(Boolean).join(' · ')}
+      note={dotted([startTime, ordinaryLetters.place(laneDesc), totalItems && `${totalItems} ${translate('global.lots')}`])}
       end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"

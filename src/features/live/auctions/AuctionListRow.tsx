@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
 import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
@@ -51,7 +52,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, o
           <Text variant="bodyStrong" numberOfLines={2} style={styles.facility} {...getTestProperty('facility')}>{ordinaryLetters.place(facility)}</Text>
           {badge && <SaleHighlightBadges saleIcons={[badge]} saleHighLights={[]} siteConfig={site} customStyle={styles.badge} customFontStyle={styles.badgeLetter} />}
         </View>
-        <Text variant="note" color="textMuted" {...getTestProperty('laneDesc')}>{place.filter(Boolean).join(' · ')}</Text>
+        <Text variant="note" color="textMuted" {...getTestProperty('laneDesc')}>{dotted(place)}</Text>
         {isLive ? (
           <View style={styles.state}>
             <Icon name="gavel" size={16} color={theme.tones.success.text} />

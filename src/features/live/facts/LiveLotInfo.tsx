@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { showAlert } from '../../../platform/alert'
@@ -66,7 +67,7 @@ export function LiveLotInfo({ lotdetails: lot, navigator }: LiveLotInfoProps) {
     <View style={styles.facts}>
       <Text variant="bodyStrong" heading={2}>{ordinaryLetters.vehicle(lot.description)}</Text>
       <Text variant="small" color="textMuted" style={styles.number}>
-        {[`${translate('global.lot')} ${lot.lotNumber}`, lot.itemNumber && `${translate('global.item')} ${lot.itemNumber}`].filter(Boolean).join(' · ')}
+        {dotted([`${translate('global.lot')} ${lot.lotNumber}`, lot.itemNumber && `${translate('global.item')} ${lot.itemNumber}`])}
       </Text>
       {liveLotRows(lot, reader).map((row) => <Fact key={row.id + row.label} row={row} onPress={onPress} />)}
       {liveLotNotices(reader.site, links ?? {}, language).map((notice) => <Notice key={notice.id} notice={notice} onPress={onPress} />)}
