@@ -31,15 +31,9 @@ test('every text that the code asks for is in the English tables', () => {
   expect(uses.filter(({ key }) => !isKnown(key))).toEqual([])
 })
 
-/** Languages whose tables are being written. */
-const UNFINISHED = ['es', 'fr', 'ar', 'de', 'pl', 'ru', 'ro', 'fi', 'hi', 'ta']
-
-/** Keys that one language alone needs. */
-const OWN_KEYS = ['membership.Membership.es']
-
 const languages = Object.keys(LANGUAGES)
 
-test.each(languages.filter(language => !UNFINISHED.includes(language)))('%s says everything that English says today', language => {
+test.each(languages)('%s says everything that English says today', language => {
   const toTranslate = textsToTranslate(language).map(({ name, key }) => `${name}: ${key}`)
   expect(toTranslate, `npm run translate -- ${language}`).toEqual([])
 })
@@ -49,7 +43,6 @@ test.each(languages)('the texts of %s can be filled and shown like the English o
     const englishTexts = { ...tables['en-us'], ...Object.fromEntries(englishBehind(language, name)) }
     return Object.entries(tables[name]).flatMap(([key, text]) => {
       if (name.startsWith('services')) return text ? [] : [`${name}: ${key} is empty`]
-      if (OWN_KEYS.includes(key)) return []
       const english: string | undefined = englishTexts[key]
       return english === undefined ? [`${name}: ${key} is no English text`] : (english ? faultsOf(english, text) : []).map(fault => `${name}: ${key} ${fault}`)
     })
