@@ -16,6 +16,7 @@ test.each([
   ['SPAIN', 'de', 'Montag, 9. März 2026', '9. März 2026', 'März'],
   ['FINLAND', 'fi', 'maanantai 9. maaliskuuta 2026', '9. maaliskuuta 2026', 'Maaliskuu'],
   ['US', 'pl', 'poniedziałek, 9 marca 2026', '9 marca 2026', 'Marzec'],
+  ['US', 'fr-CA', 'lundi 9 mars 2026', '9 mars 2026', 'Mars'],
 ] as const)('%s in %s', async (name, language, full, long, month) => {
   const site = siteRegistry.siteCodes[name]
   translator.init(site)

@@ -1,6 +1,7 @@
 import { SITE_CODES } from '../site/appConstants'
 import { dateNames } from './dateNames'
 import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
+import { languageRegistry } from './languageRegistry'
 import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
 import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
@@ -136,7 +137,11 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
   const getSOLRDateForQuery = (utcTime: TimeInput) => utcDayRange(readUtc(utcTime))
 
-  const fullDatePattern = () => (patterns.monthFirst && !translator.speaksEnglish() ? 'dddd, LL' : patterns.fullDate)
+  function fullDatePattern() {
+    if (!patterns.monthFirst || translator.speaksEnglish()) return patterns.fullDate
+    // "lundi 9 mars", but "lunes, 9 de marzo".
+    return languageRegistry.getLanguage(translator.currentLanguage()) === 'fr' ? 'dddd LL' : 'dddd, LL'
+  }
 
   /** A date such as "20260329", or a time in the zone in which it is shown. */
   const readFullDate = (code: string | null | undefined, date: TimeInput) =>
