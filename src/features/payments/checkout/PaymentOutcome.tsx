@@ -76,7 +76,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
           <Money
             parts={[
               ...methodParts(note),
-              ...(note.isDeposit ? [] : [{ label: translate('invoices'), amount: String(note.invoices.length) }]),
+              ...(note.isDeposit ? [] : [{ label: translate('payments.invoiceCount'), amount: String(note.invoices.length) }]),
               { label: translate('payments.checkout.submitted'), amount: dateTimeUtils.getLocalDateTimeByFormat(null, note.sentAt) },
             ]}
           />
