@@ -5,6 +5,14 @@ export const BRANDS: readonly BrandCode[] = ['QXVLUS', 'WRKHUS', 'DEZUVI']
 /** Passphrase of the encrypted vehicle numbers, on both sides. */
 export const VIN_TOKEN = 'sandbox-vin-passphrase1'
 
+/** Languages that no site offers yet, to look at them: they come with "?trial" behind the address. India is served as the United States. */
+export const LANGUAGES_ON_TRIAL: BuildSettingValues['languagesOnTrial'] = {
+  QXVLUS: [
+    { languageCode: 'hi-IN', parentLangCode: 'en-us', languageName: 'हिन्दी' },
+    { languageCode: 'ta-IN', parentLangCode: 'en-us', languageName: 'தமிழ்' },
+  ],
+}
+
 /** Settings that point one build of the application at the sandbox. */
 export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingValues {
   const store = (name: string) => `${origin}/web/store/${name}`
@@ -36,13 +44,6 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     geoIpAddress: `${origin}/outside/geoip`,
     cardTokeniserAddress: `${origin}/outside/card-tokens`,
     walletPage: `${origin}/outside/wallet`,
-    languagesOnTrial: {
-      // India is served as the United States.
-      QXVLUS: [
-        { languageCode: 'hi-IN', parentLangCode: 'en-us', languageName: 'हिन्दी' },
-        { languageCode: 'ta-IN', parentLangCode: 'en-us', languageName: 'தமிழ்' },
-      ],
-    },
     videoApiHost: `${origin}/outside`,
     videoApiKey: 'sandbox',
     videoPage: `${origin}/outside/embed/{videoId}`,

@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { BrandCode } from '../src/site/buildSettings'
-import { BRANDS, sandboxSettings } from './buildSettings'
+import { BRANDS, LANGUAGES_ON_TRIAL, sandboxSettings } from './buildSettings'
 import type { Member } from './data/members'
 import { SITES, siteOf, type Site } from './data/sites'
 import { World } from './data/world'
@@ -128,6 +128,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     if (!host) {
       const asked = url.searchParams.get('brand') as BrandCode | null
       const settings = sandboxSettings(url.origin, asked && BRANDS.includes(asked) ? asked : brand)
+      if (url.searchParams.has('trial')) settings.languagesOnTrial = LANGUAGES_ON_TRIAL
       return send(response, await webFile(options.web, { path: url.pathname, encodings: String(request.headers['accept-encoding'] ?? '') }, settings))
     }
 

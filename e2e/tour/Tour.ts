@@ -104,7 +104,8 @@ export class Tour {
   /** Starts the application anew, at its home screen or at what a link opens. */
   async open(link = ''): Promise<void> {
     const brand = this.profile.brand ? `brand=${this.profile.brand}&` : ''
-    await this.page.goto(`${this.sandbox.address}/?${brand}visit=${Math.random()}${link && `&link=vyrdaapp://${link}`}`)
+    const trial = this.profile.isOnTrial ? 'trial&' : ''
+    await this.page.goto(`${this.sandbox.address}/?${brand}${trial}visit=${Math.random()}${link && `&link=vyrdaapp://${link}`}`)
     await this.settle()
   }
 

@@ -8,6 +8,8 @@ export interface Profile {
   language: string
   /** Another build of the application, with the one site that it has. */
   brand?: BrandCode
+  /** In a language that no site offers yet. */
+  isOnTrial?: boolean
 }
 
 const PHONE = { width: 390, height: 844 }
@@ -26,8 +28,8 @@ const LANGUAGES = {
   russian: { site: 'QXVLUS', language: 'ru' },
   romanian: { site: 'QXVLDE', language: 'ro_de' },
   finnish: { site: 'QXVLFI', language: 'fi' },
-  hindi: { site: 'QXVLUS', language: 'hi-IN' },
-  tamil: { site: 'QXVLUS', language: 'ta-IN' },
+  hindi: { site: 'QXVLUS', language: 'hi-IN', isOnTrial: true },
+  tamil: { site: 'QXVLUS', language: 'ta-IN', isOnTrial: true },
 }
 
 /** Taken when they are asked for by name: phone-spanish, tablet-spanish and so on. */
