@@ -92,8 +92,8 @@ const MARKS: Record<LotInfoAction['kind'], IconName | undefined> = {
 }
 
 function InfoValue({ value, label, follow }: { value: LotInfoValue; label: string; follow: Follow }) {
-  const { icon, action, isWarning } = value
-  const text = ordinaryLetters.phrase(value.text)
+  const { icon, action, isWarning, isCode } = value
+  const text = isCode ? value.text : ordinaryLetters.phrase(value.text)
   if (!action) {
     return (
       <View style={styles.value}>
@@ -113,7 +113,7 @@ function InfoValue({ value, label, follow }: { value: LotInfoValue; label: strin
       style={({ pressed }) => [styles.value, pressed && styles.pressed]}
     >
       {icon && <Icon name={icon} size={16} color={theme.tones.info.text} />}
-      <Text variant="label" color="link" style={[styles.words, isLongWord(value) && styles.longWord]}>
+      <Text variant="label" color="link" style={styles.words}>
         {text}
       </Text>
       {mark && <Icon name={mark} size={16} color={theme.colors.link} />}
@@ -165,8 +165,6 @@ const styles = StyleSheet.create({
   wholeLine: { flexBasis: '100%' },
   value: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   words: { flexShrink: 1, fontSize: 15 },
-  // With wide letters the number of a vehicle reached into the next column.
-  longWord: { fontSize: 14 },
   notice: { alignItems: 'center', gap: 12 },
   noticeText: { flex: 1 },
   pressed: { opacity: 0.6 },

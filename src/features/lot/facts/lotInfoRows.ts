@@ -26,6 +26,8 @@ export interface LotInfoValue {
   action?: LotInfoAction
   /** The reader has to notice it: it costs money. */
   isWarning?: boolean
+  /** Its capitals are not those of a shouting service. */
+  isCode?: boolean
 }
 
 export interface LotInfoRow {
@@ -281,7 +283,9 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   vehicleRegistrationNumber: ({ lot, site }) =>
     site.siteCode === SITE_CODES.QXVLIE || site.siteCode === SITE_CODES.QXVLMEA
       ? HIDDEN
-      : text(lot.vehicleRegistrationNumber || service('N/A')),
+      : lot.vehicleRegistrationNumber
+        ? { values: [{ text: lot.vehicleRegistrationNumber, isCode: true }] }
+        : notAvailable(),
 }
 
 /** One row of the table for a lot; nothing where the lot has nothing to say. */
