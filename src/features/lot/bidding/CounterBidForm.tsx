@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { theme } from '../../../ui/theme'
@@ -41,7 +42,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, show, plac
 
   const words = place ? { isCompact: true } : { hint: i18n.translate('lotDetails.panelViews.counterBidPanelView.headerText2') }
   const acceptText = place
-    ? `${i18n.translate('global.accept')} ${i18n.formatCurrency(lot.sellerMinimum, lot.currencyCode)} ${i18n.translate('lotdetails.counterBid')}`
+    ? fillText('lotDetails.panelViews.counterBidPanelView.acceptAmount', { amount: i18n.formatCurrency(lot.sellerMinimum, lot.currencyCode) })
     : i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')
   return (
     <>
