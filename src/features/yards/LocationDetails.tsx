@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import { inOwnOrder } from '../../i18n/inOwnOrder'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import { communicationUtils } from '../../platform/communicationUtils'
@@ -59,7 +60,7 @@ const PRESSES: Record<PressKind, { icon: IconName; run: (to: string) => void }> 
 const ZONES: Record<string, string> = { BS: 'BST', GS: 'GST', AS: 'AST' }
 
 function dayText({ day, ofcTime }: OfficeHours) {
-  const spans = ofcTime.filter(({ status }) => status !== 'closed').map(({ startTime, endTime }) => `${startTime} - ${endTime}`)
+  const spans = ofcTime.filter(({ status }) => status !== 'closed').map(({ startTime, endTime }) => inOwnOrder(`${startTime} - ${endTime}`))
   return `${i18n.translate(`locations.detail.${day}`)} - ${spans.join(', ') || i18n.translate('locations.detail.closed')}`
 }
 

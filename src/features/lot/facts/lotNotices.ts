@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import { SITE_CODES } from '../../../site/appConstants'
 import type { IconName } from '../../../ui/iconPaths'
@@ -25,14 +26,14 @@ function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): 
   const name = isAfterSale ? place.locationName : place.vehicleName
   const hours = DAYS.map((day) =>
     translate(`${OFFSITE}.startPrev${day}`)
-      .replace(`{startPrev${day}}`, place[`startPrev${day}`] ?? '')
-      .replace(`{endPrev${day}}`, place[`endPrev${day}`] ?? ''),
+      .replace(`{startPrev${day}}`, inOwnOrder(place[`startPrev${day}`] ?? ''))
+      .replace(`{endPrev${day}}`, inOwnOrder(place[`endPrev${day}`] ?? '')),
   )
   const message = [
     translate(`${OFFSITE}.${isAfterSale ? 'afterSaleLocHeader' : 'previewLocHeader'}`),
-    [of('Address1'), of('Address2')].filter(Boolean).join(' '),
-    `${of('City')}, ${of('State')} ${of('Zip1')} ${of('Zip2')}`.trim(),
-    `(${of('AreaCode')}) ${of('PhoneNumber')}`,
+    inOwnOrder([of('Address1'), of('Address2')].filter(Boolean).join(' ')),
+    inOwnOrder(`${of('City')}, ${of('State')} ${of('Zip1')} ${of('Zip2')}`.trim()),
+    inOwnOrder(`(${of('AreaCode')}) ${of('PhoneNumber')}`),
     // No service knows when a lot can be fetched.
     ...(isAfterSale ? [] : ['', translate(`${OFFSITE}.previewHoursHeader`), ...hours]),
   ].join('\n')
