@@ -1,5 +1,6 @@
 import { currencyFormat } from './currencyFormat'
 import { i18n } from './i18n'
+import { inOwnOrder } from './inOwnOrder'
 
 /** An amount and its currency's code, which stands apart. Cents show only where there are any. */
 export function amountOf(amount: number | string | undefined, currency: string): { text: string; code?: string } {
@@ -11,5 +12,5 @@ export function amountOf(amount: number | string | undefined, currency: string):
 /** "$500 USD" */
 export const amountText = (amount: number | string | undefined, currency: string) => {
   const { text, code } = amountOf(amount, currency)
-  return [text, code].filter(Boolean).join(' ')
+  return inOwnOrder([text, code].filter(Boolean).join(' '))
 }

@@ -1,5 +1,6 @@
 import { SITE_CODES } from '../site/appConstants'
 import { currencyCodes } from './currencyFormat'
+import { inOwnOrder } from './inOwnOrder'
 import { currentSite } from './translator'
 
 type Amount = number | string | null | undefined
@@ -50,7 +51,7 @@ export const numberFormat = {
   formatCurrency(amount: Amount, currencyCode: string | undefined): string {
     if (!currencyCode) return ''
     const text = formatAmount(amount, number => formatNumber(Math.floor(number)))
-    return currencyCodes(currencyCode) + withSiteGrouping(text)
+    return inOwnOrder(currencyCodes(currencyCode) + withSiteGrouping(text))
   },
 
   /** An amount with two decimals behind its currency. */
@@ -59,6 +60,6 @@ export const numberFormat = {
     const text = formatAmount(amount, number => formatNumber(number, '0,0.00'))
     const hasOwnRule = ['USD', 'CAD', 'GBP'].includes(currencyCode.trim().toUpperCase())
     const shown = isFinland() && !hasOwnRule ? withSiteGrouping(text).replace('.', ',') : text
-    return currencyCodes(currencyCode) + shown
+    return inOwnOrder(currencyCodes(currencyCode) + shown)
   },
 }

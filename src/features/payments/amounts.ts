@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { inOwnOrder } from '../../i18n/inOwnOrder'
 
 /** Sums are made of cents: 0.1 + 0.2 is not 0.3. */
 export const amounts = {
@@ -15,7 +16,7 @@ export const amounts = {
   code: (currency: string): string => (i18n.formatCurrency(0, currency).includes(currency) ? '' : currency),
 
   /** "$5,015.75 USD", "CAD 5,015.75" */
-  withCode: (cents: number, currency: string, hasCents?: boolean): string => `${amounts.text(cents, currency, hasCents)} ${amounts.code(currency)}`.trim(),
+  withCode: (cents: number, currency: string, hasCents?: boolean): string => inOwnOrder(`${amounts.text(cents, currency, hasCents)} ${amounts.code(currency)}`.trim()),
 
   /** If one of several amounts has cents, all show them. */
   haveCents: (cents: readonly number[]): boolean => cents.some((each) => each % 100 !== 0),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
-import { i18n } from '../../../i18n/i18n'
+import { fillText } from '../../../i18n/fillText'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
@@ -19,7 +19,7 @@ export function TransferReference({ title }: { title: string }) {
   const reference = useAppState((state) => state.auth.user?.wireTransferPaymentId)
   return (
     <Text testID="transferReference">
-      {`${title} ${i18n.translate('payment.referenceNumber')}: `}
+      {`${fillText('payment.transferReference', { paymentTransfer: title })} `}
       <Text variant="bodyStrong" selectable>
         {reference}
       </Text>

@@ -45,7 +45,7 @@ export function TransferBegun({ reference, onContinue, onOtherMethod }: Transfer
   return (
     <FormPage foot={foot} testId="transferBegun">
       <Card>
-        <Text>{`${paymentTransfer} ${translate('payment.referenceNumber')}:`}</Text>
+        <Text>{fillText('payment.transferReference', { paymentTransfer })}</Text>
         <Text variant="heading" selectable testID="transferReference">
           {reference}
         </Text>
