@@ -108,7 +108,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
 function YardFacts({ yard }: { yard: FacilityDetails }) {
   const site = useAppState(({ siteConfig }) => siteConfig)
   const webURL = useAppState(({ settings }) => settings.externalLinks?.webURL)
-  const hours = [yard.yard_days, yard.office_hours?.replace(' to ', ' - ')].filter(Boolean).join(', ')
+  const hours = [yard.yard_days, yard.office_hours && inOwnOrder(yard.office_hours.replace(' to ', ' - '))].filter(Boolean).join(', ')
   return (
     <Card lines>
       {yard.facilityBusinessHours ? (

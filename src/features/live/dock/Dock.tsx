@@ -45,7 +45,8 @@ export const Dock = observer(function Dock({ store, sale, width, onSignIn, onReg
   const isWide = width >= WIDE
   const isNarrow = width < NARROW
   useScreenFoot(isWide ? DOCK_HEIGHT - 124 : DOCK_HEIGHT)
-  const controls = isSignedIn ? <BidControls store={store} sale={sale} isNarrow={isNarrow} /> : (
+  // Beside the ring there is no more room than on a small phone.
+  const controls = isSignedIn ? <BidControls store={store} sale={sale} isNarrow={isNarrow || isWide} /> : (
     <SignInToBid currencyCode={store.currencyCode} onSignIn={onSignIn} onRegister={onRegister} />
   )
   const meter = (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { paymentsRoute } from '../../../shell/paymentsRoute'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
@@ -27,7 +28,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
   /** Where the payment is made on the web site, the button names it. */
   const buttonText = ({ text, action }: BidButton) =>
-    action === 'pay' && paymentsRoute(site) === 'PAYMENTS_DUE' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => site.payNowUrl!) : pageText(text)
+    action === 'pay' && paymentsRoute(site) === 'PAYMENTS_DUE' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => inOwnOrder(site.payNowUrl!)) : pageText(text)
   const price = bar && <BidPrice large={place} {...facts} bar={bar} />
   const content = (
     <>
