@@ -244,6 +244,9 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
     firstWeekday: () => patterns.firstWeekday,
 
+    /** Whether the site writes 14:00 and not 2:00 pm. */
+    countsTo24: () => patterns.time.startsWith('HH'),
+
     getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
 
     /** Only moves the digits: a long list of payments is full of such dates. */

@@ -1,3 +1,4 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { inOwnOrder } from '../../i18n/inOwnOrder'
@@ -10,8 +11,14 @@ function dayText(saleDay = '') {
   return weekday ? i18n.translate(`locations.detail.${weekday.toLowerCase()}`) : i18n.trServiceData(saleDay)
 }
 
-/** "09:00 AM PST" is written as elsewhere in the application. */
-const timeText = (time: string) => time.replace(/^0?(\d+:\d\d) ([AP]M)/, (_, figures, half: string) => `${figures} ${half.toLowerCase()}`)
+/** "02:00 PM PST" is written as the site writes its other times. */
+function timeText(time: string) {
+  const [, hours, minutes, half, zone] = /^(\d+)(:\d\d) ([AP]M)(.*)$/.exec(time) ?? []
+  if (!half) return time
+  if (!dateTimeUtils.countsTo24()) return `${Number(hours)}${minutes} ${half.toLowerCase()}${zone}`
+  const hour = (Number(hours) % 12) + (half === 'PM' ? 12 : 0)
+  return `${String(hour).padStart(2, '0')}${minutes}${zone}`
+}
 
 interface SaleTime {
   saleDay?: string
