@@ -61,7 +61,7 @@ export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: 
         </View>
       )}
       <Text variant="small" color="textMuted">
-        {text('bidIncrementExample').replace(EXAMPLE_AMOUNT, (_, digits: string) => `${symbol}${figure(Number(digits.replace(/\D/g, '')))}`)}
+        {text('bidIncrementExample').replace(EXAMPLE_AMOUNT, (_, digits: string) => i18n.formatCurrency(digits.replace(/\D/g, ''), currencyCode))}
       </Text>
     </View>
   )
