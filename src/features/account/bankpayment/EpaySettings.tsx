@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { SignInInvitation } from '../../../shell/SignInInvitation'
@@ -114,7 +115,7 @@ function AccountCard({ account, standing }: { account?: MemberPaymentMethod; sta
       <View style={styles.fill}>
         <Text variant="bodyStrong">{account.accountName}</Text>
         <Text variant="small" color="textMuted">
-          {translate('epay.acct')}: {account.accountNumber} · {translate('epay.routing')}: {account.routingNumber}
+          {translate('epay.acct')}: {inOwnOrder(account.accountNumber ?? '')} · {translate('epay.routing')}: {account.routingNumber}
         </Text>
         {standing}
       </View>
