@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { failed, type ValidationResponse } from '../../../ui/validation/validationResponse'
 
 type Amount = number | null | undefined
@@ -28,7 +29,7 @@ const isAmount = (amount: Amount): amount is number => typeof amount === 'number
 
 const atLeast = (amount: number, lot: LotForBidding): ValidationResponse => ({
   isValid: false,
-  message: `${i18n.translate('global.lot.biddingErrorSmallBid')} ${lot.currencySymbol ?? ''}${amount}.`,
+  message: `${i18n.translate('global.lot.biddingErrorSmallBid')} ${inOwnOrder((lot.currencySymbol ?? '') + amount)}.`,
 })
 
 export const biddingValidations = {
