@@ -21,6 +21,9 @@ const DATE = new RegExp(`^${DATE_PARTS}$`)
 const TIME = new RegExp(`^${TIME_PARTS}$`)
 const TIMESTAMP = new RegExp(`^${DATE_PARTS}(?:[T ]${TIME_PARTS})? ?(Z|UTC|[+-]\\d\\d:?\\d\\d)?$`)
 
+/** "lundi 9 mars", but "lunes, 9 de marzo", and Arabic has a comma of its own. */
+const FULL_DATES: Record<string, string | undefined> = { fr: 'dddd LL', ar: 'dddd، LL' }
+
 const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes.map(code => [code, name])))
 /** By winter and summer code; of zones that share one, the first. */
 const ZONES_BY_CODE = new Map(
@@ -139,8 +142,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
   function fullDatePattern() {
     if (!patterns.monthFirst || translator.speaksEnglish()) return patterns.fullDate
-    // "lundi 9 mars", but "lunes, 9 de marzo".
-    return languageRegistry.getLanguage(translator.currentLanguage()) === 'fr' ? 'dddd LL' : 'dddd, LL'
+    return FULL_DATES[languageRegistry.getLanguage(translator.currentLanguage())] ?? 'dddd, LL'
   }
 
   /** A date such as "20260329", or a time in the zone in which it is shown. */
