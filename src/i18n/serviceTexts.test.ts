@@ -35,6 +35,5 @@ test.each(Object.keys(LANGUAGES))('a service text or country in "%s" may be tran
 
 test.each(Object.keys(LANGUAGES))('what is settled in "%s" stays as it is', (language) => {
   const services = readTable(Object.keys(LANGUAGES[language]).find((name) => name.startsWith('services')))
-  // A table that nobody has begun is no fault yet.
-  if (Object.keys(services).length) expect(services).toMatchObject(settledTexts(language))
+  expect(services).toMatchObject(settledTexts(language))
 })

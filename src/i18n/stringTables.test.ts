@@ -42,7 +42,7 @@ test.each(languages)('the texts of %s can be filled and shown like the English o
   const faults = Object.keys(LANGUAGES[language]).flatMap(name => {
     const englishTexts = { ...tables['en-us'], ...Object.fromEntries(englishBehind(language, name)) }
     return Object.entries(tables[name]).flatMap(([key, text]) => {
-      if (name.startsWith('services')) return text ? [] : [`${name}: ${key} is empty`]
+      if (name.startsWith('services')) return text && !/<[a-z]|&(?!#8364)#?\w+;/i.test(text) ? [] : [`${name}: ${key} is empty or holds markup`]
       const english: string | undefined = englishTexts[key]
       return english === undefined ? [`${name}: ${key} is no English text`] : (english ? faultsOf(english, text) : []).map(fault => `${name}: ${key} ${fault}`)
     })
