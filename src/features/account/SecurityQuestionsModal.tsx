@@ -10,31 +10,33 @@ import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
 import { PromptDialog } from './PromptDialog'
 
-const NOT_ANSWERED = { question: '', answer: '' }
+interface Entry {
+  questionCode?: string
+  answer: string
+}
+
+const NOT_ANSWERED: Entry = { answer: '' }
 
 /** The service knows a member who has forgotten the password by the answers to three questions. */
 export function SecurityQuestionsModal() {
   const dispatch = useAppDispatch()
   const offered = useAppState((state) => state.auth.securityQuestions) ?? []
-  const questions = offered.map(({ code, desc }) => ({ code, desc: i18n.trServiceData(desc) }))
+  const questions = offered.map(({ code, desc }) => ({ code, text: i18n.trServiceData(desc) }))
   const [entries, setEntries] = useState([NOT_ANSWERED, NOT_ANSWERED, NOT_ANSWERED])
   const [isChecked, setChecked] = useState(false)
   const [request, setRequest] = useState<'running' | 'failed'>()
 
-  const change = (index: number, entry: Partial<typeof NOT_ANSWERED>) =>
+  const change = (index: number, entry: Partial<Entry>) =>
     setEntries((all) => all.map((old, position) => (position === index ? { ...old, ...entry } : old)))
 
   async function submit() {
     setChecked(true)
     if (entries.some(({ answer }) => !answer.trim())) return
-    if (entries.some(({ question }) => !question)) {
+    if (entries.some(({ questionCode }) => !questionCode)) {
       return showAlert(i18n.translate('security.selectQuestions'), undefined, [{ text: i18n.translate('global.ok') }])
     }
     setRequest('running')
-    const answers = entries.map(({ question, answer }) => ({
-      securityQuestionId: questions.find(({ desc }) => desc === question)?.code,
-      securityQuestionAnswer: answer.trim(),
-    }))
+    const answers = entries.map(({ questionCode, answer }) => ({ securityQuestionId: questionCode, securityQuestionAnswer: answer.trim() }))
     // Once the answers are saved, nothing is due and this dialog is gone.
     await dispatch(AuthActions.PostSecurityQuestions(answers))
     setRequest('failed')
@@ -51,14 +53,14 @@ export function SecurityQuestionsModal() {
       testId="securityQuestionsPrompt"
     >
       {request === 'failed' && <Banner tone="danger" text={i18n.translate('global.requestFailed')} />}
-      {entries.map(({ question, answer }, index) => (
+      {entries.map(({ questionCode, answer }, index) => (
         <View key={index} style={styles.question}>
           <DropdownField
             label={i18n.translate(`security.Q${index + 1}`)}
             defaultText={i18n.translate('Security.QuestionPlaceHolder')}
-            dropdownText={question && i18n.trServiceData(question)}
-            options={questions.map(({ desc }) => i18n.trServiceData(desc))}
-            onChoose={(chosen) => change(index, { question: questions.find(({ desc }) => i18n.trServiceData(desc) === chosen)?.desc })}
+            dropdownText={questions.find(({ code }) => code === questionCode)?.text}
+            options={questions.map(({ text }) => text)}
+            onChoose={(chosen) => change(index, { questionCode: questions.find(({ text }) => text === chosen)?.code })}
             testId={`securityQuestion${index + 1}`}
           />
           <TextInputField
