@@ -1,12 +1,13 @@
 import { currencyFormat } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { appStateStore } from '../../../state/appStateStore'
 import type { LotRecord } from '../lotRecord'
 
 /** "$12,500 USD": an amount that nobody takes for one in another currency. */
 export function amountText(amount: number | undefined, { currencyCode }: LotRecord): string {
   if (amount === undefined) return ''
-  return `${i18n.formatCurrency(amount, currencyCode)} ${currencyFormat.specialCodes(currencyCode, true)}`.trim()
+  return inOwnOrder(`${i18n.formatCurrency(amount, currencyCode)} ${currencyFormat.specialCodes(currencyCode, true)}`.trim())
 }
 
 /** Tax comes on top of whatever is bid. */
