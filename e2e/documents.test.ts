@@ -197,7 +197,7 @@ test.describe('in Germany', () => {
 })
 
 test.describe('in Finland', () => {
-  test.use({ site: { siteCode: 'QXVLFI', languageCode: 'en-FI' } })
+  test.use({ site: { siteCode: 'QXVLFI', languageCode: 'en-fi' } })
 
   test('a bank confirms a social security number, unless the member leaves it', async ({ page }) => {
     await page.goto('/')

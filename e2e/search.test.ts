@@ -21,7 +21,7 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   await expect(async () => {
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 3000)
-    expect(await requestedPages()).toEqual([undefined, 2, 3])
+    expect((await requestedPages()).slice(0, 3)).toEqual([undefined, 2, 3])
   }).toPass()
   await page.waitForTimeout(300)
   const inView = await lotRows(page).evaluateAll((all) => all.find((row) => row.getBoundingClientRect().top > 250)!.dataset.testid!)

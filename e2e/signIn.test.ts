@@ -205,7 +205,7 @@ test.describe('Germany', () => {
     }
     await submit.click()
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
-    const chosen = ['Where were you born?', 'What was your first vehicle?', 'What is the name of your first school?']
+    const chosen = ['Wo sind Sie geboren?', 'Was war Ihr erstes Fahrzeug?', 'Wie heißt Ihre erste Schule?']
     for (const [index, question] of chosen.entries()) {
       await prompt.getByTestId(`securityQuestion${index + 1}`).click()
       await page.getByRole('radio', { name: question }).click()
