@@ -7,6 +7,7 @@ const { GERMANY, SPAIN, FINLAND } = siteRegistry.siteCodes
 test.each([
   ['a language of the site', FINLAND, 'en-fi', 'en-fi', 'English'],
   ['the one on which a language of the site builds', SPAIN, 'es-ES', 'es-ES', 'Español'],
+  ['the first of the site, which its default stands for', SPAIN, 'sp-es-es', 'es-ES', 'Español'],
   ['one of another site', GERMANY, 'en-CA', 'de-de', 'Deutsch'],
   ['none', GERMANY, undefined, 'de-de', 'Deutsch'],
 ])('wanted: %s', (_, site, wanted, code, name) => {
@@ -15,12 +16,19 @@ test.each([
 })
 
 test.each([
-  ['de-DE', 'QXVLDE', 'de'],
-  ['en-GB', 'QXVLUK', 'en'],
-  ['es-MX', 'QXVLUS', 'es'],
-  ['de-Latn-DE', 'QXVLDE', 'de'],
-  ['ja-JP', 'QXVLUS', 'en'],
-])('a device set to %s is offered %s', (locale, siteCode, language) => {
+  ['de-DE', 'QXVLDE', 'de-de'],
+  ['de-AT', 'QXVLDE', 'de-de'],
+  ['pl-DE', 'QXVLDE', 'de-pl'],
+  ['en-GB', 'QXVLUK', 'en-UK'],
+  ['es-MX', 'QXVLUS', 'es-ES'],
+  ['es-ES', 'QXVLES', 'es-ES'],
+  ['pl-PL', 'QXVLUS', 'pl'],
+  ['ro-RO', 'QXVLDE', 'ro_de'],
+  ['ar-AE', 'QXVLMEA', 'ar'],
+  ['en-BR', 'QXVLBR', 'en-US'],
+  ['de-Latn-DE', 'QXVLDE', 'de-de'],
+  ['ja-JP', 'QXVLUS', 'en-US'],
+])('a device set to %s is offered %s in %s', (locale, siteCode, language) => {
   const { site, languageCode } = proposeRegion(locale)
-  expect([site.siteCode, languageCode.slice(0, 2).toLowerCase()]).toEqual([siteCode, language])
+  expect([site.siteCode, languageCode]).toEqual([siteCode, language])
 })

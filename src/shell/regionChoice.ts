@@ -1,3 +1,4 @@
+import { languageRegistry } from '../i18n/languageRegistry'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import type { LanguageOption, SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
@@ -19,14 +20,16 @@ export function proposeRegion(locale: string): { site: SiteDefinition; languageC
   const [language, ...parts] = locale.split('-')
   const country = parts.find((part) => /^[A-Z]{2}$/.test(part)) ?? ''
   const sites = sitesOnOffer()
-  const site = sites.find(({ countryCode }) => countryCode === (SERVED_BY[country] ?? country)) ?? sites[0]
-  const spoken = site.availableLanguages?.find(({ languageCode }) => languageCode.toLowerCase().startsWith(`${language}-`))
-  return { site, languageCode: spoken?.languageCode ?? spokenLanguage(site, undefined) }
+  // Brazilian Portuguese reads in English, so that a site's English is the last that does.
+  const findSpoken = ({ availableLanguages }: SiteDefinition) =>
+    availableLanguages?.findLast(({ languageCode }) => languageRegistry.getLanguage(languageCode) === language)?.languageCode
+  const site = sites.find(({ countryCode }) => countryCode === (SERVED_BY[country] ?? country)) ?? sites.find(findSpoken) ?? sites[0]
+  return { site, languageCode: spokenLanguage(site, findSpoken(site)) }
 }
 
-/** The wanted language where the site speaks it, else the site's own. */
+/** The wanted language where the site speaks it, else the site's own, whose code may differ from that of its first entry. */
 export function spokenLanguage({ availableLanguages = [], defaultlanguageCode }: SiteDefinition, wanted: string | undefined): string {
-  const isOffered = availableLanguages.some(({ languageCode }) => languageCode === wanted)
+  const isOffered = availableLanguages.slice(1).some(({ languageCode }) => languageCode === wanted)
   return (isOffered && wanted) || defaultlanguageCode || 'en-US'
 }
 
