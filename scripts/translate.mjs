@@ -35,6 +35,7 @@ const isOfService = ({ name }) => name.startsWith('services')
 const categoryOf = text => categories.findIndex(([, { keys }]) => isOfService(text) && keys.includes(text.key))
 
 function show(texts) {
+  if (texts.length === 0) return console.log('nothing is missing')
   mkdirSync(LISTS, { recursive: true })
   writeFileSync(list, JSON.stringify(texts))
   const shown = new Set(texts.map(categoryOf))
