@@ -68,3 +68,35 @@ test('another language keeps the member signed in; another country signs out', a
   await expect(page.getByTestId('signin')).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Registrieren Sie sich bei Qarvel Deutschland' })).toBeVisible()
 })
+
+test('of two choices made quickly the last one stays, and nothing of the former site is shown', async ({ page }) => {
+  await page.route(/\/(pl|de)-[^/]*\.js/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500))
+    await route.continue()
+  })
+  const pictures = page.getByTestId('noAuthDashboard_Auctions').locator('img')
+  const sources = () => pictures.evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src))
+  await page.goto('/')
+  await expect(pictures).not.toHaveCount(0)
+  const american = await sources()
+
+  await openDrawer(page)
+  const polish = page.waitForEvent('requestfinished', (request) => /\/pl-/.test(request.url()))
+  for (const language of ['Polski', 'Русский']) {
+    await page.getByTestId('countryANDlanguage').nth(1).click()
+    await page.getByTestId(language).click()
+    await page.getByTestId('regionApply').click()
+  }
+  await polish
+  await expect(title(page, 'Главная | US')).toBeVisible()
+  await page.waitForTimeout(300)
+  await expect(page.locator('html')).toHaveAttribute('lang', 'ru')
+
+  await openDrawer(page)
+  await page.getByTestId('countryANDlanguage').first().click()
+  await page.getByTestId('Qarvel Germany').click()
+  await page.getByTestId('regionApply').click()
+  await expect(title(page, 'Start | DE')).toBeVisible()
+  await expect(pictures).not.toHaveCount(0)
+  expect(american).not.toContain((await sources())[0])
+})

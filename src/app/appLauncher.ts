@@ -3,6 +3,7 @@ import { languageRegistry } from '../i18n/languageRegistry'
 import { deviceLocale } from '../platform/deviceLocale'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
+import { queryClient } from '../services/queryClient'
 import { setApplicationStart } from '../shell/applicationStart'
 import { navigation } from '../shell/navigation'
 import { openHome } from '../shell/openHome'
@@ -13,6 +14,8 @@ import { BRAND_CONFIG } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore, restoreAppState } from '../state/appStateStore'
+import { createRequestTickets } from '../state/requestTickets'
+import { countryStore } from '../state/site/countryStore'
 import { onMaintenance, settingsActions } from '../state/site/settingsActions'
 import { bootstrapApp } from './appBootstrap'
 import { followDisplaySettings } from './followDisplaySettings'
@@ -20,6 +23,8 @@ import { followMember } from './followMember'
 import { followNetwork } from './followNetwork'
 import { followPurchases } from './followPurchases'
 import { registerScreens } from './registerScreens'
+
+const starts = createRequestTickets()
 
 /** The main build serves the site that its user chose; the other two brands have one site each. */
 function siteToServe(brand: string, settings: UserDefaults | undefined): string | undefined {
@@ -74,10 +79,16 @@ export const appLauncher = {
     // Who has not chosen yet is greeted in the language of the device.
     const spoken = served ? { site, languageCode: spokenLanguage(site, settings?.languageCode) } : proposeRegion(deviceLocale())
     const language = spoken.languageCode
+    const isLastChoice = starts.take()
     i18n.init(spoken.site)
     await i18n.loadLanguage(language)
+    if (!isLastChoice()) return
     i18n.setLanguage(language)
     setPageLanguage(textLanguage(language))
+
+    // Open screens may have asked for the new site or language already: of the former site, in the former language.
+    queryClient.clear()
+    countryStore.clear()
 
     // Without a pause from here on: the first answers may call for the maintenance screen in place of the first one.
     registerScreens()

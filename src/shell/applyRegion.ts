@@ -3,7 +3,6 @@ import { memberApi } from '../services/memberApi'
 import { appStateStore } from '../state/appStateStore'
 import { AuthActions } from '../state/member/authActions'
 import { earlierSignIn } from '../state/member/earlierSignIn'
-import { countryStore } from '../state/site/countryStore'
 import { settingsActions } from '../state/site/settingsActions'
 import { siteConfigActions } from '../state/site/siteConfigActions'
 import { restartApplication } from './applicationStart'
@@ -29,11 +28,7 @@ export async function applyRegion(choice: UserDefaults, { close, restartsAlways 
   if (isNewSite) {
     void dispatch(AuthActions.logout())
     await earlierSignIn.forget()
-    countryStore.clear()
     await dispatch(siteConfigActions.resetStateWithSiteConfig(choice))
-  } else if (isNewLanguage) {
-    // Its names are those of the former language.
-    countryStore.clear()
   }
   dispatch(settingsActions.setUserLanguageCode(choice.languageCode))
 
