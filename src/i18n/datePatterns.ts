@@ -6,7 +6,7 @@ export interface DatePatterns {
   /** Month, day and year in English words, where English puts the month first. */
   monthFirst?: string
   /** The same with the weekday. */
-  fullDate: string
+  fullDate?: string
   /** With which weekday a calendar's rows begin; Sunday is 0. */
   firstWeekday: number
 }
@@ -19,7 +19,7 @@ export const AMERICAN_DATES: DatePatterns = {
   firstWeekday: 0,
 }
 
-const DAY_FIRST = { time: 'HH:mm z', fullDate: 'dddd, LL', firstWeekday: 1 }
+const DAY_FIRST = { time: 'HH:mm z', firstWeekday: 1 }
 
 /** By the site's locale; one that is missing here leaves dates as they were. */
 export const DATE_PATTERNS: Record<string, DatePatterns | undefined> = {
@@ -27,5 +27,5 @@ export const DATE_PATTERNS: Record<string, DatePatterns | undefined> = {
   'en-GB': { ...AMERICAN_DATES, shortDate: 'DD/MM/YYYY', firstWeekday: 1 },
   de: { ...DAY_FIRST, shortDate: 'DD.MM.YYYY' },
   'es-ES': { ...DAY_FIRST, shortDate: 'DD/MM/YYYY' },
-  fi: { ...DAY_FIRST, shortDate: 'DD.MM.YYYY', fullDate: 'dddd LL' },
+  fi: { ...DAY_FIRST, shortDate: 'DD.MM.YYYY' },
 }

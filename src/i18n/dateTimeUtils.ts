@@ -1,7 +1,7 @@
 import { SITE_CODES } from '../site/appConstants'
 import { dateNames } from './dateNames'
 import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
-import { languageRegistry } from './languageRegistry'
+import { fillText } from './fillText'
 import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
 import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
@@ -20,9 +20,6 @@ const TIME_PARTS = '(\\d\\d?)[:.]?(\\d\\d)(?:[:.]?(\\d\\d)(?:\\.\\d+)?)?'
 const DATE = new RegExp(`^${DATE_PARTS}$`)
 const TIME = new RegExp(`^${TIME_PARTS}$`)
 const TIMESTAMP = new RegExp(`^${DATE_PARTS}(?:[T ]${TIME_PARTS})? ?(Z|UTC|[+-]\\d\\d:?\\d\\d)?$`)
-
-/** "lundi 9 mars", but "lunes, 9 de marzo", and Arabic has a comma of its own. */
-const FULL_DATES: Record<string, string | undefined> = { fr: 'dddd LL', ar: 'dddd، LL' }
 
 const SERVICE_ZONES = new Map(TIME_ZONE_CODES.flatMap(({ name, codes }) => codes.map(code => [code, name])))
 /** By winter and summer code; of zones that share one, the first. */
@@ -140,9 +137,10 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
   const getSOLRDateForQuery = (utcTime: TimeInput) => utcDayRange(readUtc(utcTime))
 
-  function fullDatePattern() {
-    if (!patterns.monthFirst || translator.speaksEnglish()) return patterns.fullDate
-    return FULL_DATES[languageRegistry.getLanguage(translator.currentLanguage())] ?? 'dddd, LL'
+  function fullDate(time: ZonedTime): string {
+    if (!time.isValid()) return ''
+    if (patterns.fullDate && translator.speaksEnglish()) return time.format(patterns.fullDate)
+    return fillText('dates.fullDate', { weekday: time.format('dddd'), date: time.format('LL') })
   }
 
   /** A date such as "20260329", or a time in the zone in which it is shown. */
@@ -194,7 +192,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
       time ? getLocalDateTime(code, time).format('YYYY') : '',
 
     getLocalFullDate: (code: string | null | undefined, date: TimeInput) =>
-      date ? readFullDate(code, date).format(fullDatePattern()) : '',
+      date ? fullDate(readFullDate(code, date)) : '',
 
     getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query'
-import { i18n } from '../../../i18n/i18n'
 import { ycsService, type RequestSummary } from '../../../services/ycsService'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
@@ -29,7 +28,7 @@ export function useVisitChoices() {
         ycsService.closestYard(position ? { latitude: position.latitude, longitude: position.longitude } : {}),
         ycsService.reasonList(),
       ])
-      return { states: states.data, yards: yards.data, reasons: reasons.data.map((reason) => ({ ...reason, desc: i18n.trServiceData(reason.desc) })) }
+      return { states: states.data, yards: yards.data, reasons: reasons.data }
     },
     staleTime: 10 * MINUTE,
   })
