@@ -41,6 +41,10 @@ export const walk: Walk = {
     await t.step('winning', () => t.tap('bidEligible'))
     await t.step('outbid', () => happens('rival'))
     await t.step('monster-bid', () => raise(4))
+    if (await t.isThere('displayToolTip')) {
+      await t.step('ways-to-bid', () => t.tap('displayToolTip'))
+      await t.press(t.says('global.ok'))
+    }
     await t.step('ved4u', () => t.tap('disableVed4U'))
     await t.step('ved4u-answers', () => happens('rival'))
     await t.step('bonus-time', () => happens('bonus'))
