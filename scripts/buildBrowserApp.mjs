@@ -13,8 +13,11 @@ function newestChange(path) {
   return Math.max(facts.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))))
 }
 
+/** `QUICK=1` leaves out what only makes a build smaller: seconds in place of a minute, while something is being built. */
+const QUICK = process.env.QUICK === '1'
+
 /** Leaves out of a browser build what nothing imports. */
-const ONLY_WHAT_IS_USED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
+const ONLY_WHAT_IS_USED = QUICK ? {} : { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
 
 /** Runs the bundler quietly; its words are shown only when it fails. */
 export function expoExport(output, platforms, project = '.') {
@@ -59,7 +62,7 @@ async function finishPage(build, page) {
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
   const written = readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands))
   const own = [...written.matchAll(/<script src="([^"]+)" defer>/g)].map(([, file]) => file)
-  await shortenNames(join(build, own.at(-1)))
+  if (!QUICK) await shortenNames(join(build, own.at(-1)))
   const folder = dirname(own[0])
   const others = readdirSync(join(build, folder)).map((name) => `${folder}/${name}`).filter((file) => file.endsWith('.js') && !own.includes(file))
   const alone = others.filter((file) => standsAlone(join(build, file)))
@@ -72,8 +75,9 @@ async function finishPage(build, page) {
 /** Builds a browser application, unless nothing has changed since the last time. */
 async function buildWhenChanged(output, project, ownSources) {
   const page = join(output, 'index.html')
+  const quickMark = join(output, 'quick')
   const changed = Math.max(...[...SHARED_SOURCES, ...ownSources].map(newestChange))
-  if (existsSync(page) && statSync(page).mtimeMs > changed) return
+  if (existsSync(page) && statSync(page).mtimeMs > changed && (QUICK || !existsSync(quickMark))) return
   mkdirSync('dist', { recursive: true })
   // Beside the last build: whoever is served from there goes on undisturbed.
   const build = mkdtempSync('dist/build-')
@@ -84,7 +88,9 @@ async function buildWhenChanged(output, project, ownSources) {
     if (project === '.') await finishPage(build, newPage)
     // What has been changed meanwhile is for the next build.
     utimesSync(newPage, began, began)
-    await publishBuild(build, output)
+    await publishBuild(build, output, { compressed: !QUICK })
+    if (QUICK) writeFileSync(quickMark, '')
+    else rmSync(quickMark, { force: true })
   } finally {
     rmSync(build, { recursive: true, force: true })
   }

@@ -26,8 +26,8 @@ async function compress(file) {
  * Lays a finished build over the last one. File names tell their content, so the new ones stand beside the old ones, for
  * which pages that are open still ask; the page itself, which leads to them, comes last.
  */
-export async function publishBuild(build, output) {
-  await Promise.all(filesIn(build).filter((name) => WORDY.includes(extname(name))).map((name) => compress(join(build, name))))
+export async function publishBuild(build, output, { compressed }) {
+  if (compressed) await Promise.all(filesIn(build).filter((name) => WORDY.includes(extname(name))).map((name) => compress(join(build, name))))
   const now = new Date()
   for (const name of filesIn(build).filter((each) => each !== PAGE)) {
     mkdirSync(dirname(join(output, name)), { recursive: true })
