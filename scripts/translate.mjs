@@ -1,13 +1,15 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { faultsOf, LANGUAGES, saveTranslations, serviceCategories, textsToTranslate } from './translations.mjs'
+import { faultsOf, LANGUAGES, saveTranslations, serviceCategories, superfluousTexts, textsToTranslate } from './translations.mjs'
 
 // Shows the texts that a language lacks, or that English has changed since, and takes their translations in.
 
 const USAGE = `npm run translate -- es              how many texts Spanish lacks
 npm run translate -- es 100 payment  the next 100, here those with "payment" in their key, each with a number
 npm run translate -- es texts.txt    takes in lines such as "17|Cancelar"; \\n is a line break, ␣ a blank at either end
-npm run translate -- es same 17 18   keeps what stands there: read again, and still right`
+npm run translate -- es same 17 18   keeps what stands there: read again, and still right
+npm run translate -- --check         fails while a language lacks a text, or translates one that has gone or changed
+npm run translate -- --tidy          removes the translations of texts that have gone`
 
 /** What decides about money is translated first, while the words of the trade are fresh. */
 const ORDER = [
@@ -19,6 +21,24 @@ const ORDER = [
 const placeOf = ({ name, key }) => (name.startsWith('services') ? 9 : ORDER.findIndex(pattern => pattern.test(key)) >>> 0)
 
 const [language = '', what = '', ...rest] = process.argv.slice(2)
+
+function check() {
+  const faults = Object.keys(LANGUAGES).flatMap(code => {
+    const missing = textsToTranslate(code).length
+    const superfluous = superfluousTexts(code)
+    if (missing > 0) console.log(`${code}: ${missing} to translate`)
+    for (const { name, key } of superfluous) console.log(`${code}: "${key}" in ${name}.json has no English text any more`)
+    return missing + superfluous.length || []
+  })
+  console.log(faults.length > 0 ? 'Translations are not in order.' : 'Every text is translated.')
+  process.exit(faults.length > 0 ? 1 : 0)
+}
+
+if (language === '--check') check()
+if (language === '--tidy') {
+  for (const code of Object.keys(LANGUAGES)) saveTranslations(code, [])
+  process.exit()
+}
 if (!LANGUAGES[language]) {
   console.log(USAGE)
   process.exit(1)

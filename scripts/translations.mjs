@@ -8,6 +8,8 @@ const readJson = path => (existsSync(join(FOLDER, path)) ? JSON.parse(readFileSy
 
 const sorted = table => Object.fromEntries(Object.entries(table).sort(([one], [other]) => (one < other ? -1 : 1)))
 
+const without = (table, isGone) => Object.fromEntries(Object.entries(table).filter(([key]) => !isGone(key)))
+
 const writeJson = (path, table) => writeFileSync(join(FOLDER, path), `${JSON.stringify(table, undefined, 2)}\n`)
 
 /** The tables of each language, each with the English one that it translates. */
@@ -54,6 +56,15 @@ export function textsToTranslate(language) {
   })
 }
 
+/** Translations whose English text has gone: they are left out when the next ones are taken in. */
+const isSuperfluous = (language, name) => {
+  const english = new Set(['en-us', LANGUAGES[language][name]].flat().flatMap(table => Object.keys(readTable(table))))
+  return key => !name.startsWith('services') && !english.has(key)
+}
+
+export const superfluousTexts = language =>
+  Object.keys(LANGUAGES[language]).flatMap(name => Object.keys(readTable(name)).filter(isSuperfluous(language, name)).map(key => ({ name, key })))
+
 const placeholders = text => text.match(/#?\{[^}]*\}/g) ?? []
 const outerBlanks = text => [/^\s/.test(text), /\s$/.test(text)]
 const markup = text => text.match(/<\/?[a-z][^>]*>|&#?\w+;|&#\d+/gi) ?? []
@@ -77,10 +88,11 @@ export function saveTranslations(language, texts) {
   const sums = readSums(language)
   for (const name of Object.keys(LANGUAGES[language])) {
     const own = texts.filter(text => text.name === name)
-    if (own.length === 0) continue
     const settled = name.startsWith('services') ? settledTexts(language) : {}
-    writeJson(`tables/${name}.json`, sorted({ ...readTable(name), ...Object.fromEntries(own.map(({ key, text }) => [key, text])), ...settled }))
-    sums[name] = sorted({ ...sums[name], ...Object.fromEntries(own.map(({ key, english }) => [key, sumOf(english)])) })
+    const isGone = isSuperfluous(language, name)
+    const table = { ...without(readTable(name), isGone), ...Object.fromEntries(own.map(({ key, text }) => [key, text])), ...settled }
+    writeJson(`tables/${name}.json`, sorted(table))
+    sums[name] = sorted({ ...without(sums[name] ?? {}, isGone), ...Object.fromEntries(own.map(({ key, english }) => [key, sumOf(english)])) })
   }
   writeJson(`glossary/from/${language}.json`, sums)
 }

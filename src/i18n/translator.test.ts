@@ -39,7 +39,12 @@ test('a text comes from the current language, else the fallback, else English', 
   expect(i18n.currentLanguage()).toBe('pt-br')
 })
 
-test('a language without its table reads in English', async () => {
+test('what has no translation reads in the English of its site', async () => {
+  i18n.init(UK)
+  await i18n.loadLanguage('en-UK')
+  i18n.setLanguage('pl')
+  expect(i18n.translate('subscriptions.headerTitle')).toBe('Set Your Account Preferences')
+
   await speak(BRAZIL, 'pt-BR')
   expect(i18n.translate('global.signIn')).toBe('Sign In')
   expect(i18n.trServiceData('BLACK')).toBe('BLACK')

@@ -19,14 +19,18 @@ function textOf(table: StringTable | undefined, key: string) {
 const findOption = (code: string): LanguageOption | undefined =>
   site.availableLanguages?.find(option => option.languageCode === code || option.parentLangCode === code)
 
+const isEnglish = (code: string) => code.toLowerCase().startsWith('en')
+
+/** The table that has what a language lacks. */
+const siteEnglish = () =>
+  (site.availableLanguages?.find(({ languageCode }) => isEnglish(languageCode))?.languageCode ?? 'en-us').toLowerCase()
+
 /** A site's own wording lies over the table of the language that it varies. */
 function tableCodesOf(code: string) {
   const option = findOption(code)
   const codes = option?.parentLangCode ? [option.languageCode, option.parentLangCode] : [code]
   return [`${codes[0]}.${site.siteCode}`, ...codes].map(name => name.toLowerCase())
 }
-
-const isEnglish = (code: string) => code.startsWith('en')
 
 function lookUpServiceText(tables: readonly (StringTable | undefined)[], value: unknown) {
   if (value === undefined || value === null || value === '') return ''
@@ -51,7 +55,7 @@ export const translator = {
 
   /** Loads what `setLanguage` needs to speak these languages; to be awaited before it. Never rejects. */
   async loadLanguage(...codes: (string | undefined)[]) {
-    const needed = codes.flatMap(code => (code ? [code.toLowerCase(), ...tableCodesOf(code)] : []))
+    const needed = codes.flatMap(code => (code ? [code.toLowerCase(), ...tableCodesOf(code), siteEnglish()] : []))
     await Promise.all([...new Set(needed)].map(languageRegistry.load))
   },
 
@@ -74,7 +78,7 @@ export const translator = {
       const text = textOf(languageRegistry.getTable(code), key)
       if (text) return text
     }
-    return fallback || textOf(BASE_TABLE, key)
+    return fallback || textOf(languageRegistry.getTable(siteEnglish()), key) || textOf(BASE_TABLE, key)
   },
 
   /** For controls that speak a language before it is applied. */
