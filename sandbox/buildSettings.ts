@@ -47,6 +47,7 @@ export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingV
     videoApiHost: `${origin}/outside`,
     videoApiKey: 'sandbox',
     videoPage: `${origin}/outside/embed/{videoId}`,
+    imageHosts: { SwiftStackImageHost: `${origin}/object-store/`, ImageHost: `${origin}/image-host/` },
     pictureScheme: origin.startsWith('https:') ? 'https://' : 'http://',
     senderIds: { main: '100000000001', secondBrand: '100000000002' },
     storeLinks: {

@@ -27,7 +27,7 @@ import { yardQueueRoutes } from './dialects/yardQueue'
 import { SALE_CONTROLS } from './live/LiveSale'
 import { LiveSales } from './live/LiveSales'
 import { serveLines } from './live/serveLines'
-import { pictureRoutes } from './pictures/pictureRoutes'
+import { heldPictureRoutes, pictureRoutes } from './pictures/pictureRoutes'
 import { SearchIndex } from './search/searchIndex'
 import { Refused, Reply, type Exchange } from './server/exchange'
 import { Failures, readFailure, type Failure } from './server/failures'
@@ -79,6 +79,7 @@ const services = new Router([
 const webPages = new Router([webPageRoutes, shippingReturnRoutes])
 const outside = new Router([outsideRoutes])
 const pictures = new Router([pictureRoutes])
+const heldPictures = new Router([heldPictureRoutes])
 
 /** Hosts by the beginning of their path; the longest fitting one answers. */
 const HOSTS: [path: string, router: Router, site: Site | undefined][] = [
@@ -91,6 +92,8 @@ const HOSTS: [path: string, router: Router, site: Site | undefined][] = [
   ['/web/store', webPages, undefined],
   ['/m/br', webPages, undefined],
   ['/pictures', pictures, undefined],
+  ['/object-store', heldPictures, undefined],
+  ['/image-host', heldPictures, undefined],
   ['/outside', outside, undefined],
 ]
 
@@ -139,7 +142,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     const entry: Received = {
       method, path, site: site.code, user: sessions.get(cookie)?.user ?? null, status: 0, query: Object.fromEntries(url.searchParams), headers: request.headers, body,
     }
-    if (router !== pictures) {
+    if (router !== pictures && router !== heldPictures) {
       received.push(entry)
       if (received.length > REQUESTS_KEPT) received.shift()
     }

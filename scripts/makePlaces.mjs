@@ -23,6 +23,9 @@ const SHORT_NAMES = {
   STP: 'Sao Tome and Principe', SWZ: 'Swaziland', VAT: 'Vatican', VGB: 'British Virgin Islands', VIR: 'U.S. Virgin Islands',
 }
 
+/** Americans write them as states; among countries they have names and flags of their own. */
+const AMERICAN_TERRITORIES = { ASUSA: 'ASM', GUUSA: 'GUM', MPUSA: 'MNP', PRUSA: 'PRI', VIUSA: 'VIR' }
+
 const plain = (name) => name.normalize('NFD').replace(/[\u0300-\u036f]/g, '').replaceAll('&', 'and').replaceAll('’', "'")
 
 const require = createRequire(import.meta.url)
@@ -35,11 +38,12 @@ const codes = { ...countries.getAlpha2Codes(), XK: 'XKX' }
 
 const countryNames = Object.fromEntries(Object.entries(codes).map(([short, code]) =>
   [code, SHORT_NAMES[code] ?? plain(commonNames[short] ?? countries.getName(short, 'en') ?? short)]))
-const regionNames = Object.fromEntries(WITH_REGIONS.flatMap((code) => {
+const territoryNames = Object.fromEntries(Object.entries(AMERICAN_TERRITORIES).map(([key, country]) => [key, countryNames[country]]))
+const regionNames = { ...territoryNames, ...Object.fromEntries(WITH_REGIONS.flatMap((code) => {
   const short = countries.alpha3ToAlpha2(code).toLowerCase()
   return Object.entries(subdivisions).filter(([key]) => key.startsWith(short))
     .map(([key, name]) => [key.slice(2).toUpperCase() + code, plain(name)])
-}))
+})) }
 const write = (name, record) => writeFileSync(`${folder}/${name}.json`, `${JSON.stringify(record, null, 2)}\n`)
 write('countryNames', countryNames)
 write('regionNames', regionNames)
@@ -62,7 +66,8 @@ for (const key of Object.keys(regionNames)) {
 writeFileSync(`${folder}/flagPictures.ts`, `// Written by scripts/makePlaces.mjs.
 /** By the code of a country, or of a region and its country. */
 export const FLAG_PICTURES: Readonly<Record<string, number | undefined>> = {
-${drawn.sort().map((key) => `  ${key}: require('./flags/${key}.webp'),`).join('\n')}
+${Object.entries({ ...Object.fromEntries(drawn.map((key) => [key, key])), ...AMERICAN_TERRITORIES }).sort()
+  .map(([key, file]) => `  ${key}: require('./flags/${file}.webp'),`).join('\n')}
 }
 `)
 console.log(`${drawn.length} flags, ${Object.keys(countryNames).length} countries, ${Object.keys(regionNames).length} regions`)

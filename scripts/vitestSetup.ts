@@ -37,6 +37,7 @@ export const testSettings: BuildSettingValues = {
   videoPage: 'https://videos.example.test/embed/{videoId}',
   videoApiHost: 'https://videos.example.test',
   videoApiKey: 'video-key',
+  imageHosts: { SwiftStackImageHost: 'https://objects.example.test/', ImageHost: 'https://images.example.test/' },
   pictureScheme: 'https://',
   senderIds: { main: '100000000001', secondBrand: '100000000002' },
   storeLinks: { ios: stores('ios-store'), android: stores('android-store') },

@@ -213,6 +213,12 @@ export function accountAlerts(world: World, member: Member) {
   }
 }
 
+/** The region of a member's address, and its country. */
+export function homeOf(world: World, member: Member, site: Site): [region: string, country: string] {
+  const { addresses: [home] } = { ...contact(member, site), ...world.record(member).contact } as ReturnType<typeof contact>
+  return [home!.state, home!.country]
+}
+
 /** The buyer's row of the procedures, which the older sign-in answers too. */
 export function buyerRow(world: World, member: Member, site: Site) {
   const { addresses, primaryPhone } = { ...contact(member, site), ...world.record(member).contact }

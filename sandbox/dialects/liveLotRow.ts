@@ -1,9 +1,23 @@
 import { BODY_NAMES } from '../data/catalogue'
 import { lotName, vehicleType, type Lot } from '../data/lots'
 import { lotFacts } from './lotFacts'
-import { lotPictures } from './lotPictures'
+import { lotPictures, pictureHolder, PICTURE_PATH } from './lotPictures'
 import { storageOf } from './offsitePlace'
 import { sublotPlace } from './sublotPlace'
+
+/** Of five letters at most. */
+const COLOUR_CODES: Record<string, string | undefined> = { SILVER: 'SILVR', BURGUNDY: 'BURG', ORANGE: 'ORANG', YELLOW: 'YELLO' }
+
+/** The older stacks name most pictures by their path alone; who has them depends on the lot. */
+function livePictures(address: string, lot: Lot) {
+  const { views, small } = lotPictures(address, lot)
+  const holder = lot.site.stack === 'global' ? undefined : pictureHolder(lot)
+  const write = (place: string) => (holder ? place.replace(`${address}/pictures`, PICTURE_PATH) : `http://${place}`)
+  return {
+    swiftStackImage: holder === 'objectStore',
+    images: views.map(({ url, hdUrl }) => ({ thumbnailImage: write(small), fullsizeImage: write(url), highDefinitionImage: write(hdUrl) })),
+  }
+}
 
 const flag = (value: boolean) => (value ? 'Y' : 'N')
 
@@ -11,7 +25,7 @@ const flag = (value: boolean) => (value ? 'Y' : 'N')
 export function liveLotRow(lot: Lot, address: string) {
   const { site, model, yard } = lot
   const facts = lotFacts(lot)
-  const pictures = lotPictures(address, lot)
+  const isGlobal = site.stack === 'global'
   const sublot = sublotPlace(lot)
   const [runLight = '', secondaryRunLight = '', tertiaryRunLight = ''] = lot.lights
   return {
@@ -29,9 +43,7 @@ export function liveLotRow(lot: Lot, address: string) {
     physicalYardName: facts.isOffsite ? storageOf(lot).name : yard.name,
     regionName: yard.stateName,
     gridRow: lot.row,
-    images: pictures.views.map(({ url, hdUrl }) => ({
-      thumbnailImage: `http://${pictures.small}`, fullsizeImage: `http://${url}`, highDefinitionImage: `http://${hdUrl}`,
-    })),
+    ...livePictures(address, lot),
 
     currentBid: lot.currentBid,
     highestPrelimBidder: lot.highBidder ? String(lot.highBidder) : null,
@@ -41,7 +53,8 @@ export function liveLotRow(lot: Lot, address: string) {
 
     vin: lot.vin,
     vrn: lot.plate,
-    odometer: lot.odometer,
+    // Nobody reads a meter that does not count.
+    odometer: lot.odometerBrand === 'EXEMPT' ? null : lot.odometer,
     odometerCode: lot.odometerBrand === 'ACTUAL' ? 'A' : 'N',
     odometerUOM: site.distanceUnit,
     odometerReadingDesc: lot.odometerBrand,
@@ -54,7 +67,7 @@ export function liveLotRow(lot: Lot, address: string) {
     docType: lot.title[2],
     bodyStyle: BODY_NAMES[model.body],
     itemType: vehicleType(lot).name,
-    color: lot.colour.name,
+    color: isGlobal ? lot.colour.name : COLOUR_CODES[lot.colour.name] ?? lot.colour.name,
     engine: model.engine,
     engineOutput: `${facts.enginePower} kW`,
     enginepower: facts.enginePower,

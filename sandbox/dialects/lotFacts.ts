@@ -22,7 +22,8 @@ export function lotFacts(lot: Lot) {
     isReportBought: highlights.includes('CR') && number % 2 === 0,
     isOffsite: highlights.includes('OFS'),
     ownerEmail: lot.byOwner ? 'owner@example.com' : '',
-    sellerNumber: 3000 + (number % 40),
+    // Of a seller's programme, which shows its sign in place of a name.
+    sellerNumber: number % 20 === 0 ? 'SMR2' : 3000 + (number % 40),
     documentStatus: lot.outcome?.paidAt ? 'Received' : 'Pending',
     updatedAt: new Date(Date.now() - (number % 9) * DAY / 3),
 

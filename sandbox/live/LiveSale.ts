@@ -89,7 +89,7 @@ export class LiveSale {
         this.pause('called', lot, 0)
         this.tell('CURITEM', {
           LOTNO: lot.number, ITEMNO: lot.item, DESCRIPT: lotName(lot), CURRENCY: lot.site.currency,
-          DAMAGE: bidderPlace(lot.highBidder, lot.site).join(''), APRFLG: yes(isOnApproval(lot)),
+          DAMAGE: bidderPlace(lot.highBidder, lot.site, this.world).join(''), APRFLG: yes(isOnApproval(lot)),
         })
         break
       case 'start':
@@ -128,7 +128,7 @@ export class LiveSale {
     if (this.world.members.some(({ number }) => number === bidder)) lot.maxBids.set(bidder, Math.max(amount, lot.maxBids.get(bidder) ?? 0))
     this.world.onChange(lot)
     Object.assign(this.block, { since: this.clock.now(), seconds: SECONDS.afterBid })
-    const [state, country] = bidderPlace(bidder, lot.site)
+    const [state, country] = bidderPlace(bidder, lot.site, this.world)
     this.tell('BIDREC', {
       LOTNO: lot.number, CURBID: amount, NEXT: askingPrice(lot), TYPE: 'I', BUYERNO: String(bidder), BUYERST: state, BUYERCTR: country,
       ...this.flags(lot),
@@ -137,7 +137,7 @@ export class LiveSale {
 
   private hammer(lot: Lot, flags = this.flags(lot)): void {
     if (lot.highBidder) {
-      const [state, country] = bidderPlace(lot.highBidder, lot.site)
+      const [state, country] = bidderPlace(lot.highBidder, lot.site, this.world)
       this.tell('SOLD', { LOTNO: lot.number, BID: lot.currentBid, BUYERNO: String(lot.highBidder), BUYERST: state, BUYERCTR: country, ...flags })
       this.world.award(lot, flags.MINMET === 'Y' ? 'sold' : flags.APRFLG === 'Y' ? 'awaitingApproval' : 'awaitingSeller')
     } else {

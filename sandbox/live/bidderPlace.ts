@@ -1,9 +1,11 @@
 import type { Site } from '../data/sites'
+import type { World } from '../data/world'
+import { homeOf } from '../dialects/account'
 
 type Place = readonly [region: string, country: string]
 
 const AMERICA: readonly Place[] = [
-  ['AZ', 'USA'], ['CO', 'USA'], ['TX', 'USA'], ['FL', 'USA'], ['CA', 'USA'], ['NV', 'USA'], ['NY', 'USA'], ['ON', 'CAN'], ['JA', 'MEX'], ['GB', 'GBR'],
+  ['AZ', 'USA'], ['CO', 'USA'], ['TX', 'USA'], ['PR', 'USA'], ['CA', 'USA'], ['NV', 'USA'], ['NY', 'USA'], ['ON', 'CAN'], ['JA', 'MEX'], ['GB', 'GBR'],
 ]
 const PLACES: Record<Site['country'], readonly Place[]> = {
   US: AMERICA,
@@ -16,8 +18,10 @@ const PLACES: Record<Site['country'], readonly Place[]> = {
   FI: [['FI', 'FIN'], ['FI', 'FIN'], ['EE', 'EST'], ['SE', 'SWE']],
 }
 
-/** Where a bidder is at home, as the messages of a sale write it; always the same for one number. */
-export function bidderPlace(bidder: number, { country }: Site): Place {
-  const places = PLACES[country]
+/** Where a bidder is at home, as the messages of a sale write it; strangers always come from the same place. */
+export function bidderPlace(bidder: number, site: Site, world: World): Place {
+  const member = world.members.find(({ number }) => number === bidder)
+  if (member) return homeOf(world, member, site)
+  const places = PLACES[site.country]
   return places[bidder % places.length]!
 }

@@ -80,6 +80,7 @@ test('English shows the texts of the services as they come', () => {
 test('German translates the texts of the services, whatever their case', async () => {
   await speak(GERMANY, 'de-de')
   expect(i18n.trServiceData('BLACK')).toBe('Schwarz')
+  expect(i18n.trServiceDataEN('SILVR')).toBe('Silber')
   expect(i18n.trServiceData('Focus')).toBe('Focus')
   expect(i18n.trServiceData(undefined)).toBe('')
   expect(i18n.trServiceData(4)).toBe(4)

@@ -97,9 +97,9 @@ export const translator = {
     return shown as T extends string ? string : T | string
   },
 
-  /** The same for codes that need an English display text too, such as colours. */
+  /** The same for codes that need an English display text too, such as colours; their names stand among the screen texts. */
   trServiceDataEN<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
-    const tables = isEnglish(code) ? [BASE_TABLE] : serviceTables(serviceCode)
+    const tables = isEnglish(code) ? [BASE_TABLE] : [...serviceTables(serviceCode), ...tableCodes.map(languageRegistry.getTable)]
     return lookUpServiceText(tables, value) as T extends string ? string : T | string
   },
 

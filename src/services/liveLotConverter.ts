@@ -1,3 +1,5 @@
+import { commonUtils } from '../i18n/commonUtils'
+import { getBuildSettings } from '../site/buildSettings'
 import { listOf, type ServiceRow } from './answerRows'
 import { pictureAddress } from './pictureAddress'
 
@@ -53,22 +55,35 @@ export interface MaxBid {
   winning: boolean
 }
 
-function picturesOf({ images, thumbnailImages }: ServiceRow): LiveLotPicture[] {
+/** What the lots of one answer have in common, and the member's own bids on them. */
+interface LotsContext {
+  currencyCode: string
+  /** Its pictures come with whole addresses; elsewhere many are paths on the host that holds the lot's pictures. */
+  isGlobalStack?: boolean
+  maxBids?: readonly MaxBid[]
+  buyerNumber?: number
+}
+
+function picturesOf({ images, thumbnailImages, swiftStackImage }: ServiceRow, isGlobalStack?: boolean): LiveLotPicture[] {
+  const { SwiftStackImageHost, ImageHost } = getBuildSettings().imageHosts
+  const host = swiftStackImage ? SwiftStackImageHost : ImageHost
+  const addressOf = (picture?: string | null) =>
+    isGlobalStack || !picture ? pictureAddress(picture) : commonUtils.checkAndPrependHost(host, picture.replace(/^\//, ''))
   return listOf(images).map(({ thumbnailImage, fullsizeImage, highDefinitionImage }, index) => ({
-    url: pictureAddress(fullsizeImage),
-    hdUrl: pictureAddress(highDefinitionImage),
-    thumbnail: pictureAddress(thumbnailImage ?? thumbnailImages?.[index]),
+    url: addressOf(fullsizeImage),
+    hdUrl: addressOf(highDefinitionImage),
+    thumbnail: addressOf(thumbnailImage ?? thumbnailImages?.[index]),
   }))
 }
 
-function convertLot(row: ServiceRow, currencyCode: string): LiveLotRecord {
+function convertLot(row: ServiceRow, { currencyCode, isGlobalStack }: LotsContext): LiveLotRecord {
   return {
     lotNumber: Number(row.lotNumber),
     itemNumber: row.itemNumber,
     description: row.description ?? '',
     yardName: row.yardName ?? '',
     currencyCode,
-    pictures: picturesOf(row),
+    pictures: picturesOf(row, isGlobalStack),
     highlights: listOf(row.lotDetailIconCodes).map(({ code }) => code),
     runLights: [row.runLight ?? '', row.secondaryRunLight ?? '', row.tertiaryRunLight ?? ''],
     additionalLotNotes: row.additionalLotNotes ?? [],
@@ -83,10 +98,11 @@ function convertLot(row: ServiceRow, currencyCode: string): LiveLotRecord {
 
 export const liveLotConverter = {
   /** The lots of a sale in running order, with the member's own bids entered. */
-  convertLots(answer: any, currencyCode: string, maxBids: readonly MaxBid[] = [], buyerNumber?: number): LiveLotRecord[] {
+  convertLots(answer: any, context: LotsContext): LiveLotRecord[] {
+    const { maxBids = [], buyerNumber } = context
     const own = new Map(maxBids.map((bid) => [bid.lotNumber, bid]))
     return listOf(answer?.data).map((row) => {
-      const lot = convertLot(row, currencyCode)
+      const lot = convertLot(row, context)
       const bid = own.get(lot.lotNumber)
       if (!bid) return lot
       const highestPrelimBidder = bid.winning ? buyerNumber : lot.highestPrelimBidder === buyerNumber ? undefined : lot.highestPrelimBidder

@@ -27,6 +27,8 @@ export interface BuildSettingValues {
   languagesOnTrial?: Record<string, LanguageOption[] | undefined>
   /** Scheme that goes before picture addresses which the services send without one. */
   pictureScheme: 'http://' | 'https://'
+  /** Go before the pictures of live lots that are named by their path alone: the first has those of lots in the object store. Both end in "/". */
+  imageHosts: Record<ImageHostName, string>
   /** Host of the lot pictures that a service names by their path alone; without it those rows show no picture. */
   lotPictureHost?: string
   /** Hosts of the live auction's messages besides those of the services: a member's token goes nowhere else. */
@@ -59,6 +61,8 @@ export interface VehicleInfoMailboxes {
 }
 
 export type ApiHostName = 'C3_API_HOST' | 'G1_DE_API_HOST' | 'G1_ES_API_HOST' | 'G1_IN_API_HOST' | 'G1_FI_API_HOST'
+
+export type ImageHostName = 'SwiftStackImageHost' | 'ImageHost'
 
 export type DomainName =
   | 'US_DESKTOP_DOMAIN'

@@ -38,7 +38,7 @@ function countryName(code = ''): string {
 
 const places: PlaceNames = {
   country: countryName,
-  region: (code = '', country = '') => i18n.regionName(REGIONS[code + country] ?? ''),
+  region: (code = '', country = '') => i18n.regionName(REGIONS[code + country] ?? code),
 }
 
 /** What the services keep of the member. Nothing can be changed here: the note says who does it. */

@@ -114,7 +114,9 @@ export async function loadLane(opener: LaneOpener, memberId: number | undefined,
   const { isLetIn, auctionToken, countDownTime, maxBids } = await enter(summary, tokens.buyer, memberId ?? 0)
   // Whoever was refused goes on as a guest: the tokens of before must not let him bid.
   const buyer: AuctionBuyer = isLetIn ? { ...tokens.buyer, auctionToken } : {}
-  const lotList = liveLotConverter.convertLots(lots.data, summary.currencyCode, maxBids, buyer.buyerNumber)
+  const lotList = liveLotConverter.convertLots(lots.data, {
+    currencyCode: summary.currencyCode, isGlobalStack: site.isGlobalStack, maxBids, buyerNumber: buyer.buyerNumber,
+  })
   return {
     summary,
     buyer,

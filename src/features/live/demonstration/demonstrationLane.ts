@@ -21,7 +21,7 @@ const LOTS = {
 
 /** A sale that shows how live auctions go; no service is asked. */
 export function demonstrationLane(): Lane {
-  const lots = liveLotConverter.convertLots(LOTS, 'INR')
+  const lots = liveLotConverter.convertLots(LOTS, { currencyCode: 'INR' })
   return {
     summary: {
       auctionKey: 'mock', auctionId: 'mock', yardNumber: 0, lane: 'A', laneDesc: 'LANE A', facility: 'Demonstration', currencyCode: 'INR',

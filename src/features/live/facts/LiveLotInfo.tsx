@@ -86,8 +86,15 @@ const Fact = ({ row: { id, label, values }, onPress }: { row: LotInfoRow; onPres
   </View>
 )
 
-function Value({ value: { text, action, isWarning }, label, onPress }: { value: LotInfoValue; label: string; onPress: OnPress }) {
-  if (!action) return <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.value}>{text}</Text>
+function Value({ value: { text, icon, action, isWarning }, label, onPress }: { value: LotInfoValue; label: string; onPress: OnPress }) {
+  if (!action) {
+    return (
+      <View style={styles.named}>
+        {icon && <Icon name={icon} size={16} color={theme.colors.textMuted} />}
+        <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.value}>{text}</Text>
+      </View>
+    )
+  }
   return (
     <Touchable hitSlop={12} aria-label={`${label}: ${text}`} onPress={() => onPress(action)}>
       <Text variant="label" color="link" style={styles.value}>{text}</Text>
@@ -112,7 +119,8 @@ const styles = StyleSheet.create({
   number: { marginBottom: theme.spacing.xs },
   fact: { flexDirection: 'row', alignItems: 'baseline', gap: theme.spacing.md, paddingVertical: 10, borderBottomWidth: 1, borderBottomColor: theme.colors.border },
   values: { flex: 1, alignItems: 'flex-end', gap: theme.spacing.xs },
-  value: { fontSize: 15, textAlign: 'right' },
+  named: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
+  value: { flexShrink: 1, fontSize: 15, textAlign: 'right' },
   noticeRow: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm, minHeight: theme.target, paddingTop: theme.spacing.sm },
   notice: { flex: 1 },
 })

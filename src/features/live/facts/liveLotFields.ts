@@ -113,6 +113,30 @@ export const DEZUVI_LIVE_LOT_INFO_FIELDS: readonly LotInfoField[] = [
   info(18, 'blackbook_value', AMERICAN),
 ]
 
+/** The third brand's, in place of the other sites' below. */
+export const DEZUVI_BRIEF_FIELDS: readonly LotInfoField[] = [
+  fact(0, 'physicalYardName', 'lotdetails.location', AMERICAN),
+  info(1, 'viewAnnouncements', AMERICAN, 'announcements'),
+  fact(2, 'odometer', 'lotdetails.odometer', AMERICAN),
+  info(3, 'lotSeller', AMERICAN, 'sellerNameVy'),
+  info(4, 'vin', AMERICAN),
+  info(5, 'condition_report_grade', AMERICAN),
+  info(6, 'blackbook_value', AMERICAN),
+  info(7, 'series', AMERICAN),
+  info(8, 'bodyStyle', AMERICAN),
+  info(9, 'color', AMERICAN),
+  info(10, 'engine', AMERICAN),
+  info(11, 'cylinders', AMERICAN),
+  info(12, 'transmission', AMERICAN),
+  info(13, 'drive', AMERICAN),
+  info(14, 'fuel', AMERICAN),
+  info(15, 'keys', AMERICAN),
+  info(16, 'interiorType', AMERICAN),
+  info(17, 'navigation', AMERICAN),
+  info(18, 'has_owner_manual', AMERICAN),
+  info(19, 'notes', AMERICAN),
+]
+
 /** What is read at a glance beside the bidding, in this order. */
 export const BRIEF_FIELDS: readonly LotInfoField[] = [
   fact(1, 'odometer', 'lotdetails.odometer', [...CLASSIC, ...GLOBAL]),
@@ -124,6 +148,7 @@ export const BRIEF_FIELDS: readonly LotInfoField[] = [
   fact(4, 'docType', 'lotdetails.category', BRITISH),
   fact(4, 'firstRegistrationDate', 'lotdetails.firstRegDate', GLOBAL),
   info(4, 'lotSaleCondition', FINNISH, 'saleTerm'),
+  fact(4, 'repairEst', 'lotdetailsInfo.repairEst', ['DE', 'ES'], money),
   fact(5, 'physicalYardName', 'lotdetails.location', [...CLASSIC, ...GLOBAL, ...FINNISH]),
   info(6, 'vat', BRITISH, 'vattosale'),
   fact(6, 'vat', 'lotdetails.vatEligible', GLOBAL),
@@ -141,6 +166,7 @@ export const BRIEF_FIELDS: readonly LotInfoField[] = [
   info(14, 'cylinders', CLASSIC),
   info(15, 'vin', [...CLASSIC, 'DE', 'ES', ...FINNISH]),
   info(16, 'vrn', BRITISH, 'VRNYearCode'),
+  info(17, 'docType', ['DE', 'ES']),
   info(17, 'notes', AMERICAN),
   info(17, 'specialNotes', BRITISH),
   info(18, 'hasServiceManual', FINNISH, 'serviceManual'),

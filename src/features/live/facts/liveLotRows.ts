@@ -8,7 +8,7 @@ import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { fieldsOfSite, type LotInfoField } from '../../lot/facts/lotInfoField'
 import type { LotInfoRow, LotInfoValue } from '../../lot/facts/lotInfoRows'
-import { BRIEF_FIELDS, DEZUVI_LIVE_LOT_INFO_FIELDS, GS_LIVE_LOT_INFO_FIELDS, LIVE_LOT_INFO_FIELDS } from './liveLotFields'
+import { BRIEF_FIELDS, DEZUVI_BRIEF_FIELDS, DEZUVI_LIVE_LOT_INFO_FIELDS, GS_LIVE_LOT_INFO_FIELDS, LIVE_LOT_INFO_FIELDS } from './liveLotFields'
 
 interface SaleHighlight {
   code: string
@@ -36,7 +36,7 @@ const explained = (shown: string, title: string, message: string): LotInfoValue 
 const READINGS: Record<string, string | undefined> = { A: 'actual', N: 'not actual', E: 'exempt', M: 'exceeds mechanical limits' }
 
 function odometer({ lot: { facts }, value, site }: Facts): LotInfoValue[] {
-  if (!Number(value)) return []
+  if (!Number(value)) return text(service(facts.odometerReadingDesc ?? ''))
   const reading = `${i18n.format(value)} ${service(facts.odometerUOM ?? '')}`.trim()
   const trust = commonUtils.isUSCompany(site) && READINGS[String(facts.odometerCode).toUpperCase()]
   return text(trust ? `${reading} (${service(trust)})` : reading)
@@ -81,7 +81,17 @@ function grade({ lot: { facts }, site }: Facts): LotInfoValue[] {
   return [{ text: points ? `${points.toFixed(1)} | ${view}` : view, action: { kind: 'gradeReport' } }]
 }
 
+/** A seller's programme shows its sign. */
+const seller = ({ lot, value }: Facts): LotInfoValue[] =>
+  text(String(value ?? '')).map((name) => ({ ...name, ...(String(lot.facts.sellerCode).split('|')[1] === 'SMR2' && { icon: 'shield' }) }))
+
+function announcements({ lot, site }: Facts): string {
+  return site.lotdetails?.lotinfo?.announcements ? String(lot.facts.announcement ?? '').trim() : ''
+}
+
 const yesOrNo = ({ value }: Facts) => (value ? text(translate(value === 'N' ? 'global.no' : 'global.yes')) : [])
+
+const flag = ({ value }: Facts) => (value ? text(translate(`lotdetails.lotInfo.${value}`) || service(value)) : [])
 
 const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
   odometer,
@@ -92,12 +102,21 @@ const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
   additionalInfoGstack: ({ lot }) => [{ text: `${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lot.lotNumber}`, action: { kind: 'moreInformation' } }],
   blackbook_value: blackBook,
   condition_report_grade: grade,
-  announcements: ({ lot, site }) => (site.lotdetails?.lotinfo?.announcements ? text(String(lot.facts.announcement ?? '')) : []),
+  announcements: (facts) => text(announcements(facts)),
+  viewAnnouncements(facts) {
+    const message = announcements(facts)
+    return message ? [explained(translate('lotdetails.viewAnnouncements'), translate('lotdetails.lotInfo.announcements'), message)] : []
+  },
+  lotSeller: seller,
+  sellerName: seller,
+  color: ({ value }) => text(ordinaryLetters.phrase(i18n.trServiceDataEN(String(value ?? '')))),
   yard: ({ lot }) => text(ordinaryLetters.place(lot.yardName)),
   yardName: ({ value }) => text(ordinaryLetters.place(String(value ?? ''))),
-  physicalYardName: ({ value }) => text(ordinaryLetters.place(String(value ?? ''))),
+  physicalYardName: ({ lot, value }) => text(ordinaryLetters.place(String(value || lot.yardName))),
   vrn: ({ value }) => text(commonUtils.maskValue(String(value ?? '').trim(), 4)),
-  keys: ({ value }) => (value ? text(translate(`lotdetails.lotInfo.${value}`)) : []),
+  keys: flag,
+  navigation: flag,
+  has_owner_manual: flag,
   subLot: ({ lot: { facts }, value }) => {
     const place = [facts.subLotCity, facts.subLotState].filter(Boolean).join(', ')
     return value ? text([String(value).trim(), place].filter(Boolean).join(' - ')) : []
@@ -139,4 +158,5 @@ export function liveLotRows(lot: LiveLotRecord, reader: LiveLotReader): LotInfoR
 }
 
 /** What is read at a glance while the lot is sold. */
-export const briefLotRows = (lot: LiveLotRecord, reader: LiveLotReader): LotInfoRow[] => rowsOf(BRIEF_FIELDS, lot, reader)
+export const briefLotRows = (lot: LiveLotRecord, reader: LiveLotReader): LotInfoRow[] =>
+  rowsOf(reader.site.siteCode === 'DEZUVI' ? DEZUVI_BRIEF_FIELDS : BRIEF_FIELDS, lot, reader)

@@ -4,18 +4,23 @@ import { Icon } from '../../../ui/Icon'
 import { theme } from '../../../ui/theme'
 import { FLAG_PICTURES } from './flagPictures'
 
-/** The round flag of a bidder's place; a globe where there is none. */
+/** Letters of a country, with which the name of a region ends. */
+const COUNTRY_CODE = 3
+
+/** The round flag of a bidder's place; that of the country where a region has none, and a globe without either. */
 export function Flag({ name, size }: { name: string; size: number }) {
-  const picture = FLAG_PICTURES[name]
+  const picture = FLAG_PICTURES[name] ?? FLAG_PICTURES[name.slice(-COUNTRY_CODE)]
   const round = { width: size, height: size, borderRadius: size / 2 }
-  if (picture) return <Image source={picture} accessibilityLabel="" contentFit="cover" style={round} />
   return (
-    <View style={[styles.none, round]}>
-      <Icon name="globe" size={size * 0.8} color={theme.colors.textMuted} />
+    <View style={[styles.flag, round]}>
+      {picture
+        ? <Image source={picture} accessibilityLabel="" contentFit="cover" style={round} />
+        : <Icon name="globe" size={size * 0.8} color={theme.colors.textMuted} />}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  none: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.sunken },
+  // White halves need an edge.
+  flag: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.sunken, boxShadow: `0 0 0 1px ${theme.colors.border}` },
 })

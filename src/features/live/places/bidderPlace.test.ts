@@ -4,6 +4,7 @@ import { getBidderFlag, getBidderLocation } from './bidderPlace'
 test.each([
   ['TX', 'USA', 'USA', true, 'Texas', 'TXUSA'],
   ['TX', 'USA', 'CAN', true, 'United S...', 'USA'],
+  ['PR', 'USA', 'USA', true, 'Puerto R...', 'PRUSA'],
   ['PA', 'USA', 'USA', true, 'Pennsylv...', 'PAUSA'],
   ['ON', 'CAN', 'CAN', false, 'Ontario', 'ONCAN'],
   ['RP', 'DEU', 'DEU', true, 'Rhinelan...', 'DEU'],
