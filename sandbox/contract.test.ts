@@ -207,7 +207,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
     getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: ['SUBSCRIBED', ['email']],
     generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ lotNumber, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ lotNumber, maxBid: 1, memberId }],
-    submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId: 1, bidAmount: 1, bidType: {} }],
+    submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId: 1, bidAmount: 1, bidType: { acceptSellerMinimum: false, keepCurrentBid: false, increaseBid: true } }],
     acceptOffer: [{ lotNumber, offerAmt: 1 }], getOfferForLot: [lotNumber], getMyOffers: [], getBidEligibility: [{ lotNumber, memberId }],
     getBidIncrementsFromApi: ['USA'], getDynamicLotDetails: [memberId, lotNumber], getUpdatedBidInfo: [[lotNumber], memberId],
     getMyBids: [list], getLotsWon: [list], getLotsLost: [list], getPaymentsHistory: [list], getGSPaymentsHistory: [], getGSPaymentsDue: [],

@@ -42,6 +42,23 @@ test('a bid placed is a bid listed, and the search knows the new price', async (
   expect(found.data.response.docs[0].current_high_bid).toBe(lot.currentBid)
 })
 
+test('a first bid opens with its start; a tie is refused, or raised by an increment', async () => {
+  await signIn('ben')
+  const world = sandbox.world()
+  const open = world.lotsOf(siteOf('QXVLUS')!).filter((lot) => world.stateOf(lot) === 'open' && !lot.sealed && lot.title[0] !== 'B')
+  const bid = (lotNumber: number, terms: object) => send('POST', '/api/cad-api/v1/bidding/prelim-bid', { lotNumber, ...terms })
+
+  const first = open.find((lot) => lot.currentBid === 0)!
+  expect((await bid(first.number, { startingBid: 1600, maxBid: 1500 })).status).toBe(400)
+  expect((await bid(first.number, { startingBid: 1200, maxBid: 1500 })).status).toBe(200)
+  expect(first.currentBid).toBe(1200)
+
+  await signIn('anna')
+  expect(await bid(first.number, { maxBid: 1500, incrementBid: 'N' })).toMatchObject({ status: 400, data: { code: 5008 } })
+  expect((await bid(first.number, { maxBid: 1500, incrementBid: 'Y' })).status).toBe(200)
+  expect(first).toMatchObject({ currentBid: 1550 })
+})
+
 test.each([['ben', { status: 400, data: { code: 5024 } }], ['anna', { status: 200 }]])('a vehicle for parts: %s bids', async (user, answer) => {
   await signIn(user)
   const world = sandbox.world()

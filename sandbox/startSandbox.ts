@@ -163,6 +163,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       member: sessions.get(cookie) ?? null,
       parameters: { ...found.parameters, host: prefix },
       query: url.searchParams,
+      rawQuery: url.search.slice(1),
       headers: request.headers,
       signIn(member) {
         const token = randomUUID()

@@ -67,8 +67,10 @@ export interface Lot {
   grade: number | null
 
   sealed: boolean
-  /** Listed by its owner, who takes offers. */
+  /** Listed by its owner, through the seller programme. */
   byOwner: boolean
+  /** Most owners do, and some other sellers. */
+  takesOffers: boolean
   buyNow: number
   /** 0: sold to the highest bidder, whatever the price. */
   reserve: number
@@ -181,6 +183,7 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
     grade: random.chance(0.7) ? Math.round((0.6 + damage.left * 4.6 * (0.7 + random.next() * 0.3)) * 10) / 10 : null,
     sealed,
     byOwner,
+    takesOffers: byOwner || (site.stack !== 'global' && !sealed && number % 6 === 0),
     buyNow: !sealed && random.chance(byOwner ? 0.9 : 0.13) ? Math.max(roundToBid(site.country, worth * 1.05), currentBid + 200) : 0,
     reserve: noReserve ? 0 : roundToBid(site.country, worth * 0.8),
     currentBid,

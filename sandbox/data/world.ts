@@ -94,6 +94,15 @@ export type Refusal =
   | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'categoryB' | 'limit' | 'notOffered' | 'tied' | 'outbid' }
   | { reason: 'tooLow' | 'notAnIncrement' | 'belowOwnBid' | 'offerTooLow'; minBid: number; nextBid: number }
 
+interface BidTerms {
+  /** With which the member opens the bidding. */
+  startingBid?: number
+  /** Where the maximum ties another one, it goes up by an increment. */
+  takesIncrement?: boolean
+  /** Once its sale is under way, a lot takes maximum bids only from there. */
+  isInSale?: boolean
+}
+
 export type Standing =
   | 'NEVERBID' | 'WINNING' | 'OUTBID' | 'AWAITING SELLER RESPONSE' | 'AWAITING APPROVAL' | 'SELLER COUNTERED'
   | 'PAYMENT DUE' | 'PAID' | 'SELLER DECLINED' | 'PENDING CONFIRMATION'
@@ -232,8 +241,7 @@ export class World {
     return null
   }
 
-  /** Once its sale is under way, a lot takes maximum bids only from there. */
-  placeBid(lot: Lot, member: Member, amount: number, isInSale = false): Refusal | null {
+  placeBid(lot: Lot, member: Member, maximum: number, { startingBid = 0, takesIncrement, isInSale }: BidTerms = {}): Refusal | null {
     const blocked = this.blocked(lot, member, isInSale)
     if (blocked) return blocked
     const { country } = lot.site
@@ -242,20 +250,24 @@ export class World {
     const least = lot.sealed ? 0 : lot.currentBid
     const minBid = lot.highBidder === member.number ? own : least + incrementAt(country, least)
     const nextBid = minBid + incrementAt(country, minBid)
-    if (!(amount >= minBid)) return { reason: 'tooLow', minBid, nextBid }
-    if (own && amount <= own) return { reason: 'belowOwnBid', minBid: own, nextBid: own + incrementAt(country, own) }
-    const valid = roundToBid(country, amount)
-    if (valid !== amount) return { reason: 'notAnIncrement', minBid: valid, nextBid: valid + incrementAt(country, valid) }
-    if (amount > 250000) return { reason: 'limit' }
+    if (!(maximum >= minBid) || (startingBid && startingBid < minBid)) return { reason: 'tooLow', minBid, nextBid }
+    if (startingBid > maximum) return { reason: 'tooLow', minBid: startingBid, nextBid: startingBid }
+    if (own && maximum <= own) return { reason: 'belowOwnBid', minBid: own, nextBid: own + incrementAt(country, own) }
+    const valid = roundToBid(country, maximum)
+    if (valid !== maximum) return { reason: 'notAnIncrement', minBid: valid, nextBid: valid + incrementAt(country, valid) }
+    if (maximum > 250000) return { reason: 'limit' }
 
     const leads = lot.highBidder === member.number
     const limit = lot.highBidder ? this.limitToBeat(lot) : 0
-    if (!leads && limit === amount) return { reason: 'tied' }
+    const isTied = !leads && limit === maximum
+    if (isTied && !takesIncrement) return { reason: 'tied' }
+    const amount = isTied ? maximum + incrementAt(country, maximum) : maximum
     lot.maxBids.set(member.number, amount)
     if (!leads) {
       if (amount > limit) {
         lot.highBidder = member.number
-        lot.currentBid = limit ? Math.min(amount, limit + incrementAt(country, limit)) : Math.min(amount, minBid)
+        const priceToLead = limit ? limit + incrementAt(country, limit) : minBid
+        lot.currentBid = Math.min(amount, Math.max(priceToLead, startingBid))
       } else {
         lot.currentBid = Math.max(lot.currentBid, Math.min(limit, amount + incrementAt(country, amount)))
       }
@@ -277,14 +289,18 @@ export class World {
   offer(lot: Lot, member: Member, amount: number): Refusal | null {
     const blocked = this.blocked(lot, member)
     if (blocked) return blocked
-    if (!lot.byOwner) return { reason: 'notOffered' }
+    if (!lot.takesOffers || lot.seller.insurance) return { reason: 'notOffered' }
     const least = Math.max(lot.currentBid, lot.offers.get(member.number)?.amount ?? 0)
     const minBid = least + incrementAt(lot.site.country, least)
     if (!(amount >= minBid)) return { reason: 'offerTooLow', minBid, nextBid: minBid + incrementAt(lot.site.country, minBid) }
-    lot.offers.set(member.number, { amount, sellerMinimum: lot.offers.get(member.number)?.sellerMinimum ?? lot.buyNow })
+    lot.offers.set(member.number, { amount, sellerMinimum: lot.offers.get(member.number)?.sellerMinimum ?? this.askedPrice(lot) })
     this.onChange(lot)
     return null
   }
+
+  /** For what the seller of an open lot would give it away at once. */
+  askedPrice = ({ buyNow, reserve, value, damage, currentBid, site }: Lot) =>
+    buyNow || roundToBid(site.country, Math.max(reserve, value * damage.left, currentBid * 1.2))
 
   acceptOffer(lot: Lot, member: Member, amount: number): Refusal | null {
     const blocked = this.blocked(lot, member)

@@ -114,7 +114,8 @@ export const cadRoutes: Routes = {
 
   'POST /cad-api/v1/bidding/prelim-bid': forMember((exchange) => {
     const { world, member, body } = exchange
-    return accept(world.placeBid(findLot(exchange, body.lotNumber), member, amountOf(body.maxBid || body.startingBid)))
+    const terms = { startingBid: body.startingBid ? amountOf(body.startingBid) : 0, takesIncrement: body.incrementBid === 'Y' }
+    return accept(world.placeBid(findLot(exchange, body.lotNumber), member, amountOf(body.maxBid), terms))
   }),
   'POST /cad-api/v1/bidding/buy-it-now': forMember((exchange) =>
     accept(exchange.world.buyNow(findLot(exchange, exchange.body.lotNumber), exchange.member, amountOf(exchange.body.bidAmount)))),
@@ -136,7 +137,7 @@ export const cadRoutes: Routes = {
       currentBid: lot.currentBid,
       offerAmt: offer.amount,
       minBid: offer.sellerMinimum,
-      kivoAppLot: 'Y',
+      kivoAppLot: lot.byOwner ? 'Y' : 'N',
       disableAcceptOffer: false,
       currencyCode: lot.site.currency,
     }

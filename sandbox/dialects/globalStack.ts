@@ -48,7 +48,7 @@ function outcome(refusal: Refusal | null) {
 
 function bid(exchange: Exchange & { member: Member }) {
   const { world, member, body } = exchange
-  return outcome(world.placeBid(findLot(exchange, body.lotNumber), member, Number(body.maxBid ?? body.bidAmount)))
+  return outcome(world.placeBid(findLot(exchange, body.lotNumber), member, Number(body.maxBid ?? body.bidAmount), { takesIncrement: body.incrementBid === 'Y' }))
 }
 
 const SORTS: Record<string, (lot: Lot, exchange: Exchange & { member: Member }) => string | number> = {
@@ -98,6 +98,8 @@ const invoices = (paid: boolean) => forMember(({ world, member, site, address })
   return { results, totalBalanceDue: sum(results), currency: site.currency }
 })
 
+const COUNTER_ANSWERS = { acceptSellerMinimum: 'accept', keepCurrentBid: 'keep', increaseBid: 'raise' } as const
+
 export const globalStackRoutes: Routes = {
   'POST /gslogin': login,
   'GET /gslogout': ({ signOut }) => signOut(),
@@ -134,9 +136,10 @@ export const globalStackRoutes: Routes = {
   'POST /gsauctions/acs/api/v1/lot/buyitnow': forMember((exchange) =>
     outcome(exchange.world.buyNow(findLot(exchange, exchange.body.lotNumber), exchange.member, Number(exchange.body.bidAmount)))),
   'POST /submitcounterbid/': forMember((exchange) => {
-    const { acceptSellerMinimum, keepCurrentBid } = exchange.body.bidType ?? {}
-    const answer = acceptSellerMinimum ? 'accept' : keepCurrentBid ? 'keep' : 'raise'
-    return outcome(exchange.world.counter(findLot(exchange, exchange.body.lotNumber), exchange.member, answer, Number(exchange.body.bidAmount)))
+    const { bidType = {}, lotNumber, bidAmount } = exchange.body
+    const answers = (['acceptSellerMinimum', 'keepCurrentBid', 'increaseBid'] as const).filter((answer) => bidType[answer] === true)
+    if (answers.length !== 1) throw new Refused(400, { errorId: 'ONE_ANSWER_WANTED' })
+    return outcome(exchange.world.counter(findLot(exchange, lotNumber), exchange.member, COUNTER_ANSWERS[answers[0]!], Number(bidAmount)))
   }),
   'POST /submitmakeanoffer/': forMember((exchange) =>
     outcome(exchange.world.offer(findLot(exchange, exchange.body.lotNumber), exchange.member, Number(exchange.body.maxBid)))),
@@ -245,16 +248,20 @@ export const globalStackRoutes: Routes = {
     },
   })),
   'GET /data/gs/invoices/list/:docType/:entity/:number': forMember(({ parameters }) => ({
-    results: [{ url: `${parameters.docType}/${parameters.number}.pdf`, name: `${parameters.docType}-${parameters.number}.pdf` }],
+    results: [{ url: encodeURIComponent(`${parameters.docType}/${parameters.number}.pdf`), name: `${parameters.docType}-${parameters.number}.pdf` }],
   })),
   'GET /data/gs/invoice/:docType/:number': forMember(({ parameters }) => ({
     results: { data: [...makePdf(`${parameters.docType} ${parameters.number}`, ['Sandbox Auctions'])] },
   })),
-  'GET /gs/document': ({ query }) => new Reply(200, makePdf('Document', [query.get('entityLocation') ?? '']), 'application/pdf'),
+  'GET /gs/document': ({ query }) => {
+    const place = query.get('entityLocation') ?? ''
+    if (!/^[\w-]+\/[\w-]+\.pdf$/.test(place)) throw new Refused(404, { errorId: 'NO_SUCH_DOCUMENT' })
+    return new Reply(200, makePdf('Document', [place]), 'application/pdf')
+  },
   'GET /data/gs/coedetails/:lot': forMember((exchange) => {
     const lot = findLot(exchange, exchange.parameters.lot)
     const paidAt = lot.outcome?.paidAt
-    return paidAt ? [{ coeSentDateUTC: isoSeconds(paidAt), coeSentDocumentUrl: `coe/${lot.number}.pdf`, coeReceivedDateUTC: null, coeReceivedDocumentUrl: null, coeReversedDateUTC: null }] : []
+    return paidAt ? [{ coeSentDateUTC: isoSeconds(paidAt), coeSentDocumentUrl: encodeURIComponent(`coe/${lot.number}.pdf`), coeReceivedDateUTC: null, coeReceivedDocumentUrl: null, coeReversedDateUTC: null }] : []
   }),
   'GET /data/gs/sublot/location/:lot': (exchange) => {
     const place = sublotPlace(findLot(exchange, exchange.parameters.lot))

@@ -159,7 +159,7 @@ export function globalRow(lot: Lot, member: Member, address: string) {
     lot_left_yard_date_utc: outcome?.leftYardAt ? isoSeconds(outcome.leftYardAt) : null,
     member_coe_status: paid ? 'DELIVERED TO MEMBER' : '',
     member_coe_sent_date_utc: paid ? isoSeconds(outcome.paidAt!) : null,
-    member_coe_sent_document_url: paid ? `coe/${lot.number}.pdf` : null,
+    member_coe_sent_document_url: paid ? encodeURIComponent(`coe/${lot.number}.pdf`) : null,
     member_coe_received_date_utc: null,
     member_coe_received_document_url: null,
   }

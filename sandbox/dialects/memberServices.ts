@@ -173,11 +173,11 @@ export const memberServiceRoutes: Routes = {
   'GET /condition-report/lot/:lot': (exchange) => html(conditionReportPage(findLot(exchange, exchange.parameters.lot), exchange.address)),
   'GET /autocheck/:vin': ({ parameters, world }) => html(historyReportPage(parameters.vin!, world.lots.find(({ vin }) => vin === parameters.vin))),
   'GET /V2/data/conditionreport/:lot': (exchange) => conditionAnswers(findLot(exchange, exchange.parameters.lot)),
-  // File and folder arrive as they are, without encoding; the folder holds an address.
-  'GET /getpanoramicimage': ({ query }) => {
-    const folder = query.get('dataFolder') ?? ''
-    if (!/^https?:\/\//.test(folder)) throw new Refused(400, { errorId: 'BAD_FOLDER' })
-    return html(turningPage(folder, query.get('dataFile') ?? '', Number(query.get('count')) || 1))
+  // File and folder are taken as they stand, without decoding; the folder holds an address.
+  'GET /getpanoramicimage': ({ rawQuery }) => {
+    const { file = '', folder = '', count } = /^dataFile=(?<file>.*)&dataFolder=(?<folder>.*)&count=(?<count>\d+)$/.exec(rawQuery)?.groups ?? {}
+    if (!/^https?:\/\//.test(folder) || !file.includes('{index}')) throw new Refused(400, { errorId: 'BAD_FOLDER' })
+    return html(turningPage(folder, file, Number(count)))
   },
   'POST /member/conditionreport/details/': forMember((exchange) => ({ isPurchased: lotFacts(findLot(exchange, exchange.body.lotNumber)).isReportBought })),
   'POST /validateForAutoCheck/': forMember(() => true),

@@ -252,7 +252,7 @@ export class LiveSale {
     const isOpen = !lot.outcome && lot !== this.block.lot
     const isAllowed = buyerProfile(this.world, this.sale, member).ELIGFLG === 'Y' && !forbiddenLots(this.world, this.sale, member).includes(lot.number)
       && Number(amount) - own + usedPrebidAmount <= maxPrebidAmount && (own > 0 || usedPrebidCount < maxPrebidCount)
-    const refusal = isOpen && isAllowed ? this.world.placeBid(lot, member, Number(amount), true) : { reason: 'limit' }
+    const refusal = isOpen && isAllowed ? this.world.placeBid(lot, member, Number(amount), { isInSale: true }) : { reason: 'limit' }
     if (refusal && refusal.reason !== 'outbid') {
       return this.tellAlone(line, 'PREBID', { LOTNO: lot.number, PREBID: lot.currentBid, BUYERNO: String(member.number), EVENTCODE: 'INVLD' })
     }

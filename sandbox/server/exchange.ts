@@ -16,6 +16,8 @@ export interface Exchange {
   /** Parts of the path that the route names, decoded. */
   parameters: Record<string, string>
   query: URLSearchParams
+  /** The same as it came, without decoding. */
+  rawQuery: string
   /** Parsed JSON; an empty record without a body. */
   body: any
   headers: NodeJS.Dict<string | string[]>

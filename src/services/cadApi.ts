@@ -4,11 +4,10 @@ import { httpClient } from './httpClient'
 // Every site that bids through this service is served by the main host.
 const { get, post } = httpClient.under(() => `${ENDPOINT_CONFIG.C3_API_HOST}/cad-api/v1`)
 
-/** What a member answers to a seller's counter offer; neither flag: another amount. */
-export interface CounterBidType {
-  acceptSellerMinimum?: boolean
-  keepCurrentBid?: boolean
-}
+export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'increaseBid'
+
+/** What a member answers to a seller's counter offer: exactly one of them is true. */
+export type CounterBidType = Record<CounterBidChoice, boolean>
 
 /** Where a commitment comes from. */
 interface Sender {

@@ -53,6 +53,7 @@ beforeEach(() => {
 const use = (siteCode: string) => setServiceSite(siteRegistry.getSiteBySiteCode(siteCode))
 
 const member = { isauthrequired: 'true' }
+const STAYS = { acceptSellerMinimum: false, keepCurrentBid: true, increaseBid: false }
 const cookie = (value: string) => ({ 'x-custom-ac-web-client-cookie': value })
 const bid = { lotNumber: 41, currentBid: 500, maxBid: 700, startingBid: 100, yardNumber: 7, incrementBid: 1, auctionId: 3 }
 const deliveryLocation = {
@@ -78,10 +79,10 @@ const cases: Record<string, Case[]> = {
     ['QXVLDE', 'a purchase', () => memberApi.submitBuyItNow({ lotNumber: 41, maxBid: 900, memberId: 5 }),
       'POST /de/gsauctions/acs/api/v1/lot/buyitnow', { headers: member, body: { lotNumber: 41, bidAmount: 900, buyerNumber: 5 } }],
     ['QXVLUS', 'the seller\'s minimum', () =>
-      memberApi.submitCounterBid({ lotNumber: 41, memberId: 5, bidAmount: 9, bidType: { acceptSellerMinimum: true, keepCurrentBid: true } }),
+      memberApi.submitCounterBid({ lotNumber: 41, memberId: 5, bidAmount: 9, bidType: { acceptSellerMinimum: true, keepCurrentBid: false, increaseBid: false } }),
       'POST /main/cad-api/v1/bidding/accept-counter-offer', { body: { bidAmount: 9, bidSource: 'MBL' } }],
-    ['QXVLDE', 'the same bid again', () => memberApi.submitCounterBid({ lotNumber: 41, memberId: 5, bidAmount: 9, bidType: { keepCurrentBid: true } }),
-      'POST /de/submitcounterbid/', { headers: member, body: { memberId: 5, bidAmount: 9, bidType: { keepCurrentBid: true } } }],
+    ['QXVLDE', 'the same bid again', () => memberApi.submitCounterBid({ lotNumber: 41, memberId: 5, bidAmount: 9, bidType: STAYS }),
+      'POST /de/submitcounterbid/', { headers: member, body: { memberId: 5, bidAmount: 9, bidType: STAYS } }],
     ['QXVLUS', 'a raised offer', () => memberApi.submitMakeAnOffer({ lotNumber: 41, memberId: 5, maxBid: 9, isRaisedOffer: true, kivoAppLot: false }),
       'POST /main/cad-api/v1/offer/raise', { body: { lotNumber: 41, kivoLot: false, offerAmt: 9 } }],
     ['QXVLDE', 'an offer', () => memberApi.submitMakeAnOffer({ lotNumber: 41, memberId: 5, maxBid: 9, currentBid: 7 }),

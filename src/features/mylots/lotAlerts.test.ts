@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
-import { coeMessage } from './lotAlerts'
+import { coeMessage, documentAddress } from './lotAlerts'
 
 const details = {
   coeSentDateUTC: '2026-03-01T23:30:00Z', coeSentDocumentUrl: 'sent.pdf',
@@ -17,4 +17,12 @@ test.each([
   const message = coeMessage(status, 'EEST', details)
   expect(message.text.split('\n').filter((line) => line.includes(' Date: '))).toEqual(dates)
   expect(message.documents.map(({ location }) => location)).toEqual(documents)
+})
+
+test.each([
+  ['MBRINV/41.pdf', 'MBRINV%2F41.pdf'],
+  ['MBRINV%2F41.pdf', 'MBRINV%2F41.pdf'],
+  ['coe/100%.pdf', 'coe%2F100%25.pdf'],
+])('the place %s of a document is encoded once', (location, place) => {
+  expect(documentAddress(location)).toMatch(`/gs/document?entityLocation=${place}`)
 })

@@ -8,8 +8,16 @@ import { memberApi, type CoeDetails, type PickupEvent } from '../../services/mem
 const translate = (key: string) => i18n.translate(key)
 const ok = (): AlertButton => ({ text: translate('global.ok') })
 
-/** Address of a document that the global stack keeps. */
-export const documentAddress = (location: string) => `${memberApi.getApiHost()}/gs/document?entityLocation=${pathValue(location)}`
+/** Address of a document that the global stack keeps; some of its services encode the place, others do not. */
+export function documentAddress(location: string): string {
+  let place = location
+  try {
+    place = decodeURIComponent(location)
+  } catch {
+    // A percent sign of its own.
+  }
+  return `${memberApi.getApiHost()}/gs/document?entityLocation=${pathValue(place)}`
+}
 
 /** What is to be said of the certificate of export, with the documents that exist. */
 export function coeMessage(status: string, zone: string | undefined, details: CoeDetails = {}) {

@@ -1,15 +1,13 @@
-import type { CounterBidType } from '../../../services/cadApi'
+import type { CounterBidChoice, CounterBidType } from '../../../services/cadApi'
 import type { LotRecord } from '../lotRecord'
 import type { BidLadder } from './bidIncrementUtils'
 import { NO_BIDS, suggestBids, type BidValues } from './suggestBids'
-
-export type CounterBidChoice = 'acceptSellerMinimum' | 'keepCurrentBid' | 'increaseBid'
 
 /** What the member is about to send: it waits for his own hand, whatever the lot does meanwhile. */
 export interface BidDraft {
   amounts: BidValues
   /** How he answers a counter-offer. */
-  counterBidChoice?: CounterBidChoice
+  counterBidChoice: CounterBidChoice
   /** The bid may rise by one more increment than its maximum. */
   takesIncrement: boolean
   /** The bid that had to be beaten when the amounts were chosen. */
@@ -18,7 +16,7 @@ export interface BidDraft {
   isChosen: boolean
 }
 
-export const NO_DRAFT: BidDraft = { amounts: NO_BIDS, takesIncrement: false, price: 0, isChosen: false }
+export const NO_DRAFT: BidDraft = { amounts: NO_BIDS, counterBidChoice: 'increaseBid', takesIncrement: false, price: 0, isChosen: false }
 
 export const priceToBeat = ({ currentBid = 0 }: LotRecord) => currentBid
 
@@ -29,11 +27,12 @@ export const proposesIncrement = ({ autoCheckIncBid }: LotRecord, maximum: numbe
 /** What the panels start from. */
 export function startDraft(lot: LotRecord, ladder: BidLadder, isSignedIn: boolean): BidDraft {
   const amounts = { ...NO_BIDS, ...suggestBids(lot, ladder, isSignedIn) }
-  return { amounts, takesIncrement: proposesIncrement(lot, amounts.setMaxBid), price: priceToBeat(lot), isChosen: false }
+  return { ...NO_DRAFT, amounts, takesIncrement: proposesIncrement(lot, amounts.setMaxBid), price: priceToBeat(lot) }
 }
 
 /** As the service reads the answer to a counter-offer. */
-export const counterBidType = (choice: CounterBidChoice | undefined): CounterBidType => ({
+export const counterBidType = (choice: CounterBidChoice): CounterBidType => ({
   acceptSellerMinimum: choice === 'acceptSellerMinimum',
   keepCurrentBid: choice === 'keepCurrentBid',
+  increaseBid: choice === 'increaseBid',
 })

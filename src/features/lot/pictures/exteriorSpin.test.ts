@@ -2,11 +2,9 @@ import { expect, it } from 'vitest'
 import { exteriorSpin } from './exteriorSpin'
 
 it('names the frames by their pattern', () => {
-  const page = new URL(exteriorSpin({ url: 'https://pictures.example/lots/41/turn_view_0.jpg', frameCount: 36 }, 'https://api.example')!)
-  expect([page.pathname, Object.fromEntries(page.searchParams)]).toEqual([
-    '/getpanoramicimage',
-    { dataFile: 'turn_view_{index}.jpg', dataFolder: 'https://pictures.example/lots/41/', count: '36' },
-  ])
+  expect(exteriorSpin({ url: 'https://pictures.example/lots/41/turn_view_0.jpg', frameCount: 36 }, 'https://api.example')).toBe(
+    'https://api.example/getpanoramicimage?dataFile=turn_view_{index}.jpg&dataFolder=https://pictures.example/lots/41/&count=36',
+  )
 })
 
 it.each([undefined, { url: 'https://pictures.example/turn_0.jpg' }, { url: 'turn_0.jpg', frameCount: 8 }])(

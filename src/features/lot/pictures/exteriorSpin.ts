@@ -12,5 +12,6 @@ export function exteriorSpin({ url, frameCount }: ExteriorImage = {}, host: stri
   const folder = frames.slice(0, frames.lastIndexOf('/') + 1)
   const file = frames.slice(folder.length)
   if (!folder || !file) return undefined
-  return `${host}/getpanoramicimage?dataFile=${encodeURIComponent(file)}&dataFolder=${encodeURIComponent(folder)}&count=${frameCount}`
+  // The page takes file and folder as they stand.
+  return `${host}/getpanoramicimage?dataFile=${file}&dataFolder=${folder}&count=${frameCount}`
 }
