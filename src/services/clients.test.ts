@@ -23,7 +23,12 @@ interface Seen {
 
 let server: Server
 let seen: Seen[] = []
-let answer: { status: number; body: string | Uint8Array }
+
+interface Answer {
+  status: number
+  body: string | Uint8Array
+}
+let answer: Answer | ((request: Seen) => Answer)
 
 beforeAll(async () => {
   server = createServer(async (request, response) => {
@@ -32,7 +37,8 @@ beforeAll(async () => {
     const text = Buffer.concat(chunks).toString()
     const isJson = request.headers['content-type']?.includes('json')
     seen.push({ request: `${request.method} ${request.url}`, headers: request.headers, body: isJson ? JSON.parse(text) : text })
-    response.writeHead(answer.status, { 'content-type': 'application/json' }).end(answer.body)
+    const { status, body } = typeof answer === 'function' ? answer(seen.at(-1)!) : answer
+    response.writeHead(status, { 'content-type': 'application/json' }).end(body)
   })
   await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready))
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
@@ -171,12 +177,13 @@ describe('the roles that come with an answer', () => {
   })
 })
 
-test('open bids that fail count as none, current ones as a failure', async () => {
+test('open bids that fail are missing from the list, without the current ones there is none', async () => {
   use('QXVLMEA')
-  answer = { status: 500, body: '' }
-  const [open, current] = memberApi.getMyBids({ memberId: 5 })
-  await expect(current).rejects.toMatchObject({ status: 500 })
-  expect((await open).data.results).toEqual([])
+  const current = { resultList: [{ LOTNUMBER: 41 }], resultSize: 1 }
+  answer = ({ request }) => (request.endsWith('MBRWBGCBIDSQL') ? { status: 200, body: JSON.stringify(current) } : { status: 500, body: '' })
+  expect((await memberApi.getMyBids({ memberId: 5 })).data).toMatchObject({ results: [{ lotNumber: 41 }], isIncomplete: true })
+  answer = ({ request }) => (request.endsWith('WB954ASQL') ? { status: 200, body: '{"resultList":[]}' } : { status: 500, body: '' })
+  await expect(memberApi.getMyBids({ memberId: 5 })).rejects.toMatchObject({ status: 500 })
 })
 
 test('terms that were accepted before count as accepted, another refusal does not', async () => {

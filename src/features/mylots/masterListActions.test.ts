@@ -102,7 +102,7 @@ test('the classic payment history is cut to its range', async () => {
 
 test('bids of which a part is missing are shown, and the member is told', async () => {
   openSite(US)
-  getMyBids.mockReturnValueOnce([Promise.resolve({ data: { results: [], isIncomplete: true } }), Promise.resolve(page([2, 1]))])
+  getMyBids.mockResolvedValueOnce({ data: { results: lots(2, 1), isIncomplete: true } })
   await dispatch(masterListActions.getMyBids({ sortBy: 'lot', sortReverse: '1' }))
   expect(getState().lotlist.mybids?.results).toMatchObject(lots(1, 2))
   expect(getState().snackBar.message?.type).toBe('warning')
@@ -111,7 +111,7 @@ test('bids of which a part is missing are shown, and the member is told', async 
 test('bids are sorted by how they stand', async () => {
   openSite(US)
   const results = [{ lotNumber: 1, isBuyerHighBiddder: true }, { lotNumber: 2, bidStatus: { sellerCountered: true } }, { lotNumber: 3, isUserOutBid: true }]
-  getMyBids.mockReturnValueOnce([Promise.resolve({ data: { results, resultCount: 3 } }), Promise.resolve(page([]))])
+  getMyBids.mockResolvedValueOnce({ data: { results, resultCount: 3 } })
   await dispatch(masterListActions.getMyBids({ sortBy: 'bs', sortReverse: '1' }))
   expect(getState().lotlist.mybids?.results).toMatchObject(lots(3, 2, 1))
 })

@@ -1,7 +1,8 @@
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
 import type { LotListResult, MemberListRow } from '../../services/lotListRecords'
-import { memberApi, type MemberListRequest } from '../../services/memberApi'
+import type { MemberListRequest } from '../../services/backEnds/backEnd'
+import { memberApi } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { AnyMemberList, AppState, DeferredAction, ListState, MemberListName } from '../../state/appState'
@@ -65,19 +66,18 @@ const MASTER_LIST_KINDS = {
   },
 } satisfies Record<string, ListKind>
 
-/** All of them, whatever their date. Open and current bids come from a service each, except on the global stack. */
-async function requestBids(request: MemberListRequest, { siteConfig, settings }: AppState): Promise<{ data: Result }> {
-  const answers = await Promise.all(memberApi.getMyBids({ ...request, filter: undefined }))
-  if (answers.length === 1) return answers[0]
-  const results = answers
-    .flatMap(({ data }) => data.results ?? [])
+/** All of them, whatever their date. */
+async function requestBids(request: MemberListRequest, { siteConfig, settings }: AppState): Promise<{ data?: Result }> {
+  const { data } = await memberApi.getMyBids({ ...request, filter: undefined })
+  if (siteConfig.isGlobalStack) return { data }
+  const results = (data?.results ?? [])
     .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'yardNumber'))
     // By which the list can be sorted.
     .map((row) => {
       const standing = standingOfRow(row)
       return { ...row, bidStatusDesc: standing && i18n.translate(STANDING_LOOKS[standing].key) }
     })
-  return { data: { results, resultCount: results.length, isIncomplete: answers.some(({ data }) => data.isIncomplete) } }
+  return { data: { ...data, results, resultCount: results.length } }
 }
 
 /** The service knows only how far back to go. */

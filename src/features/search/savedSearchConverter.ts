@@ -1,6 +1,6 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { compareNames } from '../../i18n/compareNames'
-import type { StoredSearch } from '../../services/memberApi'
+import type { StoredSearch } from '../../services/backEnds/backEnd'
 import { filterQueryBuilder, withoutBrackets } from './filterQueryBuilder'
 import { EVERYTHING, searchQuery, type SearchQuery } from './searchQuery'
 

@@ -1,5 +1,5 @@
 import type { LotListItem, LotListResult } from '../../services/lotListRecords'
-import type { BidUpdate } from '../../services/memberApi'
+import type { BidUpdate } from '../../services/backEnds/backEnd'
 import type { PagedRows } from '../appState'
 import type { BranchTable } from './branchReducer'
 

@@ -1,0 +1,154 @@
+import { commonUtils } from '../../i18n/commonUtils'
+import type { TransferAnswer } from '../../platform/fileTransfer'
+import type { CounterBidType } from '../cadApi'
+import type { MemberDocument } from '../documentConverters'
+import type { HttpAnswer } from '../httpClient'
+import type { DynamicLotDetails } from '../lotBiddingConverter'
+import type { LotListItem, LotListResult } from '../lotListRecords'
+import type { MemberDetails, SecurityAnswer } from '../memberRecords'
+import type { SignIn } from '../secureMds'
+
+/** What all lists of a member are asked for with. */
+export interface MemberListRequest {
+  memberId?: number
+  filter?: { from?: string; to?: string; pageNumber?: number; forDays?: number | string }
+  justCount?: boolean
+  pageNumber?: number
+  sort?: string
+  sortReverse?: boolean | string
+}
+
+export interface PreliminaryBid {
+  lotNumber: number
+  currentBid: number
+  maxBid: number
+  startingBid?: number
+  /** The member's highest bid on the lot so far. */
+  myCurrentMaxBid?: number
+  yardNumber?: number
+  auctionId?: number | string
+  /** 1 lets the service bid in steps up to the maximum. */
+  incrementBid?: number
+}
+
+export interface Purchase {
+  lotNumber: number
+  /** The price at which the lot is offered. */
+  maxBid: number
+  memberId: number
+}
+
+export interface Offer {
+  lotNumber: number
+  /** The lot came in through the sellers' own application. */
+  kivoAppLot?: boolean | string
+}
+
+export interface NewOffer extends Offer {
+  memberId: number
+  maxBid: number
+  currentBid?: number
+  yardNumber?: number
+  lotCountry?: string
+  /** The member offers more than before. */
+  isRaisedOffer?: boolean
+}
+
+export interface CounterOffer {
+  lotNumber: number
+  memberId: number
+  bidAmount: number
+  bidType: CounterBidType
+}
+
+export interface WatchedLot {
+  lotNumber: number
+  /** Only where a site chooses among the yards itself. */
+  yardNumber?: number
+}
+
+export interface WatchlistChange {
+  /** A lot on which the member's high bid stands cannot be watched: it has not been added. */
+  hasHighBid?: boolean
+}
+
+/** A search as the services keep it; the text is JSON. */
+export interface StoredSearch {
+  searchKey: string | number
+  searchName: string
+  searchString: unknown
+}
+
+export interface NewSearch {
+  searchName: string
+  searchString: string
+}
+
+export interface SearchSaved {
+  /** Why the search has not been kept. */
+  refusal?: string
+}
+
+export interface LicenseUpload {
+  category: string
+  fileUri?: string
+  memberId: number
+  country: string
+  /** What the global stack keeps with the file; `replace` puts the file in place of an earlier one. */
+  document?: object & { replace?: boolean }
+  onProgress?: (share: number) => void
+}
+
+export const storedSearch = (searchKey: unknown, searchName: unknown, searchString: unknown): StoredSearch => ({
+  searchKey: commonUtils.safeTrim(searchKey as string),
+  searchName: commonUtils.safeTrim(searchName as string) ?? '',
+  searchString,
+})
+
+/** How the bids on a row of a list stand now. */
+export type BidUpdate = Partial<LotListItem> & Pick<LotListItem, 'lotNumber'>
+
+/** The services' number for somebody who is not signed in. */
+export const VISITOR = 1
+
+/** What a list is made of; some of them come from more than one answer. */
+type List = Promise<{ data?: LotListResult }>
+
+/**
+ * What the services of a site do, each family of them in its own way. A file in this folder speaks to one of them, and
+ * `servingBackEnd` puts together those that serve a site.
+ */
+export interface BackEnd {
+  // Session and account
+  /** Completes with the answer as it came: the site's rules read it. */
+  login(signIn: SignIn): Promise<HttpAnswer>
+  logout(): Promise<unknown>
+  acceptTermsAndConditions(memberId: number): Promise<unknown>
+  getBuyerInfo(memberId: number): Promise<HttpAnswer<MemberDetails>>
+  /** Only the global stack asks such questions. */
+  saveSecurityQuestions(answers: readonly SecurityAnswer[]): Promise<unknown>
+  getMemberLicenses(memberId: number): Promise<HttpAnswer<MemberDocument[]>>
+  uploadLicense(upload: LicenseUpload): Promise<TransferAnswer>
+
+  // Watched lots and saved searches
+  addToWatchlist(lotNumber: number, memberId: number): Promise<HttpAnswer<WatchlistChange>>
+  removeFromWatchlist(lotNumber: number, memberId: number): Promise<HttpAnswer>
+  getWatchlistLots(memberId: number): Promise<HttpAnswer<WatchedLot[]>>
+  getSavedSearches(memberId: number): Promise<HttpAnswer<StoredSearch[]>>
+  saveSearch(search: NewSearch, memberId: number): Promise<HttpAnswer<SearchSaved>>
+  deleteSavedSearch(searchId: number | string, memberId: number): Promise<HttpAnswer>
+
+  // Bids and offers
+  submitBid(bid: PreliminaryBid): Promise<HttpAnswer>
+  submitBuyItNow(purchase: Purchase): Promise<HttpAnswer>
+  submitMakeAnOffer(offer: NewOffer): Promise<HttpAnswer>
+  submitCounterBid(counter: CounterOffer): Promise<HttpAnswer>
+  /** Where a lot stands in its sale, for the member or for a visitor. */
+  getDynamicLotDetails(memberId: number, lotNumber: number): Promise<HttpAnswer<DynamicLotDetails | null>>
+  getUpdatedBidInfo(lotNumbers: readonly number[], memberId: number): Promise<{ data?: BidUpdate[] }>
+
+  // Lists
+  getMyBids(request: MemberListRequest): List
+  getLotsWon(request: MemberListRequest): List
+  getLotsLost(request: MemberListRequest): List
+}

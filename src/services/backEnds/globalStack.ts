@@ -1,0 +1,90 @@
+import { fileTransfer, type FormPart } from '../../platform/fileTransfer'
+import { listOf } from '../answerRows'
+import { documentConverters } from '../documentConverters'
+import { asMember, changesSession, converted, httpClient, path } from '../httpClient'
+import { lotBiddingConverter } from '../lotBiddingConverter'
+import { lotListConverter } from '../lotListConverter'
+import type { LotListResult } from '../lotListRecords'
+import { memberConverter } from '../memberConverter'
+import { searchApi } from '../searchApi'
+import { searchResultConverter } from '../searchResultConverter'
+import { apiHost, site } from '../serviceSite'
+import { storedSearch, VISITOR, type BackEnd, type MemberListRequest } from './backEnd'
+
+const { get, post, delete: remove } = httpClient
+
+const MEMBER_TERMS = [{ content: null, legalType: 'TermsAndConditions', url: null, version: null }]
+
+/** A page of lots won, lost or bid on. */
+const listAt = (address: string) => (request: MemberListRequest) => {
+  const { memberId, filter = {}, justCount = false, sort, sortReverse: sortDirection } = request
+  const { from, to, pageNumber = request.pageNumber } = filter
+  return get<LotListResult>(address, {
+    ...asMember,
+    query: { justCount, pageNumber, from, to, sort, sortDirection },
+    convert: (answer) => lotListConverter.convertGsMasterLots(answer, justCount, memberId, site),
+  })
+}
+
+const bidder = () => ({ companyCode: site.companyCode, site: site.siteCode, country: site.defaultCountryCode })
+
+/** The services of the sites with `isGlobalStack`. They report refusals in `data.metadata.errorCode` of a successful answer. */
+export const globalStack: BackEnd = {
+  login: ({ username, password }) => post('/gslogin', { username, password }, changesSession),
+  logout: () => get('/gslogout', { headers: { countryCode: 'es' }, ...changesSession }),
+  acceptTermsAndConditions: () =>
+    post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms),
+  getBuyerInfo: () => converted(get('/gsapi/members-ws/members/me'), memberConverter.gsConvertBuyerInfo),
+  saveSecurityQuestions: (answers) => post('/gsapipost/members-ws/v1/members/security/questions', answers, asMember),
+  getMemberLicenses: () => converted(get('/members-ws/members/documents'), documentConverters.convertDocumentResponse),
+  uploadLicense({ fileUri, document = {}, onProgress }) {
+    const file: FormPart = { name: 'file', fileUri }
+    const json = (content: unknown): FormPart => ({ name: 'json', text: JSON.stringify(content) })
+    if (document.replace) {
+      const positions = [{ fileName: 'sample.png', filePos: 0 }]
+      return fileTransfer.upload(`${apiHost()}/members-ws/members/attachments/`, [file, json([positions, document])], { onProgress })
+    }
+    const parts = fileUri ? [file, json(document)] : [json(document)]
+    return fileTransfer.upload(`${apiHost()}/members-ws/members/v2/documents/`, parts, { onProgress })
+  },
+
+  addToWatchlist: (lotNumber) =>
+    converted(post(path`/secure/mcs/api/v1/member/add/watch-list/${lotNumber}`, undefined, asMember), () => ({})),
+  removeFromWatchlist: (lotNumber) => remove(path`/secure/mcs/api/v1/member/remove/watch-list/${lotNumber}`, undefined, asMember),
+  getWatchlistLots: () =>
+    converted(get('/secure/mcs/api/v1/member/watchList', asMember), (answer) =>
+      listOf(answer?.watchList).map(({ lotId }) => ({ lotNumber: Number(lotId) }))),
+  getSavedSearches: () =>
+    converted(get('/secure/mcs/api/v1/member/saved-searches'), (answer) =>
+      listOf(answer?.data).map((row) => storedSearch(row.searchId, row.searchName, row.searchCriteriaAsString))),
+  /** The search string is JSON, whose fields are kept beside the name. */
+  saveSearch: async ({ searchName, searchString }) =>
+    converted(post('/secure/mcs/api/v1/member/save-search', { searchName, ...JSON.parse(searchString) }, asMember), () => ({})),
+  deleteSavedSearch: (searchId) => remove(path`/secure/mcs/api/v1/member/delete/saved-searches/${searchId}`, undefined, asMember),
+
+  /** A lowered maximum is checked apart, because it is mostly a slip of the finger. */
+  submitBid({ lotNumber, currentBid, maxBid, myCurrentMaxBid, incrementBid: wanted }) {
+    const incrementBid = wanted === 1 ? 'Y' : 'N'
+    const isMistyped = !!myCurrentMaxBid && !!maxBid && currentBid < maxBid && currentBid <= myCurrentMaxBid
+    return isMistyped
+      ? post('/gssubmitbid/acs/api/v1/lot/mistypedbid', { lotNumber, bidAmount: maxBid, incrementBid, ...bidder() }, asMember)
+      : post('/gssubmitbid/acs/api/v1/lot/prelimbid', { lotNumber, currentBid, incrementBid, maxBid, ...bidder() }, asMember)
+  },
+  submitBuyItNow: ({ lotNumber, maxBid: bidAmount, memberId: buyerNumber }) =>
+    post('/gsauctions/acs/api/v1/lot/buyitnow', { lotNumber, bidAmount, buyerNumber, ...bidder() }, asMember),
+  submitMakeAnOffer: (offer) => post('/submitmakeanoffer/', offer, asMember),
+  submitCounterBid: (counter) => post('/submitcounterbid/', counter, asMember),
+
+  getDynamicLotDetails: (buyerNumber, lotId) =>
+    buyerNumber === VISITOR
+      ? converted(searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotId }), (answer) => lotBiddingConverter.getGsDynamicLotDetails(answer, site))
+      : converted(get('/gsauctions/acs/api/v1/dynamic-lot-details', { query: { buyerNumber, lotId } }), lotBiddingConverter.GsDynamicLotDetails),
+  /** Everybody is told, guests too. */
+  getUpdatedBidInfo: (lotNumbers, memberId) =>
+    converted(searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') }), (answer) =>
+      searchResultConverter.convertUpdateDynamicResult(answer, site, memberId)),
+
+  getMyBids: listAt('/data/gs/v1/my-bids'),
+  getLotsWon: listAt('/data/gs/v1/lots-won'),
+  getLotsLost: listAt('/data/gs/v1/lots-lost'),
+}

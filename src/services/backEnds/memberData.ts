@@ -1,0 +1,24 @@
+import { listOf } from '../answerRows'
+import { converted } from '../httpClient'
+import { secureMds } from '../secureMds'
+import { storedSearch, type BackEnd } from './backEnd'
+import { searchSaved } from './procedures'
+
+/** The member-data service, on sites with `enableMds`. */
+export const memberData = {
+  login: secureMds.login,
+  logout: secureMds.logout,
+  acceptTermsAndConditions: secureMds.acceptTermsAndConditions,
+  getMemberLicenses: secureMds.getDocument,
+  uploadLicense: ({ category, fileUri }) => secureMds.uploadDocument(category, fileUri),
+
+  addToWatchlist: (lotNumber) => converted(secureMds.addToWatchlist(lotNumber), () => ({})),
+  removeFromWatchlist: secureMds.removeFromWatchlist,
+  getWatchlistLots: () =>
+    converted(secureMds.getWatchlistLots(), (answer) => listOf(answer?.lotNumbers).map((lotNumber) => ({ lotNumber: Number(lotNumber) }))),
+  getSavedSearches: () =>
+    converted(secureMds.getSavedSearches(), (answer) =>
+      listOf(answer).map((row) => storedSearch(row.savedSearchId, row.searchName, row.searchString))),
+  saveSearch: (search) => converted(secureMds.saveSearch(search), searchSaved),
+  deleteSavedSearch: secureMds.deleteSavedSearch,
+} satisfies Partial<BackEnd>
