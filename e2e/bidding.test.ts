@@ -12,8 +12,10 @@ const typeAmount = (page: Page, row: string, amount: number | string) =>
   inSight(page, `${row}ViewContainer`).getByTestId('bidTextInputBox').fill(String(amount))
 
 /** Two presses as fast as a finger makes them: the second may find the button gone. */
-const pressTwice = (page: Page, testId: string) =>
-  inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
+async function pressTwice(page: Page, testId: string) {
+  await inSight(page, testId).click({ trial: true })
+  await inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
+}
 
 const memberOf = (sandbox: Sandbox, user: string) => sandbox.world().members.find((member) => member.user === user)!
 

@@ -7,7 +7,6 @@ import { DialogCard } from './DialogCard'
 import { Layer } from './Layer'
 import { Text } from './Text'
 import { theme } from './theme'
-import { useDoubleTapGuard } from './useDoubleTapGuard'
 
 const { colors, spacing } = theme
 
@@ -31,7 +30,6 @@ export function AlertHost() {
 
 function AlertDialog({ alert }: { alert: AlertRequest }) {
   const buttons: AlertButton[] = alert.buttons.length > 0 ? alert.buttons : [{ text: i18n.translate('global.ok') }]
-  const guard = useDoubleTapGuard()
   const inRow = buttons.length === 2 && buttons.every((button) => button.text.length <= SHORT_ANSWER)
   const main = buttons.findLast((button) => button.style !== 'cancel') ?? buttons[0]
 
@@ -48,12 +46,13 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
         </Text>
         {alert.message ? <Text color="textMuted">{alert.message}</Text> : null}
       </ScrollView>
-      <View style={[inRow ? styles.row : styles.column, buttons.length > 1 && guard]}>
+      <View style={inRow ? styles.row : styles.column}>
         {buttons.map((button) => (
           <BrandButton
             key={button.text}
             text={button.text}
             kind={kindOf(button)}
+            commits={buttons.length > 1}
             customContainerStyles={inRow && styles.inRow}
             onSubmit={() => {
               alertQueue.close(alert.id)

@@ -6,6 +6,7 @@ import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable, type PressState } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { useTimeToLook } from './useTimeToLook'
 
 const { colors, radii, spacing, tones } = theme
 
@@ -23,6 +24,8 @@ interface BrandButtonProps {
   disabled?: boolean
   /** Turns a wheel and takes no press while its action runs. */
   busy?: boolean
+  /** Binds the member, or answers for good: takes no press before there was time to look at it. */
+  commits?: boolean
   /** For rows and cards, where a full-size button is too loud. */
   small?: boolean
   numberOfLines?: number
@@ -61,12 +64,15 @@ function ink(kind: ButtonKind, small: boolean) {
 }
 
 export function BrandButton(props: BrandButtonProps) {
-  const { text, onSubmit, kind = 'main', icon, disabled = false, busy = false, small = false, testId } = props
+  const { text, onSubmit, kind = 'main', icon, disabled = false, busy = false, commits = false, small = false, testId } = props
   const wordColor = disabled ? colors.textDisabled : ink(kind, small)
   const variant = small ? 'label' : 'bodyStrong'
+  const isOffered = commits && !disabled && !busy
+  const isSeen = useTimeToLook(isOffered ? `${testId} ${text}` : undefined)
   return (
     <Touchable
-      onPress={onSubmit}
+      // The key that has pressed what stood here before can do it again, too.
+      onPress={isSeen ? onSubmit : undefined}
       disabled={disabled || busy}
       aria-label={props.label}
       aria-busy={busy}
@@ -77,6 +83,7 @@ export function BrandButton(props: BrandButtonProps) {
         ground(kind, small, state),
         disabled && (kind === 'plain' ? styles.disabledPlain : styles.disabled),
         props.customContainerStyles,
+        !isSeen && styles.untouchable,
       ]}
       {...(testId && getTestProperty(testId))}
     >
@@ -114,4 +121,5 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: colors.sunken },
   disabledPlain: { backgroundColor: 'transparent' },
   words: { flexShrink: 1 },
+  untouchable: { pointerEvents: 'none' },
 })

@@ -68,7 +68,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
           foot: store.chosen && (
             <>
               <DeliveryPrice store={store} />
-              <BrandButton text={translate('addDelivery.addDelivery')} busy={isBusy} disabled={!price} onSubmit={() => void store.order()} testId="addDelivery" />
+              <BrandButton commits text={translate('addDelivery.addDelivery')} busy={isBusy} disabled={!price} onSubmit={() => void store.order()} testId="addDelivery" />
             </>
           ),
         }
@@ -81,6 +81,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
             <>
               {!isAsking && <DeliveryPrice store={store} />}
               <BrandButton
+                commits
                 text={translate(price ? 'addDelivery.addDelivery' : 'addDelivery.updateQuote')}
                 busy={isBusy || isAsking}
                 onSubmit={() => void newLocation.submit()}
@@ -102,6 +103,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
           ),
           foot: (
             <BrandButton
+              commits
               kind="delete"
               text={translate('addDelivery.cancelDelivery')}
               busy={isBusy}

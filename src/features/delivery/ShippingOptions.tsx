@@ -122,6 +122,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
           </View>
           {canOrder && (
             <BrandButton
+              commits
               text={translate('intlShipping.orderNow')}
               busy={quote === opening}
               disabled={!!opening && quote !== opening}

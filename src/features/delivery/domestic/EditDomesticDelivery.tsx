@@ -82,7 +82,7 @@ export function EditDomesticDelivery({ lot, quoteId, currencyCode, cancelModal =
   }
   const { deliveryAddress, deliveryPrice = 0, deliveryStatus } = order
   const cancelButton = (onSubmit: () => void) => (
-    <BrandButton small={!isCancelling} kind="delete" text={words('cancel')} busy={isCancelling && isBusy} disabled={!isCancelling && isBusy} onSubmit={onSubmit} testId="cancelDomestic" />
+    <BrandButton commits small={!isCancelling} kind="delete" text={words('cancel')} busy={isCancelling && isBusy} disabled={!isCancelling && isBusy} onSubmit={onSubmit} testId="cancelDomestic" />
   )
   return (
     <Sheet
@@ -90,7 +90,7 @@ export function EditDomesticDelivery({ lot, quoteId, currencyCode, cancelModal =
       foot={
         isCancelling ? cancelButton(() => void send('cancelDelivery', words('cancelled', lotNumber))) : (
           <>
-            <BrandButton text={words('update')} busy={isBusy} onSubmit={() => void send('updateDelivery', words('updated'))} testId="updateDomestic" />
+            <BrandButton commits text={words('update')} busy={isBusy} onSubmit={() => void send('updateDelivery', words('updated'))} testId="updateDomestic" />
             {cancelButton(() => setCancelling(true))}
           </>
         )

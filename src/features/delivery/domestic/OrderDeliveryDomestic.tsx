@@ -72,7 +72,7 @@ export const OrderDeliveryDomestic = observer(function OrderDeliveryDomestic({ l
         selected && (
           <>
             {estimate && <Money total={{ label: words('cost'), amount: amountText(estimate.deliveryPrice ?? 0, 'USD') }} />}
-            <BrandButton text={words('order')} busy={isBusy} disabled={!estimate} onSubmit={() => void store.order()} testId="orderDomestic" />
+            <BrandButton commits text={words('order')} busy={isBusy} disabled={!estimate} onSubmit={() => void store.order()} testId="orderDomestic" />
           </>
         )
       }

@@ -127,7 +127,7 @@ function LoadedForm({ navigator, choices }: Pick<ScreenProps<'VIRTUALQ'>, 'navig
       foot={
         <>
           {isUnknown && <Banner text={translate('virtualQ.notKnown')} testId="visitUnknown" />}
-          <BrandButton text={translate('virtualQ.reserveButton')} busy={isSubmitting} onSubmit={() => void submit()} testId="reservePlace" />
+          <BrandButton commits text={translate('virtualQ.reserveButton')} busy={isSubmitting} onSubmit={() => void submit()} testId="reservePlace" />
         </>
       }
     >

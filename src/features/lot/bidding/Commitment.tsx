@@ -7,7 +7,6 @@ import { Money, type MoneyPart } from '../../../ui/Money'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { useDoubleTapGuard } from '../../../ui/useDoubleTapGuard'
 import { OpenLotLine } from './OpenLotLine'
 
 interface CommitmentProps {
@@ -31,7 +30,6 @@ interface CommitmentProps {
 /** The last look before something binding: which vehicle, how much, and what it means. */
 export function Commitment(props: CommitmentProps) {
   const { facts, committed, fault, children } = props
-  const guard = useDoubleTapGuard()
   return (
     <View style={styles.view} {...getTestProperty(props.testId ?? 'commitment')}>
       <OpenLotLine />
@@ -51,9 +49,10 @@ export function Commitment(props: CommitmentProps) {
         {props.text}
       </Text>
       <InlineError errorMessage={fault} />
-      <View style={[guard, styles.buttons]}>
+      <View style={styles.buttons}>
         {props.onCancel && <BrandButton kind="quiet" text={i18n.translate('global.cancel')} onSubmit={props.onCancel} disabled={props.busy} testId="cancelCommitment" />}
         <BrandButton
+          commits
           text={props.confirmText}
           onSubmit={props.onConfirm}
           busy={props.busy}

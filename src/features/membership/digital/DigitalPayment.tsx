@@ -49,7 +49,7 @@ export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: Di
       foot={
         <>
           {openEnd && <Banner text={translate(openEnd)} testId="openPurchase" />}
-          <BrandButton text={`${translate('payment.payAndSubmit')} ${offer.price}`} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
+          <BrandButton commits text={`${translate('payment.payAndSubmit')} ${offer.price}`} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
         </>
       }
     >

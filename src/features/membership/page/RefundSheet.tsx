@@ -96,7 +96,7 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
     <Sheet
       title={translate('payment.confirmRefund')}
       onClose={isSubmitting ? undefined : onClose}
-      foot={reasons && <BrandButton text={translate('payment.refund')} busy={isSubmitting} onSubmit={() => void submit()} testId="submitRefund" />}
+      foot={reasons && <BrandButton commits text={translate('payment.refund')} busy={isSubmitting} onSubmit={() => void submit()} testId="submitRefund" />}
       testId="refundSheet"
     >
       <Text>{translate('payment.verifyRefundTxt')}</Text>

@@ -67,7 +67,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         foot={
           <>
             {!isBusy && back('main')}
-            <BrandButton kind="quiet" text={translate('epay.tryAgain')} busy={isBusy} onSubmit={() => void store.confirm()} testId="tryAgain" />
+            <BrandButton commits kind="quiet" text={translate('epay.tryAgain')} busy={isBusy} onSubmit={() => void store.confirm()} testId="tryAgain" />
           </>
         }
       >

@@ -38,6 +38,7 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
         <>
           <OrderTotal store={store} withParts />
           <BrandButton
+            commits
             text={`${translate('payments.panelView.confirmAndPay')} ${amounts.text(price.rest || price.amount, currency)}`}
             busy={isBusy}
             onSubmit={() => void store.confirm()}

@@ -52,7 +52,7 @@ export const WireForm = observer(function WireForm({ store, onBack, onClose }: W
       foot={
         <>
           <OrderTotal store={store} />
-          <BrandButton text={translate('payments.panelView.generateRefNum')} busy={isBusy || store.isPricing} onSubmit={() => void submit()} testId="generateReference" />
+          <BrandButton commits text={translate('payments.panelView.generateRefNum')} busy={isBusy || store.isPricing} onSubmit={() => void submit()} testId="generateReference" />
         </>
       }
       testId="checkout"

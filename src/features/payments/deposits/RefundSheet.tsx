@@ -68,7 +68,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
     <Sheet
       title={translate('payments.refund.title')}
       onClose={isBusy ? undefined : close}
-      foot={<BrandButton text={translate('payments.refund.ask')} busy={isBusy} onSubmit={() => void ask()} testId="requestRefund" />}
+      foot={<BrandButton commits text={translate('payments.refund.ask')} busy={isBusy} onSubmit={() => void ask()} testId="requestRefund" />}
       testId="refundSheet"
     >
       {last && <Banner tone={last.outcome === 'unknown' ? 'info' : 'danger'} text={translate(`payments.refund.${last.outcome}`)} testId="refundOutcome" />}

@@ -17,7 +17,7 @@ const { translate } = i18n
 /** Nobody knows whether the money was taken. */
 export const UnknownPayment = observer(function UnknownPayment({ store, total }: { store: MembershipPaymentStore; total: number }) {
   return (
-    <FormPage foot={<BrandButton text={translate('epay.tryAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
+    <FormPage foot={<BrandButton commits text={translate('epay.tryAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
       <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
       <Card>
         <Money total={{ label: translate('global.total'), amount: amounts.withCode(total, store.currency, true) }} />

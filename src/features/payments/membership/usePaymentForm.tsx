@@ -110,7 +110,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
     </>
   )
   const button = (
-    <BrandButton text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
+    <BrandButton commits text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
   )
   return { content, sum, button }
 }

@@ -96,6 +96,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
       </ScrollView>
       <Foot>
         <BrandButton
+          commits
           text={translate('payment.addNewPayment')}
           busy={card.isBusy || isSaving}
           onSubmit={fields.asksForCard ? card.submit : () => setIsWalletOpen(true)}

@@ -1,0 +1,48 @@
+import type { Locator, Page } from '@playwright/test'
+import { button, inSight, requestsTo, signIn } from './steps'
+import { expect, test } from './test'
+
+/** Two taps on one spot, as slow as a double tap can be: the second meets whatever came up there. */
+async function tapTwice(page: Page, target: Locator) {
+  await target.click({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox())!
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2)
+  await tap()
+  await page.waitForTimeout(500)
+  await tap()
+}
+
+test('neither upgrades nor pays', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await inSight(page, 'drawer').click()
+  await page.getByText('Upgrade Membership').click()
+  await tapTwice(page, inSight(page, 'goToPayment'))
+  await expect(inSight(page, 'payMembership')).toBeVisible()
+
+  await page.goto('/?visit=2')
+  await button(page, 'Payments').click()
+  await page.locator('[data-testid^="invoice_"]:visible').first().click()
+  await inSight(page, 'payChosen').click()
+  await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
+  await tapTwice(page, inSight(page, 'reviewAndPay'))
+  await expect(inSight(page, 'confirmAndPay')).toBeVisible()
+  // What is not sent within this time was not begun.
+  await page.waitForTimeout(1000)
+  expect(await requestsTo(request, '/submit')).toEqual([])
+})
+
+test.describe('in the United Kingdom', () => {
+  test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-uk' } })
+
+  test('orders no delivery', async ({ page, request }) => {
+    await page.goto('/')
+    await signIn(page)
+    await page.getByTestId('Dashboard_Won Lots').click()
+    await button(page, 'Add Delivery').first().click()
+    await tapTwice(page, inSight(page, 'orderDelivery'))
+    await expect(inSight(page, 'addDelivery')).toBeVisible()
+    await page.waitForTimeout(1000)
+    expect(await requestsTo(request, 'order-delivery')).toEqual([])
+  })
+})
