@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import type { BidDraft } from '../src/features/lot/bidding/bidDraft'
 import { createLotPage } from '../src/features/lot/lotPage'
-import type { LotRecord } from '../src/features/lot/lotRecord'
+import type { LotRecord } from '../src/lots/lotRecord'
 import { httpClient } from '../src/services/httpClient'
 import { memberApi } from '../src/services/memberApi'
 import { setServiceSite } from '../src/services/serviceSite'

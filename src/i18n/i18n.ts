@@ -1,4 +1,5 @@
 import { dateTimeUtils } from './dateTimeUtils'
+import { moneyFormat } from './money'
 import { numberFormat } from './numberFormat'
 import { textFormat } from './textFormat'
 import { translator } from './translator'
@@ -7,6 +8,7 @@ import { translator } from './translator'
 export const i18n = {
   ...translator,
   ...numberFormat,
+  ...moneyFormat,
   ...textFormat,
   isDateDiffBtw: dateTimeUtils.isDateDiffBtw,
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { siteRegistry, type SiteName } from '../site/siteRegistry'
-import { currencyFormat } from './currencyFormat'
 import { i18n } from './i18n'
+import { amountText } from './money'
 
 function visit(name: SiteName) {
   const site = siteRegistry.siteCodes[name]
@@ -44,15 +44,13 @@ test('numbers are grouped in whole thousands', () => {
   expect(i18n.formatCurrency(999.99, 'usd ')).toBe('$999')
 })
 
-test.each([
-  ['USD', '$1,234 USD', 'USD', '$'],
-  ['CAD', '$1,234 CAD', '', ''],
-  ['AED', '1,234 AED', '', ''],
-  ['JPY', '', '', ''],
-])('the long form of %s', (code, long, codeAfter, symbol) => {
-  expect(currencyFormat.formatCurrency('1,234', code)).toBe(long)
-  expect(currencyFormat.specialCodes(code, true)).toBe(codeAfter)
-  expect(currencyFormat.specialCodes(code, false)).toBe(symbol)
+test('an amount that stands alone names its currency once, and its cents where there are any', () => {
+  visit('US')
+  const written = (amount: number, hasCents?: boolean) => ['USD', 'GBP', 'CAD', 'AED'].map((currency) => amountText(amount, currency, hasCents))
+  expect(written(1234)).toEqual(['$1,234 USD', '£1,234 GBP', 'CAD 1,234', 'AED 1,234'])
+  expect(written(1234.5)).toEqual(['$1,234.50 USD', '£1,234.50 GBP', 'CAD 1,234.50', 'AED 1,234.50'])
+  expect(amountText(1234, 'USD', true)).toBe('$1,234.00 USD')
+  expect(amountText(undefined, 'USD')).toBe('')
 })
 
 test('short forms of names, numbers and postcodes', () => {

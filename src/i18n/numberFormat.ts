@@ -1,9 +1,7 @@
 import { SITE_CODES } from '../site/appConstants'
-import { currencyCodes } from './currencyFormat'
-import { inOwnOrder } from './inOwnOrder'
 import { currentSite } from './translator'
 
-type Amount = number | string | null | undefined
+export type Amount = number | string | null | undefined
 
 const ENGLISH_MARKS = { thousands: ',', decimal: '.' }
 const CONTINENTAL_MARKS = { thousands: '.', decimal: ',' }
@@ -16,10 +14,10 @@ function readNumber(value: Amount) {
   return Number.isFinite(number) ? number : undefined
 }
 
-const isFinland = () => currentSite().siteCode === SITE_CODES.QXVLFI
+export const isFinland = () => currentSite().siteCode === SITE_CODES.QXVLFI
 
 /** Finns part thousands by a blank; at this one no line breaks. */
-const withSiteGrouping = (text: string) => (isFinland() ? text.replaceAll(',', '\u00a0') : text)
+export const withSiteGrouping = (text: string) => (isFinland() ? text.replaceAll(',', '\u00a0') : text)
 
 function formatNumber(value: number, pattern?: '0,0.00'): string {
   const [whole, fraction] = (pattern ? value.toFixed(2) : String(Math.round(value * 100) / 100)).split('.')
@@ -27,7 +25,8 @@ function formatNumber(value: number, pattern?: '0,0.00'): string {
   return fraction ? grouped + marks.decimal + fraction : grouped
 }
 
-function formatAmount(amount: Amount, change: (amount: number) => string) {
+/** What is no number stays as it came. */
+export function formatAmount(amount: Amount, change: (amount: number) => string) {
   const number = readNumber(amount)
   if (number !== undefined) return change(number)
   return typeof amount === 'string' ? amount : ''
@@ -45,21 +44,5 @@ export const numberFormat = {
   format(value: Amount, kind?: 'currency', prefix = ''): string {
     const text = withSiteGrouping(formatAmount(value, formatNumber))
     return kind === 'currency' ? prefix + text : text
-  },
-
-  /** An amount in whole units behind its currency. */
-  formatCurrency(amount: Amount, currencyCode: string | undefined): string {
-    if (!currencyCode) return ''
-    const text = formatAmount(amount, number => formatNumber(Math.floor(number)))
-    return inOwnOrder(currencyCodes(currencyCode) + withSiteGrouping(text))
-  },
-
-  /** An amount with two decimals behind its currency. */
-  formatCurrencyForLotWonLost(amount: Amount, currencyCode: string | undefined): string {
-    if (!currencyCode) return ''
-    const text = formatAmount(amount, number => formatNumber(number, '0,0.00'))
-    const hasOwnRule = ['USD', 'CAD', 'GBP'].includes(currencyCode.trim().toUpperCase())
-    const shown = isFinland() && !hasOwnRule ? withSiteGrouping(text).replace('.', ',') : text
-    return inOwnOrder(currencyCodes(currencyCode) + shown)
   },
 }

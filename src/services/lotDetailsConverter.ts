@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
-import { currencyCodes } from '../i18n/currencyFormat'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
+import { currencyCodes } from '../i18n/money'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, rowsOf, type ServiceRow } from './answerRows'

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
-import { amountOf, amountText } from '../../i18n/amountText'
 import { i18n } from '../../i18n/i18n'
+import { amountOf, amountText } from '../../i18n/money'
 import { Banner } from '../../ui/Banner'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { Money } from '../../ui/Money'

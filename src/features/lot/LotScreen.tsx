@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { useState, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { LotRecord } from '../../lots/lotRecord'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
 import { PageContext } from '../../ui/PageContext'
 import { createLotPage, LotPageContext } from './lotPage'
-import type { LotRecord } from './lotRecord'
 import { useLotReadings } from './useLotReadings'
 
 /** A screen over the page of a lot, with one concern of that lot: it reads the lot for itself. */

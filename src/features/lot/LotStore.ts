@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import type { LotRecord } from '../../lots/lotRecord'
 import { logFailure } from '../../platform/logFailure'
 import type { BidEligibility } from '../../services/bidEligibleMapper'
 import { memberApi } from '../../services/memberApi'
@@ -12,7 +13,6 @@ import { loadOffer } from './bidding/loadOffer'
 import type { BidValues } from './bidding/suggestBids'
 import { updateBidsinAllResults } from './bidding/updateBidsinAllResults'
 import { loadLot, type LotFacts } from './loadLot'
-import type { LotRecord } from './lotRecord'
 
 /** `notFound`: the service knows no such lot; `failed`: a new attempt may succeed. */
 export type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'

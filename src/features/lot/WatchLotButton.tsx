@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../i18n/i18n'
+import type { LotRecord } from '../../lots/lotRecord'
 import { getReviewPop } from '../../shell/getReviewPop'
 import type { Navigator } from '../../shell/Navigator'
 import { appStateStore, useAppState } from '../../state/appStateStore'
@@ -8,7 +9,6 @@ import { watchlistStore } from '../../state/lots/watchlistStore'
 import { authStore } from '../../state/member/authStore'
 import { ActionButton, type ActionPlace } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
-import type { LotRecord } from './lotRecord'
 
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
 

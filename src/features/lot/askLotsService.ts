@@ -1,6 +1,6 @@
+import type { LotAnswer } from '../../lots/lotRecord'
 import { apiHandler } from '../../services/apiHandler'
 import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
-import type { LotAnswer } from './lotRecord'
 
 /** The one service that knows everything about a lot. */
 export const askLotsService = async (lotNumber: number): Promise<LotAnswer> =>

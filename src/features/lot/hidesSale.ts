@@ -1,6 +1,6 @@
+import type { LotRecord } from '../../lots/lotRecord'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import type { LotRecord } from './lotRecord'
 
 /** British members learn nothing of a sale in which they did not take part. */
 export const hidesSale = ({ bidState, bidStatus, saleStatus }: LotRecord, { siteCode }: SiteDefinition): boolean =>

@@ -1,3 +1,4 @@
+import { lotRecord, lotsImageMapper, type LotAnswer, type LotPicture, type LotRecord } from '../../lots/lotRecord'
 import { memberApi } from '../../services/memberApi'
 import { queryClient } from '../../services/queryClient'
 import { isTablet } from '../../site/buildSettings'
@@ -6,7 +7,6 @@ import { askLotsService } from './askLotsService'
 import type { BidLadder } from './bidding/bidIncrementUtils'
 import { biddingOfParts, lotAnswerOfParts } from './lotAnswerOfParts'
 import { lotDetailsActions, type AddFacts } from './lotDetailsActions'
-import { lotRecord, lotsImageMapper, type LotAnswer, type LotPicture, type LotRecord } from './lotRecord'
 
 /** What the services tell of a lot at one moment. */
 export interface LotFacts {

@@ -1,5 +1,5 @@
+import type { LotRecord } from '../../lots/lotRecord'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
-import type { LotRecord } from './lotRecord'
 
 export const logLotEvent = ({ lotNumber, saleDate = '', isMemberEligible }: LotRecord, fromScreenForAnalytics: string) =>
   analyticsUtils.logEventToGoogleAnalytics(

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { LotRecord } from '../../lots/lotRecord'
 import { siteRegistry } from '../../site/siteRegistry'
 import { isForCalendar, lotActions } from './lotActions'
-import type { LotRecord } from './lotRecord'
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse('2026-03-10T15:00:00Z') }))
 afterEach(() => void vi.useRealTimers())

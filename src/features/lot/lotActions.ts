@@ -1,7 +1,7 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import type { LotRecord } from '../../lots/lotRecord'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import type { LotRecord } from './lotRecord'
 
 export type LotAction = 'watch' | 'eligibility' | 'calculator' | 'calendar' | 'share' | 'delivery'
 

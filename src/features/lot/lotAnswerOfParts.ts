@@ -1,7 +1,7 @@
 import { commonUtils } from '../../i18n/commonUtils'
+import type { LotAnswer, LotBidState, LotBidStatus, LotSaleStatus } from '../../lots/lotRecord'
 import type { DynamicLotDetails } from '../../services/lotBiddingConverter'
 import type { LotParts } from './lotDetailsActions'
-import type { LotAnswer, LotBidState, LotBidStatus, LotSaleStatus } from './lotRecord'
 
 type ServiceRecord = NonNullable<LotAnswer['lotDetails']>
 

@@ -1,4 +1,5 @@
 import { commonUtils } from '../../i18n/commonUtils'
+import type { LotRecord } from '../../lots/lotRecord'
 import { logFailure } from '../../platform/logFailure'
 import { commonApi } from '../../services/commonApi'
 import type { DynamicLotDetails } from '../../services/lotBiddingConverter'
@@ -11,7 +12,6 @@ import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
 import { askLotsService } from './askLotsService'
-import type { LotRecord } from './lotRecord'
 
 /** What the separate services tell of a lot, each its share. */
 export interface LotParts {

@@ -1,8 +1,8 @@
 import { useCallback, useRef } from 'react'
 import { i18n } from '../../i18n/i18n'
+import type { LotRecord } from '../../lots/lotRecord'
 import { showAlert } from '../../platform/alert'
 import { appStateStore } from '../../state/appStateStore'
-import type { LotRecord } from './lotRecord'
 
 /** British members are told once a visit that a lot of the seller programme is fetched from its owner. */
 export function useSellersNotice() {

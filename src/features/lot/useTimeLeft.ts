@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
-import type { LotRecord } from './lotRecord'
+import type { LotRecord } from '../../lots/lotRecord'
 
 /** How long a lot can still be bid on before its sale; empty when nobody counts. */
 export function useTimeLeft({ bidState, soldFlag, timeZone, saleDate }: LotRecord): string {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
-import { amountOf, amountText } from '../../i18n/amountText'
 import { i18n } from '../../i18n/i18n'
+import { amountOf, amountText } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import type { OfferListItem } from '../../services/lotListRecords'

@@ -1,5 +1,4 @@
-import { i18n } from '../../i18n/i18n'
-import { inOwnOrder } from '../../i18n/inOwnOrder'
+import { amountOf, amountText } from '../../i18n/money'
 
 /** Sums are made of cents: 0.1 + 0.2 is not 0.3. */
 export const amounts = {
@@ -9,14 +8,13 @@ export const amounts = {
   sum: (cents: readonly number[]): number => cents.reduce((total, each) => total + each, 0),
 
   /** "$13,099", or "$13,099.00" beside others that have cents. */
-  text: (cents: number, currency: string, hasCents = cents % 100 !== 0): string =>
-    hasCents ? i18n.formatCurrencyForLotWonLost(cents / 100, currency) : i18n.formatCurrency(cents / 100, currency),
+  text: (cents: number, currency: string, hasCents?: boolean): string => amountOf(cents / 100, currency, hasCents).text,
 
-  /** Stands beside an amount whose sign several countries have; empty where the amount is written with the code itself. */
-  code: (currency: string): string => (i18n.formatCurrency(0, currency).includes(currency) ? '' : currency),
+  /** Stands beside an amount whose sign several countries have. */
+  code: (currency: string): string | undefined => amountOf(0, currency).code,
 
   /** "$5,015.75 USD", "CAD 5,015.75" */
-  withCode: (cents: number, currency: string, hasCents?: boolean): string => inOwnOrder(`${amounts.text(cents, currency, hasCents)} ${amounts.code(currency)}`.trim()),
+  withCode: (cents: number, currency: string, hasCents?: boolean): string => amountText(cents / 100, currency, hasCents),
 
   /** If one of several amounts has cents, all show them. */
   haveCents: (cents: readonly number[]): boolean => cents.some((each) => each % 100 !== 0),

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { amountText } from '../../../i18n/amountText'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { billingService } from '../../../services/billingService'
 import type { DeliveredLot } from '../../../services/domesticDelivery'
 import { useQueryScope } from '../../../shell/useQueryScope'

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { amountText } from '../../../i18n/amountText'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import type { DeliveredLot, DeliveryAddress } from '../../../services/domesticDelivery'
 import { countryStore } from '../../../state/site/countryStore'
 import { Banner } from '../../../ui/Banner'

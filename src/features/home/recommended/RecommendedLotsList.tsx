@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
 import type { PopularLot } from '../../../services/lotListRecords'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import type { ListPaneProps } from '../../../shell/withListDetailPane'
 import { useAppState } from '../../../state/appStateStore'
 import { LotRow } from '../../../ui/LotRow'
 import { PagedList } from '../../../ui/PagedList'
-import { SaleHighlightBadges } from '../../../ui/SaleHighlightBadges'
 import { popularLotList } from './popularLotList'
 
 declare module '../../../shell/screenProperties' {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { useLotPage } from '../lotPage'
-import { committedAmountText } from './amountText'
 import { Commitment } from './Commitment'
+import { committedAmountText } from './committedAmount'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 

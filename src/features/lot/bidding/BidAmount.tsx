@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { currencyCodes } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { currencyCodes } from '../../../i18n/money'
 import { AmountField } from '../../../ui/AmountField'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { readAmount } from './bidSteps'

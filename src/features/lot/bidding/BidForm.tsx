@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { showAlert } from '../../../platform/alert'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
@@ -12,12 +13,12 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
-import { amountText, isTaxed } from './amountText'
 import { BidAmount } from './BidAmount'
 import { proposesIncrement } from './bidDraft'
 import { bidFaults, type BidFault } from './bidFaults'
 import { bidSteps, type BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'
+import { isTaxed } from './committedAmount'
 import { draftFaults } from './draftFaults'
 import { EligibilityReasons } from './EligibilityReasons'
 import { pageText } from './pageTexts'
@@ -111,7 +112,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
 
   const outdated = draftFaults(store.draft, lot)
   const errorOf = (row: BidRow) => (fault?.row === row ? fault.text : undefined)
-  const money = (amount: number | undefined) => (isOnPage ? i18n.formatCurrency(amount, lot.currencyCode) : amountText(amount, lot))
+  const money = (amount: number | undefined) => (isOnPage ? i18n.formatCurrency(amount, lot.currencyCode) : amountText(amount, lot.currencyCode))
   const price = money(lot.buyTodayBid)
   const wayTexts: Record<OtherWay, string> = {
     buyItNow: `${i18n.translate('global.buyItNowFor')} ${price}`,

@@ -1,13 +1,13 @@
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { BrandButton } from '../../../ui/BrandButton'
 import { MessageWords } from '../../../ui/MessageWords'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
-import type { LotRecord } from '../lotRecord'
-import { amountText } from './amountText'
-import { OpenLotLine } from './OpenLotLine'
 import type { BidResult } from './BiddingStore'
 import { shownBid } from './chooseBidPanel'
+import { OpenLotLine } from './OpenLotLine'
 
 interface BidOutcomeViewProps {
   lot: LotRecord
@@ -20,8 +20,8 @@ interface BidOutcomeViewProps {
 /** What has become of the request, and what is true of the lot now. */
 export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeViewProps) {
   const { kind, text, parts: words = [{ text }] } = result
-  const parts = [{ label: i18n.translate('global.currentBid'), amount: amountText(shownBid(lot), lot) }]
-  if (lot.myBid && !lot.isSealedBid) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot) })
+  const parts = [{ label: i18n.translate('global.currentBid'), amount: amountText(shownBid(lot), lot.currencyCode) }]
+  if (lot.myBid && !lot.isSealedBid) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot.currencyCode) })
   return (
     <>
       <Outcome kind={kind}>

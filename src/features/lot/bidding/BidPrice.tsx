@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { currencyFormat } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { amountOf, amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { Text } from '../../../ui/Text'
 import { saleBox } from '../facts/saleBox'
-import type { LotRecord } from '../lotRecord'
-import { amountText } from './amountText'
 import type { BidBar } from './chooseBidPanel'
 import { pageText } from './pageTexts'
 
@@ -20,17 +19,15 @@ interface BidPriceProps {
 
 /** What a lot costs now, and what the member has to do with that. */
 export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
-  const amount = amountText(bar.amount, lot)
+  const amount = amountText(bar.amount, lot.currencyCode)
+  const { text, code } = amountOf(bar.amount, lot.currencyCode)
   const box = saleBox(lot, site, isSignedIn)
   const notes = box.kind === 'outcome' ? [] : box.lines.map((line) => `${line.label} ${line.amount}`)
   // Below the large price a button of its own names this one.
   if (bar.buyNowPrice !== undefined && !large) {
-    notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot)}`)
+    notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
   }
-  if (large && lot.currentAmountDue) {
-    const due = i18n.formatCurrencyForLotWonLost(lot.currentAmountDue, lot.currencyCode)
-    notes.push(`${i18n.translate('lotswon.currentAmount')} ${due} ${currencyFormat.specialCodes(lot.currencyCode, true)}`)
-  }
+  if (large && lot.currentAmountDue) notes.push(`${i18n.translate('lotswon.currentAmount')} ${amountText(lot.currentAmountDue, lot.currencyCode)}`)
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   return (
     <View style={styles.price}>
@@ -44,9 +41,9 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
       ) : null}
       {amount && large ? (
         <Text variant={large === 'foot' ? 'title' : 'display'} figures>
-          {i18n.formatCurrency(bar.amount, lot.currencyCode)}
+          {text}
           <Text variant="subheading" color="textMuted" style={styles.code}>
-            {` ${currencyFormat.specialCodes(lot.currencyCode, true)}`}
+            {code && ` ${code}`}
           </Text>
         </Text>
       ) : null}

@@ -1,17 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
+import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { STANDING_LOOKS } from '../../../state/lots/lotStanding'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
 import { Text } from '../../../ui/Text'
 import { theme, type Tone } from '../../../ui/theme'
 import { toneIcons } from '../../../ui/toneIcons'
 import { getTestProperty } from '../../../ui/uiUtils'
-import type { LotRecord } from '../lotRecord'
-import { standingOfLot } from '../standingOfLot'
 import { useTimeLeft } from '../useTimeLeft'
-import { amountText } from './amountText'
 
 interface News {
   text: string
@@ -29,7 +28,7 @@ export function newsOf(lot: LotRecord, { siteCode }: SiteDefinition, isSignedIn:
   }
   // An offer binds whoever has made it, though it is no bid.
   if (!isSignedIn || !lot.offerAmt || lot.bidState !== 'PRELIMBID') return undefined
-  return { text: `${i18n.translate('global.yourOffer')}: ${amountText(lot.offerAmt, lot)}`, tone: 'info' }
+  return { text: `${i18n.translate('global.yourOffer')}: ${amountText(lot.offerAmt, lot.currencyCode)}`, tone: 'info' }
 }
 
 interface BidStripProps {

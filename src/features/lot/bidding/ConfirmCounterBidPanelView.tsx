@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { useLotPage } from '../lotPage'
-import { amountText, committedAmountText } from './amountText'
 import { Commitment } from './Commitment'
+import { committedAmountText } from './committedAmount'
 import type { PanelViewProps } from './panelView'
 import { standingBid } from './suggestBids'
 
@@ -11,8 +12,8 @@ export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPan
   return (
     <Commitment
       facts={[
-        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(standingBid(lot) || undefined, lot) },
-        { label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot) },
+        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(standingBid(lot) || undefined, lot.currencyCode) },
+        { label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot.currencyCode) },
       ]}
       committed={{ label: i18n.translate('global.yourCounterBid'), amount: committedAmountText(store.draft.amounts.counterBid, lot) }}
       text={i18n.translate('global.message.bidConfirmation')}

@@ -3,11 +3,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import type { CounterBidChoice } from '../../../services/cadApi'
 import { BrandButton } from '../../../ui/BrandButton'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
-import { amountText } from './amountText'
 import { BidAmount } from './BidAmount'
 import type { BidFormProps } from './BidForm'
 import { bidFaults } from './bidFaults'
@@ -52,7 +52,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, show, plac
         <BrandButton
           kind="quiet"
           disabled={busy}
-          text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot) : ''}`.trim()}
+          text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot.currencyCode) : ''}`.trim()}
           onSubmit={() => answer('keepCurrentBid', ownBid)}
           testId="keepCurrentBid"
         />

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { Money } from '../../../ui/Money'
-import { amountText } from './amountText'
 import { CounterBidForm } from './CounterBidForm'
 import { OpenLotLine } from './OpenLotLine'
 import type { PanelViewProps } from './panelView'
@@ -15,8 +15,8 @@ export const CounterBidPanelView = observer(function CounterBidPanelView(props: 
     <CounterBidForm {...props}>
       <OpenLotLine />
       <Money
-        parts={ownBid ? [{ label: i18n.translate('global.yourCurrentBid'), amount: amountText(ownBid, lot) }] : []}
-        total={{ label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot) }}
+        parts={ownBid ? [{ label: i18n.translate('global.yourCurrentBid'), amount: amountText(ownBid, lot.currencyCode) }] : []}
+        total={{ label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot.currencyCode) }}
       />
     </CounterBidForm>
   )

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
@@ -9,7 +10,6 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTrackingText } from '../../search/finderForm'
 import { searchActions } from '../../search/searchActions'
-import type { LotRecord } from '../lotRecord'
 
 interface FindSimilarVehiclesProps {
   lotDetails: LotRecord

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
-import { currencyCodes } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { currencyCodes } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { mcs } from '../../../services/mcs'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
@@ -10,7 +11,6 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { useLotPage } from '../lotPage'
-import type { LotRecord } from '../lotRecord'
 import type { IncrementBand } from './bidIncrementUtils'
 
 const { colors, radii, spacing } = theme

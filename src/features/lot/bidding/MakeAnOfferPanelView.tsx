@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { authStore } from '../../../state/member/authStore'
@@ -9,7 +10,6 @@ import { ExternalLink } from '../../../ui/ExternalLink'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
-import { amountText } from './amountText'
 import { BidAmount } from './BidAmount'
 import { bidFaults } from './bidFaults'
 import { Commitment } from './Commitment'
@@ -34,9 +34,9 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
     if (!fault) void bidding.submitOffer(tell)
   }
 
-  const facts = [{ label: i18n.translate('global.currentBid'), amount: amountText(lot.currentBid, lot) }]
+  const facts = [{ label: i18n.translate('global.currentBid'), amount: amountText(lot.currentBid, lot.currencyCode) }]
   if (lot.bidStatusDesc) facts.unshift({ label: i18n.translate('lotdetails.bidStatus'), amount: i18n.translate(lot.bidStatusDesc) })
-  if (lot.offerAmt) facts.push({ label: i18n.translate('global.yourOffer'), amount: amountText(lot.offerAmt, lot) })
+  if (lot.offerAmt) facts.push({ label: i18n.translate('global.yourOffer'), amount: amountText(lot.offerAmt, lot.currencyCode) })
   return (
     <Commitment
       facts={facts}

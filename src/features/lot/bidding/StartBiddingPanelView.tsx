@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { Money } from '../../../ui/Money'
-import { amountText } from './amountText'
 import { BidForm } from './BidForm'
 import { OpenLotLine } from './OpenLotLine'
 import type { PanelViewProps } from './panelView'
@@ -10,8 +10,8 @@ import type { PanelViewProps } from './panelView'
 export const StartBiddingPanelView = observer(function StartBiddingPanelView(props: PanelViewProps) {
   const { lot, choice } = props
   const ownBid = lot.isSealedBid ? 0 : lot.myBid
-  const facts = [{ label: i18n.translate(choice.bar.label), amount: amountText(choice.bar.amount, lot) }]
-  if (ownBid) facts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(ownBid, lot) })
+  const facts = [{ label: i18n.translate(choice.bar.label), amount: amountText(choice.bar.amount, lot.currencyCode) }]
+  if (ownBid) facts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(ownBid, lot.currencyCode) })
   return (
     <BidForm {...props}>
       <OpenLotLine />

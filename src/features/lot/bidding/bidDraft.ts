@@ -1,5 +1,5 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { CounterBidChoice, CounterBidType } from '../../../services/cadApi'
-import type { LotRecord } from '../lotRecord'
 import type { BidLadder } from './bidIncrementUtils'
 import { NO_BIDS, suggestBids, type BidValues } from './suggestBids'
 

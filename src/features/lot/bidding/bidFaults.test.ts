@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { LotRecord } from '../lotRecord'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { bidFaults } from './bidFaults'
 import type { BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'

@@ -1,6 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { ValidationResponse } from '../../../ui/validation/validationResponse'
-import type { LotRecord } from '../lotRecord'
 import { biddingValidations, type LotForBidding } from './biddingValidations'
 import type { BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'

@@ -1,4 +1,4 @@
-import type { LotRecord } from '../lotRecord'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { getBidIncrement, stepBid, type BidLadder } from './bidIncrementUtils'
 
 export interface BidAmounts {

@@ -1,7 +1,7 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import { memberApi } from '../../../services/memberApi'
 import { authStore } from '../../../state/member/authStore'
-import type { LotRecord } from '../lotRecord'
 
 /** The number of everybody whose own account does not stand yet: there is nobody to ask about. */
 export const UNKNOWN_MEMBER = 1

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { AuthUser } from '../../../services/memberRecords'
 import { siteRegistry } from '../../../site/siteRegistry'
-import type { LotRecord } from '../lotRecord'
 import { chooseBidPanel, type BidBarAction, type BidRow, type BidViewer } from './chooseBidPanel'
 
 const US = siteRegistry.getSiteBySiteCode('QXVLUS')

@@ -1,7 +1,7 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { AuthUser } from '../../../services/memberRecords'
 import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
 
 /** What a press on the bar's button leads to. */
 export type BidBarAction =

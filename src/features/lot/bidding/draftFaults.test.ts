@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { LotRecord } from '../lotRecord'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { NO_DRAFT, type BidDraft } from './bidDraft'
 import { draftFaults } from './draftFaults'
 import { NO_BIDS } from './suggestBids'

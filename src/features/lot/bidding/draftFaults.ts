@@ -1,8 +1,8 @@
 import { i18n } from '../../../i18n/i18n'
-import type { LotRecord } from '../lotRecord'
-import { amountText } from './amountText'
-import { priceToBeat, type BidDraft } from './bidDraft'
+import { amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { biddingValidations } from './biddingValidations'
+import { priceToBeat, type BidDraft } from './bidDraft'
 import { forBidding } from './bidFaults'
 import type { BidKind } from './suggestBids'
 
@@ -16,7 +16,7 @@ export function draftFaults({ amounts, price }: BidDraft, lot: LotRecord): Parti
   const faults: Partial<Record<BidKind, string>> = {}
   const priceNow = priceToBeat(lot)
   if (priceNow !== price && !lot.isSealedBid) {
-    const text = translate('lotDetails.panelViews.outdatedAmount', amountText(priceNow, lot))
+    const text = translate('lotDetails.panelViews.outdatedAmount', amountText(priceNow, lot.currencyCode))
     const facts = forBidding(lot)
     const { startingBid, setMaxBid, counterBid, makeAnOfferBid } = amounts
     if (!biddingValidations.validateSetMaxBid(startingBid, setMaxBid, facts).isValid) faults.setMaxBid = text
@@ -29,7 +29,7 @@ export function draftFaults({ amounts, price }: BidDraft, lot: LotRecord): Parti
   const purchasePrice = Math.trunc(lot.buyTodayBid ?? 0)
   for (const kind of ['buyItNowBid', 'acceptOfferBid'] as const) {
     if (amounts[kind] !== purchasePrice) {
-      faults[kind] = translate('lotDetails.panelViews.changedPrice', amountText(purchasePrice, lot))
+      faults[kind] = translate('lotDetails.panelViews.changedPrice', amountText(purchasePrice, lot.currencyCode))
     }
   }
   return faults

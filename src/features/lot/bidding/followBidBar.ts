@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
 import { paymentsRoute } from '../../../shell/paymentsRoute'
@@ -9,7 +10,6 @@ import { authStore } from '../../../state/member/authStore'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { searchActions } from '../../search/searchActions'
 import { logLotEvent } from '../logLotEvent'
-import type { LotRecord } from '../lotRecord'
 import type { BidBarAction } from './chooseBidPanel'
 
 const explainMembership = () =>

@@ -1,7 +1,7 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import { logFailure } from '../../../platform/logFailure'
 import { memberApi } from '../../../services/memberApi'
 import { appStateStore } from '../../../state/appStateStore'
-import type { LotRecord } from '../lotRecord'
 import { acceptedOffers } from './acceptedOffers'
 
 type Offer = Pick<LotRecord, 'lotNumber' | 'isOfferPlaced' | 'offerAmt'>

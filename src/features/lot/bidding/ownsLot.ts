@@ -1,6 +1,6 @@
+import type { LotAnswer } from '../../../lots/lotRecord'
 import { apiHandler } from '../../../services/apiHandler'
 import { LOTS_API_PATHS } from '../../../services/lotsApiPaths'
-import type { LotAnswer } from '../lotRecord'
 
 /** Whether the signed-in member has bought a lot: the truth after a purchase whose answer was lost or refused. */
 export async function ownsLot(lotNumber: number): Promise<boolean> {

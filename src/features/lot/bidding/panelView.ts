@@ -1,5 +1,5 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
-import type { LotRecord } from '../lotRecord'
 import type { OnTold } from './BiddingStore'
 import type { BidPanelChoice, FirstPanelView } from './chooseBidPanel'
 

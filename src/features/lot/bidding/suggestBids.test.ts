@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { LotRecord } from '../lotRecord'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { suggestBids } from './suggestBids'
 
 const NOTHING = { startingBid: 0, setMaxBid: 0, buyItNowBid: 0, acceptOfferBid: 0, counterBid: 0 }

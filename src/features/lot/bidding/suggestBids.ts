@@ -1,5 +1,5 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { BIDDING_VALUE_CONSTANTS } from '../../../site/appConstants'
-import type { LotRecord } from '../lotRecord'
 import { stepBid, type BidLadder } from './bidIncrementUtils'
 
 export type BidKind = keyof typeof BIDDING_VALUE_CONSTANTS

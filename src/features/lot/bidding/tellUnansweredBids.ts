@@ -1,13 +1,12 @@
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
+import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import { showAlert } from '../../../platform/alert'
 import { logFailure } from '../../../platform/logFailure'
 import { appStateStore } from '../../../state/appStateStore'
-import { STANDING_LOOKS } from '../../../state/lots/lotStanding'
 import { watchSession } from '../../../state/member/memberSession'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { loadLot } from '../loadLot'
-import type { LotRecord } from '../lotRecord'
-import { standingOfLot } from '../standingOfLot'
 import { loadOffer } from './loadOffer'
 
 /** What the device remembers of a request to a lot until its outcome is known. */

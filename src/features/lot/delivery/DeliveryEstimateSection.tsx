@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
-import { currencyFormat } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -11,7 +12,6 @@ import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { useDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
-import type { LotRecord } from '../lotRecord'
 import { isShippedAbroad } from './deliveryCode'
 import { ShippingAbroad } from './ShippingAbroad'
 import { showRoute } from './showRoute'
@@ -62,8 +62,7 @@ export const DeliveryEstimateSection = observer(function DeliveryEstimateSection
               {i18n.translate(site.estimates?.configType === 'UK' ? 'global.quoteUK' : 'global.estimate')}
             </Text>
             <Text variant="bodyStrong" figures>
-              {i18n.formatCurrencyForLotWonLost(answer.price, currency)}
-              <Text variant="caption" color="textMuted">{` ${currencyFormat.specialCodes(currency, true)}`}</Text>
+              {amountText(answer.price, currency)}
             </Text>
           </View>
         )}

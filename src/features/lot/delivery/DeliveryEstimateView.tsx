@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { currencyFormat } from '../../../i18n/currencyFormat'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -12,7 +13,6 @@ import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { DialogPanel } from '../DialogPanel'
-import type { LotRecord } from '../lotRecord'
 import { isShippedAbroad } from './deliveryCode'
 import { ShippingAbroad } from './ShippingAbroad'
 import { showRoute } from './showRoute'
@@ -55,9 +55,8 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView({ lot
           <View style={styles.result} testID="deliveryPrice">
             <Text variant="label">{`${i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}:`}</Text>
             <Text variant="heading" tone="success">
-              {i18n.formatCurrencyForLotWonLost(answer.price, currency)}
+              {amountText(answer.price, currency)}
             </Text>
-            <Text variant="label">{currencyFormat.specialCodes(currency, true)}</Text>
           </View>
         )}
       </View>

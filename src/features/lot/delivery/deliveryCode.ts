@@ -1,8 +1,8 @@
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Member } from '../../../state/appState'
 import { validators } from '../../../ui/validation/validators'
-import type { LotRecord } from '../lotRecord'
 
 const SHORTEST_POSTCODE = 5
 

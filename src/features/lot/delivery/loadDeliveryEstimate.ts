@@ -1,8 +1,8 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { DeliveryEstimate } from '../../../services/lotBiddingConverter'
 import { mcs } from '../../../services/mcs'
 import { memberApi } from '../../../services/memberApi'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
 import { outwardCode } from './deliveryCode'
 
 /**

@@ -1,6 +1,6 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import { device } from '../../../platform/device'
 import { openLink } from '../../../platform/openLink'
-import type { LotRecord } from '../lotRecord'
 
 /** The way from a lot to a ZIP code or postcode, in the maps of the device. */
 export function showRoute(code: string, { latitude, longitude }: LotRecord) {

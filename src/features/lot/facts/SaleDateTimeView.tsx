@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
 import { Icon } from '../../../ui/Icon'
@@ -8,7 +9,6 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
-import type { LotRecord } from '../lotRecord'
 import { saleBox, saleStatusExplanation, type SaleBox } from './saleBox'
 
 interface SaleDateTimeViewProps {

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { SublotPlace } from '../../../services/locationsConverter'
 import { memberApi } from '../../../services/memberApi'
 import { searchApi } from '../../../services/searchApi'
@@ -13,7 +14,6 @@ import type { IconName } from '../../../ui/iconPaths'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { DialogPanel } from '../DialogPanel'
-import type { LotRecord } from '../lotRecord'
 
 async function loadPlace(lot: LotRecord): Promise<SublotPlace | null> {
   const { data: place } = await memberApi.getSublotLocationDetails(String(lot.lotNumber))

@@ -1,9 +1,9 @@
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import { SITE_CODES } from '../../../site/appConstants'
 import type { IconName } from '../../../ui/iconPaths'
-import type { LotRecord } from '../lotRecord'
 import type { LotInfoAction, LotInfoReader } from './lotInfoRows'
 
 export interface LotNotice {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { siteRegistry } from '../../../site/siteRegistry'
-import type { LotRecord } from '../lotRecord'
 import { lotNumberLine, lotPlaceTag } from './lotNumberLine'
 
 const lot: LotRecord = {

@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
 
 export interface LotNumberLine {
   /** Where the lot stands; leads to the place. */

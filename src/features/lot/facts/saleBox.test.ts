@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteCode } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
 import { saleBox, saleStatusExplanation } from './saleBox'
 
 const US = { siteCode: 'QXVLUS' } as const

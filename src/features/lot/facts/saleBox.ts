@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
 
 export interface SaleLine {
   label: string
@@ -15,9 +16,6 @@ export type SaleBox = { lines: SaleLine[] } & (
 )
 
 const SELLER_RESPONSES = ['AWAITING SELLER RESPONSE', 'SELLER COUNTERED', 'SELLER DECLINED']
-
-/** Their prefix is the code already. */
-const NO_SYMBOL_CURRENCIES = ['AED', 'BHD', 'CAD', 'OMR']
 
 const isPendingApproval = ({ bidStatus }: LotRecord) =>
   bidStatus === 'PENDING APPROVAL' || bidStatus === 'AWAITING APPROVAL'
@@ -40,11 +38,7 @@ function outcomeLines(lot: LotRecord, site: SiteDefinition): SaleLine[] {
   const maxBid = isHighBidder(lot) ? finalMaxBid(lot, site) : undefined
   if (maxBid) lines.push({ label: i18n.translate('global.maxBid'), amount: i18n.formatCurrency(maxBid, currencyCode) })
   if (currentAmountDue) {
-    const due = i18n.formatCurrencyForLotWonLost(currentAmountDue, currencyCode)
-    lines.push({
-      label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.amountDue'),
-      amount: NO_SYMBOL_CURRENCIES.includes(currencyCode) ? due : `${due} ${currencyCode}`,
-    })
+    lines.push({ label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.amountDue'), amount: amountText(currentAmountDue, currencyCode) })
   }
   return lines
 }

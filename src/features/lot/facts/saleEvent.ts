@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { CalendarEvent } from '../../../platform/deviceCalendar'
 import type { SiteCode } from '../../../site/siteDefinition'
-import type { LotRecord } from '../lotRecord'
 
 const MINUTE = 60_000
 const DURATION = 30 * MINUTE

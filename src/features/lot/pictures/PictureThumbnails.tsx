@@ -1,10 +1,10 @@
 import { useDeferredValue, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import type { LotPicture } from '../../../lots/lotRecord'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
-import type { LotPicture } from '../lotRecord'
 import { pictureName } from './pictureName'
 
 interface PictureThumbnailsProps {

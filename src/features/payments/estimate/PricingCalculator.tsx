@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import { showAlert } from '../../../platform/alert'
 import { openLink } from '../../../platform/openLink'
 import { billingService } from '../../../services/billingService'
@@ -59,7 +60,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   }
 
   const { parts, total } = estimateRows(data, addsVat)
-  const money = (amount: number | undefined) => (amount === undefined ? '-' : `${i18n.formatCurrency(Math.trunc(amount), currency)} ${currency}`)
+  const money = (amount: number | undefined) => (amount === undefined ? '-' : amountText(Math.trunc(amount), currency))
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <Card>

@@ -5,12 +5,12 @@ import { highlightExplanation } from '../i18n/highlightExplanation'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
 import type { SiteDefinition } from '../site/siteDefinition'
+import { Icon } from '../ui/Icon'
+import { Text } from '../ui/Text'
+import { theme } from '../ui/theme'
+import { Touchable } from '../ui/Touchable'
+import { getTestProperty } from '../ui/uiUtils'
 import { chooseHighlightBadges } from './highlightBadges'
-import { Icon } from './Icon'
-import { Text } from './Text'
-import { theme } from './theme'
-import { Touchable } from './Touchable'
-import { getTestProperty } from './uiUtils'
 
 interface SaleHighlight {
   code: string

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { encryptText } from '../../services/encryptText'
-import { siteRegistry } from '../../site/siteRegistry'
+import { encryptText } from '../services/encryptText'
+import { siteRegistry } from '../site/siteRegistry'
 import { lotsImageMapper, lotRecord, type LotAnswer } from './lotRecord'
 
 const { US, CAN, UK, GERMANY, FINLAND } = siteRegistry.siteCodes

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
+import { theme } from '../ui/theme'
+import { Touchable } from '../ui/Touchable'
+import { getTestProperty } from '../ui/uiUtils'
 import { lotLights } from './lotLights'
-import { theme } from './theme'
-import { Touchable } from './Touchable'
-import { getTestProperty } from './uiUtils'
 
 interface RunLightsProps {
   data: { runLights?: readonly string[] | string }

@@ -1,4 +1,7 @@
-import type { LotListItem } from '../../services/lotListRecords'
+import type { LotListItem } from '../services/lotListRecords'
+import { SITE_CODES } from '../site/appConstants'
+import type { SiteCode } from '../site/siteDefinition'
+import type { LotBidStatus, LotRecord } from './lotRecord'
 
 /** How the signed-in member stands on a lot. */
 export type LotStanding =
@@ -14,7 +17,7 @@ export type LotStanding =
   | 'sold'
 
 /** What it goes by; each record of a lot has these facts under names of its own. */
-export interface StandingFacts {
+interface StandingFacts {
   /** The standing on a sealed bid is a secret, for the member as well. */
   isSealed?: boolean
   isSold?: boolean
@@ -25,7 +28,7 @@ export interface StandingFacts {
 }
 
 /** The one answer for rows, lists and the lot's own page. */
-export function lotStanding({ isSealed, isSold, isHighBidder, isOutbid, stage }: StandingFacts): LotStanding | undefined {
+function lotStanding({ isSealed, isSold, isHighBidder, isOutbid, stage }: StandingFacts): LotStanding | undefined {
   if (isSealed) return undefined
   if (isOutbid && !isHighBidder) return 'outbid'
   if (stage && (isSold || stage !== 'neverBid')) return stage
@@ -64,6 +67,36 @@ export function standingOfRow(row: RowFacts): LotStanding | undefined {
       : awaitingSellerResponse ? 'awaitingSeller'
       : sellerCountered ? 'countered'
       : awaitingApproval || pendingApproval ? 'awaitingApproval'
+      : undefined,
+  })
+}
+
+/** For the member who bought the lot, or would have if the seller agreed. */
+const AFTER_SALE: Partial<Record<LotBidStatus, StandingFacts['stage']>> = {
+  'PAYMENT DUE': 'awarded',
+  PAID: 'paid',
+  'SELLER COUNTERED': 'countered',
+  'AWAITING SELLER RESPONSE': 'awaitingSeller',
+  'SELLER DECLINED': 'declined',
+  'AWAITING APPROVAL': 'awaitingApproval',
+  'PENDING APPROVAL': 'awaitingApproval',
+}
+
+/** The standing as the record of a lot's own page knows it. */
+export function standingOfLot(lot: LotRecord, siteCode: SiteCode | undefined): LotStanding | undefined {
+  const { bidState, bidStatus, soldFlag, isSealedBid, isLotOwner, isBuyerHighBiddder, isLotPendingPayment } = lot
+  if (!bidStatus) return undefined
+  const isSold = bidState === 'SOLDLOT' || soldFlag
+  const isBuyer = isLotOwner || isBuyerHighBiddder
+  // Finns who did not bid read that of a sold lot too.
+  const toldNoBid = bidStatus === 'NEVERBID' && (!isSold || siteCode === SITE_CODES.QXVLFI)
+  return lotStanding({
+    isSealed: isSealedBid,
+    isSold,
+    isHighBidder: bidStatus === 'WINNING' || (isBuyer && bidStatus !== 'OUTBID'),
+    isOutbid: bidStatus === 'OUTBID',
+    stage: toldNoBid && !(isSold && isBuyer) ? 'neverBid'
+      : isSold && isBuyer ? (isLotPendingPayment ? 'awarded' : AFTER_SALE[bidStatus])
       : undefined,
   })
 }

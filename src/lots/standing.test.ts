@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { i18n } from '../i18n/i18n'
+import type { SiteCode } from '../site/siteDefinition'
+import type { LotRecord } from './lotRecord'
+import { STANDING_LOOKS, standingOfLot, standingOfRow, type LotStanding } from './standing'
+
+test.each<[string, Parameters<typeof standingOfRow>[0], LotStanding | undefined]>([
+  ['the highest bid', { isBuyerHighBiddder: true }, 'winning'],
+  ['the highest bid, and once outbid', { isBuyerHighBiddder: true, isUserOutBid: true }, 'winning'],
+  ['outbid, says the lot page', { isUserOutBid: false, isBuyerOutBid: true }, 'outbid'],
+  ['a sealed bid of a search', { isBuyerHighBiddder: true, isSealedBid: true }, undefined],
+  ['a sealed bid of the member’s list', { isUserOutBid: true, isSealed: 'Y' }, undefined],
+  ['the highest bid, but the seller must answer', { isBuyerHighBiddder: true, bidStatus: { awaitingSellerResponse: true } }, 'awaitingSeller'],
+  ['the seller wants more', { bidStatus: { sellerCountered: true } }, 'countered'],
+  ['sold, not approved yet', { isBuyerHighBiddder: true, bidStatus: { awaitingApproval: true, isSold: true } }, 'awaitingApproval'],
+  ['sold', { isBuyerHighBiddder: true, isSoldLot: true }, 'sold'],
+  ['nothing to say', {}, undefined],
+])('%s', (_, row, standing) => {
+  expect(standingOfRow(row)).toBe(standing)
+})
+
+const sold = { bidState: 'SOLDLOT' } as const
+const bought = { ...sold, isLotOwner: true }
+
+test.each<[string, Partial<LotRecord>, string | undefined, SiteCode?]>([
+  ['nobody bid yet', { bidStatus: 'NEVERBID' }, "You Haven't Bid"],
+  ['the member leads', { bidStatus: 'WINNING' }, 'Winning'],
+  ['the member is outbid', { bidStatus: 'OUTBID' }, 'Outbid'],
+  ['a sealed bid is a secret', { bidStatus: 'WINNING', isSealedBid: true }, undefined],
+  ['outbid stays outbid after the sale', { ...sold, bidStatus: 'OUTBID' }, 'Outbid'],
+  ['others bought it', { ...sold, bidStatus: 'NEVERBID' }, 'Sold'],
+  ['others bought it in Finland', { ...sold, bidStatus: 'NEVERBID' }, "You Haven't Bid", 'QXVLFI'],
+  ['to be paid', { ...bought, bidStatus: 'PAYMENT DUE' }, 'Awarded'],
+  ['paid', { ...bought, bidStatus: 'PAID' }, 'Paid'],
+  ['the seller wants more', { ...bought, bidStatus: 'SELLER COUNTERED' }, 'Seller Countered'],
+  ['the seller thinks', { ...bought, bidStatus: 'AWAITING SELLER RESPONSE' }, 'Awaiting Seller Response'],
+  ['to be approved', { ...bought, bidStatus: 'PENDING APPROVAL' }, 'Awaiting Approval'],
+])('%s', (_, lot, text, siteCode = 'QXVLUS') => {
+  const standing = standingOfLot({ lotNumber: 1, bidState: 'PRELIMBID', ...lot }, siteCode)
+  expect(standing && i18n.translate(STANDING_LOOKS[standing].key)).toBe(text)
+})
