@@ -20,4 +20,5 @@ export const pageLevelConfig = {
   voiceSearchModalName: '2015 Ford F150',
   enableLotRedesign: false,
   enableNewRegistration: false,
+  transferInstructions: 'wireTransferInstructionsCA',
 } satisfies SiteDefinition

@@ -14,11 +14,39 @@ export type SiteCode =
 
 export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
 
+/** Which memberships a site sells, and what members pay with. */
+interface Memberships {
+  /** Members register in the application; elsewhere on the web site. */
+  enableNewRegistration?: boolean
+  /** A telephone, and consent to each way of advertising, belong to the first step of a registration. */
+  asksForPhoneFirst?: boolean
+  /** Individuals prove who they are before they bid. */
+  checksIdentity?: boolean
+  /** Businesses have to show a licence; there is a page that helps them. */
+  asksBusinessesForLicence?: boolean
+  /** The one membership is neither named nor compared with others, and nothing lies above it. */
+  hasOneMembership?: boolean
+  /** The App Store sells a smaller membership. */
+  sellsDigitalMembership?: boolean
+  /** Ways to pay for a membership, in the order in which they are offered. */
+  membershipPayments?: readonly ('CRDCARD' | 'DBTCARD' | 'PAYPAL' | 'WALLET' | 'WIRE')[]
+  /** What a membership was paid with can be kept, and renews it. */
+  keepsPaymentMethods?: boolean
+  /** Banks ask the holder of a card before they pay. */
+  confirmsCardPayments?: boolean
+  /** "Auto Renewal" where others say "Autopay". */
+  saysAutoRenewal?: boolean
+  /** "Bank Transfer" where others say "Wire Transfer". */
+  saysBankTransfer?: boolean
+  /** To which account of the business a transfer goes. */
+  transferInstructions?: ExternalLinkKey
+}
+
 /**
  * One market of the business. Any field may be missing: sites differ in what they offer, and right after a change of
  * site the app state holds little more than the site's code. A missing flag counts as false, a missing list as empty.
  */
-export interface SiteDefinition {
+export interface SiteDefinition extends Memberships {
   siteCode?: SiteCode
   companyCode?: string
   company?: string
@@ -28,6 +56,8 @@ export interface SiteDefinition {
   defaultCountryName?: string
   /** Three letters, as bids and address forms use it. */
   defaultCountryCode?: string
+  /** Three letters; where the lots lie that do not say it. */
+  lotCountry?: string
   territory?: string
   countryGroupCode?: CountryGroupCode
   /** The brand whose application offers this site. */
@@ -66,6 +96,8 @@ export interface SiteDefinition {
   /** The web site's name as members read it, without a scheme. */
   payNowUrl?: string
   legalLinks?: ExternalLinkKey[]
+  /** The terms to which the notes of a lot refer. */
+  memberTerms?: ExternalLinkKey
   memberProtectionPledge?: ExternalLinkKey
   payRegistrationNow?: ExternalLinkKey
   homeBannerKey?: string
@@ -94,7 +126,6 @@ export interface SiteDefinition {
 
   enableMakeAnOffer?: boolean
   enableLotRedesign?: boolean
-  enableNewRegistration?: boolean
   /** Members say by which ways they take advertisements. */
   asksMarketingConsent?: boolean
   enablePanoramicView?: boolean

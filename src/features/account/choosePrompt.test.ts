@@ -60,7 +60,7 @@ test.each<[string, Facts, string | undefined]>([
   ['all settled, all on offer', { details: askedForTexts, settings: armed }, 'biometricSignIn'],
   ['alerts still to come', { settings: armed, auth: { isAccountAlertCompleted: false } }, undefined],
   ['a site without alerts', { settings: armed, auth: { isAccountAlertCompleted: false }, site: { enableMds: false } }, 'biometricSignIn'],
-  ['an identity to prove', { details: { ...askedForTexts, accountAlert: { memberRegistration: {} } }, settings: notice, site: { countryGroupCode: 'RUDAVA' } }, 'identity'],
+  ['an identity to prove', { details: { ...askedForTexts, accountAlert: { memberRegistration: {} } }, settings: notice, site: { checksIdentity: true } }, 'identity'],
   ['biometrics in use', { details: askedForTexts, settings: { ...armed, biometricEnroll: true } }, 'textMessages'],
   ['texts put off', { details: askedForTexts, settings: notice, auth: { isTextConsentPutOff: true } }, 'moneyTransfer'],
   ['a mobile phone on file', { details: { ...askedForTexts, phoneType: 'MOBILE' } }, undefined],

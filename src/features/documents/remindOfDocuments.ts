@@ -1,7 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import { showAlert, type AlertButton } from '../../platform/alert'
 import type { DocumentUpload } from '../../services/documentsApi'
-import { SITE_GROUP_CODES } from '../../site/appConstants'
 import { appStateStore } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { DOCUMENT_CATEGORIES } from './documentTypes'
@@ -36,7 +35,7 @@ export function remindOfDocuments(documents: readonly DocumentUpload[], isBusine
       { text: i18n.translate('global.ok'), onPress: () => resolve('attach') },
       { text: i18n.translate('global.SkipStep'), style: 'cancel', onPress: () => resolve('goOn') },
     ]
-    if (reminder.hasGuide && siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUS) {
+    if (reminder.hasGuide && siteConfig.asksBusinessesForLicence) {
       answers.push({
         text: i18n.translate('global.licenseRequirementsLink'),
         style: 'cancel',

@@ -37,7 +37,7 @@ function trackOf(productCode: string, { isRoleGuest, isRoleDigital }: Member, is
 /** A member buys a higher membership, or one more year. */
 export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: ScreenProps<'UPGRADE_MEMBERSHIP'>) {
   const dispatch = useAppDispatch()
-  const isEuropean = useAppState((state) => state.siteConfig.countryGroupCode === 'ZURIZE')
+  const site = useAppState((state) => state.siteConfig)
   const [order] = useState(() => new MembershipOrder())
   const [before] = useState(() => appStateStore.getState().auth.user ?? {})
   const [isDone, setDone] = useState(false)
@@ -68,6 +68,6 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
   }
 
   if (!isDone) return <BuyMembership purpose="upgrade" order={order} onPaid={paid} />
-  const words = closingWords({ isMember: true, isUpgrade: true, productCode: order.productCode, isEuropean })
+  const words = closingWords({ isMember: true, isUpgrade: true, productCode: order.productCode, site })
   return <ClosingPage words={words} onGoOn={() => navigator.popToRoot()} />
 })

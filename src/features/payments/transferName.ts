@@ -1,7 +1,7 @@
 import { i18n } from '../../i18n/i18n'
-import { SITE_GROUP_CODES } from '../../site/appConstants'
+import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
 
-/** "Bank Transfer" in Europe, "Wire Transfer" elsewhere. */
-export const transferName = (): string =>
-  i18n.translate(appStateStore.getState().siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUK ? 'settings.bankTransfer' : 'settings.wireTransfer')
+/** What the member's country calls money that is sent from a bank. */
+export const transferName = ({ saysBankTransfer }: SiteDefinition = appStateStore.getState().siteConfig): string =>
+  i18n.translate(saysBankTransfer ? 'settings.bankTransfer' : 'settings.wireTransfer')

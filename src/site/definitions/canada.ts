@@ -1,7 +1,8 @@
-import { classicStack, type SiteSource } from './siteSource'
+import { classicStack, northAmericanMembership, type SiteSource } from './siteSource'
 
 export const canada: SiteSource = {
   ...classicStack,
+  ...northAmericanMembership,
   siteCode: 'QXVLCA',
   companyCode: 'QARVEL',
   company: 'QARVEL',

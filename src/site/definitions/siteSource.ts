@@ -23,6 +23,14 @@ export const classicStack = {
   defaultLocationMiles: 50,
 } satisfies Partial<SiteSource>
 
+export const northAmericanMembership = {
+  checksIdentity: true,
+  asksBusinessesForLicence: true,
+  sellsDigitalMembership: true,
+  membershipPayments: ['CRDCARD', 'PAYPAL', 'WALLET'],
+  keepsPaymentMethods: true,
+} satisfies Partial<SiteSource>
+
 export const globalStack = {
   company: 'QARVELG1',
   parentAppSiteCode: 'QXVLUS',
@@ -31,11 +39,13 @@ export const globalStack = {
   isG2Auction: true,
   defaultCurrencyCode: 'EUR',
   defaultCurrencySymbol: '€',
+  memberTerms: 'memberTermsAndConditionGStack',
   defaultVehicleType: 'V',
   defaultLocationMiles: 50,
 } satisfies Partial<SiteSource>
 
 export const unitedStatesMarket = {
+  ...northAmericanMembership,
   companyCode: 'QARVELUS',
   company: 'QARVEL',
   countryCode: 'US',
@@ -74,6 +84,14 @@ export const unitedKingdomCompany = {
   legalLinks: ['websiteTermsOfServiceUK', 'memberTermsAndConditionUK', 'privacyPolicyUK'],
   memberProtectionPledge: 'memberProtectionPledge',
   payRegistrationNow: 'payRegistrationNow',
+  asksForPhoneFirst: true,
+  hasOneMembership: true,
+  membershipPayments: ['CRDCARD', 'DBTCARD', 'PAYPAL', 'WALLET', 'WIRE'],
+  keepsPaymentMethods: true,
+  confirmsCardPayments: true,
+  saysAutoRenewal: true,
+  saysBankTransfer: true,
+  transferInstructions: 'wireTransferInstructionsZURize',
   recommendedAuctions: true,
   recommendedLots: true,
   auctionsForYou: true,

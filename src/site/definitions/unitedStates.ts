@@ -26,6 +26,7 @@ export const unitedStates: SiteSource = {
   enableMakeAnOffer: true,
   enableLotRedesign: true,
   enableNewRegistration: true,
+  transferInstructions: 'wireTransferInstructions',
   enablePanoramicView: true,
   showKivoAppLotVideo: true,
   documents: { docCheck: true },

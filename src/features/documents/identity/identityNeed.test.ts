@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
+import { siteRegistry } from '../../../site/siteRegistry'
 import type { Member } from '../../../state/appState'
 import { identityNeed, type IdentityNeed } from './identityNeed'
 import { stepAfter, type IdentityStep } from './IdentityStore'
 
-const american = { countryGroupCode: 'RUDAVA' }
+const { IE, US } = siteRegistry.siteCodes
 const member = (isIdVerificationComplete: boolean, alerts: string[] = []): Member['details'] => ({
   accountAlert: { memberRegistration: { isIdVerificationComplete, userActivity: { alerts } } },
 })
@@ -11,13 +12,13 @@ const ID = 'NOT_UPLOADED_ID_DOCUMENTS'
 const POR = 'NOT_UPLOADED_POR_DOCUMENTS'
 
 test.each<[string, Member['details'], object, IdentityNeed | undefined]>([
-  ['not asked yet', member(false), american, { is: 'questions' }],
-  ['answers failed', member(true, [POR, ID]), american, { is: 'papers', missing: ['ID', 'POR'] }],
-  ['one paper left', member(true, ['EPAY_SETUP', POR]), american, { is: 'papers', missing: ['POR'] }],
-  ['proved', member(true), american, undefined],
-  ['a business', { ...member(false), companyFlag: 'Y' }, american, undefined],
-  ['in Ireland', member(false), { countryGroupCode: 'ZURIZE' }, undefined],
-  ['alerts still to come', {}, american, undefined],
+  ['not asked yet', member(false), US, { is: 'questions' }],
+  ['answers failed', member(true, [POR, ID]), US, { is: 'papers', missing: ['ID', 'POR'] }],
+  ['one paper left', member(true, ['EPAY_SETUP', POR]), US, { is: 'papers', missing: ['POR'] }],
+  ['proved', member(true), US, undefined],
+  ['a business', { ...member(false), companyFlag: 'Y' }, US, undefined],
+  ['in Ireland', member(false), IE, undefined],
+  ['alerts still to come', {}, US, undefined],
 ])('%s', (_, details, site, need) => {
   expect(identityNeed(details, site)).toEqual(need)
 })

@@ -1,4 +1,3 @@
-import { SITE_GROUP_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Member } from '../../../state/appState'
 
@@ -12,10 +11,10 @@ const ALERTS: Record<IdentityPaper, string> = { ID: 'NOT_UPLOADED_ID_DOCUMENTS',
 
 const PAPERS = Object.keys(ALERTS) as IdentityPaper[]
 
-/** Individuals in North America have to; nothing once they have. */
+/** Individuals have to where the site checks it; nothing once they have. */
 export function identityNeed(details: Member['details'], site: SiteDefinition): IdentityNeed | undefined {
   const registration = details?.accountAlert?.memberRegistration
-  if (site.countryGroupCode !== SITE_GROUP_CODES.QXVLUS || details?.companyFlag === 'Y' || !registration) return undefined
+  if (!site.checksIdentity || details?.companyFlag === 'Y' || !registration) return undefined
   if (!registration.isIdVerificationComplete) return { is: 'questions' }
   const missing = PAPERS.filter((paper) => registration.userActivity?.alerts?.includes(ALERTS[paper]))
   return missing.length ? { is: 'papers', missing } : undefined

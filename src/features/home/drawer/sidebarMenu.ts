@@ -1,6 +1,5 @@
 import { licensesRoute } from '../../../shell/licensesRoute'
 import type { RouteKey } from '../../../shell/routes'
-import { SITE_GROUP_CODES } from '../../../site/appConstants'
 import type { ExternalLinkKey } from '../../../site/externalLinks'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
 import type { Member } from '../../../state/appState'
@@ -155,7 +154,7 @@ function upgradeRow(row: SidebarMenuItem, { isRoleDowngraded, details = {} }: Me
     return { ...row, value: 'sidebar.completeRegistration', navigationKey: 'REGISTRATION_NEW' }
   }
   const { roles = [] } = details
-  const isHighest = roles.includes('ROLE_PREMIUM') || (site.countryGroupCode === SITE_GROUP_CODES.QXVLUK && roles.includes('ROLE_BASIC'))
+  const isHighest = roles.includes('ROLE_PREMIUM') || (site.hasOneMembership && roles.includes('ROLE_BASIC'))
   return isHighest ? undefined : row
 }
 

@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { Charges, MembershipProduct } from '../../../services/membershipPayments'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
-import type { SiteDefinition } from '../../../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
 import type { CheckedPoint } from '../../../ui/CheckedPoints'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
@@ -34,25 +34,26 @@ const KINDS = [
 /** The lines come as a list in one text. */
 const withoutBullet = (text: string) => text.replace(/^•\s*/, '').replace(/\s[-–]\s*$/, '')
 
-const EUROPEAN_BENEFITS = [1, 2, 3, 4, 5, 6, 7, 8, 9]
-/** In Ireland these say something else, or nothing. */
-const IRISH = [4, 5, 8]
-const NOT_IRISH = [2]
+/** Of the membership that is the only one of its site. */
+const ONLY_BENEFITS = [1, 2, 3, 4, 5, 6, 7, 8, 9]
+/** Benefits of which a site says something else, or nothing. */
+const OTHER_BENEFITS: Partial<Record<SiteCode, Record<number, '.IE' | 'none' | undefined>>> = {
+  QXVLIE: { 2: 'none', 4: '.IE', 5: '.IE', 8: '.IE' },
+}
 
-function europeanBenefits({ siteCode }: SiteDefinition): CheckedPoint[] {
-  const isIrish = siteCode === 'QXVLIE'
-  return EUROPEAN_BENEFITS.filter((row) => !isIrish || !NOT_IRISH.includes(row)).map((row) => ({
+function benefitsOfOnly({ siteCode }: SiteDefinition): CheckedPoint[] {
+  const others = (siteCode && OTHER_BENEFITS[siteCode]) ?? {}
+  return ONLY_BENEFITS.filter((row) => others[row] !== 'none').map((row) => ({
     title: withoutBullet(i18n.translate(`membership.qarvelBenefitHeader${row}`)),
-    text: i18n.translate(`membership.qarvelBenefit${row}${isIrish && IRISH.includes(row) ? '.IE' : ''}`),
+    text: i18n.translate(`membership.qarvelBenefit${row}${others[row] ?? ''}`),
   }))
 }
 
-const aboutEuropean = () => `${i18n.translate('membership.qarvelMemberShip')}${i18n.translate('membership.qarvelMembershipText')}`
+const aboutOnly = () => `${i18n.translate('membership.qarvelMemberShip')}${i18n.translate('membership.qarvelMembershipText')}`
 
 /** What can be bought, the highest first. A product without a price is none. */
 export function membershipOffers(products: readonly MembershipProduct[], site: SiteDefinition): MembershipOffer[] {
   const currencyCode = site.defaultCurrencyCode ?? 'USD'
-  const isEuropean = site.countryGroupCode === 'ZURIZE'
 
   function priceOf(charges: Charges[], type: string): string | undefined {
     const { price, currency } = mdsUtils.getMembershipPriceAndCurrency(charges.filter(({ chargeTypeCode }) => chargeTypeCode === type), currencyCode)
@@ -64,15 +65,15 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
     const price = product && priceOf(product.charges, charge)
     if (!price) return []
     // With one membership for all there is nothing to tell it from.
-    const isOnly = isEuropean && code === BASIC
-    const deposit = site.countryGroupCode === 'RUDAVA' && priceOf(product.charges, 'BUYDEP')
+    const isOnly = site.hasOneMembership && code === BASIC
+    const deposit = !site.hasOneMembership && priceOf(product.charges, 'BUYDEP')
     return {
       product,
       name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey),
       price,
       term: code === DIGITAL ? undefined : i18n.translate('membership.year'),
-      note: isOnly ? aboutEuropean() : deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
-      benefits: isOnly ? europeanBenefits(site) : benefits.map((key) => ({ text: withoutBullet(fillText(`membership.${key}`, { currencyCode })) })),
+      note: isOnly ? aboutOnly() : deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,
+      benefits: isOnly ? benefitsOfOnly(site) : benefits.map((key) => ({ text: withoutBullet(fillText(`membership.${key}`, { currencyCode })) })),
     }
   })
 }

@@ -3,14 +3,14 @@ import { appStore } from '../../../platform/appStore'
 import { memberApi } from '../../../services/memberApi'
 import type { MembershipProduct } from '../../../services/membershipPayments'
 import { useQueryScope } from '../../../shell/useQueryScope'
-import { MEMBERSHIP_TYPES, SITE_GROUP_CODES } from '../../../site/appConstants'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { AppState } from '../../../state/appState'
 import { useAppState } from '../../../state/appStateStore'
 
 /** The kind of product under which the store sells the membership; nothing for whoever cannot buy it. */
 function offeredType({ auth: { user }, settings, siteConfig }: AppState): string | undefined {
   const isFree = !user?.isAuthenticated || (user.isRoleGuest && !user.digitalMembershipOnFile)
-  const isSold = !!appStore && siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUS
+  const isSold = !!appStore && siteConfig.sellsDigitalMembership
   return isSold && isFree ? (settings.digitalMembershipProductType?.digitalMembershipProductTypeIOS as string) : undefined
 }
 

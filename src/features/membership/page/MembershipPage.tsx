@@ -12,7 +12,6 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppState } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
-import { openWebLink } from '../../../state/site/openWebLink'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
@@ -21,11 +20,12 @@ import { FormPage } from '../../../ui/form/FormPage'
 import { IconButton } from '../../../ui/IconButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { openTransferInstructions } from '../../payments/documents/openTransferInstructions'
 import { TransferReference } from '../../payments/documents/WireTransfer'
 import { fillText } from '../../../i18n/fillText'
-import { mdsUtils } from '../../payments/mdsUtils'
 import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
+import { transferName } from '../../payments/transferName'
 import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { membershipFace } from './membershipFace'
@@ -92,17 +92,12 @@ const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
 
 /** What is missing, and the number of a transfer that is on its way. */
 function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; onGoOn: () => void }) {
-  const site = useAppState((state) => state.siteConfig)
-  const language = useAppState((state) => state.settings.userLanguageCode ?? '')
   const title = translate('sidebar.completeRegistration')
   if (!hasTransfer) {
     const text = ['payment.completeRegistrationText1', 'clickHere', 'payment.completeRegistrationText2'].map((key) => translate(key)).join('')
     return <Banner tone="warning" title={title} text={text} onPress={onGoOn} testId="completeRegistration" />
   }
-  const isEuropean = site.countryGroupCode === 'ZURIZE'
-  const paymentTransfer = translate(isEuropean ? 'settings.bankTransfer' : 'settings.wireTransfer')
-  const instructions = isEuropean ? 'wireTransferInstructionsZURize' : site.siteCode === 'QXVLUS' ? 'wireTransferInstructions' : 'wireTransferInstructionsCA'
-  const place = { lang: mdsUtils.getCMSLanguageCodeFromUserLanguageCode(language), country: site.countryCode }
+  const paymentTransfer = transferName()
   return (
     <>
       <Card>
@@ -112,7 +107,7 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
         <Text variant="small">{translate('payment.uploadedDocuments').trim()}</Text>
         <Text variant="small">
           {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
-          <Text variant="small" color="link" role="link" onPress={() => openWebLink(instructions, place)}>
+          <Text variant="small" color="link" role="link" onPress={openTransferInstructions}>
             {translate('here')}
           </Text>
           {translate('payment.payWithOtherMethods')}
@@ -136,7 +131,7 @@ interface PaidMembershipProps {
 }
 
 function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembershipProps) {
-  const isEuropean = useAppState((state) => state.siteConfig.countryGroupCode === 'ZURIZE')
+  const { hasOneMembership, saysAutoRenewal } = useAppState((state) => state.siteConfig)
   const { data: methods, isPending } = useSavedMethods()
   const { data: refund } = useRefundOffer()
   const [isChanging, setChanging] = useState(false)
@@ -178,7 +173,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
     <>
       <Card>
         <Text variant="heading" heading={2}>
-          {isEuropean ? translate('membership.Membership') : membershipName(nameKey)}
+          {hasOneMembership ? translate('membership.Membership') : membershipName(nameKey)}
         </Text>
         {renews ? (
           <Text testID="renewal">
@@ -196,7 +191,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
         {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}
         <BrandButton
           kind={renews ? 'quiet' : 'main'}
-          text={translate(`payment.${renews ? 'disable' : 'enable'}Autopay${isEuropean ? 'UK' : ''}`)}
+          text={translate(`payment.${renews ? 'disable' : 'enable'}Autopay${saysAutoRenewal ? 'UK' : ''}`)}
           busy={isChanging}
           onSubmit={renews ? askToStop : openMethods}
           testId="automaticRenewal"

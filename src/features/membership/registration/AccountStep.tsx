@@ -19,7 +19,7 @@ import { useSubmit } from '../../../ui/form/useSubmit'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../../payments/mdsUtils'
-import { asksForPhoneFirst, CONSENTS, type AccountAnswers } from './accountAnswers'
+import { CONSENTS, type AccountAnswers } from './accountAnswers'
 import { AccountTypeChoice } from './AccountTypeChoice'
 import { phoneFields } from './phoneFields'
 import { registrationValidations as rules } from './registrationValidations'
@@ -48,8 +48,7 @@ interface AccountStepProps {
 /** Who the newcomer is. At its end there is an account, which cannot bid yet. */
 export const AccountStep = observer(function AccountStep({ store, form, navigator }: AccountStepProps) {
   const site = useAppState((state) => state.siteConfig)
-  const isEuropean = asksForPhoneFirst(site)
-  const needsConsent = useNeedsConsent(!isEuropean)
+  const needsConsent = useNeedsConsent(!site.asksForPhoneFirst)
   const companyFlag = useWatch({ control: form.control, name: 'companyFlag' })
   const { isSubmitting } = useFormState({ control: form.control })
   const isBusiness = companyFlag === 'Y'
@@ -75,7 +74,7 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
       input: { maxLength: 40 }, onChange: store.forgetDoubt,
     },
     store.doubt && <WaysToAccount key="doubt" doubt={store.doubt} navigator={navigator} />,
-    ...(isEuropean ? europeanFields(site, form) : []),
+    ...(site.asksForPhoneFirst ? phoneAndConsents(site, form) : []),
     {
       name: 'latestTermsAccepted', kind: 'tick', label: termsInWords(), words: <TermsSentence />,
       check: (isAccepted) => rules.validateLatestTermsAccepted(isAccepted),
@@ -112,7 +111,7 @@ function consentToAll(form: UseFormReturn<AccountAnswers>, isOn: boolean) {
 }
 
 /** On sites where a telephone belongs to the account, and each way of advertising is agreed to by itself. */
-function europeanFields(site: SiteDefinition, form: UseFormReturn<AccountAnswers>): FormRow<AccountAnswers>[] {
+function phoneAndConsents(site: SiteDefinition, form: UseFormReturn<AccountAnswers>): FormRow<AccountAnswers>[] {
   const follow = () => form.setValue('selectAll', CONSENTS.every((way) => form.getValues(way)))
   return [
     ...phoneFields(site),

@@ -20,7 +20,7 @@ const TYPES: readonly [AccountType, textKey: string][] = [
 
 /** A person or a business, with a word on what businesses need. */
 export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; onChoose: (type: AccountType) => void }) {
-  const isAmerican = useAppState((state) => state.siteConfig.countryGroupCode === 'RUDAVA')
+  const asksForLicence = useAppState((state) => state.siteConfig.asksBusinessesForLicence)
   const lang = useAppState((state) => state.settings.userLanguageCode?.split('-')[0])
   const label = i18n.translate('registration.step1.userType')
 
@@ -28,8 +28,8 @@ export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; o
     const learnMore = { text: i18n.translate('global.helpWithLicensing'), onPress: () => openWebLink('licensingRequirements', { lang }) }
     showAlert(
       i18n.translate('registration.step1.userType.business'),
-      i18n.translate(`registration.step1.userType.business.alert.${isAmerican ? 'RUDAVA' : 'ZURIZE'}`),
-      [{ text: i18n.translate('global.ok') }, ...(isAmerican ? [learnMore] : [])],
+      i18n.translate(`registration.step1.userType.business.alert.${asksForLicence ? 'RUDAVA' : 'ZURIZE'}`),
+      [{ text: i18n.translate('global.ok') }, ...(asksForLicence ? [learnMore] : [])],
     )
   }
 

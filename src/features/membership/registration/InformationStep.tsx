@@ -25,7 +25,6 @@ import { AttachDocument } from '../../documents/AttachDocument'
 import { QueuedDocuments } from '../../documents/QueuedDocuments'
 import { remindOfDocuments } from '../../documents/remindOfDocuments'
 import type { UploadQueue } from '../../documents/UploadQueue'
-import { asksForPhoneFirst } from './accountAnswers'
 import { knownInformation, type InformationAnswers } from './informationAnswers'
 import { phoneFields } from './phoneFields'
 import type { RegistrationStore } from './RegistrationStore'
@@ -72,12 +71,12 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
   const [country, state] = useWatch({ control: form.control, name: ['country', 'state'] })
   // Whoever begins to change an address keeps the fields, whole or not.
   const [isKnown, setKnown] = useState(() => isWhole(form.getValues()))
-  const addressFields = useAddressFields(form, { hasSearch: asksForPhoneFirst(site) })
+  const addressFields = useAddressFields(form, { hasSearch: site.asksForPhoneFirst })
 
   const fields: FormRow<InformationAnswers>[] = [
     isKnown ? <KnownAddress key="known" address={form.getValues()} onEdit={() => setKnown(false)} /> : { title: translate('registration.address'), rows: addressFields },
-    !asksForPhoneFirst(site) && { rows: phoneFields(site) },
-    store.isNorthAmerican && {
+    !site.asksForPhoneFirst && { rows: phoneFields(site) },
+    site.checksIdentity && {
       rows: [
         {
           name: 'dateOfBirth', kind: 'date', label: translate('registration.dob'), latest: latestBirthday(),

@@ -141,7 +141,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
         return <IdentityCheck referenceId={applicant?.referenceId} isOptional Frame={IdentityPage} onDone={store.complete} />
       case 'done': {
         const words = closingWords({
-          isMember, productCode: order.productCode, isTransfer: store.isTransfer, isEuropean: site.countryGroupCode === 'ZURIZE',
+          isMember, productCode: order.productCode, isTransfer: store.isTransfer, site,
         })
         return <ClosingPage words={words} documents={documents.documents} onGoOn={goOn} />
       }

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { secureMds, type MembershipReceipt, type NewAccount } from '../../../services/secureMds'
-import { MEMBERSHIP_TYPES, SITE_GROUP_CODES } from '../../../site/appConstants'
+import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
@@ -110,8 +110,8 @@ export class RegistrationStore {
     this.isTransfer = !!payment.transferReference
     this.receipt = payment.receipt
     trackPayment(payment, { productCode: this.order.productCode, crmId: this.applicant?.crmId, isMember })
-    // In Britain and Ireland whoever gave address and papers first is through.
-    if (isMember && !this.isNorthAmerican && user.details?.accountAlert?.memberRegistration?.isStep3Completed) return this.complete()
+    // Without a check of the identity whoever gave address and papers first is through.
+    if (isMember && !this.checksIdentity && user.details?.accountAlert?.memberRegistration?.isStep3Completed) return this.complete()
     this.step = 'information'
     if (!this.isTransfer) snackbarStore.showSuccess(i18n.translate('registration.step2.successMessage'))
   }
@@ -137,7 +137,7 @@ export class RegistrationStore {
     }
     if (documents.documents.length) await documents.send(applicant && `${applicant.referenceId}|${receipt?.memberId ?? applicant.memberId}`)
     if (applicant) trackDocuments(documents.documents, receipt)
-    if (this.isNorthAmerican && !this.isBusiness) runInAction(() => (this.step = 'identity'))
+    if (this.checksIdentity && !this.isBusiness) runInAction(() => (this.step = 'identity'))
     else this.complete()
   }
 
@@ -161,7 +161,7 @@ export class RegistrationStore {
     return this.order.productCode === MEMBERSHIP_TYPES.DIGITAL
   }
 
-  get isNorthAmerican(): boolean {
-    return getState().siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUS
+  private get checksIdentity(): boolean {
+    return Boolean(getState().siteConfig.checksIdentity)
   }
 }

@@ -25,9 +25,6 @@ export const NO_ACCOUNT: AccountAnswers = {
 
 export const CONSENTS = ['email', 'sms', 'telephone', 'social'] as const
 
-/** The United Kingdom and Ireland: they ask for a telephone at once, and for consent to each way of advertising. */
-export const asksForPhoneFirst = ({ countryGroupCode }: SiteDefinition) => countryGroupCode === 'ZURIZE'
-
 /** The answers as the member service takes them. */
 export function accountRecord(answers: AccountAnswers, site: SiteDefinition, languageCode = '') {
   const { phone, phoneType, selectAll, email, sms, telephone, social, ...facts } = answers
@@ -38,6 +35,6 @@ export function accountRecord(answers: AccountAnswers, site: SiteDefinition, lan
     siteCode: site.siteCode,
     // Whoever was not asked, or ticked nothing, has not answered.
     memberSubscriptions: Object.values(consents).includes(true) ? consents : {},
-    ...(asksForPhoneFirst(site) && { phoneNumber: { ...phoneRecord({ phone, phoneType }), isValid: true } }),
+    ...(site.asksForPhoneFirst && { phoneNumber: { ...phoneRecord({ phone, phoneType }), isValid: true } }),
   }
 }

@@ -1,6 +1,8 @@
 import { i18n } from '../../../i18n/i18n'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
 import { fillText } from '../../../i18n/fillText'
+import { transferName } from '../../payments/transferName'
 import { membershipName } from '../membershipName'
 
 interface Ending {
@@ -10,7 +12,7 @@ interface Ending {
   /** Paid by a wire or bank transfer, which is still to arrive. */
   isTransfer?: boolean
   isUpgrade?: boolean
-  isEuropean: boolean
+  site: SiteDefinition
 }
 
 export interface ClosingWords {
@@ -27,16 +29,16 @@ const NAMES: Record<string, string | undefined> = {
 const { translate } = i18n
 
 /** What the last page of a registration or an upgrade says. */
-export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, isEuropean }: Ending): ClosingWords {
+export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, site }: Ending): ClosingWords {
   const nameKey = NAMES[productCode]
   const name = nameKey && translate(nameKey)
   const title = nameKey && membershipName(nameKey, 'global.member')
   const button = translate(isMember ? 'registration.returnToDashboard' : 'registration.createNewPassword')
   if (isUpgrade) return { title, text: fillText('membership.upgradeSuccess', { membershipType: name ?? '' }), button }
   if (isTransfer) {
-    const paymentTransfer = translate(isEuropean ? 'settings.bankTransfer' : 'settings.wireTransfer')
+    const paymentTransfer = transferName(site)
     return {
-      title: isEuropean ? membershipName('global.qarvel') : title,
+      title: site.hasOneMembership ? membershipName('global.qarvel') : title,
       text: fillText('registration.successTextWireTransfer', { paymentTransfer }),
       button,
     }

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import { PHONE_TYPES } from '../../../site/appConstants'
+import { phoneCountryOf } from '../../../site/phoneCountryOf'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { FormField } from '../../../ui/form/formFields'
 import type { Phone } from '../../../ui/phoneNumber'
@@ -21,7 +22,7 @@ export const phoneFields = ({ countryCode }: SiteDefinition): FormField<PhoneAns
     options: (Object.keys(PHONE_TYPES) as PhoneType[]).map((key) => ({ key, text: i18n.translate(`registration.phoneType.${key}`) })),
   },
   {
-    name: 'phone', kind: 'phone', label: i18n.translate('accountInfo.contactPhone'), defaultCountry: countryCode === 'UK' ? 'GB' : countryCode,
+    name: 'phone', kind: 'phone', label: i18n.translate('accountInfo.contactPhone'), defaultCountry: phoneCountryOf(countryCode),
     check: (primaryPhone) => addressUpdateValidations.validatePhoneNumber({ primaryPhone }),
   },
 ]

@@ -8,9 +8,7 @@ const IN_ENGLISH = `if (!document.cookie.includes('userLang=en')) { document.coo
 
 /** The member terms, to which a lot's details refer. */
 export function DisclaimerWebView() {
-  const { countryCode, isGlobalStack } = useAppState((state) => state.siteConfig)
-  const links = useAppState((state) => state.settings.externalLinks)
-  const address = countryCode === 'UK' ? links?.memberTermsAndConditionUK : isGlobalStack ? links?.memberTermsAndConditionGStack : undefined
+  const address = useAppState(({ siteConfig: { memberTerms }, settings }) => memberTerms && settings.externalLinks?.[memberTerms])
   if (!address) return <DocumentMissing textKey="global.requestFailed" />
   return <WebViewWrapper url={address} title={i18n.translate('global.disclaimer')} startInLoadingState injectedJavaScript={IN_ENGLISH} />
 }

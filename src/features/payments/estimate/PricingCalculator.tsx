@@ -40,7 +40,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   const [isMissing, setIsMissing] = useState(false)
   const [addsVat, setAddsVat] = useState(false)
 
-  const request = { yardNumber: yardNumber ?? 0, countryCode: lotCountry ?? (site.countryCode === 'UK' ? 'GBR' : 'IRL'), salePrice: asked }
+  const request = { yardNumber: yardNumber ?? 0, countryCode: lotCountry ?? site.lotCountry ?? 'IRL', salePrice: asked }
   const { data, error, isFetching, refetch } = useQuery({
     ...useQueryScope('priceEstimate', request),
     queryFn: asked

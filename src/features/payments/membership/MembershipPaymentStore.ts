@@ -116,8 +116,7 @@ export class MembershipPaymentStore {
     const { method: { saved, code } } = this
     return paymentFields({
       purpose: this.sale.purpose,
-      siteGroup: siteConfig.countryGroupCode,
-      isIreland: siteConfig.siteCode === 'QXVLIE',
+      site: siteConfig,
       isIos: device.platformName === 'ios',
       hasAutoPay: hasRenewal(this.saved),
       isRegistered: Boolean(user?.isAuthenticated && user.details?.accountAlert?.memberRegistration?.isRegistrationComplete),
@@ -152,11 +151,10 @@ export class MembershipPaymentStore {
   }
 
   private get facts(): PaymentFacts {
-    const { siteConfig } = getState()
     const { sale: { product, referenceId }, method, price, promoCode, currency } = this
     return {
       productCode: product.productCode, currency, method, referenceId, price, promoCode,
-      ticks: this.fields.ticks, siteGroup: siteConfig.countryGroupCode, isIreland: siteConfig.siteCode === 'QXVLIE',
+      ticks: this.fields.ticks, site: getState().siteConfig,
     }
   }
 

@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest'
+import { siteRegistry } from '../../../site/siteRegistry'
 import { memberPayer } from '../methods/memberPayer'
 import { isRenewed } from './membershipTruth'
 import { paymentEvent, type PaymentFacts } from './paymentEvent'
 
+const { IE, UK, US } = siteRegistry.siteCodes
+
 const british: PaymentFacts = {
-  productCode: 'BASIC365D', currency: 'GBP', method: { code: 'CRDCARD' }, siteGroup: 'ZURIZE', isIreland: false, referenceId: 'R-1',
+  productCode: 'BASIC365D', currency: 'GBP', method: { code: 'CRDCARD' }, site: UK, referenceId: 'R-1',
   ticks: [{ tick: 'keep', isTicked: true }],
 }
 
@@ -25,8 +28,8 @@ test.each<[string, Partial<PaymentFacts>, unknown]>([
 test.each<[string, Partial<PaymentFacts>, object]>([
   ['a British card asks its holder', {}, { paymentDetails: { authorizeWith3DS: true } }],
   ['a wallet does not', { method: { code: 'PAYPAL' } }, { paymentDetails: { authorizeWith3DS: false } }],
-  ['nor does a card in North America', { siteGroup: 'RUDAVA' }, { paymentDetails: { authorizeWith3DS: false } }],
-  ['in Ireland no card is kept', { isIreland: true }, { saveCardOnFile: false, paymentDetails: { saveCardOnFile: false } }],
+  ['nor does a card in North America', { site: US }, { paymentDetails: { authorizeWith3DS: false } }],
+  ['in Ireland no card is kept', { site: IE }, { saveCardOnFile: false, paymentDetails: { saveCardOnFile: false } }],
   ['members pay under the reference of their price', { referenceId: undefined, price: { referenceId: 'R-7' } }, { referenceId: 'R-7' }],
 ])('%s', (_, change, expected) => {
   expect(paymentEvent('REGMBRSHPSBMT', { ...british, ...change })).toMatchObject(expected)

@@ -1,5 +1,6 @@
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { MembershipPrice, PaymentEvent } from '../../../services/membershipPayments'
+import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { PaymentFields, PaymentTick } from '../methods/paymentFields'
 
 /** With what a membership is paid: a kind of method, perhaps one that is on file. */
@@ -13,9 +14,7 @@ export interface PaymentFacts {
   currency: string
   method: MembershipMethod
   ticks: PaymentFields['ticks']
-  /** "ZURIZE" for the United Kingdom, Ireland and the Middle East. */
-  siteGroup?: string
-  isIreland: boolean
+  site: SiteDefinition
   /** Of a registration; the service gives members one with the price. */
   referenceId?: string
   /** The newest answer about a price. */
@@ -30,11 +29,11 @@ const isTicked = (ticks: PaymentFields['ticks'], wanted: PaymentTick) => ticks.f
 
 /** What the service is told of a membership's payment; who pays only when it takes the money. */
 export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: PaymentFacts, payer: object = {}): PaymentEvent {
-  const { productCode, currency, method, ticks, siteGroup, isIreland, price, promoCode } = facts
+  const { productCode, currency, method, ticks, site, price, promoCode } = facts
   const choices = {
     autoPaySubscription: isTicked(ticks, 'autoRenewal'),
     defaultPaymentMethod: isTicked(ticks, 'asDefault'),
-    saveCardOnFile: !isIreland && Boolean(isTicked(ticks, 'keep')),
+    saveCardOnFile: Boolean(site.keepsPaymentMethods && isTicked(ticks, 'keep')),
     useV2Api: true,
   } as const
   return {
@@ -46,8 +45,7 @@ export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: Paymen
     ...(promoCode !== undefined && eventCode !== 'REGMBRSHPSBMT' && { promos: promoCode ? [{ promoCode }] : [] }),
     paymentDetails: {
       ...choices,
-      // European banks ask the holder of a card.
-      authorizeWith3DS: siteGroup === 'ZURIZE' && CARDS.includes(method.code),
+      authorizeWith3DS: Boolean(site.confirmsCardPayments) && CARDS.includes(method.code),
       paymentMethod: method.code,
       paymentCurrencyCode: currency,
       ...payer,

@@ -39,7 +39,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
   const [isSaving, setIsSaving] = useState(false)
 
   const fields = paymentFields({
-    purpose: 'save', siteGroup: site.countryGroupCode, isIreland: site.siteCode === 'QXVLIE', isIos: device.platformName === 'ios',
+    purpose: 'save', site, isIos: device.platformName === 'ios',
     hasAutoPay, isRegistered: true, type, ticks,
   })
   const isTicked = (tick: PaymentTick) => fields.ticks.find((entry) => entry.tick === tick)?.isTicked
@@ -54,7 +54,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
     try {
       await secureMds.savePaymentMethod({
         autoPaySubscription: isTicked('autoRenewal'), authorizeWith3DS: false, defaultPaymentMethod: isTicked('asDefault') ?? isTicked('autoRenewal'),
-        paymentMethod: type, paymentCurrencyCode: payer.currency, saveCardOnFile: site.siteCode !== 'QXVLIE', useV2Api: true, ...details,
+        paymentMethod: type, paymentCurrencyCode: payer.currency, saveCardOnFile: Boolean(site.keepsPaymentMethods), useV2Api: true, ...details,
       })
       await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])
       snackbarStore.showSuccess(translate('payment.savePayment.success'))

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { BrandButton } from '../../../ui/BrandButton'
+import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
 import { Icon } from '../../../ui/Icon'
 import { Standing } from '../../../ui/Standing'
@@ -20,14 +21,14 @@ const ACTION_TEXTS: Record<MethodAction, string> = {
 interface MethodCardProps {
   method: MemberPaymentMethod
   all: readonly MemberPaymentMethod[]
-  isEuropean: boolean
   isBusy: boolean
   onAction: (action: MethodAction, renews: boolean) => void
 }
 
 /** A saved method, which unfolds into its facts and what can be done with it. */
-export function MethodCard({ method, all, isEuropean, isBusy, onAction }: MethodCardProps) {
+export function MethodCard({ method, all, isBusy, onAction }: MethodCardProps) {
   const [isOpen, setIsOpen] = useState(false)
+  const saysAutoRenewal = useAppState((state) => state.siteConfig.saysAutoRenewal)
   const { title, note, facts } = methodTexts(method)
   const { isDefault, renews, actions } = methodStanding(method, all)
   return (
@@ -42,7 +43,7 @@ export function MethodCard({ method, all, isEuropean, isBusy, onAction }: Method
             </Text>
           )}
           {isDefault && <Standing tone="success" text={i18n.translate('payment.defaultPaymentMethod')} />}
-          {renews && <Standing tone="success" text={i18n.translate(isEuropean ? 'payment.autoRenewal' : 'payment.autoPay')} />}
+          {renews && <Standing tone="success" text={i18n.translate(saysAutoRenewal ? 'payment.autoRenewal' : 'payment.autoPay')} />}
         </View>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />
       </Touchable>

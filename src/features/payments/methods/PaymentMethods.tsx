@@ -33,7 +33,6 @@ const ask = (key: string, { cardType = '', cardLast4Digits = '', email = '', acc
 export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
   const dispatch = useAppDispatch()
   const roles = useAppState((state) => state.auth.user?.details?.roles)
-  const isEuropean = useAppState((state) => state.siteConfig.countryGroupCode === 'ZURIZE')
   const { data: methods, error, refetch } = useSavedMethods()
   const [busyId, setBusyId] = useState<number>()
 
@@ -87,7 +86,6 @@ export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
             key={method.memberPaymentMethodId}
             method={method}
             all={methods}
-            isEuropean={isEuropean}
             isBusy={busyId === method.memberPaymentMethodId}
             onAction={(action, renews) => act(method, action, renews)}
           />

@@ -1,15 +1,18 @@
 import { expect, test } from 'vitest'
+import { siteRegistry } from '../../../site/siteRegistry'
 import { paymentFields } from './paymentFields'
+
+const { GERMANY, IE, UK, US } = siteRegistry.siteCodes
 
 type Circumstances = Parameters<typeof paymentFields>[0]
 
-const buying: Circumstances = { purpose: 'buy', siteGroup: 'RUDAVA', isIreland: false, isIos: false, hasAutoPay: false, isRegistered: false, type: 'CRDCARD', ticks: {} }
+const buying: Circumstances = { purpose: 'buy', site: US, isIos: false, hasAutoPay: false, isRegistered: false, type: 'CRDCARD', ticks: {} }
 
 test.each<[string, Partial<Circumstances>, string]>([
   ['a new member', {}, 'autoRenewal'],
   ['who does not renew', { ticks: { autoRenewal: false } }, '-autoRenewal keep'],
   ['who chooses another type after that', { ticks: { autoRenewal: false }, type: 'PAYPAL' }, '-autoRenewal keep'],
-  ['in Ireland', { isIreland: true }, 'keep'],
+  ['in Ireland', { site: IE }, 'keep'],
   ['who is registered', { isRegistered: true }, 'keep'],
   ['by transfer', { type: 'WIRE' }, ''],
   ['a saved method for an upgrade', { purpose: 'upgrade', hasAutoPay: true, type: undefined, saved: { isDefault: false } }, 'asDefault'],
@@ -26,9 +29,9 @@ test.each<[string, Partial<Circumstances>, string]>([
 test.each<[string, Partial<Circumstances>, string[]]>([
   ['North America', {}, ['CRDCARD', 'PAYPAL', 'GPAY']],
   ['an iPhone', { isIos: true }, ['CRDCARD', 'PAYPAL', 'APLPAY']],
-  ['the United Kingdom', { siteGroup: 'ZURIZE' }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY', 'WIRE']],
-  ['the United Kingdom, to save', { siteGroup: 'ZURIZE', purpose: 'save' }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY']],
-  ['Germany', { siteGroup: '' }, []],
+  ['the United Kingdom', { site: UK }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY', 'WIRE']],
+  ['the United Kingdom, to save', { site: UK, purpose: 'save' }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY']],
+  ['Germany', { site: GERMANY }, []],
 ])('types: %s', (_, change, types) => {
   expect(paymentFields({ ...buying, ...change }).types).toEqual(types)
 })

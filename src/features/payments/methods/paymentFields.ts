@@ -1,11 +1,11 @@
+import type { SiteDefinition } from '../../../site/siteDefinition'
+
 /** What a payment form is for. */
 export type PaymentPurpose = 'buy' | 'upgrade' | 'save'
 
 interface PaymentCircumstances {
   purpose: PaymentPurpose
-  /** "ZURIZE" for the United Kingdom, Ireland and the Middle East, "RUDAVA" for North America. */
-  siteGroup?: string
-  isIreland: boolean
+  site: SiteDefinition
   isIos: boolean
   /** The member's renewal is paid automatically by the method that is marked. */
   hasAutoPay: boolean
@@ -31,10 +31,9 @@ export interface PaymentFields {
 const TRANSFER = 'WIRE'
 const CARDS = ['CRDCARD', 'DBTCARD']
 
-function typesOf({ siteGroup, purpose, isIos }: PaymentCircumstances): string[] {
-  const wallet = isIos ? 'APLPAY' : 'GPAY'
-  if (siteGroup === 'ZURIZE') return ['CRDCARD', 'DBTCARD', 'PAYPAL', wallet, ...(purpose === 'save' ? [] : [TRANSFER])]
-  return siteGroup === 'RUDAVA' ? ['CRDCARD', 'PAYPAL', wallet] : []
+function typesOf({ site: { membershipPayments = [] }, purpose, isIos }: PaymentCircumstances): string[] {
+  const offered = purpose === 'save' ? membershipPayments.filter((type) => type !== TRANSFER) : membershipPayments
+  return offered.map((type) => (type !== 'WALLET' ? type : isIos ? 'APLPAY' : 'GPAY'))
 }
 
 /** Which fields a payment form shows, ticks and locks. */
@@ -43,7 +42,7 @@ export function paymentFields(now: PaymentCircumstances): PaymentFields {
   const showsTransfer = type === TRANSFER
   const shown: { tick: PaymentTick; first: boolean; isLocked?: boolean }[] = []
   if (!showsTransfer) {
-    const offersRenewal = purpose === 'buy' ? !now.isIreland && !now.isRegistered : !hasAutoPay
+    const offersRenewal = purpose === 'buy' ? now.site.keepsPaymentMethods && !now.isRegistered : !hasAutoPay
     const renews = offersRenewal && (ticks.autoRenewal ?? true)
     if (offersRenewal) shown.push({ tick: 'autoRenewal', first: true })
     // Whoever renews automatically has marked the method with it.
