@@ -6,7 +6,6 @@ import { odometerUnit, vehicleName } from '../services/lotDetailsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { AuthUser } from '../services/memberRecords'
 import { statusMapper } from '../services/statusMapper'
-import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 
 export type LotBidState = 'PRELIMBID' | 'LIVEBID' | 'SOLDLOT'
@@ -246,8 +245,7 @@ function gsSaleStatusText({ saleStatus, bidStatus }: LotServiceRecord): string |
 
 /** California wants the warning on every lot that stands there, and on all that its residents look at. */
 const needsProp65Warning = (lot: LotServiceRecord, { site, member }: Viewer) =>
-  lot.yardTwoLetterState === 'CA' ||
-  (site.countryGroupCode === 'RUDAVA' && member.details?.physicalState === 'CA')
+  lot.yardTwoLetterState === 'CA' || Boolean(site.warnsCalifornians && member.details?.physicalState === 'CA')
 
 function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
   const { member, isAuthenticated, saleHighlights } = viewer
@@ -281,14 +279,13 @@ function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
 function globalStackLot(lot: LotServiceRecord, { site, isAuthenticated, saleHighlights }: Viewer): LotRecord {
   const maskedVIN = lot.maskedVIN ?? ''
   const conditionalVIN = site.buildsheets ? decryptVehicleNumber(lot.encryptedVIN, maskedVIN) : ''
-  const isFinnish = site.siteCode === SITE_CODES.QXVLFI
   return {
     ...lot,
     saleDateString: lot.saleDate
       ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate)
       : i18n.translate('global.future'),
     lotSaleHighlights: highlightsOf(lot.highlights, saleHighlights),
-    vin: isFinnish && isAuthenticated ? conditionalVIN : maskedVIN,
+    vin: site.membersSeeWholeVin && isAuthenticated ? conditionalVIN : maskedVIN,
     vin_copy: maskedVIN,
     conditionalVIN,
     currencySymbol: currencyCodes(lot.currencyCode),

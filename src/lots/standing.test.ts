@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { i18n } from '../i18n/i18n'
-import type { SiteCode } from '../site/siteDefinition'
+import { siteRegistry, type SiteName } from '../site/siteRegistry'
 import type { LotRecord } from './lotRecord'
 import { STANDING_LOOKS, standingOfLot, standingOfRow, type LotStanding } from './standing'
 
@@ -22,20 +22,20 @@ test.each<[string, Parameters<typeof standingOfRow>[0], LotStanding | undefined]
 const sold = { bidState: 'SOLDLOT' } as const
 const bought = { ...sold, isLotOwner: true }
 
-test.each<[string, Partial<LotRecord>, string | undefined, SiteCode?]>([
+test.each<[string, Partial<LotRecord>, string | undefined, SiteName?]>([
   ['nobody bid yet', { bidStatus: 'NEVERBID' }, "You Haven't Bid"],
   ['the member leads', { bidStatus: 'WINNING' }, 'Winning'],
   ['the member is outbid', { bidStatus: 'OUTBID' }, 'Outbid'],
   ['a sealed bid is a secret', { bidStatus: 'WINNING', isSealedBid: true }, undefined],
   ['outbid stays outbid after the sale', { ...sold, bidStatus: 'OUTBID' }, 'Outbid'],
   ['others bought it', { ...sold, bidStatus: 'NEVERBID' }, 'Sold'],
-  ['others bought it in Finland', { ...sold, bidStatus: 'NEVERBID' }, "You Haven't Bid", 'QXVLFI'],
+  ['others bought it in Finland', { ...sold, bidStatus: 'NEVERBID' }, "You Haven't Bid", 'FINLAND'],
   ['to be paid', { ...bought, bidStatus: 'PAYMENT DUE' }, 'Awarded'],
   ['paid', { ...bought, bidStatus: 'PAID' }, 'Paid'],
   ['the seller wants more', { ...bought, bidStatus: 'SELLER COUNTERED' }, 'Seller Countered'],
   ['the seller thinks', { ...bought, bidStatus: 'AWAITING SELLER RESPONSE' }, 'Awaiting Seller Response'],
   ['to be approved', { ...bought, bidStatus: 'PENDING APPROVAL' }, 'Awaiting Approval'],
-])('%s', (_, lot, text, siteCode = 'QXVLUS') => {
-  const standing = standingOfLot({ lotNumber: 1, bidState: 'PRELIMBID', ...lot }, siteCode)
+])('%s', (_, lot, text, site = 'US') => {
+  const standing = standingOfLot({ lotNumber: 1, bidState: 'PRELIMBID', ...lot }, siteRegistry.siteCodes[site])
   expect(standing && i18n.translate(STANDING_LOOKS[standing].key)).toBe(text)
 })

@@ -1,6 +1,5 @@
 import type { LotListItem } from '../services/lotListRecords'
-import { SITE_CODES } from '../site/appConstants'
-import type { SiteCode } from '../site/siteDefinition'
+import type { SiteDefinition } from '../site/siteDefinition'
 import type { LotBidStatus, LotRecord } from './lotRecord'
 
 /** How the signed-in member stands on a lot. */
@@ -83,13 +82,12 @@ const AFTER_SALE: Partial<Record<LotBidStatus, StandingFacts['stage']>> = {
 }
 
 /** The standing as the record of a lot's own page knows it. */
-export function standingOfLot(lot: LotRecord, siteCode: SiteCode | undefined): LotStanding | undefined {
+export function standingOfLot(lot: LotRecord, site: SiteDefinition): LotStanding | undefined {
   const { bidState, bidStatus, soldFlag, isSealedBid, isLotOwner, isBuyerHighBiddder, isLotPendingPayment } = lot
   if (!bidStatus) return undefined
   const isSold = bidState === 'SOLDLOT' || soldFlag
   const isBuyer = isLotOwner || isBuyerHighBiddder
-  // Finns who did not bid read that of a sold lot too.
-  const toldNoBid = bidStatus === 'NEVERBID' && (!isSold || siteCode === SITE_CODES.QXVLFI)
+  const toldNoBid = bidStatus === 'NEVERBID' && (!isSold || site.tellsNoBidAfterSale)
   return lotStanding({
     isSealed: isSealedBid,
     isSold,

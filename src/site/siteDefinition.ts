@@ -42,11 +42,92 @@ interface Memberships {
   transferInstructions?: ExternalLinkKey
 }
 
+/** What differs about a lot: its page, and the rules of bidding on it. */
+interface Lots {
+  /** Members may ask whether they can buy a lot, given its papers. */
+  checksEligibility?: boolean
+  /** A page reckons what a vehicle costs with all fees. */
+  hasPricingCalculator?: boolean
+  /** Sold by dealers to dealers, with a grade and announcements in place of damages. */
+  sellsByGrade?: boolean
+  /** Only members in good standing enter a live sale. */
+  admitsActiveMembersOnly?: boolean
+  /** Members see nothing of a sale in which they did not bid. */
+  hidesSalesOfOthers?: boolean
+  /** Members read that they have not bid also when the lot is sold. */
+  tellsNoBidAfterSale?: boolean
+  /** Sellers who list a lot by themselves take offers for it. */
+  hasOffersForSellersLots?: boolean
+  /** Members are told that a lot which its seller listed is fetched there. */
+  announcesPickupAtSeller?: boolean
+  /** A bid refused for want of a licence tells where to get one. */
+  explainsCategoryB?: boolean
+  /** Confirming a purchase is headed "Buy It Now". */
+  saysBuyItNow?: boolean
+
+  /** Residents of California get the warning that their state demands. */
+  warnsCalifornians?: boolean
+  /** Sold on British terms, with a word on the fuel in the tank. */
+  hasBritishSaleTerms?: boolean
+  /** Lots show the page that `memberProtectionPledge` names. */
+  showsPledge?: boolean
+  /** A page on what members pay besides their bid. */
+  feesPage?: ExternalLinkKey
+
+  /** Signed-in members read the whole vehicle number. */
+  membersSeeWholeVin?: boolean
+  /** What a press on the vehicle number tells besides. */
+  vinDetails?: 'short' | 'full'
+  offersVehicleHistory?: boolean
+  hidesRegistrationNumber?: boolean
+  /** The name of the registration document, where it is not the British one. */
+  registrationDocument?: 'VLC'
+  /** The first registration is known by its year. */
+  knowsYearOfRegistration?: boolean
+  /** No amount and no distance stands for one that nobody knows. */
+  zeroIsUnknown?: boolean
+  odometerWithoutUnit?: boolean
+  /** A live lot says how far its odometer can be trusted. */
+  explainsOdometer?: boolean
+  /** A transmission that is not named may be there. */
+  transmissionMayBeUnknown?: boolean
+  explainsVat?: boolean
+  /** The terms of a sale list what has been repaired. */
+  listsRepairs?: boolean
+  /** The questions of a condition report have British words. */
+  hasBritishReports?: boolean
+
+  /** Lots outside of the yards are known by a place of their own. */
+  namesPlacesOutsideYards?: boolean
+  /** Lots in the United States don't tell their yard. */
+  hidesAmericanYards?: boolean
+  /** Yards are called "Operation Centre". */
+  hasOperationCentres?: boolean
+  /** Every lot may have a video. */
+  filmsLots?: boolean
+  /** The eleventh picture is not for members. */
+  hidesEleventhPicture?: 'always' | 'ofIrishYards'
+}
+
+/** What differs about live sales. */
+interface Sales {
+  /** How to take part, for those who don't yet. */
+  auctionGuide?: ExternalLinkKey
+  /** The ways to bid more than the next step are explained beside the button. */
+  explainsWaysToBid?: boolean
+  /** Bids of buyers who stand in the yard are told from others. */
+  marksYardBids?: boolean
+  /** Members read that fees come on top of a bid. */
+  addsFeesToBids?: boolean
+  /** Whether the seller has to approve is known of each lot, not told during the sale. */
+  knowsApprovalBeforeSale?: boolean
+}
+
 /**
  * One market of the business. Any field may be missing: sites differ in what they offer, and right after a change of
  * site the app state holds little more than the site's code. A missing flag counts as false, a missing list as empty.
  */
-export interface SiteDefinition extends Memberships {
+export interface SiteDefinition extends Memberships, Lots, Sales {
   siteCode?: SiteCode
   companyCode?: string
   company?: string

@@ -1,16 +1,15 @@
 import { useEffect } from 'react'
 import { commonUtils } from '../../i18n/commonUtils'
 import { searchApi } from '../../services/searchApi'
-import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import type { LiveAuctionStore } from './LiveAuctionStore'
 
 /** Feet around the middle of a yard. */
 const YARD_RADIUS = 1600
 
-/** The second brand tells bids of buyers who stand in the yard from those of others. */
+/** Some sites tell bids of buyers who stand in the yard from those of others. */
 export function useYardBid(store: LiveAuctionStore, yardNumber: number | string) {
-  const isAsked = useAppState(({ siteConfig }) => siteConfig.siteCode === SITE_CODES.WRKHUS)
+  const isAsked = useAppState(({ siteConfig }) => siteConfig.marksYardBids)
   const position = useAppState(({ settings }) => settings.userLocation)
   useEffect(() => {
     if (!isAsked || !position) return

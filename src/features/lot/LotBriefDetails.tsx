@@ -29,7 +29,7 @@ interface LotBriefDetailsProps {
 /** Explanations that are the same on every lot, whatever the service sends. */
 const ownHighlights = (site: SiteDefinition) => {
   const kivo = 'lotdetails.lotInfo.kivoAppIcon'
-  const british = site.countryGroupCode === 'ZURIZE' ? '.uk' : ''
+  const british = site.hasOperationCentres ? '.uk' : ''
   return [
     { code: 'KIVO-LOT', description: i18n.translate(`${kivo}.title`), notes: i18n.translate(`${kivo}.description${british}`) },
     {

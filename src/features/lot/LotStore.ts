@@ -140,8 +140,8 @@ export class LotStore {
     const isFirst = !this.facts
     this.facts = { ...facts, lot: { ...facts.lot, ...this.apart } }
     if (!isFirst) appStateStore.dispatch(updateBidsinAllResults(this.lotNumber, facts.lot))
-    const { company, isGlobalStack } = appStateStore.getState().siteConfig
-    if (this.reader && (isGlobalStack || (facts.lot.kivoAppUser && company === 'QARVEL'))) void this.askForOffer()
+    const { hasOffersForSellersLots, isGlobalStack } = appStateStore.getState().siteConfig
+    if (this.reader && (isGlobalStack || (facts.lot.kivoAppUser && hasOffersForSellersLots))) void this.askForOffer()
   }
 
   private add(answer: Partial<LotRecord>) {

@@ -71,7 +71,7 @@ const ACTIONS: Record<'phone' | 'tablet' | 'pane', Partial<Record<ActionPlace, r
 
 /** The third brand lists its lots here too; phones show them like any other. */
 const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>
-  isTablet() && lotIconCodes.includes('SITE-VY') && appStateStore.getState().siteConfig.siteCode !== 'DEZUVI'
+  isTablet() && lotIconCodes.includes('SITE-VY') && !appStateStore.getState().siteConfig.sellsByGrade
 
 /** The page of one lot, as wide as its room: on a phone, beside a list, over a live sale. Another lot is another page: give it the number as key. */
 export const OpenLot = observer(function OpenLot(props: OpenLotProps) {

@@ -1,6 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import type { LotRecord } from '../../lots/lotRecord'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
 export type LotAction = 'watch' | 'eligibility' | 'calculator' | 'calendar' | 'share' | 'delivery'
@@ -21,11 +20,10 @@ function isDeliverable(lot: LotRecord, site: SiteDefinition): boolean {
 /** What a member can do with the lot besides bidding, in the order of the row. */
 export function lotActions(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): LotAction[] {
   const { bidState, saleDateString } = lot
-  const isBritishOrIrish = site.siteCode === SITE_CODES.QXVLUK || site.siteCode === SITE_CODES.QXVLIE
   const actions: [LotAction, boolean][] = [
     ['watch', true],
-    ['eligibility', site.countryGroupCode === 'RUDAVA'],
-    ['calculator', isBritishOrIrish && isSignedIn && bidState === 'PRELIMBID' && Boolean(saleDateString)],
+    ['eligibility', Boolean(site.checksEligibility)],
+    ['calculator', Boolean(site.hasPricingCalculator && isSignedIn && bidState === 'PRELIMBID' && saleDateString)],
     ['calendar', true],
     ['share', true],
     ['delivery', isDeliverable(lot, site)],

@@ -8,7 +8,6 @@ import { mcs } from '../../services/mcs'
 import { VISITOR } from '../../services/backEnds/backEnd'
 import { memberApi } from '../../services/memberApi'
 import { searchApi } from '../../services/searchApi'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
 import { askLotsService } from './askLotsService'
@@ -34,16 +33,14 @@ async function addWhenLoaded(add: AddFacts, what: string, load: Promise<Partial<
   }
 }
 
-/** The eleventh picture of British and Irish yards is not for members. */
 function withoutEleventh(pictures: LotImage[], site: SiteDefinition): LotImage[] {
-  const isHidden =
-    commonUtils.isUKCompany(site) &&
-    (site.siteCode === SITE_CODES.QXVLUK || commonUtils.isYardLocatedInIRE(pictures[10]?.yard_number ?? 0))
+  const { hidesEleventhPicture: rule } = site
+  const isHidden = rule === 'always' || (rule === 'ofIrishYards' && commonUtils.isYardLocatedInIRE(pictures[10]?.yard_number ?? 0))
   return isHidden ? pictures.filter((_, index) => index !== 10) : pictures
 }
 
 async function loadVideo(lotNumber: number, site: SiteDefinition): Promise<string | undefined> {
-  if (site.siteCode !== SITE_CODES.WRKHUS && !site.showKivoAppLotVideo) return undefined
+  if (!site.filmsLots && !site.showKivoAppLotVideo) return undefined
   return (await searchApi.getSolrLotVideo({ lotNumber })).data ?? undefined
 }
 
@@ -77,7 +74,7 @@ function loadFollowUps({ lotNumber, lotIconCodes: codes = [], ...lot }: StaticLo
   const { siteConfig, auth, settings } = appStateStore.getState()
   if (siteConfig.isGlobalStack) return
 
-  if (commonUtils.isUSCompany(siteConfig)) {
+  if (siteConfig.warnsCalifornians) {
     const warning = isCalifornian(settings.userDefaultZipCode).then((isWarned) => isWarned && { prop65Warning: true })
     void addWhenLoaded(add, 'warning', warning)
   }

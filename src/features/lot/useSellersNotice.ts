@@ -4,12 +4,11 @@ import type { LotRecord } from '../../lots/lotRecord'
 import { showAlert } from '../../platform/alert'
 import { appStateStore } from '../../state/appStateStore'
 
-/** British members are told once a visit that a lot of the seller programme is fetched from its owner. */
+/** Members are told once a visit that a lot of the seller programme is fetched from its owner. */
 export function useSellersNotice() {
   const isTold = useRef(false)
   return useCallback(({ kivoAppUser, offsiteOwnerDetails }: LotRecord) => {
-    const { siteCode } = appStateStore.getState().siteConfig
-    if (isTold.current || !kivoAppUser || (siteCode !== 'QXVLUK' && siteCode !== 'QXVLIE')) return
+    if (isTold.current || !kivoAppUser || !appStateStore.getState().siteConfig.announcesPickupAtSeller) return
     isTold.current = true
     const { ownerVehicleCity, ownerVehicleZipcode } = offsiteOwnerDetails ?? {}
     const place = `${i18n.translate('lotdetails.lotInfo.physicalLocation')}: ${ownerVehicleCity} (${ownerVehicleZipcode})`

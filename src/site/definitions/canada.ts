@@ -1,8 +1,8 @@
-import { classicStack, northAmericanMembership, type SiteSource } from './siteSource'
+import { classicStack, northAmerica, type SiteSource } from './siteSource'
 
 export const canada: SiteSource = {
   ...classicStack,
-  ...northAmericanMembership,
+  ...northAmerica,
   siteCode: 'QXVLCA',
   companyCode: 'QARVEL',
   company: 'QARVEL',
@@ -43,6 +43,8 @@ export const canada: SiteSource = {
   auctionsForYou: true,
   enableLotRedesign: true,
   enableNewRegistration: true,
+  hidesAmericanYards: true,
+  auctionGuide: 'howToJoinAuction',
   enablePanoramicView: true,
   documents: { docCheck: true },
 }

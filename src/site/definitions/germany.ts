@@ -36,6 +36,7 @@ export const germany: SiteSource = {
   defaultLocationLongitude: 13.3889,
   enableLotRedesign: true,
   buildsheets: true,
+  admitsActiveMembersOnly: true,
   lotswon: { showCoe: true },
   lotList: { showInvoiceLink: true },
 }

@@ -23,12 +23,18 @@ export const classicStack = {
   defaultLocationMiles: 50,
 } satisfies Partial<SiteSource>
 
-export const northAmericanMembership = {
+export const northAmerica = {
   checksIdentity: true,
   asksBusinessesForLicence: true,
   sellsDigitalMembership: true,
   membershipPayments: ['CRDCARD', 'PAYPAL', 'WALLET'],
   keepsPaymentMethods: true,
+  checksEligibility: true,
+  hasOffersForSellersLots: true,
+  warnsCalifornians: true,
+  offersVehicleHistory: true,
+  explainsOdometer: true,
+  explainsWaysToBid: true,
 } satisfies Partial<SiteSource>
 
 export const globalStack = {
@@ -40,12 +46,13 @@ export const globalStack = {
   defaultCurrencyCode: 'EUR',
   defaultCurrencySymbol: '€',
   memberTerms: 'memberTermsAndConditionGStack',
+  vinDetails: 'short',
   defaultVehicleType: 'V',
   defaultLocationMiles: 50,
 } satisfies Partial<SiteSource>
 
 export const unitedStatesMarket = {
-  ...northAmericanMembership,
+  ...northAmerica,
   companyCode: 'QARVELUS',
   company: 'QARVEL',
   countryCode: 'US',
@@ -92,6 +99,10 @@ export const unitedKingdomCompany = {
   saysAutoRenewal: true,
   saysBankTransfer: true,
   transferInstructions: 'wireTransferInstructionsZURize',
+  zeroIsUnknown: true,
+  odometerWithoutUnit: true,
+  hasOperationCentres: true,
+  hidesEleventhPicture: 'ofIrishYards',
   recommendedAuctions: true,
   recommendedLots: true,
   auctionsForYou: true,

@@ -36,6 +36,7 @@ export const spain: SiteSource = {
   defaultLocationLongitude: -3.7038,
   enableLotRedesign: true,
   buildsheets: true,
+  explainsVat: true,
   lotswon: { showCoe: true },
   lotList: { showInvoiceLink: true },
 }

@@ -28,6 +28,7 @@ export const unitedStates: SiteSource = {
   enableNewRegistration: true,
   transferInstructions: 'wireTransferInstructions',
   enablePanoramicView: true,
+  auctionGuide: 'howToJoinAuction',
   showKivoAppLotVideo: true,
   documents: { docCheck: true },
   estimates: { enabled: true, configType: 'US', inputSettings: { keyboard: 'numeric', inputLength: 5 } },

@@ -20,6 +20,7 @@ export const vyrda: SiteSource = {
   defaultVehicleCodeType: 'VEHCAT',
   isFilterByYard: true,
   defaultSiteYards: [311, 312, 313],
+  sellsByGrade: true,
   estimates: {},
   lotdetails: {
     staticLotDetails: { estRetailValue: true, conditionReporting: true, odometer: true, announcements: true },

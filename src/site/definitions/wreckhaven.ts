@@ -21,5 +21,7 @@ export const wreckhaven: SiteSource = {
   defaultSiteYards: [311, 312, 313],
   enableLotRedesign: true,
   enablePanoramicView: true,
+  filmsLots: true,
+  marksYardBids: true,
   lotdetails: unitedStates.lotdetails,
 }

@@ -27,13 +27,12 @@ export function AuctionSignInPrompt({ navigator, onClose }: AuctionSignInPromptP
     onClose()
     act()
   }
-  const explains = site.countryGroupCode === 'RUDAVA' && site.siteCode !== 'WRKHUS' && ['en-US', 'en-CA'].includes(language ?? '')
-  const explanation = links[site.isGlobalStack ? 'howToJoinAuctionGS' : 'howToJoinAuction']
+  const guide = site.auctionGuide && ['en-US', 'en-CA'].includes(language ?? '') && links[site.auctionGuide]
   return (
     <Sheet title={i18n.translate('auction.loginModalHeader')} onClose={onClose}>
       <Text>{i18n.translate('auction.loginModalText')}</Text>
-      {explains && explanation && (
-        <Text variant="label" color="link" role="link" onPress={() => void openLink(explanation)}>
+      {guide && (
+        <Text variant="label" color="link" role="link" onPress={() => void openLink(guide)}>
           {i18n.translate('auction.loginModalJoinLinkText')}
         </Text>
       )}

@@ -1,5 +1,4 @@
 import type { AuctionRow } from '../../../services/auctionsConverter'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Member } from '../../../state/appState'
 
@@ -8,8 +7,8 @@ export type SaleStep = 'join' | 'signIn' | 'buyMembership' | 'showLots'
 /** What a press on a sale leads to: only members enter a live one, everybody may look at the lots of the others. */
 export function enterSale({ isLive }: Pick<AuctionRow, 'isLive'>, site: SiteDefinition, member: Member | null | undefined): SaleStep {
   if (!isLive) return 'showLots'
-  if (!member?.isAuthenticated) return site.isGlobalStack || ['RUDAVA', 'ZURIZE'].includes(site.countryGroupCode ?? '') ? 'signIn' : 'join'
+  if (!member?.isAuthenticated) return 'signIn'
   const status = member.details?.membershipStatus
-  const isBarred = site.siteCode === SITE_CODES.QXVLDE && (typeof status === 'object' ? status.code : status) !== 'A'
+  const isBarred = site.admitsActiveMembersOnly && (typeof status === 'object' ? status.code : status) !== 'A'
   return isBarred ? 'buyMembership' : 'join'
 }

@@ -70,7 +70,7 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
         </Touchable>
       </View>
       <View style={dockStyles.said}>
-        {site.countryGroupCode === 'RUDAVA' && (
+        {site.explainsWaysToBid && (
           <IconButton icon="info" size={18} color={colors.textMuted} label={waysToBid()} onPress={explainWaysToBid} style={styles.info} testId="displayToolTip" />
         )}
         <Text variant="note" color="textMuted" style={dockStyles.saidText}>

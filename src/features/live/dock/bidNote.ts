@@ -1,6 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Tone } from '../../../ui/theme'
 import type { SaleNotice } from '../LiveAuctionStore'
@@ -45,7 +44,7 @@ function describeNotice(notice: SaleNotice, money: (amount: number) => string): 
 
 function added({ site, lot, isMember }: BidNoteFacts): string {
   if (site.enableVatDisplay && /^yes$/i.test(String(lot?.facts.vat ?? '').trim())) return translate('bidding.addVAT')
-  return site.siteCode === SITE_CODES.QXVLFI && isMember ? translate('liveBid_plusFees') : ''
+  return site.addsFeesToBids && isMember ? translate('liveBid_plusFees') : ''
 }
 
 /** The line below the bid button: the currency on the left; on the right the outcome of a bid, a reason or the own maximum. */

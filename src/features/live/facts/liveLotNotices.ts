@@ -1,6 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
 import { isWebAddress } from '../../../platform/isWebAddress'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { ExternalLinks } from '../../../site/externalLinks'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { LotNotice } from '../../lot/facts/lotNotices'
@@ -9,15 +8,14 @@ const { translate } = i18n
 
 /** What a bidder has to know besides the facts of the vehicle. */
 export function liveLotNotices(site: SiteDefinition, links: Partial<ExternalLinks>, language = 'en'): LotNotice[] {
-  const { siteCode, countryCode, memberProtectionPledge } = site
-  const isBritish = countryCode === 'UK' || countryCode === 'IE'
+  const { memberProtectionPledge, feesPage, hasBritishSaleTerms: isBritish } = site
   const notices: LotNotice[] = []
   const pledge = memberProtectionPledge && links[memberProtectionPledge]
-  if (countryCode === 'UK' && isWebAddress(pledge)) {
+  if (site.showsPledge && isWebAddress(pledge)) {
     notices.push({ id: 'pledge', icon: 'shield', text: translate('lotdetails.lotInfo.buyVehiclesWithConfidence'), action: { kind: 'open', address: pledge } })
   }
-  const fees = links.memberFeeAndPaymentFI?.replaceAll('{lang}', language.split('-')[0]!)
-  if (siteCode === SITE_CODES.QXVLFI && isWebAddress(fees)) {
+  const fees = feesPage && links[feesPage]?.replaceAll('{lang}', language.split('-')[0]!)
+  if (isWebAddress(fees)) {
     notices.push({ id: 'fees', icon: 'cash', text: translate('lotdetails.memberFeeAndPaymentLinkLabel'), action: { kind: 'open', address: fees } })
   }
   if (site.lotdetails?.lotinfo?.asIs) {

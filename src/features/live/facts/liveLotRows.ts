@@ -4,7 +4,6 @@ import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LiveLotRecord, LotFactName } from '../../../services/liveLotConverter'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { fieldsOfSite, type LotInfoField } from '../../lot/facts/lotInfoField'
 import type { LotInfoRow, LotInfoValue } from '../../lot/facts/lotInfoRows'
@@ -38,21 +37,21 @@ const READINGS: Record<string, string | undefined> = { A: 'actual', N: 'not actu
 function odometer({ lot: { facts }, value, site }: Facts): LotInfoValue[] {
   if (!Number(value)) return text(service(facts.odometerReadingDesc ?? ''))
   const reading = `${i18n.format(value)} ${service(facts.odometerUOM ?? '')}`.trim()
-  const trust = commonUtils.isUSCompany(site) && READINGS[String(facts.odometerCode).toUpperCase()]
+  const trust = site.explainsOdometer && READINGS[String(facts.odometerCode).toUpperCase()]
   return text(trust ? `${reading} (${service(trust)})` : reading)
 }
 
 /** Eleven characters tell the vehicle; the rest is for members, or for nobody. */
 function vehicleNumber({ value, site, isSignedIn }: Facts): LotInfoValue[] {
   const vin = String(value ?? '')
-  if (site.siteCode === SITE_CODES.QXVLFI) return text(isSignedIn ? vin : commonUtils.maskValue(vin, vin.length - 6))
-  return text(commonUtils.isG1Company(site) ? commonUtils.maskValue(vin, 11) : vin)
+  if (site.membersSeeWholeVin) return text(isSignedIn ? vin : commonUtils.maskValue(vin, vin.length - 6))
+  return text(site.isGlobalStack ? commonUtils.maskValue(vin, 11) : vin)
 }
 
 function vat({ value, site }: Facts): LotInfoValue[] {
   const isFree = value === 'N' || /^no$/i.test(String(value ?? '').trim())
   const key = isFree ? 'global.no' : 'global.yes'
-  if (site.countryCode === 'ES') return [explained(translate(key), translate('lotdetails.lotInfo.vat'), translate(`${key}.vat.tool.tip`))]
+  if (site.explainsVat) return [explained(translate(key), translate('lotdetails.lotInfo.vat'), translate(`${key}.vat.tool.tip`))]
   return [{ text: translate(key), isWarning: !isFree && Boolean(site.enableVatDisplay) }]
 }
 
@@ -129,7 +128,7 @@ const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
   firstRegistrationDate: ({ value, site }) => {
     if (!value) return []
     const { getLocalYearByFormat, getLocalDateByFormat } = dateTimeUtils
-    return text(String(site.siteCode === SITE_CODES.QXVLFI ? getLocalYearByFormat(null, value) : getLocalDateByFormat(null, value)))
+    return text(String(site.knowsYearOfRegistration ? getLocalYearByFormat(null, value) : getLocalDateByFormat(null, value)))
   },
   equipment: ({ value }) => text(ordinaryLetters.phrase(i18n.trServiceList(String(value ?? '')))),
   dismantlerFlag: yesOrNo,
@@ -153,7 +152,7 @@ const rowsOf = (table: readonly LotInfoField[], lot: LiveLotRecord, reader: Live
 /** Everything that is known of a lot on the block. */
 export function liveLotRows(lot: LiveLotRecord, reader: LiveLotReader): LotInfoRow[] {
   const { site } = reader
-  const table = site.isGlobalStack ? GS_LIVE_LOT_INFO_FIELDS : site.siteCode === 'DEZUVI' ? DEZUVI_LIVE_LOT_INFO_FIELDS : LIVE_LOT_INFO_FIELDS
+  const table = site.isGlobalStack ? GS_LIVE_LOT_INFO_FIELDS : site.sellsByGrade ? DEZUVI_LIVE_LOT_INFO_FIELDS : LIVE_LOT_INFO_FIELDS
   return rowsOf(table, lot, reader)
 }
 

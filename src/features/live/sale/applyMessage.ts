@@ -1,5 +1,4 @@
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { CueName } from '../sounds/soundNames'
 import { applyPrebid, giveBack } from './applyPrebid'
 import { checkBid } from './checkBid'
@@ -25,7 +24,7 @@ const ringSeconds = ({ timings }: SaleState, kind: keyof typeof RING_SECONDS) =>
 
 function saleTypeOf(lot: LiveLotRecord | undefined, aprFlag: boolean, minMet: boolean, { site }: SaleContext): SaleType {
   if (!site.isGlobalStack || !lot) return aprFlag ? 'onApproval' : minMet ? 'pureSale' : 'onReserve'
-  const isOnApproval = site.siteCode === SITE_CODES.QXVLFI ? lot.isOnApproval : aprFlag
+  const isOnApproval = site.knowsApprovalBeforeSale ? lot.isOnApproval : aprFlag
   return isOnApproval && !lot.hasMinBid ? 'onApproval' : minMet ? 'pureSale' : 'onReserve'
 }
 

@@ -5,7 +5,6 @@ import type { LotRecord } from '../../../lots/lotRecord'
 import { device } from '../../../platform/device'
 import { getReviewPop } from '../../../shell/getReviewPop'
 import type { Navigator } from '../../../shell/Navigator'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { useAppState } from '../../../state/appStateStore'
 import { watchlistStore } from '../../../state/lots/watchlistStore'
@@ -44,9 +43,8 @@ const STEPS: Record<PanelView, { title: string; View: (props: PanelViewProps) =>
   ACCEPT_OFFER_PANEL_VIEW: { title: 'myOffers.acceptOffer', View: AcceptOfferPanelView },
 }
 
-function titleOf(view: PanelView, { bidStatus }: LotRecord, { siteCode }: SiteDefinition): string {
-  // Finns confirm a purchase under the name of the offer.
-  if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && siteCode === SITE_CODES.QXVLFI) return 'global.buyItNow'
+function titleOf(view: PanelView, { bidStatus }: LotRecord, { saysBuyItNow }: SiteDefinition): string {
+  if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && saysBuyItNow) return 'global.buyItNow'
   const hasBid = bidStatus === 'WINNING' || bidStatus === 'OUTBID'
   return view === 'START_BIDDING_PANEL_VIEW' && hasBid ? 'global.increaseBid' : STEPS[view].title
 }

@@ -19,9 +19,9 @@ interface News {
 }
 
 /** How the member stands on the lot; without news the strip only counts down. */
-export function newsOf(lot: LotRecord, { siteCode }: SiteDefinition, isSignedIn: boolean): News | undefined {
+export function newsOf(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): News | undefined {
   if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: i18n.translate('global.auctionInProgress'), tone: 'success', icon: 'gavel' }
-  const standing = isSignedIn ? standingOfLot(lot, siteCode) : undefined
+  const standing = isSignedIn ? standingOfLot(lot, site) : undefined
   if (standing && standing !== 'neverBid') {
     const { key, tone } = STANDING_LOOKS[standing]
     return { text: i18n.translate(key), tone }

@@ -1,6 +1,5 @@
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { AuthUser } from '../../../services/memberRecords'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 
 /** What a press on the bar's button leads to. */
@@ -85,7 +84,7 @@ function bidRows(lot: LotRecord, site: SiteDefinition): BidRow[] {
 }
 
 function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelChoice {
-  const mayWatch = !(isIos && site.countryGroupCode === 'RUDAVA' && member.isRoleGuest)
+  const mayWatch = !(isIos && site.sellsDigitalMembership && member.isRoleGuest)
   const text = isWatched ? 'remove.from.watchlist' : 'add.to.watchlist'
   const action = !member.isAuthenticated ? 'signIn' : isWatched ? 'unwatch' : 'watch'
   return {
@@ -103,7 +102,7 @@ function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: B
     return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
   }
   const status = member.details?.membershipStatus
-  const isBarred = site.siteCode === SITE_CODES.QXVLDE && typeof status === 'object' && status.code !== 'A'
+  const isBarred = site.admitsActiveMembersOnly && typeof status === 'object' && status.code !== 'A'
   // Tablets let visitors watch a sale.
   const action = !member.isAuthenticated && !isOnPage ? 'signIn' : isBarred ? 'explainMembership' : 'joinAuction'
   return { bar: { ...bar, button: { text: 'lotDetails.lotBottomView.buttonText.joinAuction', action } } }

@@ -3,23 +3,25 @@ import { i18n } from '../../../i18n/i18n'
 import { siteRegistry } from '../../../site/siteRegistry'
 import { licenceRefusal } from './licenceRefusal'
 
+const { IE, UK, US } = siteRegistry.siteCodes
+
 test.each([
-  ['a vehicle for parts', 'QXVLUK', 'CAT B - BREAKER', /CAT B - BREAKER/, ['CategoryBBuyer', 'Partlane']],
-  ['another category', 'QXVLIE', 'CAT N', /CAT N/, []],
-  ['no category', 'QXVLUK', '', /Category B/, []],
-])('%s', (_, siteCode, category, words, pages) => {
-  const parts = licenceRefusal(category, siteCode)!
+  ['a vehicle for parts', UK, 'CAT B - BREAKER', /CAT B - BREAKER/, ['CategoryBBuyer', 'Partlane']],
+  ['another category', IE, 'CAT N', /CAT N/, []],
+  ['no category', UK, '', /Category B/, []],
+])('%s', (_, site, category, words, pages) => {
+  const parts = licenceRefusal(category, site)!
   expect(parts[0].text).toMatch(words)
   expect(parts.flatMap(({ link }) => link ?? [])).toEqual(pages)
 })
 
 test('sites without these categories have nothing to add', () => {
-  expect(licenceRefusal('CAT B - BREAKER', 'QXVLUS')).toBeUndefined()
+  expect(licenceRefusal('CAT B - BREAKER', US)).toBeUndefined()
 })
 
 test('the category is told in the language of the reader', async () => {
-  i18n.init(siteRegistry.siteCodes.UK)
+  i18n.init(UK)
   await i18n.loadLanguage('pl')
   i18n.setLanguage('pl')
-  expect(licenceRefusal('CAT B - BREAKER', 'QXVLUK')![0].text).toContain('„Kat. B – na części”')
+  expect(licenceRefusal('CAT B - BREAKER', UK)![0].text).toContain('„Kat. B – na części”')
 })

@@ -1,12 +1,12 @@
 import { i18n } from '../../../i18n/i18n'
-import { CATEGORY_B_SITECODES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { MessagePart } from '../../../state/messages/snackbarStore'
 
 const part = (name: string) => i18n.translate(`biddingResponse.C218502_CStack.${name}`)
 
 /** On some sites a bid refused for want of a licence tells where to get one, and where to buy parts instead. */
-export function licenceRefusal(category: string | undefined, siteCode = ''): MessagePart[] | undefined {
-  if (!CATEGORY_B_SITECODES.includes(siteCode)) return
+export function licenceRefusal(category: string | undefined, site: SiteDefinition): MessagePart[] | undefined {
+  if (!site.explainsCategoryB) return
   const named = (name: string) => part(name).replace('{}', () => i18n.trServiceData(category || 'Category B'))
   if (category !== 'CAT B - BREAKER') return [{ text: named('text1_1') }]
   return [

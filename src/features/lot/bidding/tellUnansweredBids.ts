@@ -44,7 +44,7 @@ async function tell(note: SentNote<BidNote>) {
   if (!isSameSession()) return
   const isDone = lot && (await wasCarriedOut(kind as BidKindSent, facts, lot))
   await sentNotes.remove(subject)
-  const standing = isDone && standingOfLot(lot, appStateStore.getState().siteConfig.siteCode)
+  const standing = isDone && standingOfLot(lot, appStateStore.getState().siteConfig)
   const text = i18n.translate(isDone ? SUCCESS_TEXTS[kind as BidKindSent] : 'biddingResponse.unknownOutcome')
   // Whoever has made an offer need not read that he has not bid.
   const message = standing && standing !== 'neverBid' ? `${text}\n${i18n.translate(STANDING_LOOKS[standing].key)}` : text

@@ -7,10 +7,10 @@ import { validators } from '../../../ui/validation/validators'
 const SHORTEST_POSTCODE = 5
 
 /** The code of the member's own address. */
-export function ownDeliveryCode({ details }: Member, { siteCode }: SiteDefinition): string {
+export function ownDeliveryCode({ details }: Member, { estimates }: SiteDefinition): string {
   const { physicalZip1, physicalZip4 } = details ?? {}
   if (!physicalZip1) return ''
-  return siteCode !== 'QXVLUS' && physicalZip4 ? `${physicalZip1} ${physicalZip4}` : String(physicalZip1)
+  return estimates?.configType === 'UK' && physicalZip4 ? `${physicalZip1} ${physicalZip4}` : String(physicalZip1)
 }
 
 /** Whether a typed code can be asked for. Members abroad have codes of other lengths. */

@@ -21,7 +21,7 @@ const { translate } = i18n
 /** British registrations come as eight digits. */
 const dayFirst = (date: string) => date.replace(/^(\d{4})-?(\d\d)-?(\d\d)$/, '$3/$2/$1')
 
-function vinFacts(lot: LotRecord, isBritish: boolean): [labelKey: string, value: number | string | undefined][] {
+function vinFacts(lot: LotRecord, isFull: boolean): [labelKey: string, value: number | string | undefined][] {
   const { firstRegistrationDate = '' } = lot
   const facts: ReturnType<typeof vinFacts> = [
     ['lotdetails.lotInfo.modelYear', lot.lotYear],
@@ -29,9 +29,9 @@ function vinFacts(lot: LotRecord, isBritish: boolean): [labelKey: string, value:
     ['sortOptions.Model', lot.lotModelDesc],
     ['lotdetails.lotInfo.bodyStyle', lot.bodyStyle],
     ['lotdetails.lotInfo.Transmission', lot.transmission],
-    ['lotdetails.lotInfo.firstRegistered', isBritish ? dayFirst(firstRegistrationDate) : firstRegistrationDate],
+    ['lotdetails.lotInfo.firstRegistered', isFull ? dayFirst(firstRegistrationDate) : firstRegistrationDate],
   ]
-  if (!isBritish) return facts
+  if (!isFull) return facts
   return [
     ...facts,
     ['lotdetails.lotInfo.colour', lot.color],
@@ -60,7 +60,7 @@ export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) 
         </Text>
       </View>
       <View>
-        {vinFacts(lot, site.countryCode === 'UK').map(([labelKey, value]) => (
+        {vinFacts(lot, site.vinDetails === 'full').map(([labelKey, value]) => (
           <View key={labelKey} style={styles.fact}>
             <Text variant="small" color="textMuted" style={styles.label}>
               {translate(labelKey)}

@@ -63,8 +63,10 @@ async function showReport<Report>(
   )
 }
 
+const LONG_CODES: Record<string, string | undefined> = { US: 'USA' }
+
 /** American sheets are known under the country's long code. */
-const buildSheetCountry = ({ countryCode = '' }: SiteDefinition) => (countryCode === 'US' ? 'USA' : countryCode)
+const buildSheetCountry = ({ countryCode = '' }: SiteDefinition) => LONG_CODES[countryCode] ?? countryCode
 
 /** The report service speaks no Romanian. */
 function reportLanguage(): string {
@@ -83,7 +85,7 @@ async function showGradeReport({ lot, store }: LotInfoPage) {
 
 async function copyVin({ lot, site, navigator, openDialog }: LotInfoPage) {
   await setStringAsync(lot.vin ?? '').catch(() => {})
-  const hasDetails = (site.countryCode === 'UK' || site.isGlobalStack) && authStore.getIsAuthenticated()
+  const hasDetails = site.vinDetails && authStore.getIsAuthenticated()
   if (hasDetails) openDialog(<VinDetailsModal lot={lot} site={site} navigator={navigator} />)
   else showAlert(translate('lotdetails.lotInfo.vin'), translate('lotdetails.lotInfo.vin.copy.clipboard'), okButton())
 }

@@ -1,10 +1,8 @@
-import { commonUtils } from '../../../i18n/commonUtils'
 import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
-import { SITE_CODES } from '../../../site/appConstants'
 import { fillLink, type ExternalLinks } from '../../../site/externalLinks'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Member } from '../../../state/appState'
@@ -80,7 +78,7 @@ function plain({ lot, field }: Facts): Cell {
 
 function money({ lot, field, site }: Facts): Cell {
   const amount = fieldOf(lot, field.dataField)
-  const isMissing = amount === undefined || amount === null || (Number(amount) === 0 && commonUtils.isUKCompany(site))
+  const isMissing = amount === undefined || amount === null || (Number(amount) === 0 && site.zeroIsUnknown)
   return isMissing || Number.isNaN(Number(amount)) ? notAvailable() : text(i18n.formatCurrency(amount, lot.currencyCode))
 }
 
@@ -104,7 +102,8 @@ function odometer(facts: Facts): Cell {
   if (reading === undefined || reading === null || reading === '') return plain(facts)
   const distance = i18n.format(reading)
   if (!(Number(reading) >= 0)) return text(distance)
-  if (commonUtils.isUKCompany(site)) return Number(reading) === 0 ? notAvailable() : text(distance)
+  if (Number(reading) === 0 && site.zeroIsUnknown) return notAvailable()
+  if (site.odometerWithoutUnit) return text(distance)
   const withDistance = `${distance} ${service(odometerUOM)}`.trim()
   if (!trust || (site.isGlobalStack && trust === 'ACTUAL')) return text(withDistance)
   const key = ODOMETER_READINGS[trust.toUpperCase()]
@@ -138,7 +137,7 @@ function engine({ lot, field }: Facts): Cell {
 
 function transmission({ lot, field, site }: Facts): Cell {
   const value = lot.hasTransmission || lot.transmissionType || lot.transmission
-  if (!value && site.siteCode === SITE_CODES.QXVLFI) return notAvailable()
+  if (!value && site.transmissionMayBeUnknown) return notAvailable()
   const isMissing = !value || /^no$/i.test(value)
   return text(service(value || 'NO'), isMissing ? field.labelWhenValueIsNo : undefined)
 }
@@ -152,7 +151,7 @@ function vatOnSale({ lot, site }: Facts): Cell {
 function vatEligible({ lot, site }: Facts): Cell {
   if (!lot.vatTosale) return notAvailable()
   const key = lot.vatTosale === 'No' ? 'global.no' : 'global.yes'
-  if (site.countryCode !== 'ES') return text(translate(key))
+  if (!site.explainsVat) return text(translate(key))
   return explained(translate(key), 'lotdetails.lotInfo.vat', `${key}.vat.tool.tip`)
 }
 
@@ -192,14 +191,14 @@ function airbags(facts: Facts): Cell {
 
 function saleTerm(facts: Facts): Cell {
   const { lot, site } = facts
-  if (site.siteCode !== SITE_CODES.QXVLFI || !lot.conditionalRepairDesc) return plain(facts)
+  if (!site.listsRepairs || !lot.conditionalRepairDesc) return plain(facts)
   return { values: [highlight(service(lot.saleTerm), i18n.trServiceList(lot.conditionalRepairDesc))] }
 }
 
 /** By special label first, then by data field. What stands nowhere shows its value, as money where the field says so. */
 const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   'View Report': ({ lot, site, member }) =>
-    lot.autoCheckFlag && commonUtils.isUSCompany(site) && member.isAuthenticated && !member.isRoleGuest
+    lot.autoCheckFlag && site.offersVehicleHistory && member.isAuthenticated && !member.isRoleGuest
       ? { ...link(translate('lotDetails.lotInfo.viewReport'), { kind: 'vehicleHistory' }), labelKey: 'global.autoCheck' }
       : HIDDEN,
   'More Information': (facts) =>
@@ -271,7 +270,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   taxRate: ({ lot }) =>
     lot.taxRate ? text(lot.taxRate.replace('ALV', translate('lotdetails.lotInfo.taxRateValue'))) : notAvailable(),
   notes: ({ lot, site }) => {
-    if (site.siteCode !== SITE_CODES.QXVLIE) return lot.notes ? text(service(lot.notes)) : notAvailable()
+    if (site.registrationDocument !== 'VLC') return lot.notes ? text(service(lot.notes)) : notAvailable()
     // The Irish document has another name than the British one, which the yards write in all notes.
     return text(service(lot.notes || 'N/A').replace('V5', 'VLC'), 'lotdetails.lotInfo.vlcNotes')
   },
@@ -281,7 +280,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   engineOutput: ({ lot }) => withUnit(lot.engineOutput, lot.engineUOM),
   engineDisplacement: ({ lot }) => withUnit(lot.engineDisplacement, lot.engineDisplacementUOM),
   vehicleRegistrationNumber: ({ lot, site }) =>
-    site.siteCode === SITE_CODES.QXVLIE || site.siteCode === SITE_CODES.QXVLMEA
+    site.hidesRegistrationNumber
       ? HIDDEN
       : lot.vehicleRegistrationNumber
         ? { values: [{ text: lot.vehicleRegistrationNumber, isCode: true }] }
@@ -300,6 +299,6 @@ export function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfo
 /** The facts of a lot that its site shows, in order. */
 export function lotInfoRows(lot: LotRecord, reader: LotInfoReader): LotInfoRow[] {
   const { site, isTablet } = reader
-  const table = site.siteCode === 'DEZUVI' ? VYRDA_LOT_INFO_FIELDS : isTablet ? LOT_INFO_SCREEN_FIELDS : LOT_INFO_FIELDS
+  const table = site.sellsByGrade ? VYRDA_LOT_INFO_FIELDS : isTablet ? LOT_INFO_SCREEN_FIELDS : LOT_INFO_FIELDS
   return fieldsOfSite(table, site.countryCode).flatMap((field) => formatField(field, lot, reader) ?? [])
 }

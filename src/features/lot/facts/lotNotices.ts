@@ -1,8 +1,8 @@
+import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { IconName } from '../../../ui/iconPaths'
 import type { LotInfoAction, LotInfoReader } from './lotInfoRows'
 
@@ -45,14 +45,14 @@ function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): 
   }
 }
 
-const saleTerms = (isBritish: boolean, isBritishTerms: boolean): LotNotice => ({
+const saleTerms = (isBritish = false): LotNotice => ({
   id: 'saleTerms',
   icon: 'gavel',
   text: translate(isBritish ? 'lotdetails.disclaimerUKAndIRE' : 'lotdetails.disclaimer'),
   action: {
     kind: 'explain',
     title: translate('lotdetails.asIsWhereIs.header'),
-    message: translate(isBritishTerms ? 'lotdetails.asIsWhereIsUK' : 'lotdetails.asIsWhereIs'),
+    message: translate(isBritish ? 'lotdetails.asIsWhereIsUK' : 'lotdetails.asIsWhereIs'),
   },
 })
 
@@ -68,21 +68,17 @@ const warning = (id: string, key: string, more?: { textKey: string; address: str
 /** What a member has to know before a bid, besides the facts of the vehicle. */
 export function lotNotices(lot: LotRecord, { site, externalLinks }: LotInfoReader, warningsPage?: string): LotNotice[] {
   const notices: LotNotice[] = []
-  const { siteCode, countryCode } = site
-  const isBritish = countryCode === 'UK' || countryCode === 'IE'
   if (lot.offsiteFlag && !lot.kivoAppUser) notices.push(offsiteNotice(lot, false), offsiteNotice(lot, true))
   const pledge = site.memberProtectionPledge && externalLinks?.[site.memberProtectionPledge]
-  if (siteCode === SITE_CODES.QXVLUK && lot.siteCode !== SITE_CODES.QXVLMEA && isWebAddress(pledge)) {
+  if (site.showsPledge && !commonUtils.isMEAYard(lot.siteCode) && isWebAddress(pledge)) {
     const text = translate('lotdetails.lotInfo.buyVehiclesWithConfidence')
     notices.push({ id: 'pledge', icon: 'shield', text, action: { kind: 'open', address: pledge } })
   }
-  if (site.lotdetails?.lotinfo?.asIs) {
-    notices.push(saleTerms(isBritish, site.countryGroupCode === 'ZURIZE' && siteCode !== SITE_CODES.QXVLMEA))
-  }
+  if (site.lotdetails?.lotinfo?.asIs) notices.push(saleTerms(site.hasBritishSaleTerms))
   if (lot.prop65Warning) {
     notices.push(warning('prop65', 'prop65.warning', warningsPage ? { textKey: 'more.info', address: warningsPage } : undefined))
   }
   if (lot.showJapanSaleDisclaimer) notices.push(warning('exportLaws', 'japanSaleDisclaimer.warning'))
-  if (isBritish) notices.push({ id: 'fuel', icon: 'gas-station', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
+  if (site.hasBritishSaleTerms) notices.push({ id: 'fuel', icon: 'gas-station', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
   return notices
 }

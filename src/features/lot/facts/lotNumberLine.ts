@@ -1,12 +1,11 @@
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
-import { SITE_CODES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 
 export interface LotNumberLine {
   /** Where the lot stands; leads to the place. */
   yard?: string
-  /** Finnish lots outside of a yard have a place of their own in its stead. */
+  /** Lots outside of a yard may have a place of their own in its stead. */
   subLotLocation?: string
   /** Lane, item and row of the sale. */
   sale?: string
@@ -15,9 +14,9 @@ export interface LotNumberLine {
 /** What follows the number of a lot. */
 export function lotNumberLine(lot: LotRecord, site: SiteDefinition, isHidden: boolean): LotNumberLine {
   if (isHidden) return {}
-  const isAcrossBorder = site.siteCode === SITE_CODES.QXVLCA && lot.lotCountry === 'USA'
+  const isAcrossBorder = site.hidesAmericanYards && lot.lotCountry === 'USA'
   const hasNoYard = lot.lotIconCodes?.includes('ZRN') || isAcrossBorder
-  const subLotLocation = site.siteCode === SITE_CODES.QXVLFI && !hasNoYard ? lot.subLotLocation : undefined
+  const subLotLocation = site.namesPlacesOutsideYards && !hasNoYard ? lot.subLotLocation : undefined
   const place = [lot.auctionLane, lot.auctionAssignmentNumber, ...(site.hideRowLocation ? [] : [lot.gridRow])]
   return {
     yard: hasNoYard ? undefined : subLotLocation ? subLotLocation.split('\n')[0] : lot.yardName,
@@ -40,8 +39,8 @@ function offsiteAddress({ offsiteLotDetails: place }: LotRecord): string {
 }
 
 /** Marks a lot that does not stand in the yard, and says where it is. */
-export function lotPlaceTag(lot: LotRecord, { siteCode }: SiteDefinition) {
-  if (siteCode === SITE_CODES.QXVLFI) return undefined
+export function lotPlaceTag(lot: LotRecord, { namesPlacesOutsideYards }: SiteDefinition) {
+  if (namesPlacesOutsideYards) return undefined
   if (lot.sublotFlag) {
     return {
       label: i18n.translate('lotdetails.lotInfo.subLotHead'),

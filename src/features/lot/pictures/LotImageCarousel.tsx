@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
-import { SITE_CODES } from '../../../site/appConstants'
 import { isTablet } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { BrandWatermark } from '../../../ui/BrandWatermark'
@@ -40,7 +39,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const [index, setIndex] = useState(0)
   const { pictures: images, panoramas } = useLotPage().store.facts!
   const last = images.length - 1
-  const isFilmed = site.siteCode === SITE_CODES.WRKHUS || (site.showKivoAppLotVideo && lot.kivoAppUser)
+  const isFilmed = site.filmsLots || (site.showKivoAppLotVideo && lot.kivoAppUser)
   const offersVideo = Boolean(isFilmed && images[last]?.hasVideo)
   const { interiorImage: interiorPanoramicImage, exteriorImage: exteriorPanoramicImage } = panoramas
   const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))

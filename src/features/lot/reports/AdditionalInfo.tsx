@@ -11,5 +11,5 @@ interface AdditionalInfoProps {
 
 /** The yes/no condition report of a lot. */
 export const AdditionalInfo = ({ data, siteConfig }: AdditionalInfoProps) => (
-  <FactSections sections={conditionSections(data, siteConfig?.siteCode)} />
+  <FactSections sections={conditionSections(data, siteConfig)} />
 )

@@ -1,6 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { FirstReport, MoreInformationReport, Question, SecondReport } from '../../../services/lotReports'
-import { SITE_CODES } from '../../../site/appConstants'
+import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { FactSection } from './FactSections'
 
 type AnswerKey = 'Y' | 'N' | 'N/A'
@@ -44,5 +44,5 @@ function secondSections({ body }: SecondReport): FactSection[] {
 }
 
 /** The yes/no condition report in sections. */
-export const conditionSections = (report: MoreInformationReport, siteCode?: string): FactSection[] =>
-  isSecond(report) ? secondSections(report) : firstSections(report, siteCode === SITE_CODES.QXVLUK)
+export const conditionSections = (report: MoreInformationReport, site: SiteDefinition = {}): FactSection[] =>
+  isSecond(report) ? secondSections(report) : firstSections(report, Boolean(site.hasBritishReports))

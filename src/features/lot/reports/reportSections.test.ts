@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { buildSheetSections } from './buildSheetSections'
+import { siteRegistry } from '../../../site/siteRegistry'
 import { conditionSections } from './conditionSections'
 
 test('a build sheet shows what it holds, with a masked vehicle number', () => {
@@ -23,8 +24,8 @@ test('a build sheet shows what it holds, with a masked vehicle number', () => {
 const tyres = { interior: [{ key: 'isTireDepthLessThan50', value: 'U' }, { key: 'isBuiltInSatNav', value: 'Y' }], Photos: null }
 
 test.each([
-  ['British words', tyres, 'QXVLUK', [['Interior', 'Tyres Legal:', 'N/A']]],
-  ['the other sites’ words', tyres, 'QXVLUS', [['Interior', 'Tire Tread Depth Less than 50%:', 'N/A']]],
+  ['British words', tyres, siteRegistry.siteCodes.UK, [['Interior', 'Tyres Legal:', 'N/A']]],
+  ['the other sites’ words', tyres, siteRegistry.siteCodes.US, [['Interior', 'Tire Tread Depth Less than 50%:', 'N/A']]],
   ['the second form, without a list', { condtionReportV2: true as const, body: { report: null } }, undefined, []],
   [
     'the second form',
@@ -35,8 +36,8 @@ test.each([
     undefined,
     [['Body', 'Rust?', 'No'], ['Body', 'Dents?', 'N/A'], ['Additional Notes', undefined, 'Clean.']],
   ],
-])('a condition report in %s', (_, report, siteCode, rows) => {
-  const shown = conditionSections(report, siteCode).flatMap(({ title, blocks }) =>
+])('a condition report in %s', (_, report, site, rows) => {
+  const shown = conditionSections(report, site).flatMap(({ title, blocks }) =>
     blocks.flatMap(({ facts }) => facts.map(({ label, value }) => [title, label, value])),
   )
   expect(shown).toEqual(rows)
