@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { collectTextKeys } from '../../scripts/collectTextKeys'
 import { englishBehind, faultsOf, LANGUAGES, textsToTranslate } from '../../scripts/translations.mjs'
 import type { StringTable } from './languageRegistry'
 
@@ -13,24 +12,6 @@ const tables = Object.fromEntries(
     return [file.replace('.json', ''), table]
   }),
 )
-const english = Object.keys(tables).filter(name => name.startsWith('en-'))
-
-test('every text that the code asks for is in the English tables', () => {
-  const keys = new Set(english.flatMap(name => Object.keys(tables[name])))
-  const namespaces = new Set([...keys].filter(key => key.includes('.')).map(key => key.split('.')[0]))
-  const isKnown = (key: string) => {
-    // Some sites name only the start of a key, which a screen completes.
-    if (!key.includes('${')) return keys.has(key) || [...keys].some(known => known.startsWith(`${key}.`))
-    const [start, ...rest] = key.split(/\$\{[^}]*\}/)
-    return [...keys].some(known => known.startsWith(start) && known.endsWith(rest.at(-1) ?? ''))
-  }
-
-  const uses = collectTextKeys(join(__dirname, '..'), namespaces)
-
-  expect(uses.length).toBeGreaterThan(100)
-  expect(uses.filter(({ key }) => !isKnown(key))).toEqual([])
-})
-
 const languages = Object.keys(LANGUAGES)
 
 test.each(languages)('the texts of %s can be filled and shown like the English ones', language => {

@@ -31,7 +31,7 @@ test('a site words its language in its own way, over the language it varies', as
 test('a text comes from the current language, else the fallback, else English', async () => {
   expect(i18n.translate('subscriptions.headerTitle')).toBe('')
   expect(i18n.translate('subscriptions.headerTitle', 'Preferences')).toBe('Preferences')
-  expect(i18n.translate('constructor')).toBe('')
+  expect(i18n.translateIfKnown('constructor')).toBe('')
 
   await speak(BRAZIL, 'pt-BR')
   expect(i18n.translate('global.signIn')).toBe('Sign In')

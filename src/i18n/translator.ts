@@ -1,5 +1,6 @@
 import type { LanguageOption, SiteDefinition } from '../site/siteDefinition'
 import { BASE_TABLE, languageRegistry, type StringTable } from './languageRegistry'
+import type { TextKey } from './textKey'
 
 type TranslatedSite = Pick<SiteDefinition, 'siteCode' | 'availableLanguages'>
 
@@ -73,7 +74,7 @@ export const translator = {
   speaksEnglish: () => isEnglish(currentLanguage()),
 
   /** The text of the current language, else the fallback, else the English text. */
-  translate(key: string, fallback?: string): string {
+  translate(key: TextKey, fallback?: string): string {
     for (const code of tableCodes) {
       const text = textOf(languageRegistry.getTable(code), key)
       if (text) return text
@@ -81,8 +82,11 @@ export const translator = {
     return fallback || textOf(languageRegistry.getTable(siteEnglish()), key) || textOf(BASE_TABLE, key)
   },
 
+  /** For keys that hold a word of a service: empty where nothing is known under it. */
+  translateIfKnown: (key: string): string => translator.translate(key as TextKey),
+
   /** For controls that speak a language before it is applied. */
-  translateForLangCode(key: string, code: string, fallback?: string, secondCode?: string): string {
+  translateForLangCode(key: TextKey, code: string, fallback?: string, secondCode?: string): string {
     return (
       textOf(languageRegistry.getTable(code), key) ||
       fallback ||

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import type { TextName } from '../i18n/textKey'
 import { showAlert } from '../platform/alert'
 import { theme } from '../ui/theme'
 import { Touchable } from '../ui/Touchable'
@@ -18,7 +19,7 @@ export function RunLights({ data, size, bgColor }: RunLightsProps) {
   if (!data.runLights) return null
   const diameter = size === 'big' ? 20 : 15
   const ring = { width: diameter, height: diameter, borderRadius: diameter / 2 }
-  const text = (name: string) => i18n.translate(`lotdetails.staticlottopview.lights.${name}`)
+  const text = (name: TextName<'lotdetails.staticlottopview.lights'>) => i18n.translate(`lotdetails.staticlottopview.lights.${name}`)
   return (
     <View style={[styles.row, size === 'small' && styles.small]} {...getTestProperty('LiveAuction_runLights')}>
       {lotLights([data.runLights].flat()).map(({ name, outer, inner }) => {

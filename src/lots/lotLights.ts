@@ -4,7 +4,7 @@ const lights = [
   { name: 'red', outer: '#AD2A2B', inner: '#FF4040' },
   { name: 'yellow', outer: '#CEB71B', inner: '#EDD847' },
   { name: 'blue', outer: '#2968A1', inner: '#2676F1' },
-]
+] as const
 
 /** The lights among the names that a lot carries; unknown names are passed over. */
 export function lotLights(names: readonly string[]) {

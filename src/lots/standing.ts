@@ -1,3 +1,4 @@
+import type { TextKey } from '../i18n/textKey'
 import type { LotListItem } from '../services/lotListRecords'
 import type { SiteDefinition } from '../site/siteDefinition'
 import type { LotBidStatus, LotRecord } from './lotRecord'
@@ -36,7 +37,7 @@ function lotStanding({ isSealed, isSold, isHighBidder, isOutbid, stage }: Standi
 }
 
 /** Green is good news, red wants something done now, blue waits. */
-export const STANDING_LOOKS: Record<LotStanding, { key: string; tone: 'success' | 'danger' | 'info' | 'neutral' }> = {
+export const STANDING_LOOKS: Record<LotStanding, { key: TextKey; tone: 'success' | 'danger' | 'info' | 'neutral' }> = {
   neverBid: { key: 'bidStatus.A', tone: 'neutral' },
   winning: { key: 'bidStatus.B', tone: 'success' },
   outbid: { key: 'bidStatus.C', tone: 'danger' },

@@ -1,8 +1,9 @@
 import { i18n } from '../i18n/i18n'
+import type { TextKey } from '../i18n/textKey'
 import type { Refusal } from './refusal'
 
 /** Keys of the texts for refusals of the CAD service, by code. */
-const CAD_TEXTS: Record<string, string> = {
+const CAD_TEXTS: Record<string, TextKey> = {
   1020: 'biddingResponse.C243508',
   1085: 'biddingResponse.1085',
   1086: 'biddingResponse.1086',
@@ -79,11 +80,11 @@ export const responseMessages = {
 
   gsBidErrors(code: unknown, ownText = ''): string {
     const name = String(code)
-    const text = () => i18n.translate(`biddingResponse.${name}`)
+    const text = () => i18n.translateIfKnown(`biddingResponse.${name}`)
     if (EXPLAINED_GS_CODES.has(name)) return text()
     return i18n.trServiceData(ownText) || (GENERAL_GS_CODES.test(name) && text()) || defaultText()
   },
 
   gsGatePassPinErrors: (code: unknown): string =>
-    i18n.translate(`paymentHistory.gatePass.error.${code}`) || defaultText(),
+    i18n.translateIfKnown(`paymentHistory.gatePass.error.${code}`) || defaultText(),
 }

@@ -1,4 +1,5 @@
 import { i18n } from '../i18n/i18n'
+import type { TextKey } from '../i18n/textKey'
 import type { SiteDefinition } from '../site/siteDefinition'
 import type { HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
@@ -48,7 +49,7 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
 const LOCKED = 'User account is locked'
 
 /** Keys of the texts for refusals, by code. */
-const CLASSIC_CODES: Record<string, string> = {
+const CLASSIC_CODES: Record<string, TextKey> = {
   MBRWBLOGIN10: 'loginResponse.MBRWBLOGIN10',
   MBRWBLOGIN11: 'loginResponse.MBRWBLOGIN11',
   MBRWBLOGIN12: 'loginResponse.MBRWBLOGIN12',
@@ -65,22 +66,22 @@ const CLASSIC_CODES: Record<string, string> = {
   [LOCKED]: 'Account.Locked',
 }
 
-const MEMBER_DATA_CODES: Record<string, string> = {
+const MEMBER_DATA_CODES: Record<string, TextKey> = {
   ACCOUNT_LOCKED: 'Account.Locked',
   USER_NOT_FOUND: 'loginResponse.ERROR_BAD_CREDENTIALS',
   ACCOUNT_SUSPENDED: 'loginResponse.ERROR_ACCOUNT_SUSPENDED',
 }
 
-function textOfCode(codes: Record<string, string>, code: unknown, otherwise = 'loginResponse.default'): string {
+function textOfCode(codes: Record<string, TextKey>, code: unknown, otherwise: TextKey = 'loginResponse.default'): string {
   return i18n.translate(typeof code === 'string' && Object.hasOwn(codes, code) ? codes[code] : otherwise)
 }
 
-export const loginMessages = (code?: unknown, otherwise?: string) => textOfCode(CLASSIC_CODES, code, otherwise)
-export const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: string) =>
+export const loginMessages = (code?: unknown, otherwise?: TextKey) => textOfCode(CLASSIC_CODES, code, otherwise)
+export const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: TextKey) =>
   textOfCode(MEMBER_DATA_CODES, failure?.code, otherwise)
 
 /** A service that has not looked at the password does not call it wrong. */
-function outageText(status = 0): string | undefined {
+function outageText(status = 0): TextKey | undefined {
   if (!status) return 'global.noConnection'
   return status >= 500 ? 'loginResponse.ECONNRESET' : undefined
 }

@@ -79,7 +79,7 @@ export const statusMapper = {
   /** "Sold" reads differently for the member who bought the lot and has to pay it. */
   getSaleStatusDescription(status: unknown, isHighBidder = false): string {
     if (typeof status !== 'number' || !SALE_STATUS_WORDS[status - 1]) return ''
-    return i18n.translate(status === SOLD && !isHighBidder ? 'bidStatus.N' : `saleStatus.${status}`)
+    return i18n.translateIfKnown(status === SOLD && !isHighBidder ? 'bidStatus.N' : `saleStatus.${status}`)
   },
 
   getCADSaleStatusDesc: (word: unknown, isHighBidder = false): string =>

@@ -1,4 +1,5 @@
 import { i18n } from '../i18n/i18n'
+import type { TextKey } from '../i18n/textKey'
 import { device } from '../platform/device'
 import type { IconName } from '../ui/iconPaths'
 
@@ -7,7 +8,7 @@ export interface NavButton {
   id: string
   title?: string
   /** Translation key of `title`. */
-  localizedTitle?: string
+  localizedTitle?: TextKey
   icon?: IconName
   /** The title stands beside the icon. */
   isNamed?: boolean
@@ -21,7 +22,7 @@ export interface RouteEntry {
   screen: string
   title?: string
   /** Translation key of `title`. */
-  localizedTitle?: string
+  localizedTitle?: TextKey
   /** How many entries the screen lists. */
   count?: string
   navigatorStyle?: { navBarHidden?: boolean; inBrandColor?: boolean }
@@ -52,7 +53,7 @@ export const BUTTONS = {
 export const ifNoBackKey = (button: NavButton): NavButton[] | null =>
   device.isWeb || device.platformName === 'ios' ? [button] : null
 
-const button = (id: string, localizedTitle: string): NavButton => ({ id, localizedTitle })
+const button = (id: string, localizedTitle: TextKey): NavButton => ({ id, localizedTitle })
 
 interface RouteData<Props> extends Omit<RouteEntry, 'key' | 'screen' | 'localizedTitle' | 'navigatorButtons' | 'passProps'> {
   left?: NavButton | NavButton[] | null
@@ -63,7 +64,7 @@ interface RouteData<Props> extends Omit<RouteEntry, 'key' | 'screen' | 'localize
   props?: Props
 }
 
-const route = <const Name extends string, const Props extends object = object>(name: Name, title?: string, data: RouteData<Props> = {}) => ({
+const route = <const Name extends string, const Props extends object = object>(name: Name, title?: TextKey, data: RouteData<Props> = {}) => ({
   name,
   title,
   data,
@@ -248,7 +249,7 @@ export type TableProperties<Key extends RouteKey> = NonNullable<Routes[Key]['dat
 export type RouteTable = Record<RouteKey, RouteEntry> & { DRAWER: { left: { screen: string } } }
 
 const list = (buttons: NavButton | NavButton[] | null | undefined) => (buttons ? [buttons].flat() : buttons)
-const titled = <Titled extends { localizedTitle?: string }>(item: Titled) =>
+const titled = <Titled extends { localizedTitle?: TextKey }>(item: Titled) =>
   item.localizedTitle ? { ...item, title: i18n.translate(item.localizedTitle) } : item
 
 function buildEntry(key: RouteKey): RouteEntry {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { i18n } from '../i18n/i18n'
+import type { TextKey } from '../i18n/textKey'
 import type { LanguageOption } from '../site/siteDefinition'
 
 /**
@@ -18,7 +19,7 @@ export function useTextsOf(language: LanguageOption) {
   const { languageCode, parentLangCode } = spoken
   const code = languageCode.toLowerCase()
   return {
-    text: (key: string) => i18n.translateForLangCode(key, code, undefined, parentLangCode?.toLowerCase()),
+    text: (key: TextKey) => i18n.translateForLangCode(key, code, undefined, parentLangCode?.toLowerCase()),
     country: (name = '') => i18n.trServiceDataForLangCode(name, code),
   }
 }

@@ -181,7 +181,7 @@ export interface SiteDefinition extends Memberships, Lots, Sales {
   memberTerms?: ExternalLinkKey
   memberProtectionPledge?: ExternalLinkKey
   payRegistrationNow?: ExternalLinkKey
-  homeBannerKey?: string
+  homeBannerKey?: `general.home.banner${'' | `.${'wh' | 'ca' | 'in' | 'de' | 'fi' | 'ie' | 'uk' | 'es' | 'mea' | 'vy'}`}`
   bidDisclaimerMessage?: string
   tutorialsPlaylistId?: string
 

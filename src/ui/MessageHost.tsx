@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '../i18n/i18n'
+import type { TextKey } from '../i18n/textKey'
 import type { SnackbarMessage } from '../state/appState'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
@@ -10,7 +11,7 @@ import { MessageBar } from './MessageBar'
 import { MessagePlace } from './MessagePlace'
 import type { Tone } from './theme'
 
-const looks: Record<ToastKind, { tone: Tone; duration: number; textWhenEmpty: string }> = {
+const looks: Record<ToastKind, { tone: Tone; duration: number; textWhenEmpty: TextKey }> = {
   success: { tone: 'success', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
   warning: { tone: 'warning', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },
   general: { tone: 'neutral', duration: 3500, textWhenEmpty: 'global.defaultSuccessMessage' },

@@ -1,10 +1,8 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
-import { i18n } from '../i18n/i18n'
 import { Text } from './Text'
 import { theme } from './theme'
 
 interface SectionHeaderProps {
-  /** Key of a text, or the text itself. */
   headerText: string
   titleStyle?: StyleProp<TextStyle>
 }
@@ -13,7 +11,7 @@ export function SectionHeader({ headerText, titleStyle }: SectionHeaderProps) {
   return (
     <View style={styles.bar}>
       <Text variant="label" color="textMuted" heading={2} style={titleStyle}>
-        {i18n.translate(headerText) || headerText}
+        {headerText}
       </Text>
     </View>
   )

@@ -14,9 +14,9 @@ export interface OptionNaming {
 
 export function optionLabel(entry: OptionEntry, keyType: string): string {
   const value = String(fieldsOf(entry)[keyType] ?? '')
-  const label = keyType === 'localizedString' ? i18n.translate(value) : value
+  const label = keyType === 'localizedString' ? i18n.translateIfKnown(value) : value
   const secondKey = fieldsOf(entry).sortTypeLocalizedString
-  return secondKey ? `${label} - ${i18n.translate(String(secondKey))}` : label
+  return secondKey ? `${label} - ${i18n.translateIfKnown(String(secondKey))}` : label
 }
 
 export const isPreselected = (entry: OptionEntry, code: string | undefined, preSelectedValue: unknown) =>

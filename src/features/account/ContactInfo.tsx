@@ -81,8 +81,8 @@ export const ContactInfo = observer(function ContactInfo({ navigator }: ScreenPr
 function AddressNote({ site: { companyCode, countryGroupCode, countryCode } }: { site: SiteDefinition }) {
   const isAmerican = countryGroupCode === 'RUDAVA'
   if (!isAmerican && companyCode !== 'REVUVOVE') return null
-  const address = i18n.translate(`accountInfo.email_${countryCode}`)
-  const phone = i18n.translate(`accountInfo.contactInfo_${countryCode}`)
+  const address = i18n.translateIfKnown(`accountInfo.email_${countryCode}`)
+  const phone = i18n.translateIfKnown(`accountInfo.contactInfo_${countryCode}`)
   return (
     <View>
       <Text variant="small" color="textMuted">

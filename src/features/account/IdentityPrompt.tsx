@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -13,7 +14,7 @@ const IdentitySheet = ({ title, children, foot }: IdentityFrameProps) => (
   </Sheet>
 )
 
-const MESSAGES: Partial<Record<IdentityResult, string>> = {
+const MESSAGES: Partial<Record<IdentityResult, TextKey>> = {
   passed: 'registration.idVerificationSuccessText',
   uploaded: 'global.licenseUploadSuccess',
 }

@@ -56,7 +56,7 @@ export function SecurityQuestionsModal() {
       {entries.map(({ questionCode, answer }, index) => (
         <View key={index} style={styles.question}>
           <DropdownField
-            label={i18n.translate(`security.Q${index + 1}`)}
+            label={i18n.translateIfKnown(`security.Q${index + 1}`)}
             defaultText={i18n.translate('Security.QuestionPlaceHolder')}
             dropdownText={questions.find(({ code }) => code === questionCode)?.text}
             options={questions.map(({ text }) => text)}
@@ -64,7 +64,7 @@ export function SecurityQuestionsModal() {
             testId={`securityQuestion${index + 1}`}
           />
           <TextInputField
-            aria-label={`${i18n.translate(`security.Q${index + 1}`)}: ${i18n.translate('security.answer')}`}
+            aria-label={`${i18n.translateIfKnown(`security.Q${index + 1}`)}: ${i18n.translate('security.answer')}`}
             placeholder={i18n.translate('security.answer')}
             inputText={answer}
             onChange={(typed) => change(index, { answer: typed })}

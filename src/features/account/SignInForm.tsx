@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { openLink } from '../../platform/openLink'
 import type { SignIn } from '../../services/secureMds'
 import type { Navigator } from '../../shell/Navigator'
@@ -37,7 +38,7 @@ interface SignInFormProps extends SignInOpening {
   fromDashboard?: boolean
 }
 
-const NEWCOMER: Record<string, string> = { DEZUVI: 'registration.newToVyrda', WRKHUS: 'registration.newToWreckhaven' }
+const NEWCOMER: Record<string, TextKey> = { DEZUVI: 'registration.newToVyrda', WRKHUS: 'registration.newToWreckhaven' }
 
 /** User name and password, the device's own way to sign in, and the ways out for those who have neither. */
 export function SignInForm(props: SignInFormProps) {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import type { MarketingChannel, MarketingStatus } from '../../services/memberApi'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -22,7 +23,7 @@ declare module '../../shell/screenProperties' {
 
 const { translate } = i18n
 
-const CHANNELS: readonly [channel: MarketingChannel, textKey: string][] = [
+const CHANNELS: readonly [channel: MarketingChannel, textKey: TextKey][] = [
   ['email', 'subscriptions.email'],
   ['text', 'subscriptions.text'],
   ['phone', 'subscriptions.telephone'],

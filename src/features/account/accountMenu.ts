@@ -1,3 +1,4 @@
+import type { TextKey } from '../../i18n/textKey'
 import type { FreeRouteKey } from '../../shell/screenProperties'
 import type { ExternalLinkKey } from '../../site/externalLinks'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -7,7 +8,7 @@ import { openAction } from './bankpayment/openAction'
 
 export interface AccountRow {
   key: string
-  textKey: string
+  textKey: TextKey
   icon: IconName
   route?: FreeRouteKey
   /** The screen bears the name of the row, in place of its usual one. */

@@ -1,6 +1,7 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { languageRegistry } from '../../i18n/languageRegistry'
+import type { TextKey } from '../../i18n/textKey'
 import type { GlobalStackAddress, MemberDetails, TaxId } from '../../services/memberRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Member } from '../../state/appState'
@@ -21,7 +22,7 @@ const { translate } = i18n
 /** The procedures' word for what is not known. */
 const known = (text: string | undefined) => (text === 'NA' ? undefined : text?.trim() || undefined)
 
-const fact = (key: string, value: string | undefined | false): Fact => ({ name: translate(key), value: (value || undefined) && known(value as string) })
+const fact = (key: TextKey, value: string | undefined | false): Fact => ({ name: translate(key), value: (value || undefined) && known(value as string) })
 
 /** "20261231" as 31.12.2026. */
 const day = (digits = '') => digits.replace(/^(\d{4})(\d\d)(\d\d).*$/, '$3.$2.$1')
@@ -38,7 +39,7 @@ interface Address {
   country: string
 }
 
-function addressCard(id: string, titleKey: string, { lines, city, state, zip, isZipFirst, country }: Address): ContactCard {
+function addressCard(id: string, titleKey: TextKey, { lines, city, state, zip, isZipFirst, country }: Address): ContactCard {
   const place = joined(isZipFirst ? [joined([zip, city]), state] : [city, joined([state, zip])], ', ')
   return { id, title: translate(titleKey), lines: [...lines, place, country].flatMap((line) => known(line) ?? []) }
 }

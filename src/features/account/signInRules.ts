@@ -1,3 +1,4 @@
+import type { TextKey } from '../../i18n/textKey'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Member } from '../../state/appState'
 import type { TextRule } from '../../ui/validation/textFault'
@@ -7,7 +8,7 @@ export const isSignInComplete = (member: Member | null | undefined, { enableNewR
   Boolean(member?.isAuthenticated && member.details && (member.details.termsAccepted || (enableNewRegistration && member.isRoleGuest)))
 
 interface SignInFields {
-  nameLabel: string
+  nameLabel: TextKey
   nameLimit: number
   passwordRules: readonly TextRule[]
 }

@@ -12,7 +12,7 @@ export const signInWithBiometrics =
   (method: BiometricMethod): DeferredAction<Promise<void>> =>
   async (dispatch, getState) => {
     const { settings, siteConfig } = getState()
-    const say = (key: string) => translateFor(method, siteConfig.isGlobalStack ? `${key}GStack` : key)
+    const say = (key: 'biometricLoginFailedBody' | 'biometricLoginAlert') => translateFor(method, siteConfig.isGlobalStack ? `${key}GStack` : key)
     const ok = i18n.translate('global.ok')
 
     const credential = settings.biometricEnroll ? await signInCredential.read() : undefined

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { showAlert } from '../../platform/alert'
 import { Text } from '../../ui/Text'
 import { Touchable } from '../../ui/Touchable'
@@ -14,7 +15,7 @@ interface AddDeliveryProps {
   onOpen: () => void
 }
 
-const WORDS: Record<DeliveryState, string> = {
+const WORDS: Record<DeliveryState, TextKey> = {
   open: 'addDelivery.addDelivery',
   ordered: 'addDelivery.deliveryOrdered',
   paid: 'addDelivery.deliveryOrdered',

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 
 export interface DeliveryAddressForm {
   companyLocationName: string
@@ -11,7 +12,7 @@ export interface DeliveryAddressForm {
 
 type Field = Exclude<keyof DeliveryAddressForm, 'addressLine2'>
 
-const FIELD_RULES: Record<Field, { pattern: RegExp; messageKey: string }> = {
+const FIELD_RULES: Record<Field, { pattern: RegExp; messageKey: TextKey }> = {
   companyLocationName: { pattern: /^[a-zA-Z0-9\s]+$/, messageKey: 'addDelivery.companyLocInvalid' },
   addressLine1: { pattern: /[^]/, messageKey: 'addDelivery.streetAddrInvalid' },
   city: { pattern: /^[a-zA-Z\s]+$/, messageKey: 'addDelivery.cityInvalid' },

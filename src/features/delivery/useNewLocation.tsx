@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextName } from '../../i18n/textKey'
 import type { FormRow } from '../../ui/form/formFields'
 import { FormRows } from '../../ui/form/FormRows'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
@@ -22,7 +23,7 @@ export function useNewLocation(store: AddDeliveryStore) {
   const form = useFormAnswers<LocationAnswers>({
     companyLocationName: '', addressLine1: '', addressLine2: '', city: '', country: 'UK', postCode: '', phoneNumber: '', isKept: false,
   })
-  const label = (name: string) => translate(`addDelivery.addNewAddress.${name}`)
+  const label = (name: TextName<'addDelivery.addNewAddress'>) => translate(`addDelivery.addNewAddress.${name}`)
   const fields: FormRow<LocationAnswers>[] = [
     {
       name: 'companyLocationName', label: label('companyLocationName'),

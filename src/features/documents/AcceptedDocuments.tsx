@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { SITE_CODES, SITE_GROUP_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
@@ -66,7 +67,7 @@ const GuideLink = ({ text, onPress }: { text: string; onPress: () => void }) => 
   </Touchable>
 )
 
-const Point = ({ text }: { text: string }) => (
+const Point = ({ text }: { text: TextKey }) => (
   <View style={styles.point}>
     <Text>•</Text>
     <Text style={styles.words}>{i18n.translate(text)}</Text>

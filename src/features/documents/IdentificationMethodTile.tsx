@@ -11,7 +11,7 @@ import { Touchable } from '../../ui/Touchable'
 export function IdentificationMethodTile({ provider, onPress }: { provider: Provider; onPress: () => void }) {
   const [isMissing, setMissing] = useState(false)
   const picture = provider.image || provider.icon
-  const name = i18n.translate(provider.name) || provider.name
+  const name = i18n.translateIfKnown(provider.name) || provider.name
   return (
     <Touchable
       aria-label={name}

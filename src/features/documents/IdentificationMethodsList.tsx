@@ -56,7 +56,7 @@ export function IdentificationMethodsList(props: IdentificationMethodsListProps)
       {'payInvoices' in info
         ? groupProviders(providers).map(({ titleKey, providers: members }) =>
             titleKey ? (
-              <CollapsibleSection key={titleKey} title={i18n.translate(titleKey)}>
+              <CollapsibleSection key={titleKey} title={titleKey && i18n.translate(titleKey)}>
                 {drawTiles(members)}
               </CollapsibleSection>
             ) : (

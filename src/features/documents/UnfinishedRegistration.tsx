@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import type { Navigator } from '../../shell/Navigator'
 import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
@@ -11,7 +12,7 @@ import { theme } from '../../ui/theme'
 export function UnfinishedRegistration({ navigator }: { navigator: Navigator }) {
   const { siteCode, isGlobalStack } = useAppState((state) => state.siteConfig)
   const isFinnish = siteCode === SITE_CODES.QXVLFI
-  const text = isFinnish
+  const text: TextKey[] = isFinnish
     ? ['payment.completeRegistrationText1FI', 'payment.completeRegistrationOnPressTextFI']
     : isGlobalStack
       ? ['payment.completeRegistrationText1']

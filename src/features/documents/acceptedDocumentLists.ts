@@ -1,13 +1,14 @@
+import type { TextKey } from '../../i18n/textKey'
 /** A line of the lists; what belongs to it stands under it. */
 export interface AcceptedDocument {
-  text: string
+  text: TextKey
   /** `point`: a document; `heading`: for whom the following are. */
   style: 'point' | 'heading' | 'plain'
-  documents?: readonly string[]
+  documents?: readonly TextKey[]
 }
 
 export interface AcceptedDocumentList {
-  label: string
+  label: TextKey
   content: readonly AcceptedDocument[]
 }
 
@@ -16,9 +17,9 @@ const list = (letter: 'A' | 'B', content: readonly AcceptedDocument[]): Accepted
   content,
 })
 
-const points = (...texts: string[]): AcceptedDocument[] => texts.map((text) => ({ text, style: 'point' }))
+const points = (...texts: TextKey[]): AcceptedDocument[] => texts.map((text) => ({ text, style: 'point' }))
 
-const FINNISH_TRADE = ['QXVLFI.docUpload.listB.header2.subText1', 'QXVLFI.docUpload.listB.header2.subText2']
+const FINNISH_TRADE: readonly TextKey[] = ['QXVLFI.docUpload.listB.header2.subText1', 'QXVLFI.docUpload.listB.header2.subText2']
 
 /** What members of the global stack's sites may upload. */
 export const ACCEPTED_DOCUMENT_LISTS: Record<string, readonly AcceptedDocumentList[] | undefined> = {
@@ -54,7 +55,7 @@ export const ACCEPTED_DOCUMENT_LISTS: Record<string, readonly AcceptedDocumentLi
       {
         text: 'QXVLES.docUpload.listA.header1',
         style: 'heading',
-        documents: [1, 2, 3, 4, 5].map((number) => `QXVLES.docUpload.listA.header1.subtext${number}`),
+        documents: ([1, 2, 3, 4, 5] as const).map((number) => `QXVLES.docUpload.listA.header1.subtext${number}` as const),
       },
       {
         text: 'QXVLES.docUpload.listA.header2',
@@ -66,7 +67,7 @@ export const ACCEPTED_DOCUMENT_LISTS: Record<string, readonly AcceptedDocumentLi
       {
         text: 'QXVLES.docUpload.listB.header1',
         style: 'heading',
-        documents: [1, 2, 3].map((number) => `QXVLES.docUpload.listB.header1.subtext${number}`),
+        documents: ([1, 2, 3] as const).map((number) => `QXVLES.docUpload.listB.header1.subtext${number}` as const),
       },
       { text: 'QXVLES.docUpload.listB.header2', style: 'heading', documents: ['QXVLES.docUpload.listB.header2.subtext1'] },
     ]),

@@ -23,7 +23,7 @@ const SHOWN = 4
 
 /** The service's name for a kind of document, or ours where we have a better one. */
 export const typeName = ({ documentCategoryCode, documentCategoryName }: Pick<DocumentType, 'documentCategoryCode' | 'documentCategoryName'>) =>
-  i18n.translate(`documentUpload.documentType.${documentCategoryCode}`) || documentCategoryName
+  i18n.translateIfKnown(`documentUpload.documentType.${documentCategoryCode}`) || documentCategoryName
 
 /** Enough of a document's number to know it by. */
 export function maskNumber(number: string, { isGlobalStack }: Site): string {

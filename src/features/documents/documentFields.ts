@@ -62,7 +62,7 @@ export const isVat = (type: string, { isGlobalStack }: SiteDefinition) => !!isGl
 
 const ofCountry = ({ code, description }: { code: string; description: string }) => ({ key: code, text: description })
 
-const text = (key: string) => i18n.translate(key)
+const { translate: text } = i18n
 
 function numberLabel(type: DocumentType | undefined, { isGlobalStack }: SiteDefinition): string {
   return text((isGlobalStack && documentUploadValidations.nameOfNumber(type)) || 'documentUpload.licenseNumber')

@@ -1,4 +1,5 @@
-import { checkRules } from '../../ui/validation/validationResponse'
+import type { TextKey } from '../../i18n/textKey'
+import { checkRules, passed } from '../../ui/validation/validationResponse'
 import { DOCUMENT_CATEGORIES, DOCUMENT_TYPES } from './documentTypes'
 
 /** The code of the type, and that of its category. */
@@ -19,11 +20,11 @@ export const documentUploadValidations = {
 
   validateDocumentNumber(number: string | undefined, type: DocumentTypeChoice | undefined) {
     const nameKey = documentUploadValidations.nameOfNumber(type)
-    return checkRules([!number && !!nameKey, nameKey ?? '', 'forms.isRequired'])
+    return nameKey ? checkRules([!number, nameKey, 'forms.isRequired']) : passed
   },
 
   /** Key of the number's name, for the types that cannot do without one. */
-  nameOfNumber(type: DocumentTypeChoice | undefined): string | undefined {
+  nameOfNumber(type: DocumentTypeChoice | undefined): TextKey | undefined {
     if (type?.documentCategoryCode === DOCUMENT_TYPES.SSN.code) return 'documentUpload.documentType.SSN'
     if (type?.documentCategoryCode === DOCUMENT_TYPES.VATID.code) return 'docUpload.VATAndTaxInfoId'
     if (type?.documentCode === DOCUMENT_CATEGORIES.TAX) return 'docUpload.docNum'

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { showAlert, type AlertButton } from '../../platform/alert'
 import type { DocumentUpload } from '../../services/documentsApi'
 import { appStateStore } from '../../state/appStateStore'
@@ -6,8 +7,8 @@ import { openWebLink } from '../../state/site/openWebLink'
 import { DOCUMENT_CATEGORIES } from './documentTypes'
 
 interface Reminder {
-  title: string
-  text: string
+  title: TextKey
+  text: TextKey
   /** There is a page about the licences that businesses need. */
   hasGuide?: boolean
 }

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { logFailure } from '../../platform/logFailure'
 import type { MemberDocument } from '../../services/documentConverters'
 import { memberApi, type Provider } from '../../services/memberApi'
@@ -21,7 +22,7 @@ interface Approval {
   description?: string
 }
 
-const tell = (key: string) => snackbarStore.showError(i18n.translate(key))
+const tell = (key: TextKey) => snackbarStore.showError(i18n.translate(key))
 
 /** While the service is asked, nothing else can be pressed; a failure is told in general words. */
 async function ask<Answer>(what: string, request: () => Promise<Answer>): Promise<Answer | undefined> {

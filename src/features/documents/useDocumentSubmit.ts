@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import type { UploadQueue } from './UploadQueue'
 
 interface SubmitOptions {
@@ -11,12 +12,12 @@ interface SubmitOptions {
   onDone: () => void
 }
 
-const MISSING: Record<string, string | undefined> = { ID: 'documentUpload.noPhotoID', POR: 'documentUpload.noPOR' }
+const MISSING: Record<string, TextKey | undefined> = { ID: 'documentUpload.noPhotoID', POR: 'documentUpload.noPOR' }
 
-function problemOf({ documents }: UploadQueue, needed: readonly string[]): string | undefined {
+function problemOf({ documents }: UploadQueue, needed: readonly string[]): TextKey | undefined {
   if (!documents.length) return 'documentUpload.noDocumentsAttached'
   const missing = needed.find((category) => !documents.some(({ upload }) => upload.type?.documentCategoryCode === category))
-  return missing && MISSING[missing]
+  return missing ? MISSING[missing] : undefined
 }
 
 /** What the main button under chosen documents does, and what it has to say when it cannot. For observers. */

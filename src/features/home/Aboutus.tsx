@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { BrandLogo } from '../../ui/BrandLogo'
@@ -14,7 +15,7 @@ declare module '../../shell/screenProperties' {
   }
 }
 
-const TEXTS: Record<string, string> = { WRKHUS: 'aboutus.text.wh', DEZUVI: 'aboutus.text.vy', QXVLFI: 'aboutus.text.wh.fi' }
+const TEXTS: Record<string, TextKey> = { WRKHUS: 'aboutus.text.wh', DEZUVI: 'aboutus.text.vy', QXVLFI: 'aboutus.text.wh.fi' }
 
 /** Who is behind the application. */
 export function Aboutus() {

@@ -51,7 +51,7 @@ export function HomeBanners({ navigator }: { navigator: Navigator }) {
 }
 
 function bannerText({ text, value }: HomeBanner) {
-  return (i18n.translate(text) || text).replace('{0}', String(value ?? ''))
+  return (i18n.translateIfKnown(text) || text).replace('{0}', String(value ?? ''))
 }
 
 const styles = StyleSheet.create({ list: { gap: theme.spacing.sm } })

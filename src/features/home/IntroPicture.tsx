@@ -12,7 +12,7 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import type { IntroSlide } from './introSlides'
 
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 
 const Star = () => (
   <View style={styles.star}>

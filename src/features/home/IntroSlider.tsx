@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { device } from '../../platform/device'
 import { registerForPush } from '../../platform/pushService'
 import { BrandButton } from '../../ui/BrandButton'
@@ -19,7 +20,7 @@ interface IntroSliderProps {
   onDone: () => void
 }
 
-const BUTTON_TEXTS: Record<IntroAction, string> = {
+const BUTTON_TEXTS: Record<IntroAction, TextKey> = {
   chooseRegion: 'global.selectRegionAndLanguage',
   next: 'global.next',
   allowNotifications: 'global.allowNotifications',

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -15,7 +16,7 @@ import { RegisterInvitation } from './RegisterInvitation'
 
 const SignInForm = lazy(async () => ({ default: (await import('../account/SignInForm')).SignInForm }))
 
-const EXPLORE: Record<string, string> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
+const EXPLORE: Record<string, TextKey> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
 
 /** Invites newcomers to register; whoever has signed in on this device before can do so again right here. */
 export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {

@@ -1,3 +1,4 @@
+import type { TextKey } from '../../i18n/textKey'
 import type { RouteKey } from '../../shell/routes'
 import type { ExternalLinkKey } from '../../site/externalLinks'
 import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
@@ -18,7 +19,7 @@ export type HomeGroup = (typeof HOME_GROUPS)[number]
 export interface DashboardTile {
   /** Names the tile in tests; what people read is `titleKey`. */
   title: string
-  titleKey: string
+  titleKey: TextKey
   icon: IconName
   group: HomeGroup
   /** The screen that a press opens; the tyre shop and web pages open in the browser. */

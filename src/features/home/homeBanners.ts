@@ -1,4 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import type { TextKey, TextName } from '../../i18n/textKey'
 import type { MemberDocument } from '../../services/documentConverters'
 import { licensesRoute } from '../../shell/licensesRoute'
 import type { RouteKey } from '../../shell/routes'
@@ -11,7 +12,7 @@ export interface HomeBanner {
   name: 'suspended' | 'pending' | 'documents' | 'registration' | 'renewal' | 'expiry'
   tone: Tone
   /** Translation keys; the classic member service sends a text of its own. */
-  title?: string
+  title?: TextKey
   text: string
   /** Takes the place of "{0}" in the text. */
   value?: number
@@ -56,7 +57,7 @@ const missingDocuments: Rule = ({ member, details, siteConfig, documents }) => {
   )
 }
 
-function registrationStep({ member, details, siteConfig }: Facts): string | undefined {
+function registrationStep({ member, details, siteConfig }: Facts): TextName<'home.registration.banner'> | undefined {
   const { isStep2Completed, isStep3Completed } = details.accountAlert?.memberRegistration ?? {}
   if (!isStep2Completed) return member.isRoleDigital ? 'step4Alert' : 'step3Alert'
   if (isStep3Completed) return undefined
@@ -72,7 +73,7 @@ const registration: Rule = (facts) => {
   return {
     name: 'registration',
     tone: 'warning',
-    title: step && header,
+    title: step ? header : undefined,
     text: step ? `home.registration.banner.${step}` : header,
     opens: 'REGISTRATION_NEW',
   }

@@ -1,8 +1,9 @@
+import type { TextKey } from '../../i18n/textKey'
 export interface IntroSlide {
   key: 'welcome1' | 'welcome2' | 'welcome3' | 'welcome4'
   /** Translation keys. */
-  title: string
-  text: string
+  title: TextKey
+  text: TextKey
 }
 
 const SLIDES: IntroSlide[] = [

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { TextKey } from '../../i18n/textKey'
 import { RunLights } from '../../lots/RunLights'
 import { SaleHighlightBadges } from '../../lots/SaleHighlightBadges'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
@@ -83,7 +84,7 @@ const Pill = ({ text, icon, testId }: { text: string; icon?: boolean; testId?: s
 interface LotFactsProps {
   lot: LiveLotRecord
   /** Text of how it is sold. */
-  saleType?: string
+  saleType?: TextKey
   isWide: boolean
   isBelowTall: boolean
   onInfo: () => void

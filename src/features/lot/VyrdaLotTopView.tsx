@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { TextName } from '../../i18n/textKey'
 import type { LotRecord } from '../../lots/lotRecord'
 import { SaleHighlightBadges } from '../../lots/SaleHighlightBadges'
 import { device } from '../../platform/device'
@@ -28,7 +29,7 @@ export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: st
   const site = useAppState((state) => state.siteConfig)
   const saleHighLights = useAppState((state) => state.appData.saleHighLights) ?? []
   const slide = useSlideSize()
-  const text = (name: string) => i18n.translate(`lotdetails.staticVyrdalotview.${name}`)
+  const text = (name: TextName<'lotdetails.staticVyrdalotview'>) => i18n.translate(`lotdetails.staticVyrdalotview.${name}`)
   return (
     <ScrollView style={styles.page} testID="vyrdaLot">
       {picture ? (

@@ -74,7 +74,7 @@ export function MemberLists(props: MemberListsProps) {
   const ownRoute = getRoutes()[route]
   const paysHere = page === 'GS_PAYMENTS_DUE' && site.siteCode === SITE_CODES.QXVLFI
 
-  const title = i18n.translate(ownRoute.localizedTitle ?? '')
+  const title = ownRoute.localizedTitle ? i18n.translate(ownRoute.localizedTitle) : ''
   const count = resultCount ? i18n.format(resultCount) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 

@@ -22,7 +22,7 @@ interface OfferRowProps {
   isSelected?: boolean
 }
 
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 
 /** The member's offer on a lot, and what the seller would take. */
 export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpen, isSelected }: OfferRowProps) {

@@ -27,7 +27,7 @@ interface TransporterPickupProps {
 }
 
 const RECENT = 10
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 
 /** Names the transporter who picks a paid lot up: whoever gets the gate pass gets the vehicle. */
 export function TransporterPickup({ invoice, hasTransporter, onChange }: TransporterPickupProps) {

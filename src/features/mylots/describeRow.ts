@@ -2,6 +2,7 @@ import { i18n } from '../../i18n/i18n'
 import { invoiceTitle } from '../../i18n/invoiceTitle'
 import { amountOf } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { TextKey } from '../../i18n/textKey'
 import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import { SITE_CODES } from '../../site/appConstants'
@@ -49,8 +50,8 @@ export interface MemberRowFacts {
 
 type Row = LotListItem | PaymentListItem
 
-const translate = (key: string) => i18n.translate(key)
-const line = (label: string, value: string | number | undefined) => (value ? [`${translate(label)}: ${value}`] : [])
+const { translate } = i18n
+const line = (label: TextKey, value: string | number | undefined) => (value ? [`${translate(label)}: ${value}`] : [])
 const lotNumber = (number: number | undefined) => (number ? `${translate('global.lot')} # ${number}` : undefined)
 const invoiceNumber = (number: number | string | undefined) => (number ? `${translate('invoice')} # ${number}` : undefined)
 const isAt = ({ siteCode }: MemberRowSite, ...codes: (keyof typeof SITE_CODES)[]) => codes.some((code) => siteCode === SITE_CODES[code])
@@ -69,7 +70,7 @@ function bidStanding(lot: LotListItem): StandingProps | undefined {
 }
 
 const DUE = 1
-const PAYMENT_STATUS: Record<number, (StandingProps & { key: string }) | undefined> = {
+const PAYMENT_STATUS: Record<number, (StandingProps & { key: TextKey }) | undefined> = {
   [DUE]: { key: 'bidStatus.G', tone: 'warning', icon: 'wallet' },
   2: { key: 'paymentStatus.paid' },
   3: { key: 'paymentStatus.paymentPending', tone: 'info' },
@@ -84,7 +85,7 @@ function payment({ paymentStatus = 0 }: LotListItem, roles: readonly string[] = 
   return { standing: { ...look, text: translate(key) }, isPayable: paymentStatus === DUE }
 }
 
-const MAXIMUM: Partial<Record<ListPage, string>> = { MYBIDS: 'global.yourMaxBid', LOTSLOST: 'global.lastBid' }
+const MAXIMUM: Partial<Record<ListPage, TextKey>> = { MYBIDS: 'global.yourMaxBid', LOTSLOST: 'global.lastBid' }
 
 function lotAmounts(lot: LotListItem, page: ListPage, site: MemberRowSite): RowAmount[] {
   const currency = currencyOf(lot, site)
@@ -125,7 +126,7 @@ function wonLotLinks(lot: LotListItem, site: MemberRowSite): RowLink[] {
   const showsCoe = site.lotswon?.showCoe && !isAt(site, 'QXVLFI') && coeStatus
   return [
     ...documentLinks(lot, 'LOTSWON', site),
-    ...(showsCoe ? [{ label: translate('coe.status'), text: translate(coeStatus) || coeStatus, opens: 'coeStatus', status: coeStatus } as const] : []),
+    ...(showsCoe ? [{ label: translate('coe.status'), text: i18n.translateIfKnown(coeStatus) || coeStatus, opens: 'coeStatus', status: coeStatus } as const] : []),
   ]
 }
 
@@ -182,7 +183,7 @@ export function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): 
     ],
     amounts: [{ name: translate('paymenthistory.invoiceAmount'), ...amountOf(invoice.invoiceAmount, currencyOf(invoice, site)) }],
     links: [
-      ...(showsPickup ? [{ text: translate(pickupStatus.toUpperCase()) || pickupStatus, opens: 'pickupEvents' } as const] : []),
+      ...(showsPickup ? [{ text: i18n.translateIfKnown(pickupStatus.toUpperCase()) || pickupStatus, opens: 'pickupEvents' } as const] : []),
       ...(step ? [{ text: translate(`buyerpickup.${step}`), opens: 'transporter', hasTransporter: step === 'edit' } as const] : []),
     ],
   }
@@ -192,7 +193,7 @@ export function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): 
 
 function gatePassLinks({ gate_pass_pin, is_lot_assigned, lot_left_yard_date_utc }: PaymentListItem, site: MemberRowSite): RowLink[] {
   if (!isAt(site, 'QXVLDE', 'QXVLES') || lot_left_yard_date_utc) return []
-  const request = (type: PinRequestType, key: string): RowLink => ({ text: translate(key), opens: 'pinRequest', type })
+  const request = (type: PinRequestType, key: TextKey): RowLink => ({ text: translate(key), opens: 'pinRequest', type })
   return [
     ...(is_lot_assigned && !gate_pass_pin ? [request('generatePin', 'paymentHistory.gatePass.generatePin')] : []),
     ...(is_lot_assigned && gate_pass_pin ? [request('regeneratePin', 'paymentHistory.gatePass.regeneratePin')] : []),

@@ -1,3 +1,4 @@
+import type { TextKey } from '../../i18n/textKey'
 import type { RouteKey } from '../../shell/routes'
 import type { ListState, MemberListName } from '../../state/appState'
 import type { IconName } from '../../ui/iconPaths'
@@ -17,7 +18,7 @@ interface ListPageData {
   hasRange?: boolean
   /** Stands over the text of a list without rows. */
   icon: IconName
-  emptyText: string
+  emptyText: TextKey
   /** A tablet shows the details of the first row at once. */
   opensFirstRow?: boolean
 }

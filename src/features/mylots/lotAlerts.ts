@@ -1,11 +1,12 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { showAlert, type AlertButton } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
 import { pathValue } from '../../services/httpClient'
 import { memberApi, type CoeDetails, type PickupEvent } from '../../services/memberApi'
 
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 const ok = (): AlertButton => ({ text: translate('global.ok') })
 
 /** Address of a document that the global stack keeps; some of its services encode the place, others do not. */
@@ -22,8 +23,8 @@ export function documentAddress(location: string): string {
 /** What is to be said of the certificate of export, with the documents that exist. */
 export function coeMessage(status: string, zone: string | undefined, details: CoeDetails = {}) {
   const { coeSentDateUTC, coeReceivedDateUTC, coeReversedDateUTC } = status === 'UNSENT' ? {} : details
-  const date = (key: string, time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(zone, time)}`
-  const lines = [translate(status) || status, translate(`coe.status.tooltip.${status}`)].filter(Boolean)
+  const date = (key: 'sent' | 'received' | 'cancelled', time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(zone, time)}`
+  const lines = [i18n.translateIfKnown(status) || status, i18n.translateIfKnown(`coe.status.tooltip.${status}`)].filter(Boolean)
   const documents: { text: string; location: string }[] = []
   if (coeSentDateUTC) {
     lines.push(date('sent', coeSentDateUTC))
@@ -37,7 +38,7 @@ export function coeMessage(status: string, zone: string | undefined, details: Co
   return { text: lines.join('\n'), documents }
 }
 
-const DOCUMENT_MESSAGES: Record<string, string | undefined> = {
+const DOCUMENT_MESSAGES: Record<string, TextKey | undefined> = {
   'Pending from Seller': 'lotswon.pendingFromSellerMesg',
   'Received from Seller': 'lotswon.receivedFromSellerMesg',
   Mailed: 'lotswon.mailedMesg',

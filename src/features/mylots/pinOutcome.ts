@@ -1,14 +1,12 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextName } from '../../i18n/textKey'
 import type { GatePassPinRequest, GatePassPinResults } from '../../services/memberApi'
-
-
-const TEXTS = 'paymentHistory.gatePass.generationPin'
 
 /** Tells the member the new PIN and who got it; every way that failed is named. */
 export function pinOutcome({ email, phone }: GatePassPinRequest, results: GatePassPinResults): { isError: boolean; text: string } {
-  const fill = (key: string) =>
+  const fill = (key: TextName<'paymentHistory.gatePass.generationPin'>) =>
     i18n
-      .translate(`${TEXTS}.${key}`)
+      .translate(`paymentHistory.gatePass.generationPin.${key}`)
       .replace('#{pin}', () => results.gate_pin_cd)
       .replace('#{phone}', () => phone ?? '')
       .replace('#{email}', () => email ?? '')

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextName } from '../../i18n/textKey'
 import type { GatePassPinRequest } from '../../services/memberApi'
 import type { Phone } from '../../ui/phoneNumber'
 import { validators } from '../../ui/validation/validators'
@@ -19,7 +20,7 @@ export function readPinForm(
 ): { request: GatePassPinRequest } | { fault: string } {
   const email = typed.trim()
   const digits = phone?.phoneNumber.replace(/\D/g, '') ?? ''
-  const fault = (key: string) => ({ fault: i18n.translate(`paymentHistory.gatePass.generationPin.${key}`) })
+  const fault = (key: TextName<'paymentHistory.gatePass.generationPin'>) => ({ fault: i18n.translate(`paymentHistory.gatePass.generationPin.${key}`) })
   if (type === 'sendToTransporter' && !email && !digits) return fault('inputError')
   if (email && !validators.validateEmail(email)) return fault('emailError')
   if (digits && (digits.length < LENGTHS.shortest || digits.length > LENGTHS.longest)) return fault('phoneError')

@@ -1,8 +1,9 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import type { TextKey } from '../../i18n/textKey'
 import type { DateRange } from '../../state/appState'
 
 interface RangeOption {
-  localizedString: string
+  localizedString: TextKey
   value: DateRange
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { SignInInvitation } from '../../shell/SignInInvitation'
 import { useAppState } from '../../state/appStateStore'
@@ -23,7 +24,7 @@ declare module '../../shell/screenProperties' {
   }
 }
 
-const TABS: { tab: PaymentsTab; text: string; title: string }[] = [
+const TABS: { tab: PaymentsTab; text: TextKey; title: TextKey }[] = [
   { tab: 'unpaid', text: 'payment.unPaid', title: 'global.memberPayments' },
   { tab: 'history', text: 'payment.history', title: 'global.paymentsHistory' },
   { tab: 'deposits', text: 'payment.deposit', title: 'payment.deposit' },

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import type { Charges, PricingData } from '../../services/membershipPayments'
 import { GDPR_COUNTRIES, PAYMENT_METHODS, PAYMENT_METHOD_DD_TEXTS } from '../../site/appConstants'
 
@@ -15,7 +16,7 @@ export interface ReviewItems {
   isPromoCode?: boolean
 }
 
-const ERROR_MESSAGES: Record<string, string | undefined> = {
+const ERROR_MESSAGES: Record<string, TextKey | undefined> = {
   EMAIL_ALREADY_EXISTS: 'registration.step1.emailExistsError',
   INVALID_CITY_ZIP_COMBINATION: 'address.invalidZipCode',
   EXPIRED_CARD: 'payment.error.expiredCard',
@@ -84,7 +85,7 @@ function reviewCharge(charge: Charges, totalPrice: number): ReviewItems[] {
 /** Small rules around the answers of the member-data and billing services. */
 export const mdsUtils = {
   getMDSErrorMessage: (code: string): string =>
-    i18n.translate(ERROR_MESSAGES[code] ?? '') || i18n.translate('registration.error.genericError'),
+    i18n.translate(ERROR_MESSAGES[code] ?? 'registration.error.genericError'),
 
   handleMDSErrors(failure: unknown): { code: string; message: string } {
     const errors = (failure as { data?: unknown } | null | undefined)?.data

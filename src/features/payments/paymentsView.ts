@@ -1,3 +1,4 @@
+import type { TextKey } from '../../i18n/textKey'
 import type { DateRangeKey } from './dateRange'
 
 export type PaymentsTab = 'unpaid' | 'history' | 'deposits'
@@ -20,7 +21,7 @@ export const firstView = (tab: PaymentsTab): PaymentsView => ({
 /** Another tab, or the same once more, shows its whole first list; only the kind of open invoices stays. */
 export const openTab = ({ invoiceType, isPaid }: PaymentsView, tab: PaymentsTab): PaymentsView => ({ ...firstView(tab), invoiceType, isPaid })
 
-type TypeOption = { key: string; text: string; change: Partial<PaymentsView>; isChosen: (view: PaymentsView) => boolean }
+type TypeOption = { key: string; text: TextKey; change: Partial<PaymentsView>; isChosen: (view: PaymentsView) => boolean }
 
 /** What the filter of each tab offers; texts are keys. */
 export const TYPE_OPTIONS: Record<PaymentsTab, readonly TypeOption[]> = {
@@ -39,7 +40,7 @@ export const TYPE_OPTIONS: Record<PaymentsTab, readonly TypeOption[]> = {
   ],
 }
 
-export const RANGE_OPTIONS: readonly { key: DateRangeKey; text: string }[] = [
+export const RANGE_OPTIONS: readonly { key: DateRangeKey; text: TextKey }[] = [
   { key: 'M', text: 'payments.range.30' },
   { key: '2M', text: 'payments.range.60' },
   { key: '3M', text: 'payments.range.90' },

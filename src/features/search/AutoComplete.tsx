@@ -83,7 +83,7 @@ export function AutoComplete({ navigator, text: firstText = '', onSearch }: Scre
         </View>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.entries}>
-        {!hasSuggestions && entries.length > 0 && <SectionHeader headerText="search.recentSearches" />}
+        {!hasSuggestions && entries.length > 0 && <SectionHeader headerText={i18n.translate('search.recentSearches')} />}
         {!hasSuggestions && entries.length === 0 && <EmptyState icon="search" title={i18n.translate('search.typeHint')} />}
         {entries.map((entry) => (
           <Touchable

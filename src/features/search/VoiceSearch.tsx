@@ -25,7 +25,7 @@ const { translate } = i18n
 export function VoiceSearch({ navigator, onVoiceRecognized }: ScreenProps<'VOICESEARCH'>) {
   const { voiceLocale = 'en-US', voiceSearchModalName } = useAppState(({ siteConfig }) => siteConfig)
   const [words, setWords] = useState('')
-  const [failure, setFailure] = useState<SpeechFailure>()
+  const [failure, setFailure] = useState<Exclude<SpeechFailure, 'refused'>>()
   const [attempt, setAttempt] = useState(1)
 
   useEffect(() => {

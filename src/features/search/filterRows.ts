@@ -25,7 +25,7 @@ export function filterName({ filter_name }: FacetItem, { groupCode }: FacetGroup
   return groupCode === 'LOCN' ? ordinaryLetters.place(name) : ordinaryLetters.phrase(name)
 }
 
-export const groupName = ({ name }: FacetGroup) => i18n.translate(name, name)
+export const groupName = ({ name }: FacetGroup) => i18n.translateIfKnown(name) || name
 
 /** The services put words in the order of their English ones, and damages in that of their codes, which nobody knows. */
 function sortedItems(group: FacetGroup): readonly FacetItem[] {

@@ -7,7 +7,7 @@ import type { SiteDefinition } from '../../site/siteDefinition'
 
 export type RowSite = Pick<SiteDefinition, 'siteCode' | 'company' | 'isGlobalStack' | 'search'>
 
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 
 /** Each fact of a lot's row as its text; undefined where the row says nothing. */
 export const lotRowFacts = {

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
@@ -10,7 +11,7 @@ import { savedSearchConverter } from './savedSearchConverter'
 import type { SearchQuery } from './searchQuery'
 
 /** Refusals that have a text of their own. */
-const REFUSALS: Record<string, string | undefined> = {
+const REFUSALS: Record<string, TextKey | undefined> = {
   MBRWBCRSDS04: 'saveSearchResponse.MBRWBCRSDS04',
   MBRWBCRSDS99: 'saveSearchResponse.MBRWBCRSDS99',
   SS09: 'saveSearch.SS09',

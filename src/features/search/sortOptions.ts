@@ -1,3 +1,4 @@
+import type { TextKey, TextName } from '../../i18n/textKey'
 import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 
 /** The lists that offer orders. */
@@ -15,8 +16,8 @@ export type SortOption = {
   sortReverse: '0' | '1'
   /** Tells the rows of a sheet apart. */
   sortValue: string
-  localizedString: string
-  sortTypeLocalizedString?: string
+  localizedString: TextKey
+  sortTypeLocalizedString?: TextKey
   /** The direction that people mean by the order: A to Z, the soonest, but the highest amount. */
   isUsual: boolean
   /** Index fields by which the order of a query is recognised; the first tells the direction. */
@@ -28,7 +29,7 @@ export type SortOption = {
 interface Order {
   value: string
   /** Key of the label; "sortOptions." is left out. */
-  label: string
+  label: TextName<'sortOptions'> | TextKey
   values?: Values
   pages: readonly SortedPage[]
   countries?: readonly string[]
@@ -142,7 +143,7 @@ export function createSortOptions({ isGlobalStack, countryCode = '', siteCode }:
         value,
         sortReverse,
         sortValue: sortReverse + value,
-        localizedString: label.includes('.') ? label : `sortOptions.${label}`,
+        localizedString: (label.includes('.') ? label : `sortOptions.${label}`) as TextKey,
         isUsual: sortReverse === (values === 'Alpha' || values === 'Date' ? '1' : '0'),
         sortTypeLocalizedString: values && `global.sortType${values}${sortReverse === '1' ? 'Reverse' : ''}`,
         solrField,

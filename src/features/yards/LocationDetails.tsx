@@ -61,7 +61,7 @@ const ZONES: Record<string, string> = { BS: 'BST', GS: 'GST', AS: 'AST' }
 
 function dayText({ day, ofcTime }: OfficeHours) {
   const spans = ofcTime.filter(({ status }) => status !== 'closed').map(({ startTime, endTime }) => inOwnOrder(`${startTime} - ${endTime}`))
-  return `${i18n.translate(`locations.detail.${day}`)} - ${spans.join(', ') || i18n.translate('locations.detail.closed')}`
+  return `${i18n.translateIfKnown(`locations.detail.${day}`)} - ${spans.join(', ') || i18n.translate('locations.detail.closed')}`
 }
 
 function showHours({ facilityBusinessHours = [], timeZone = '' }: FacilityDetails) {

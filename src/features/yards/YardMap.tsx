@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { TextKey } from '../../i18n/textKey'
 import type { YardSummary } from '../../services/locationsConverter'
 import { mapStart } from '../../site/mapStart'
 import { useAppState } from '../../state/appStateStore'
@@ -15,7 +16,7 @@ import { Touchable } from '../../ui/Touchable'
 import { salesHeldText } from './salesHeldText'
 import { yardStanding, type YardStanding } from './yardSales'
 
-const LOOKS: Record<YardStanding, { tone: Tone; icon?: IconName; text?: string }> = {
+const LOOKS: Record<YardStanding, { tone: Tone; icon?: IconName; text?: TextKey }> = {
   live: { tone: 'success', icon: 'gavel', text: 'global.auctionInProgress' },
   later: { tone: 'info', icon: 'clock', text: 'auctions.futureAuctions' },
   none: { tone: 'neutral' },

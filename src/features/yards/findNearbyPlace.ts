@@ -22,7 +22,7 @@ async function placeOfZip(zip: string) {
   return place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : undefined
 }
 
-const usedZip = (kind: string, zip: string, { siteCode }: SiteDefinition) =>
+const usedZip = (kind: 'settings.userDefaultZipCode' | 'settings.defaultZipCode', zip: string, { siteCode }: SiteDefinition) =>
   siteCode === 'QXVLFI'
     ? fillText('settings.defaultZipCodeUsedMessageFI', { zipcode: zip })
     : `${i18n.translate(kind)} '${zip}' ${i18n.translate('global.isUsed')}.`

@@ -8,7 +8,7 @@ const WEEKDAY = /^(?:every )?((?:sun|mon|tues|wednes|thurs|fri|satur)day)$/i
 /** "EVERY Friday" is Friday, in the reader's language. */
 function dayText(saleDay = '') {
   const weekday = WEEKDAY.exec(saleDay)?.[1]
-  return weekday ? i18n.translate(`locations.detail.${weekday.toLowerCase()}`) : i18n.trServiceData(saleDay)
+  return weekday ? i18n.translateIfKnown(`locations.detail.${weekday.toLowerCase()}`) : i18n.trServiceData(saleDay)
 }
 
 /** "02:00 PM PST" is written as the site writes its other times. */

@@ -1,4 +1,5 @@
 import { commonUtils } from '../../i18n/commonUtils'
+import type { TextKey } from '../../i18n/textKey'
 import type { FacilityDetails, YardAddress } from '../../services/locationsConverter'
 import type { VehicleInfoMailboxes } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -7,10 +8,10 @@ import { siteRegistry } from '../../site/siteRegistry'
 /** A line of a yard's page: what it tells, and what a press on it does. */
 export interface YardLine {
   /** Key of its name. */
-  name: string
+  name: TextKey
   text: string
   /** Key of a text that stands in place of data. */
-  textKey?: string
+  textKey?: TextKey
   press?: { kind: 'directions' | 'call' | 'mail' | 'page'; to: string }
 }
 
@@ -26,7 +27,7 @@ function hasMailingAddress({ site_code: codes = '', company_code: company = '' }
   )
 }
 
-function managerName({ site_code: codes = '' }: FacilityDetails, { siteCode }: SiteDefinition) {
+function managerName({ site_code: codes = '' }: FacilityDetails, { siteCode }: SiteDefinition): TextKey {
   if (codes.includes('QXVLMEA')) return 'locationDetails.rowTitle.operationalManager'
   return siteCode === 'QXVLFI' ? 'registration.email' : 'locationDetails.rowTitle.generalManager'
 }
@@ -38,7 +39,7 @@ function vehicleInfoLine({ site_code: codes = '', yard_name: name }: FacilityDet
   return { name: 'locationDetails.rowTitle.needVehicleInfo', text: '', textKey: 'locationDetails.rowTitle.emailUs', press: { kind: 'mail', to } }
 }
 
-const person = (name: string, text?: string, to?: string): YardLine | undefined =>
+const person = (name: TextKey, text?: string, to?: string): YardLine | undefined =>
   text ? { name, text, press: to ? { kind: 'mail', to } : undefined } : undefined
 
 /** What the page of a yard tells beside its hours and sales; nothing without a value. */

@@ -1,6 +1,7 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { EmptyState } from '../../ui/EmptyState'
 
-export const DocumentMissing = ({ textKey }: { textKey: string }) => (
+export const DocumentMissing = ({ textKey }: { textKey: TextKey }) => (
   <EmptyState icon="document" title={i18n.translate(textKey)} testId="documentMissing" />
 )

@@ -1,7 +1,8 @@
+import type { TextKey } from '../../i18n/textKey'
 /** A short hint that points at a control of its screen. */
 export interface Tooltip {
   /** Translation key. */
-  text: string
+  text: TextKey
   /** Where the arrow points. */
   direction: 'up' | 'down' | 'right'
   /**

@@ -1,9 +1,10 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { validators } from './validators'
 
-const translated = (key: string, isBroken: boolean) => isBroken && i18n.translate(key)
+const translated = (key: TextKey, isBroken: boolean) => isBroken && i18n.translate(key)
 
-const lengthText = (key: string, limit: string, isBroken: boolean) => isBroken && i18n.translate(key).replace('{0}', limit)
+const lengthText = (key: TextKey, limit: string, isBroken: boolean) => isBroken && i18n.translate(key).replace('{0}', limit)
 
 const RULES = {
   isEmail: (value: string) => translated('forms.validateEmail', !validators.validateEmail(value)),

@@ -34,7 +34,7 @@ export function EpayTncModal() {
     setBusy(false)
   }
 
-  const text = (number: number) => i18n.translate(`epay.tncText${number}`)
+  const text = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8) => i18n.translate(`epay.tncText${number}`)
   const link = (words: string, address: string | undefined) => (
     <Text variant="bodyStrong" color="link" role="link" onPress={() => address && void openLink(address)}>
       {words}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { languageOption } from '../../../shell/regionChoice'
 import type { FreeRouteKey, ScreenProps } from '../../../shell/screenProperties'
 import { useAppState } from '../../../state/appStateStore'
@@ -22,7 +23,7 @@ interface AppSettingsProps {
 
 interface Line {
   icon: IconName
-  textKey: string
+  textKey: TextKey
   value?: string
   page: number
   route: FreeRouteKey

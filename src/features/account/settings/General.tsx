@@ -80,7 +80,7 @@ export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: bool
       {!!site.legalLinks?.length && (
         <Card lines>
           {site.legalLinks.map((key) => (
-            <LineItem key={key} text={i18n.translate(`settings.${key}`)} endIcon="open" onPress={() => openWebLink(key)} testId={key} />
+            <LineItem key={key} text={i18n.translateIfKnown(`settings.${key}`)} endIcon="open" onPress={() => openWebLink(key)} testId={key} />
           ))}
         </Card>
       )}

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { device } from '../../../platform/device'
 import { openSystemSettings } from '../../../platform/devicePermission'
 import { memberApi, type NotificationKind } from '../../../services/memberApi'
@@ -22,7 +23,7 @@ declare module '../../../shell/screenProperties' {
   }
 }
 
-const SWITCHES: readonly [kind: NotificationKind, textKey: string][] = [
+const SWITCHES: readonly [kind: NotificationKind, textKey: TextKey][] = [
   ['Counterbids', 'notifications.counterbids'],
   ['Outbid', 'notifications.outbids'],
   ['Lots Won', 'notifications.lotswon'],

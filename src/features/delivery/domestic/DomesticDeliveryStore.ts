@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
+import type { TextName } from '../../../i18n/textKey'
 import { logFailure } from '../../../platform/logFailure'
 import { billingService } from '../../../services/billingService'
 import type { DeliveredLot, DeliveryAddress, DeliveryAddressResponse, DomesticEstimate } from '../../../services/domesticDelivery'
@@ -8,7 +9,7 @@ import { safeRequest } from '../../../state/requests/safeRequest'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { judgeDelivery } from '../judgeDelivery'
 
-const text = (key: string, lotNumber: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
+const text = (key: TextName<'domesticDelivery'>, lotNumber: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
 
 /** The order of one lot's delivery to a business address in the United States. */
 export class DomesticDeliveryStore {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import type { TextName } from '../../../i18n/textKey'
 import { billingService } from '../../../services/billingService'
 import type { DeliveredLot } from '../../../services/domesticDelivery'
 import { useQueryScope } from '../../../shell/useQueryScope'
@@ -19,7 +20,7 @@ import { TextInputField } from '../../../ui/TextInputField'
 import { judgeDelivery } from '../judgeDelivery'
 import { addressText } from './OrderDeliveryDomestic'
 
-const words = (key: string, lotNumber?: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
+const words = (key: TextName<'domesticDelivery'>, lotNumber?: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
 
 interface EditDomesticDeliveryProps {
   lot: DeliveredLot

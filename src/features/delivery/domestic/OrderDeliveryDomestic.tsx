@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import type { TextName } from '../../../i18n/textKey'
 import type { DeliveredLot, DeliveryAddress } from '../../../services/domesticDelivery'
 import { countryStore } from '../../../state/site/countryStore'
 import { Banner } from '../../../ui/Banner'
@@ -19,7 +20,7 @@ import { TextInputField } from '../../../ui/TextInputField'
 import { DomesticDeliveryStore } from './DomesticDeliveryStore'
 import { useBusinessAddress } from './useBusinessAddress'
 
-const words = (key: string) => i18n.translate(`domesticDelivery.${key}`)
+const words = (key: TextName<'domesticDelivery'>) => i18n.translate(`domesticDelivery.${key}`)
 
 interface OrderDeliveryDomesticProps {
   lot: DeliveredLot

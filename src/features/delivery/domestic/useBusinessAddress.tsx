@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { TextName } from '../../../i18n/textKey'
 import type { DeliveryAddress } from '../../../services/domesticDelivery'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormRows } from '../../../ui/form/FormRows'
@@ -10,7 +11,7 @@ import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
 import { addressUpdateValidations } from '../../address/addressUpdateValidations'
 import { useAddressFields } from '../../address/useAddressFields'
 
-const words = (key: string) => i18n.translate(`domesticDelivery.${key}`)
+const words = (key: TextName<'domesticDelivery'>) => i18n.translate(`domesticDelivery.${key}`)
 
 interface BusinessAnswers extends AddressAnswers {
   locationName: string

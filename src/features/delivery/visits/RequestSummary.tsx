@@ -104,8 +104,8 @@ function Progress({ visit, isBusy, onRefresh }: ProgressProps) {
   const { stage, standing } = visitStatus(visit.requestStatus)
   const isWaiting = stage === 'waiting'
   const hasPosition = isWaiting && visit.showPosition
-  const intro = { waiting: hasPosition && 'virtualQ.position', processing: 'virtualQ.position', completed: 'virtualQ.requestStatus', over: 'virtualQ.requestStatus' }[stage]
-  const thanks = { waiting: 'virtualQ.patience', processing: 'virtualQ.patience', completed: 'virtualQ.visitThanks', over: undefined }[stage]
+  const intro = ({ waiting: hasPosition && 'virtualQ.position', processing: 'virtualQ.position', completed: 'virtualQ.requestStatus', over: 'virtualQ.requestStatus' } as const)[stage]
+  const thanks = ({ waiting: 'virtualQ.patience', processing: 'virtualQ.patience', completed: 'virtualQ.visitThanks', over: undefined } as const)[stage]
   return (
     <Card style={styles.progress} testId="visitProgress">
       {thanks && (

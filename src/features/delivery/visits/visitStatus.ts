@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { RequestStatus } from '../../../services/ycsService'
 import type { StandingProps } from '../../../ui/Standing'
 
@@ -9,7 +10,7 @@ interface StatusFacts {
   standing: StandingProps
 }
 
-const good = (stage: VisitStage, key: string): StatusFacts => ({ stage, standing: { text: i18n.translate(key), tone: 'success' } })
+const good = (stage: VisitStage, key: TextKey): StatusFacts => ({ stage, standing: { text: i18n.translate(key), tone: 'success' } })
 
 const over = (text: string): StatusFacts => ({ stage: 'over', standing: { text, tone: 'danger', icon: 'close' } })
 

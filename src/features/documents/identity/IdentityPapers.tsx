@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ComponentType, ReactNode } from 'react'
 import { View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { InlineError } from '../../../ui/InlineError'
@@ -24,7 +25,7 @@ interface IdentityPapersProps {
 }
 
 /** What counts as such a paper: a heading and its examples. */
-const EXAMPLES: Record<IdentityPaper, readonly [heading: string, ...examples: string[]]> = {
+const EXAMPLES: Record<IdentityPaper, readonly [heading: TextKey, ...examples: TextKey[]]> = {
   ID: ['registration.photoIdText', 'registration.photoIdText1', 'registration.photoIdText2', 'registration.photoIdText3'],
   POR: [
     'registration.proofOfResidenceText', 'registration.proofOfResidenceText1', 'registration.proofOfResidenceText2',
@@ -32,7 +33,7 @@ const EXAMPLES: Record<IdentityPaper, readonly [heading: string, ...examples: st
   ],
 }
 
-const TITLES: Record<IdentityPaper, string> = { ID: 'documentUpload.uploadId', POR: 'documentUpload.uploadPOR' }
+const TITLES: Record<IdentityPaper, TextKey> = { ID: 'documentUpload.uploadId', POR: 'documentUpload.uploadPOR' }
 
 /** Papers in place of the answers that did not do. */
 export const IdentityPapers = observer(function IdentityPapers(props: IdentityPapersProps) {

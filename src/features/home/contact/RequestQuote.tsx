@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
+import type { TextKey } from '../../../i18n/textKey'
 import { communicationUtils } from '../../../platform/communicationUtils'
 import { composeMail } from '../../../platform/composeMail'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -84,7 +85,7 @@ export function RequestQuote({ mail, phone }: ScreenProps<'REQUESTQUOTE'>) {
   )
 }
 
-const REASONS = ['requestQuote.ThirdMessage', 'requestQuote.FourthMessage', 'requestQuote.FifthMessage', 'requestQuote.nationwideOperation']
+const REASONS: readonly TextKey[] = ['requestQuote.ThirdMessage', 'requestQuote.FourthMessage', 'requestQuote.FifthMessage', 'requestQuote.nationwideOperation']
 
 const Invitation = ({ phone }: { phone?: string }) => (
   <Card>

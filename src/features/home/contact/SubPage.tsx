@@ -1,5 +1,6 @@
 import { useEffect, useState, type ComponentProps } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { communicationUtils } from '../../../platform/communicationUtils'
 import { composeMail } from '../../../platform/composeMail'
 import { openLink } from '../../../platform/openLink'
@@ -29,7 +30,7 @@ const hours = (text: string) => text.split(', ').map((part) => trServiceData(par
 
 function phoneLines(phones: Omit<ContactService, 'name' | 'description'>): Line[] {
   const { memberPhone, memberPhoneDescription, memberPhoneIntl, memberPhoneDescriptionIntl } = phones
-  const line = (label: string, number?: string, charge = ''): Line[] =>
+  const line = (label: TextKey, number?: string, charge = ''): Line[] =>
     number ? [{ icon: 'phone', text: number, note: `${translate(label)} ${trServiceData(charge)}`.trim(), onPress: () => communicationUtils.phonecall(number) }] : []
   return [
     ...line('locationDetails.rowTitle.phone', memberPhone, memberPhoneDescription),
@@ -48,7 +49,7 @@ export function SubPage({ navigator, entry, isTablet }: ScreenProps<'CONTACTUS_S
   const page = website ? `https://${website}` : linkKey && links?.[linkKey]
   const mail = i18n.currentLanguage() === 'fi' && entry.localMemberMail ? entry.localMemberMail : entry.memberMail
 
-  function mailLine(label: string, address?: string): Line | undefined {
+  function mailLine(label: TextKey, address?: string): Line | undefined {
     if (!address) return undefined
     const { subject, body } = feedbackMail({ memberId, userAgent, appVersion })
     return { icon: 'mail', text: address, note: translate(label), onPress: () => void composeMail(address, subject, body) }
@@ -61,7 +62,7 @@ export function SubPage({ navigator, entry, isTablet }: ScreenProps<'CONTACTUS_S
     ...phoneLines(entry),
     entry.memberFax && { icon: 'document', text: entry.memberFax, note: translate('locationDetails.rowTitle.fax') },
     entry.address && { icon: 'map-marker', text: entry.address, note: translate('locationDetails.rowTitle.address') },
-    page && { icon: 'globe', text: website ?? translate(`contact.${linkKey}`), note: translate('global.website'), endIcon: 'open', onPress: () => void openLink(page) },
+    page && { icon: 'globe', text: website ?? i18n.translateIfKnown(`contact.${linkKey}`), note: translate('global.website'), endIcon: 'open', onPress: () => void openLink(page) },
     mailLine('registration.email', mail),
     mailLine('accountInfo.arbitrationEmail', entry.memberMail2),
     memberTime && { icon: 'clock', text: hours(memberTime), note: translate('locationDetails.header.hours') },

@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 import type { ExternalLinkKey } from '../../../site/externalLinks'
 
 /** A telephone number as people write it, with what a call costs. */
@@ -24,7 +25,7 @@ export interface ContactLocation {
 
 /** Somebody who helps, and the ways to reach them. Titles are keys of the string tables; other texts are English. */
 export interface ContactEntry extends ContactPhone {
-  title: string
+  title: TextKey
   memberDescription?: string
   memberFax?: string
   address?: string
@@ -32,7 +33,7 @@ export interface ContactEntry extends ContactPhone {
   website?: string
   linkKey?: ExternalLinkKey
   /** Key of a longer text about licences. */
-  memberContent?: string
+  memberContent?: TextKey
   services?: readonly ContactService[]
   memberMail?: string
   /** Reads Finnish. */

@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 import { licensesRoute } from '../../../shell/licensesRoute'
 import type { RouteKey } from '../../../shell/routes'
 import type { ExternalLinkKey } from '../../../site/externalLinks'
@@ -8,7 +9,7 @@ import { ALL_BUT_FINLAND, CLASSIC, GLOBAL_STACK, NORTH_AMERICA, type HomeCount }
 
 export interface SidebarMenuItem {
   /** Translation key of the row; names it in tests too. */
-  value: string
+  value: TextKey
   icon: IconName
   /** The screen that a press opens. */
   navigationKey?: RouteKey | 'TIRE_SEARCH'
@@ -29,7 +30,7 @@ export interface SidebarMenuItem {
 }
 
 export interface SidebarSection {
-  title: string
+  title: TextKey
   rows: readonly SidebarMenuItem[]
 }
 

@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { cadApi } from '../../../services/cadApi'
 import { commonApi, type PrelimBidLimits } from '../../../services/commonApi'
 import type { HttpFailure } from '../../../services/httpClient'
@@ -67,7 +68,7 @@ async function readIncrements(): Promise<(summary: LiveSaleSummary) => BidIncrem
 }
 
 /** What keeps a member out of a sale, in the service's words and in ours. */
-const REFUSALS: Record<string, string | undefined> = {
+const REFUSALS: Record<string, TextKey | undefined> = {
   REGISTRATION_FEE: 'global.registrationFee',
   TERMS_AND_CONDITIONS: 'global.termsAndConditions',
   MEMBER_MISSING_EMAIL: 'global.missingEmail',

@@ -28,7 +28,7 @@ interface BidControlsProps {
 export const BidControls = observer(function BidControls({ store, sale, isNarrow }: BidControlsProps) {
   const { bidAmount, nextBid, block, ved4U } = sale
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : { isAllowed: false, reason: 'liveBid.notAllowed' }
+  const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : ({ isAllowed: false, reason: 'liveBid.notAllowed' } as const)
   const canBid = isAllowed && store.isBiddingOpen
   const isRaised = bidAmount > nextBid
   const amount = canBid ? i18n.formatCurrency(bidAmount, store.currencyCode) : ''
@@ -86,7 +86,7 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
   )
 })
 
-const WAYS_TO_BID = ['liveBid.ved4U', 'liveBid.monsterBid']
+const WAYS_TO_BID = ['liveBid.ved4U', 'liveBid.monsterBid'] as const
 
 const waysToBid = () => WAYS_TO_BID.map((key) => i18n.translate(key)).join(', ')
 

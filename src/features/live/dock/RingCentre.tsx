@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
 import { Text } from '../../../ui/Text'
@@ -9,7 +10,7 @@ import { Flag } from '../places/Flag'
 import { getBidderFlag, getBidderLocation } from '../places/bidderPlace'
 import type { MeterSign, PlacedBid, SaleState } from '../sale/saleState'
 
-const SIGNS: Record<MeterSign, { icon: IconName; text: string; tone: Tone }> = {
+const SIGNS: Record<MeterSign, { icon: IconName; text: TextKey; tone: Tone }> = {
   getReady: { icon: 'clock', text: 'liveBid.getReady', tone: 'info' },
   bid: { icon: 'gavel', text: 'global.bid', tone: 'info' },
   winning: { icon: 'check', text: 'bidStatus.B', tone: 'success' },

@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Tone } from '../../../ui/theme'
@@ -9,7 +10,7 @@ interface BidNoteFacts {
   sale: SaleState
   site: SiteDefinition
   /** Key of the text that says why the member may not bid. */
-  reason?: string
+  reason?: TextKey
   notice?: SaleNotice
   currencyCode: string
   lot?: LiveLotRecord
@@ -24,7 +25,7 @@ export interface BidNote {
   tone?: Tone
 }
 
-const NOTICES: Record<SaleNotice['kind'], { key: string; tone: Tone }> = {
+const NOTICES: Record<SaleNotice['kind'], { key: TextKey; tone: Tone }> = {
   taken: { key: 'liveBid.bidTaken', tone: 'success' },
   notTaken: { key: 'liveBid.bidNotTaken', tone: 'danger' },
   unknown: { key: 'liveBid.bidUnknown', tone: 'warning' },

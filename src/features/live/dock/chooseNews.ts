@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 import type { IconName } from '../../../ui/iconPaths'
 import type { LineState } from '../connection/AuctionLine'
 import type { SaleState } from '../sale/saleState'
@@ -9,7 +10,7 @@ export interface News {
   standing: Standing
   icon: IconName
   /** Key of the text. */
-  text: string
+  text: TextKey
 }
 
 interface Viewer {
@@ -18,7 +19,7 @@ interface Viewer {
   isMember: boolean
 }
 
-const SALE_TYPE_TEXTS = { onApproval: 'saleStatus.3', pureSale: 'saleStatus.5', onReserve: 'gsSaleStatus.2' }
+const SALE_TYPE_TEXTS = { onApproval: 'saleStatus.3', pureSale: 'saleStatus.5', onReserve: 'gsSaleStatus.2' } as const
 export const saleTypeText = ({ saleType }: Pick<SaleState, 'saleType'>) => saleType && SALE_TYPE_TEXTS[saleType]
 
 /** How the member stands, in one line. */

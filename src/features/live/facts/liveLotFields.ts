@@ -1,3 +1,4 @@
+import type { TextKey, TextName } from '../../../i18n/textKey'
 import type { LotInfoField } from '../../lot/facts/lotInfoField'
 
 const AMERICAN = ['US', 'CA']
@@ -8,12 +9,17 @@ const FINNISH = ['FI']
 
 type Rest = Partial<Pick<LotInfoField, 'format' | 'hideIfEmpty' | 'newLine'>>
 
-const fact = (sortNumber: number, dataField: string, localizedLabel: string, countryCodes: string[], rest: Rest = {}): LotInfoField =>
+const fact = (sortNumber: number, dataField: string, localizedLabel: TextKey, countryCodes: string[], rest: Rest = {}): LotInfoField =>
   ({ label: localizedLabel, dataField, localizedLabel, countryCodes, sortNumber, ...rest })
 
-/** The rest of a key that most labels begin with. */
-const info = (sortNumber: number, dataField: string, countryCodes: string[], name = dataField, rest: Rest = {}) =>
-  fact(sortNumber, dataField, `lotdetails.lotInfo.${name}`, countryCodes, rest)
+type InfoName = TextName<'lotdetails.lotInfo'>
+
+/** The rest of a key that most labels begin with; many are called like the field itself. */
+function info(sortNumber: number, dataField: InfoName, countryCodes: string[]): LotInfoField
+function info(sortNumber: number, dataField: string, countryCodes: string[], name: InfoName, rest?: Rest): LotInfoField
+function info(sortNumber: number, dataField: string, countryCodes: string[], name = dataField as InfoName, rest?: Rest) {
+  return fact(sortNumber, dataField, `lotdetails.lotInfo.${name}`, countryCodes, rest)
+}
 
 const money: Rest = { format: 'currency' }
 const optional: Rest = { hideIfEmpty: true }

@@ -68,7 +68,7 @@ function notesOfLot({ lot }: Facts): LotInfoValue[] {
 function blackBook({ lot, site }: Facts): LotInfoValue[] {
   const { bbwaCleanValue, bbwaAvgValue, bbwaROughtValue } = lot.facts
   if (!site.lotdetails?.lotinfo?.blackBookValue || !bbwaCleanValue) return []
-  const lines = Object.entries({ clean: bbwaCleanValue, average: bbwaAvgValue, rough: bbwaROughtValue })
+  const lines = ([['clean', bbwaCleanValue], ['average', bbwaAvgValue], ['rough', bbwaROughtValue]] as const)
     .map(([key, amount]) => `${translate(`lotdetails.lotInfo.blackbook_value_${key}`)}: ${amount ? i18n.formatCurrency(amount, lot.currencyCode) : service('N/A')}`)
   return [explained(translate('lotdetails.viewAnnouncements'), translate('lotdetails.lotInfo.blackbook_value'), lines.join('\n'))]
 }
@@ -90,7 +90,7 @@ function announcements({ lot, site }: Facts): string {
 
 const yesOrNo = ({ value }: Facts) => (value ? text(translate(value === 'N' ? 'global.no' : 'global.yes')) : [])
 
-const flag = ({ value }: Facts) => (value ? text(translate(`lotdetails.lotInfo.${value}`) || service(value)) : [])
+const flag = ({ value }: Facts) => (value ? text(i18n.translateIfKnown(`lotdetails.lotInfo.${value}`) || service(value)) : [])
 
 const RULES: Record<string, ((facts: Facts) => LotInfoValue[]) | undefined> = {
   odometer,

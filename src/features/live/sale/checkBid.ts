@@ -1,12 +1,13 @@
+import type { TextKey } from '../../../i18n/textKey'
 import type { SaleContext, SaleState } from './saleState'
 
 export interface BidCheck {
   isAllowed: boolean
   /** Key of the text that says why not. */
-  reason?: string
+  reason?: TextKey
 }
 
-const refused = (reason?: string): BidCheck => ({ isAllowed: false, reason })
+const refused = (reason?: TextKey): BidCheck => ({ isAllowed: false, reason })
 
 /** Limits that were not told restrict nothing. */
 const isBeyond = (amount: number, limit = Infinity) => amount > limit

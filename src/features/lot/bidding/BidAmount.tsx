@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { currencyCodes } from '../../../i18n/money'
+import type { TextName } from '../../../i18n/textKey'
 import { AmountField } from '../../../ui/AmountField'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { readAmount } from './bidSteps'
@@ -40,7 +41,7 @@ export function BidAmount(props: BidAmountProps) {
     setTyped(text)
     onChange(next)
   }
-  const text = (step: string) => i18n.translate(`lotDetails.panelViews.${step}`)
+  const text = (step: TextName<'lotDetails.panelViews'>) => i18n.translate(`lotDetails.panelViews.${step}`)
   return (
     <View {...getTestProperty(`${name}ViewContainer`)}>
       <AmountField

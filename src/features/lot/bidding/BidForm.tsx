@@ -121,7 +121,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     raiseOffer: i18n.translate('myOffers.raiseOffer'),
   }
   const words = (row: 'startingBid' | 'maxBid') => {
-    const key = `lotDetails.panelViews.startBiddingPanelView.${row}.headerText`
+    const key = `lotDetails.panelViews.startBiddingPanelView.${row}.headerText` as const
     return isOnPage ? { label: pageText(`${key}1`), isCompact: true, hidesLabel: place === 'foot' && !rows.includes('startingBid') } : { label: i18n.translate(`${key}1`), hint: i18n.translate(`${key}2`) }
   }
   const bidText = isOnPage

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { device } from '../../../platform/device'
 import { getReviewPop } from '../../../shell/getReviewPop'
@@ -33,7 +34,7 @@ import { StartBiddingPanelView } from './StartBiddingPanelView'
 /** A moment to look at the lot again before being asked for a rating. */
 const RATING_DELAY = 2000
 
-const STEPS: Record<PanelView, { title: string; View: (props: PanelViewProps) => React.ReactNode }> = {
+const STEPS: Record<PanelView, { title: TextKey; View: (props: PanelViewProps) => React.ReactNode }> = {
   START_BIDDING_PANEL_VIEW: { title: 'lotDetails.panelViews.startBiddingPanelView.headerText1', View: StartBiddingPanelView },
   CONFIRM_BID_PANEL_VIEW: { title: 'global.confirmBid', View: ConfirmBidPanelView },
   CONFIRM_PURCHASE_PANEL_VIEW: { title: 'global.confirmPurchase', View: ConfirmPurchasePanelView },
@@ -43,7 +44,7 @@ const STEPS: Record<PanelView, { title: string; View: (props: PanelViewProps) =>
   ACCEPT_OFFER_PANEL_VIEW: { title: 'myOffers.acceptOffer', View: AcceptOfferPanelView },
 }
 
-function titleOf(view: PanelView, { bidStatus }: LotRecord, { saysBuyItNow }: SiteDefinition): string {
+function titleOf(view: PanelView, { bidStatus }: LotRecord, { saysBuyItNow }: SiteDefinition): TextKey {
   if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && saysBuyItNow) return 'global.buyItNow'
   const hasBid = bidStatus === 'WINNING' || bidStatus === 'OUTBID'
   return view === 'START_BIDDING_PANEL_VIEW' && hasBid ? 'global.increaseBid' : STEPS[view].title

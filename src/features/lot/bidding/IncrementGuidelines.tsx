@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { currencyCodes } from '../../../i18n/money'
+import type { TextName } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { mcs } from '../../../services/mcs'
 import { useQueryScope } from '../../../shell/useQueryScope'
@@ -15,7 +16,7 @@ import type { IncrementBand } from './bidIncrementUtils'
 
 const { colors, radii, spacing } = theme
 
-const text = (name: string) => i18n.translate(`lotDetails.panelViews.confirmBidPanelView.${name}`)
+const text = (name: TextName<'lotDetails.panelViews.confirmBidPanelView'>) => i18n.translate(`lotDetails.panelViews.confirmBidPanelView.${name}`)
 
 /** The text groups digits as its language does, the amounts above it as their currency does. */
 const EXAMPLE_AMOUNT = /\{cSymbol\}(\d+(?:[.,]\d+)*)/g

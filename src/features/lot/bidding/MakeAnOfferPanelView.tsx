@@ -35,7 +35,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   }
 
   const facts = [{ label: i18n.translate('global.currentBid'), amount: amountText(lot.currentBid, lot.currencyCode) }]
-  if (lot.bidStatusDesc) facts.unshift({ label: i18n.translate('lotdetails.bidStatus'), amount: i18n.translate(lot.bidStatusDesc) })
+  if (lot.bidStatusDesc) facts.unshift({ label: i18n.translate('lotdetails.bidStatus'), amount: i18n.translateIfKnown(lot.bidStatusDesc) })
   if (lot.offerAmt) facts.push({ label: i18n.translate('global.yourOffer'), amount: amountText(lot.offerAmt, lot.currencyCode) })
   return (
     <Commitment

@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -18,12 +19,12 @@ export type BidBarAction =
 
 /** What stays in sight. Texts are translation keys. */
 export interface BidBar {
-  label: string
+  label: TextKey
   amount?: number
   buyNowPrice?: number
   /** What else there is to know. */
-  note?: string
-  button?: { text: string; action: BidBarAction }
+  note?: TextKey
+  button?: { text: TextKey; action: BidBarAction }
 }
 
 export type BidRow = 'startingBid' | 'maxBid' | 'buyItNow' | 'acceptOffer' | 'makeAnOffer' | 'raiseOffer'
@@ -97,7 +98,7 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
 }
 
 function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: BidViewer): BidPanelChoice {
-  const bar = { label: 'global.currentBid', amount: shownBid(lot) }
+  const bar = { label: 'global.currentBid' as const, amount: shownBid(lot) }
   if (fromLiveAuctions) {
     return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
   }
@@ -136,13 +137,13 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): Bid
     const roles = member.details?.roles ?? []
     // The global stack knows no roles.
     const mayPay = site.isGlobalStack || (roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER'))
-    const button = mayPay && bidStatus !== 'PAID' ? { text: 'paymentStatus.payNow', action: 'pay' as const } : undefined
+    const button = mayPay && bidStatus !== 'PAID' ? { text: 'paymentStatus.payNow', action: 'pay' } as const : undefined
     return { bar: { label: 'global.winningBid', amount: shownBid(lot), button } }
   }
   return undefined
 }
 
-const BID_BUTTONS: Partial<Record<string, string>> = {
+const BID_BUTTONS: Partial<Record<string, TextKey>> = {
   NEVERBID: 'lotDetails.panelViews.lotBottomView.startBiddingButtonText',
   WINNING: 'global.increaseBid',
   OUTBID: 'global.increaseBid',

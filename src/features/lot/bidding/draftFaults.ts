@@ -1,12 +1,13 @@
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { biddingValidations } from './biddingValidations'
 import { priceToBeat, type BidDraft } from './bidDraft'
 import { forBidding } from './bidFaults'
 import type { BidKind } from './suggestBids'
 
-const translate = (key: string, amount: string) => i18n.translate(key).replace('{0}', () => amount)
+const translate = (key: TextKey, amount: string) => i18n.translate(key).replace('{0}', () => amount)
 
 /**
  * What no longer fits of amounts that were right when the member chose them, because the lot has moved on since. An

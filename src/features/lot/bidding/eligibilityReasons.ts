@@ -1,3 +1,4 @@
+import type { TextKey, TextName } from '../../../i18n/textKey'
 import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { ExternalLinkKey } from '../../../site/externalLinks'
@@ -7,14 +8,14 @@ export type EligibilityLink = 'documents' | ExternalLinkKey
 
 /** Words of a paragraph by their translation key; some lead on. */
 export interface ReasonPart {
-  text: string
+  text: TextKey
   link?: EligibilityLink
 }
 
 export type Reason = ReasonPart[][]
 
-const text = (name: string): ReasonPart => ({ text: `bidEligible.${name}` })
-const link = (name: string, target: EligibilityLink): ReasonPart => ({ text: `bidEligible.${name}`, link: target })
+const text = (name: TextName<'bidEligible'>): ReasonPart => ({ text: `bidEligible.${name}` })
+const link = (name: TextName<'bidEligible'>, target: EligibilityLink): ReasonPart => ({ text: `bidEligible.${name}`, link: target })
 
 const broker = link('contactBroker', 'brokersmarketmakers')
 const documents = link('accountInfo', 'documents')

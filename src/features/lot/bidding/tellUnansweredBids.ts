@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import { showAlert } from '../../../platform/alert'
@@ -20,7 +21,7 @@ export interface BidNote {
 const KINDS = ['bid', 'purchase', 'offer', 'acceptOffer', 'counterBid'] as const
 export type BidKindSent = (typeof KINDS)[number]
 
-const SUCCESS_TEXTS: Record<BidKindSent, string> = {
+const SUCCESS_TEXTS: Record<BidKindSent, TextKey> = {
   bid: 'global.message.placeBidSuccess',
   counterBid: 'global.message.placeBidSuccess',
   purchase: 'global.message.purchaseSuccess',

@@ -38,6 +38,6 @@ export const isShippedAbroad = ({ vehicleTypeCode = '', category = '', lotStage,
 export function deliveryFailure(problem: unknown, zipCode = ''): string {
   if (problem === 'invalidzip') return i18n.translate('global.invalidZIPUK') || i18n.translate('estimate.invalidZIP')
   return (
-    (typeof problem === 'string' && i18n.translate(problem).replace('{}', zipCode)) || i18n.translate('global.requestFailed')
+    (typeof problem === 'string' && i18n.translateIfKnown(problem).replace('{}', zipCode)) || i18n.translate('global.requestFailed')
   )
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SublotPlace } from '../../../services/locationsConverter'
 import { memberApi } from '../../../services/memberApi'
@@ -38,7 +39,7 @@ function PlaceFacts({ place }: { place: SublotPlace }) {
   const { facility, hasLoadingEquipment } = place
   const { line1, line2, city, state, zip } = facility.mailing_address ?? {}
   const address = [line1, line2, [zip, city, state].filter(Boolean).join(' ')].filter(Boolean).join('\n')
-  const facts: [IconName, string, string | number | undefined][] = [
+  const facts: [IconName, TextKey, string | number | undefined][] = [
     ['map-marker', 'lotdetails.lotInfo.siteLocation', place.name],
     ['home', 'locationDetails.rowTitle.physicalAddress', address],
     ['mail', 'global.emailPlaceHolder', facility.gm_email],

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -21,7 +22,7 @@ const { translate } = i18n
 /** British registrations come as eight digits. */
 const dayFirst = (date: string) => date.replace(/^(\d{4})-?(\d\d)-?(\d\d)$/, '$3/$2/$1')
 
-function vinFacts(lot: LotRecord, isFull: boolean): [labelKey: string, value: number | string | undefined][] {
+function vinFacts(lot: LotRecord, isFull: boolean): [labelKey: TextKey, value: number | string | undefined][] {
   const { firstRegistrationDate = '' } = lot
   const facts: ReturnType<typeof vinFacts> = [
     ['lotdetails.lotInfo.modelYear', lot.lotYear],

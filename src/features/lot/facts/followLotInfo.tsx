@@ -1,5 +1,6 @@
 import { setStringAsync } from 'expo-clipboard'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
 import { isWebAddress } from '../../../platform/isWebAddress'
@@ -47,8 +48,8 @@ async function load<Answer>(store: LotStore, request: () => Promise<Answer>): Pr
 
 async function showReport<Report>(
   { store, openDialog }: LotInfoPage,
-  titleKey: string,
-  missingKey: string,
+  titleKey: TextKey,
+  missingKey: TextKey,
   request: () => Promise<HttpAnswer<Report | undefined>>,
   draw: (data: Report) => React.ReactNode,
 ) {

@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 /** One row of a table of lot facts. */
 export interface LotInfoField {
   /** English name; it tells rows apart that share a data field, and is never shown. */
@@ -9,11 +10,11 @@ export interface LotInfoField {
   /** Position; rows with equal numbers keep the order of the table. */
   sortNumber: number
   /** Key of the label; without it "lotdetails.lotInfo." and the data field. */
-  localizedLabel?: string
+  localizedLabel?: TextKey
   format?: 'currency' | 'number'
   hideIfEmpty?: boolean
   /** Key of the label for an engine or a transmission that the lot lacks. */
-  labelWhenValueIsNo?: string
+  labelWhenValueIsNo?: TextKey
   /** A second field that the row's rule consults. */
   supportingField?: string
   /** The value stands under its label. */

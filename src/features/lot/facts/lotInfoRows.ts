@@ -1,6 +1,7 @@
 import { highlightExplanation } from '../../../i18n/highlightExplanation'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import { fillLink, type ExternalLinks } from '../../../site/externalLinks'
@@ -14,7 +15,7 @@ import { VYRDA_LOT_INFO_FIELDS } from './vyrdaLotInfoFields'
 
 /** What a press on a value does. */
 export type LotInfoAction =
-  | { kind: 'explain'; title: string; message: string; more?: { textKey: string; address: string } }
+  | { kind: 'explain'; title: string; message: string; more?: { textKey: TextKey; address: string } }
   | { kind: 'open'; address: string }
   | { kind: 'copyVin' | 'vehicleHistory' | 'gradeReport' | 'purchasedReport' | 'buildSheet' | 'moreInformation' }
 
@@ -49,19 +50,19 @@ interface Facts extends LotInfoReader {
 /** The values of a row, with a label of their own where they need one; no values hide the row. */
 interface Cell {
   values: readonly LotInfoValue[]
-  labelKey?: string
+  labelKey?: TextKey
 }
 
 const HIDDEN: Cell = { values: [] }
 const { translate, trServiceData } = i18n
 
-const text = (value: string, labelKey?: string): Cell => ({ values: [{ text: value }], labelKey })
+const text = (value: string, labelKey?: TextKey): Cell => ({ values: [{ text: value }], labelKey })
 const service = (value: unknown) => String(trServiceData(String(value)))
 const notAvailable = () => text(service('N/A'))
 const yesOrNo = (flag: unknown) => translate(flag ? 'global.yes' : 'global.no')
 const link = (label: string, action: LotInfoAction): Cell => ({ values: [{ text: label, action }] })
-const explained = (label: string, titleKey: string, messageKey: string): Cell =>
-  link(label, { kind: 'explain', title: titleKey && translate(titleKey), message: translate(messageKey) })
+const explained = (label: string, titleKey: TextKey | undefined, messageKey: TextKey): Cell =>
+  link(label, { kind: 'explain', title: titleKey ? translate(titleKey) : '', message: translate(messageKey) })
 
 /** Addresses come from a service: nothing but a web page is opened. */
 const webPage = (label: string, address: string | undefined) =>
@@ -89,7 +90,7 @@ function withUnit(amount: number | string | undefined, unit = ''): Cell {
   return text(`${i18n.format(amount)} ${translated === unit ? unit.toUpperCase() : translated}`.trim())
 }
 
-const ODOMETER_READINGS: Record<string, string | undefined> = {
+const ODOMETER_READINGS: Record<string, 'actual' | 'notActual' | 'exempt' | 'mechLimit' | undefined> = {
   ACTUAL: 'actual',
   'NOT ACTUAL': 'notActual',
   EXEMPT: 'exempt',
@@ -171,8 +172,8 @@ function seller({ lot, field }: Facts): Cell {
 
 function blackBook({ lot, site }: Facts): Cell {
   if (!site.lotdetails?.lotinfo?.blackBookValue || !lot.series) return HIDDEN
-  const values = { clean: lot.blackBookValueClean, average: lot.blackBookValueAverage, rough: lot.blackBookValueRough }
-  const message = Object.entries(values)
+  const values = [['clean', lot.blackBookValueClean], ['average', lot.blackBookValueAverage], ['rough', lot.blackBookValueRough]] as const
+  const message = values
     .map(([key, amount]) => {
       const shown = amount ? i18n.formatCurrency(amount, lot.currencyCode) : ''
       return `${translate(`lotdetails.lotInfo.blackbook_value_${key}`)}: ${shown}`
@@ -185,8 +186,9 @@ function blackBook({ lot, site }: Facts): Cell {
 function airbags(facts: Facts): Cell {
   const code = Number(facts.lot.airbagsDeployed)
   if (!code) return plain(facts)
-  if (code === 1) return explained(translate('global.yes'), '', 'lotdetails.lotInfo.airbagsDeployedMessage')
-  return text(translate(['', '', 'global.no', 'bidStatus.Z', 'global.notApplicable'][code] ?? ''))
+  if (code === 1) return explained(translate('global.yes'), undefined, 'lotdetails.lotInfo.airbagsDeployedMessage')
+  const answers: Record<number, TextKey | undefined> = { 2: 'global.no', 3: 'bidStatus.Z', 4: 'global.notApplicable' }
+  return text(answers[code] ? translate(answers[code]) : '')
 }
 
 function saleTerm(facts: Facts): Cell {
@@ -262,7 +264,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
     const { serviceBook } = facts.lot
     if (serviceBook === undefined || serviceBook === null) return plain(facts)
     return serviceBook
-      ? explained(translate('global.yes'), '', 'lotdetails.lotInfo.serviceBookMessage')
+      ? explained(translate('global.yes'), undefined, 'lotdetails.lotInfo.serviceBookMessage')
       : text(translate('global.no'))
   },
   dismantler: ({ lot }) => text(yesOrNo(lot.dismantler)),
@@ -292,7 +294,8 @@ export function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfo
   const rule = RULES[field.label] ?? RULES[field.dataField] ?? (field.format === 'currency' ? money : plain)
   const { values, labelKey } = rule({ ...reader, lot, field })
   if (values.length === 0) return undefined
-  const label = translate(labelKey ?? field.localizedLabel ?? `lotdetails.lotInfo.${field.dataField}`)
+  const key = labelKey ?? field.localizedLabel
+  const label = key ? translate(key) : i18n.translateIfKnown(`lotdetails.lotInfo.${field.dataField}`)
   return { id: field.label, label, values }
 }
 

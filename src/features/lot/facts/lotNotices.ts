@@ -1,6 +1,7 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import type { IconName } from '../../../ui/iconPaths'
@@ -17,7 +18,7 @@ export interface LotNotice {
 
 const { translate } = i18n
 const OFFSITE = 'lotDetails.lotInfoView.lotInfoView.previewLoc'
-const DAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
+const DAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const
 
 /** Where a lot outside of the yards can be seen before its sale, or fetched after it, and when. */
 function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): LotNotice {
@@ -57,7 +58,7 @@ const saleTerms = (isBritish = false): LotNotice => ({
 })
 
 /** A legal warning is long: the page shows its beginning. */
-const warning = (id: string, key: string, more?: { textKey: string; address: string }): LotNotice => ({
+const warning = (id: string, key: TextKey, more?: { textKey: TextKey; address: string }): LotNotice => ({
   id,
   icon: 'alert',
   warning: translate('prop65.heading'),

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteCode, SiteDefinition } from '../../../site/siteDefinition'
 
@@ -73,20 +74,19 @@ export function saleBox(lot: LotRecord, site: SiteDefinition, isSignedIn: boolea
   return { kind: 'dated', date, time: time.join(' '), countsDown: bidState === 'PRELIMBID' && !isSold, lines }
 }
 
-const EXPLAINED_STATUSES: Record<string, string> = {
+const EXPLAINED_STATUSES: Record<string, TextKey> = {
   MINIMUMBID: 'saleStatus.minimumBid',
   ONAPPROVAL: 'saleStatus.onApproval',
   PURESALE: 'saleStatus.pureSale',
 }
 
 /** Terms that differ by site. */
-const SITE_VARIANTS: Record<string, Partial<Record<SiteCode, string>> | undefined> = {
-  MINIMUMBID: { QXVLUK: 'UK', QXVLMEA: 'MEA', QXVLDE: 'De' },
-  ONAPPROVAL: { QXVLMEA: 'MEA' },
+const SITE_VARIANTS: Record<string, Partial<Record<SiteCode, TextKey>> | undefined> = {
+  MINIMUMBID: { QXVLUK: 'saleStatus.minimumBidUK', QXVLMEA: 'saleStatus.minimumBidMEA', QXVLDE: 'saleStatus.minimumBidDe' },
+  ONAPPROVAL: { QXVLMEA: 'saleStatus.onApprovalMEA' },
 }
 
 /** Key of the text that explains on what terms a lot is sold; none where the status says everything. */
-export function saleStatusExplanation(saleStatus = '', siteCode?: SiteCode): string | undefined {
-  const key = EXPLAINED_STATUSES[saleStatus]
-  return key && key + ((siteCode && SITE_VARIANTS[saleStatus]?.[siteCode]) ?? '')
+export function saleStatusExplanation(saleStatus = '', siteCode?: SiteCode): TextKey | undefined {
+  return (siteCode && SITE_VARIANTS[saleStatus]?.[siteCode]) ?? EXPLAINED_STATUSES[saleStatus]
 }

@@ -7,7 +7,7 @@ const MINUTE = 60_000
 const DURATION = 30 * MINUTE
 
 /** Whom to ask before the sale differs by site. */
-const CONTACTS: Partial<Record<SiteCode, string>> = {
+const CONTACTS: Partial<Record<SiteCode, 'UK' | 'IRL' | 'MEA' | 'DE' | 'ES' | 'FI'>> = {
   QXVLUK: 'UK', QXVLIE: 'IRL', QXVLMEA: 'MEA', QXVLDE: 'DE', QXVLES: 'ES', QXVLFI: 'FI',
 }
 

@@ -18,8 +18,8 @@ interface PanoramaOpening {
   exteriorPanoramicImage?: ExteriorImage
 }
 
-const INTERIOR = { id: 'internalView', localizedTitle: 'global.interior' }
-const EXTERIOR = { id: 'externalView', localizedTitle: 'global.exterior' }
+const INTERIOR = { id: 'internalView', localizedTitle: 'global.interior' } as const
+const EXTERIOR = { id: 'externalView', localizedTitle: 'global.exterior' } as const
 
 /** The vehicle from all sides, and its interior all around. */
 export function PanoramicView({ interiorPanoramicImage, exteriorPanoramicImage, navigator }: ScreenProps<'PANORAMIC_IMAGE'>) {

@@ -1,5 +1,6 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
+import type { TextName } from '../../../i18n/textKey'
 import type { BuildSheet, Facts } from '../../../services/lotReports'
 import type { Fact, FactSection } from './FactSections'
 
@@ -8,7 +9,7 @@ const VISIBLE_VIN_LENGTH = 7
 /** Keys of the service's own. */
 const HIDDEN = ['styleId', 'nameWoTrim']
 
-const labelOf = (name: string) => i18n.translate(`lotdetails.lotInfo.${name}`) || name
+const labelOf = (name: string) => i18n.translateIfKnown(`lotdetails.lotInfo.${name}`) || name
 
 function valueOf(field: string, value: unknown): string {
   if (value === null || value === undefined) return ''
@@ -40,7 +41,7 @@ const recordBlocks = (records: BuildSheet['engines'], fields?: string[]) => (rec
 export function buildSheetSections(sheet: BuildSheet): FactSection[] {
   const { equipment, technicalSpecification, engines, styles, factoryOptions, ...vehicle } = sheet
   if (vehicle.vin) vehicle.vin = commonUtils.maskValue(vehicle.vin, VISIBLE_VIN_LENGTH)
-  const sections: [key: string, blocks: FactSection['blocks']][] = [
+  const sections: [key: TextName<'global'>, blocks: FactSection['blocks']][] = [
     ['vehicleInfo', [{ facts: factsOf(vehicle) }]],
     ['standardEquip', groupBlocks(equipment?.standard)],
     ['specialEquip', recordBlocks(equipment?.specialEquipment)],

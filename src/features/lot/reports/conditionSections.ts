@@ -16,11 +16,11 @@ const notes = (text: string) => [{ facts: [{ value: text }] }]
 function firstSections(report: FirstReport, isBritish: boolean): FactSection[] {
   const labelOf = (question: Question) => {
     const key = (question.key ?? '').trim().toLowerCase()
-    return (isBritish && i18n.translate(`${key}.uk`)) || i18n.translate(key)
+    return (isBritish && i18n.translateIfKnown(`${key}.uk`)) || i18n.translateIfKnown(key)
   }
   return Object.entries(report).flatMap(([name, content]) => {
     if (!content) return []
-    const title = i18n.translate(`lotdetails.lotInfo.${name.trim().toUpperCase()}`) || name
+    const title = i18n.translateIfKnown(`lotdetails.lotInfo.${name.trim().toUpperCase()}`) || name
     if (typeof content === 'string') return [{ title, blocks: notes(content) }]
     const facts = Object.values(content)
       .filter(isShown)

@@ -29,13 +29,13 @@ const KINDS = [
     code: DIGITAL, nameKey: 'membership.digital', charge: 'BRGSTNFEE',
     benefits: ['digitalBenefit1', 'digitalBenefit2', 'digitalBenefit3', 'digitalBenefit4'],
   },
-]
+] as const
 
 /** The lines come as a list in one text. */
 const withoutBullet = (text: string) => text.replace(/^•\s*/, '').replace(/\s[-–]\s*$/, '')
 
 /** Of the membership that is the only one of its site. */
-const ONLY_BENEFITS = [1, 2, 3, 4, 5, 6, 7, 8, 9]
+const ONLY_BENEFITS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const
 /** Benefits of which a site says something else, or nothing. */
 const OTHER_BENEFITS: Partial<Record<SiteCode, Record<number, '.IE' | 'none' | undefined>>> = {
   QXVLIE: { 2: 'none', 4: '.IE', 5: '.IE', 8: '.IE' },
@@ -45,7 +45,7 @@ function benefitsOfOnly({ siteCode }: SiteDefinition): CheckedPoint[] {
   const others = (siteCode && OTHER_BENEFITS[siteCode]) ?? {}
   return ONLY_BENEFITS.filter((row) => others[row] !== 'none').map((row) => ({
     title: withoutBullet(i18n.translate(`membership.qarvelBenefitHeader${row}`)),
-    text: i18n.translate(`membership.qarvelBenefit${row}${others[row] ?? ''}`),
+    text: i18n.translateIfKnown(`membership.qarvelBenefit${row}${others[row] ?? ''}`),
   }))
 }
 

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
@@ -21,13 +22,13 @@ interface DigitalPaymentProps extends Pick<MembershipPaymentProps, 'onPaid'> {
 }
 
 /** What stays on the page until it is settled. */
-const OPEN_ENDS: Partial<Record<PurchaseEnd, string>> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
+const OPEN_ENDS: Partial<Record<PurchaseEnd, TextKey>> = { waiting: 'membership.digital.waiting', notRecorded: 'membership.digital.notRecorded' }
 
 /** The App Store asks for the money itself: the choice of the membership is all that is left to the application. */
 export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: DigitalPaymentProps) {
   const dispatch = useAppDispatch()
   const [isBusy, setBusy] = useState(false)
-  const [openEnd, setOpenEnd] = useState<string>()
+  const [openEnd, setOpenEnd] = useState<TextKey>()
 
   async function buy() {
     setBusy(true)

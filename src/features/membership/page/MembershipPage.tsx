@@ -23,9 +23,10 @@ import { theme } from '../../../ui/theme'
 import { openTransferInstructions } from '../../payments/documents/openTransferInstructions'
 import { TransferReference } from '../../payments/documents/WireTransfer'
 import { fillText } from '../../../i18n/fillText'
+import type { TextKey } from '../../../i18n/textKey'
 import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
-import { transferName } from '../../payments/transferName'
+import { transferName } from '../../payments/methodName'
 import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { membershipFace } from './membershipFace'
@@ -94,7 +95,7 @@ const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
 function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; onGoOn: () => void }) {
   const title = translate('sidebar.completeRegistration')
   if (!hasTransfer) {
-    const text = ['payment.completeRegistrationText1', 'clickHere', 'payment.completeRegistrationText2'].map((key) => translate(key)).join('')
+    const text = `${translate('payment.completeRegistrationText1')}${translate('clickHere')}${translate('payment.completeRegistrationText2')}`
     return <Banner tone="warning" title={title} text={text} onPress={onGoOn} testId="completeRegistration" />
   }
   const paymentTransfer = transferName()
@@ -125,7 +126,7 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
 const renewalDay = (dueDate = '') => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'LL')
 
 interface PaidMembershipProps {
-  nameKey: string
+  nameKey: TextKey
   member: Member
   navigator: Navigator
 }

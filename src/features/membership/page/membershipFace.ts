@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 import type { Member } from '../../../state/appState'
 import { firstStep } from '../registration/firstStep'
 
@@ -7,7 +8,7 @@ export type MembershipFace =
   | { is: 'digital'; isRegistering: boolean }
   | { is: 'unfinished'; hasTransfer: boolean }
   | { is: 'guest' }
-  | { is: 'member'; nameKey: string }
+  | { is: 'member'; nameKey: TextKey }
 
 const PREMIER = ['ROLE_PREMIUM', 'ROLE_BROKER', 'ROLE_MASTER']
 

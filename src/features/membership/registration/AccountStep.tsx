@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { openLink } from '../../../platform/openLink'
 import { commonApi } from '../../../services/commonApi'
 import type { Navigator } from '../../../shell/Navigator'
@@ -116,7 +117,7 @@ function phoneAndConsents(site: SiteDefinition, form: UseFormReturn<AccountAnswe
   return [
     ...phoneFields(site),
     <Text key="consent" variant="label">
-      {translate(`registration.step1.selectAllAdditionalText.${site.siteCode}`)}
+      {i18n.translateIfKnown(`registration.step1.selectAllAdditionalText.${site.siteCode}`)}
     </Text>,
     {
       name: 'selectAll', kind: 'tick', label: translate('registration.step1.selectAllOption'), onChange: (isOn) => consentToAll(form, isOn),
@@ -128,7 +129,7 @@ function phoneAndConsents(site: SiteDefinition, form: UseFormReturn<AccountAnswe
   ]
 }
 
-const DOUBTS: Record<AccountDoubt, string> = { exists: 'registration.step1.emailExistsError', mayExist: 'registration.accountMayExist' }
+const DOUBTS: Record<AccountDoubt, TextKey> = { exists: 'registration.step1.emailExistsError', mayExist: 'registration.accountMayExist' }
 
 /** For whoever has an account already, or one without a password: an answer was lost, and browsers ask again by themselves. */
 function WaysToAccount({ doubt, navigator }: { doubt: AccountDoubt; navigator: Navigator }) {

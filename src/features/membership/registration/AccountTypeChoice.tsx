@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
 import { openWebLink } from '../../../state/site/openWebLink'
@@ -13,7 +14,7 @@ import type { AccountAnswers } from './accountAnswers'
 
 type AccountType = AccountAnswers['companyFlag']
 
-const TYPES: readonly [AccountType, textKey: string][] = [
+const TYPES: readonly [AccountType, textKey: TextKey][] = [
   ['N', 'registration.step1.userType.individual'],
   ['Y', 'registration.step1.userType.business'],
 ]

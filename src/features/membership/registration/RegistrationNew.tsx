@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { showAlert } from '../../../platform/alert'
 import type { SignIn } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -45,7 +46,7 @@ declare module '../../../shell/screenProperties' {
 const { translate } = i18n
 
 const STEPS: readonly RegistrationStep[] = ['account', 'membership', 'information']
-const STEP_NAMES = ['registration.registration', 'registration.membership', 'registration.yourInformation']
+const STEP_NAMES: readonly TextKey[] = ['registration.registration', 'registration.membership', 'registration.yourInformation']
 
 const IdentityPage = ({ title, children, foot }: IdentityFrameProps) => (
   <FormPage foot={foot} testId="identityStep">

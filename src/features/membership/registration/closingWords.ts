@@ -2,7 +2,8 @@ import { i18n } from '../../../i18n/i18n'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { fillText } from '../../../i18n/fillText'
-import { transferName } from '../../payments/transferName'
+import type { TextKey } from '../../../i18n/textKey'
+import { transferName } from '../../payments/methodName'
 import { membershipName } from '../membershipName'
 
 interface Ending {
@@ -22,7 +23,7 @@ export interface ClosingWords {
   button: string
 }
 
-const NAMES: Record<string, string | undefined> = {
+const NAMES: Record<string, TextKey | undefined> = {
   [MEMBERSHIP_TYPES.PREMIUM]: 'membership.premier', [MEMBERSHIP_TYPES.BASIC]: 'membership.basic', [MEMBERSHIP_TYPES.DIGITAL]: 'membership.digital',
 }
 

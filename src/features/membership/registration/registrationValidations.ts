@@ -7,7 +7,7 @@ const PASSWORD = /^(?=.*[0-9])(?=.*[a-zA-Z]).{8,25}$/
 /** What the fields of a registration take. */
 export const registrationValidations = {
   validateName(name: string, which: 'first' | 'last') {
-    const key = `registration.step1.${which}Name`
+    const key = `registration.step1.${which}Name` as const
     return checkRules(
       [!name, `${key}RequiredError`],
       [!characterSets.englishName.test(name), `${key}CharOnlyError`],

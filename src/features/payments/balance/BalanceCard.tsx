@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { showAlert } from '../../../platform/alert'
 import type { BalanceSummary } from '../../../services/billingRecords'
 import { isTablet } from '../../../site/buildSettings'
@@ -36,7 +37,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
   const owed = amounts.cents(balance.outstandingCharges)
   const overdue = amounts.cents(balance.overdueCharges)
   const wide = isTablet()
-  const figures = [
+  const figures: readonly { name: TextKey; value: number | undefined; explain?: () => void }[] = [
     { name: 'unpaid.yourDeposit', value: balance.depositOnFile },
     { name: 'payment.unpaidFunds', value: balance.unappliedFunds, explain: explainFunds },
     { name: 'unpaid.buyingPower', value: balance.highBidLimitAmount },

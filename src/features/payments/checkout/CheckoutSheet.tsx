@@ -8,6 +8,7 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Sheet } from '../../../ui/Sheet'
+import { methodName } from '../methodName'
 import { useCardForm } from '../methods/useCardForm'
 import type { CheckoutStore } from './CheckoutStore'
 import type { MethodEntry } from './chosenMethod'
@@ -99,7 +100,7 @@ const CardStep = observer(function CardStep({ store, entry: { code, isSecured },
     <Sheet
       tall
       onGround
-      title={translate(`payments.method.${code}`)}
+      title={methodName(code)}
       onBack={isBusy ? undefined : onBack}
       onClose={isBusy ? undefined : onClose}
       foot={

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { BillingInvoice, PaymentAnswer, PaymentReceipt, SecuredFund } from '../../../services/billingRecords'
 import type { PaymentModesFor } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
@@ -25,7 +26,7 @@ import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './p
 export type CheckoutStep =
   | { at: 'loading' }
   | { at: 'failed'; text: string }
-  | { at: 'choosing'; fault?: string }
+  | { at: 'choosing'; fault?: TextKey }
   /** The service looks at the order; nothing is paid yet. */
   | { at: 'reviewing' }
   | { at: 'confirming'; note: PaymentNote }
@@ -49,7 +50,7 @@ export interface CheckoutAccount {
 }
 
 const NO_METHODS: OfferedMethods = { offersFunds: false, fundsAreSecured: false, saved: [], fresh: [] }
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 
 /** One payment, from the choice of a method to its outcome. It is made with the sheet that shows it, and goes with it. */
 export class CheckoutStore {
@@ -258,7 +259,7 @@ export class CheckoutStore {
     }
   }
 
-  private backToChoice(fault?: string): void {
+  private backToChoice(fault?: TextKey): void {
     // The order that the service still looks at is not what is chosen now.
     if (this.step.at === 'reviewing') this.tickets.invalidate()
     this.step = { at: 'choosing', fault }
@@ -350,16 +351,16 @@ function stepAfter(outcome: Outcome<PaymentAnswer | undefined>, note: PaymentNot
   return { at: 'refused', note, text: translate(refusalText(outcome.answer)) }
 }
 
-const REFUSALS: Record<string, string> = {
+const REFUSALS: Record<string, TextKey> = {
   PROCESSOR_DECLINED: 'payment.error.processorDeclined',
   EXPIRED_CARD: 'payment.error.expiredCard',
 }
 
-function refusalText(answer: HttpFailure): string {
+function refusalText(answer: HttpFailure): TextKey {
   const declined = (answer.data as PaymentAnswer | undefined)?.response?.errorCode
   return REFUSALS[declined ?? String(refusalOf(answer).code)] ?? 'payment.error.paymentUnsuccessful'
 }
 
 /** Why an order was not taken, as a key. */
-const billingFault = (answer: HttpFailure): string =>
+const billingFault = (answer: HttpFailure): TextKey =>
   refusalOf(answer).code === 'FIRST_NAME_IS_REQUIRED' ? 'payment.error.nameNotFound' : 'registration.error.genericError'

@@ -10,6 +10,7 @@ import { Sheet } from '../../../ui/Sheet'
 import { theme } from '../../../ui/theme'
 import { ToggleSwitch } from '../../../ui/ToggleSwitch'
 import { amounts } from '../amounts'
+import { methodName } from '../methodName'
 import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStore } from './CheckoutStore'
 import { methodText, savedMethodText, type MethodEntry } from './chosenMethod'
@@ -24,7 +25,7 @@ const OBSTACLES = {
   expired: 'payments.checkout.cardExpired',
   otherCurrency: 'payments.panelView.notEligForSelCurrency',
   noWireWithFunds: 'payments.panelView.wireNotAllowed',
-}
+} as const
 const obstacleText = (obstacle: Obstacle | undefined) => obstacle && (obstacle.why === 'told' ? obstacle.text : translate(OBSTACLES[obstacle.why]))
 
 interface MethodChoiceProps {
@@ -149,7 +150,7 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
           return (
             <MethodRow
               key={offer.code}
-              title={translate(isEntered ? 'payments.checkout.otherCard' : `payments.method.${offer.code}`)}
+              title={isEntered ? translate('payments.checkout.otherCard') : methodName(offer.code)}
               note={why}
               mark={<MethodMark code={offer.code} faded={Boolean(why)} />}
               disabled={Boolean(why)}

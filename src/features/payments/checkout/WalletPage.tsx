@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { i18n } from '../../../i18n/i18n'
 import { billingService } from '../../../services/billingService'
 import { Sheet } from '../../../ui/Sheet'
+import { methodName } from '../methodName'
 import { WalletFrame } from '../methods/WalletFrame'
 import type { CheckoutStore } from './CheckoutStore'
 import type { MethodEntry } from './chosenMethod'
@@ -17,7 +17,7 @@ interface WalletPageProps {
 /** Pays with a wallet: the sum it agrees to is the order's. */
 export const WalletPage = observer(function WalletPage({ store, entry: { code, isSecured }, onBack, onClose }: WalletPageProps) {
   return (
-    <Sheet tall title={i18n.translate(`payments.method.${code}`)} onBack={onBack} onClose={onClose} foot={<OrderTotal store={store} />} testId="checkout">
+    <Sheet tall title={methodName(code)} onBack={onBack} onClose={onClose} foot={<OrderTotal store={store} />} testId="checkout">
       <WalletFrame
         code={code}
         currency={store.account.currency}

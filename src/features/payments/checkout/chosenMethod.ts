@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { BillingMethod } from '../../../services/billingRecords'
 import { fillText } from '../../../i18n/fillText'
+import { methodName } from '../methodName'
 import type { SavedOffer } from './paymentModes'
 
 export interface BillingAddress {
@@ -80,7 +81,7 @@ export function methodText(method: ChosenMethod): MethodText {
     case 'card':
       return { title: cardText(method.card.brand, method.card.last4), note: expiryText(method.card.month, method.card.year) }
     case 'wallet':
-      return { title: method.result.email || method.result.description || i18n.translate(`payments.method.${method.code}`) }
+      return { title: method.result.email || method.result.description || methodName(method.code) }
     case 'wire':
       return { title: i18n.translate('payments.method.WIRE') }
   }

@@ -63,7 +63,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
     { label: 'payments.refund.currentDeposits', value: balance?.depositOnFile },
     { label: 'payments.refund.currentFunds', value: balance?.unappliedFunds },
     { label: 'payments.refund.currentPower', value: balance?.highBidLimitAmount },
-  ]
+  ] as const
   return (
     <Sheet
       title={translate('payments.refund.title')}

@@ -34,14 +34,14 @@ export function InvoiceDocument({ title, number, yardNumber, status = '' }: Invo
     const { data } = await billingService.viewInvoice({ currencyCode: currency, invoiceNumber: number, yardNumber })
     return documentCache.keep(`invoice-${number.replace(/\W/g, '')}.pdf`, readBytes(data))
   }, [currency, number, yardNumber])
-  const statusText = ['PP', 'PD', 'INV', 'RV'].includes(status) ? translate(`payments.status.${status}`) : ''
+  const statusText = i18n.translateIfKnown(`payments.status.${status}`)
 
   const drawHead = (address: string | undefined) => {
     const buttons = [
       { text: 'payments.document.download', press: address && (() => void documentViewer.download(address, `invoice-${number}.pdf`)) },
       { text: 'payments.document.print', press: address && (() => void documentViewer.print(address)) },
       { text: 'payments.document.email', press: () => setIsMailing(true) },
-    ]
+    ] as const
     return (
       <View style={styles.head}>
         <View style={styles.words}>

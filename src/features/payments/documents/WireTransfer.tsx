@@ -6,7 +6,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { transferName } from '../transferName'
+import { transferName } from '../methodName'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {

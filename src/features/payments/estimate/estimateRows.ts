@@ -1,7 +1,8 @@
+import type { TextKey } from '../../../i18n/textKey'
 import type { PriceEstimate } from '../../../services/billingRecords'
 interface EstimateRow {
   /** Translation key. */
-  label: string
+  label: TextKey
   amount?: number
 }
 
@@ -14,7 +15,7 @@ export function estimateRows(estimate: PriceEstimate | undefined, addsVat: boole
       { label: 'pricingCalc.internetBidFee', amount: fees[1]?.totalPrice },
       { label: 'pricingCalc.lotRetFee', amount: fees[2]?.totalPrice },
       { label: 'pricingCalc.vatCharges', amount: vatCharge },
-      ...(addsVat ? [{ label: 'pricingCalc.vatChargesSLP', amount: vatSalesCharge }] : []),
+      ...(addsVat ? [{ label: 'pricingCalc.vatChargesSLP', amount: vatSalesCharge } as const] : []),
     ],
     total: addsVat ? totalSalesVat : total,
   }

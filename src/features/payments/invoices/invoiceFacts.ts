@@ -15,7 +15,7 @@ const calm = (text: string | undefined) => {
 }
 
 const statusText = ({ record: { invoiceStatus = '' } }: Invoice): string =>
-  ['PP', 'PD', 'INV', 'RV'].includes(invoiceStatus) ? translate(`payments.status.${invoiceStatus}`) : ''
+  i18n.translateIfKnown(`payments.status.${invoiceStatus}`)
 
 export const invoiceNumberText = ({ lotNumber, number }: Invoice): string =>
   lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number })

@@ -9,11 +9,11 @@ import { MethodMark } from '../methods/MethodMark'
 import { hasExpired, methodTexts } from '../methods/savedMethodRecord'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import type { MembershipMethod } from './paymentEvent'
-import { transferName } from '../transferName'
+import { methodName, transferName } from '../methodName'
 
 const { translate } = i18n
 
-const typeText = (code: string) => (code === 'WIRE' ? transferName() : translate(`payments.method.${code}`))
+const typeText = (code: string) => (code === 'WIRE' ? transferName() : methodName(code))
 
 interface MethodPickerProps {
   store: MembershipPaymentStore

@@ -10,7 +10,7 @@ import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../../../i18n/fillText'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
-import { transferName } from '../transferName'
+import { transferName } from '../methodName'
 
 const { translate } = i18n
 

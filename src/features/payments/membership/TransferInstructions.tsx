@@ -3,7 +3,7 @@ import { Card } from '../../../ui/Card'
 import { Text } from '../../../ui/Text'
 import { openTransferInstructions } from '../documents/openTransferInstructions'
 import { fillText } from '../../../i18n/fillText'
-import { transferName } from '../transferName'
+import { transferName } from '../methodName'
 
 /** What a transfer is for, and what its button does: nothing is paid with it. */
 export function TransferInstructions() {

@@ -13,6 +13,7 @@ import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
 import { useAddressFields } from '../../address/useAddressFields'
 import { amounts } from '../amounts'
 import { methodText, type BillingAddress, type WalletResult } from '../checkout/chosenMethod'
+import { methodName } from '../methodName'
 import { isBillable } from '../methods/correctAddress'
 import { memberPayer } from '../methods/memberPayer'
 import { MethodMark } from '../methods/MethodMark'
@@ -94,7 +95,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
       {isTransfer && <TransferInstructions />}
       <PaymentTicks ticks={fields.ticks} onTick={store.tick} />
       {sheet && (
-        <Sheet tall title={translate(`payments.method.${method.code}`)} onClose={() => endSheet(undefined)} testId="walletSheet">
+        <Sheet tall title={methodName(method.code)} onClose={() => endSheet(undefined)} testId="walletSheet">
           <WalletFrame code={method.code} currency={currency} total={total} loadKey={loadKey} onEnd={endSheet} />
         </Sheet>
       )}

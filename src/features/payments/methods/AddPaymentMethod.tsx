@@ -14,6 +14,7 @@ import { Chip } from '../../../ui/Chip'
 import { Foot } from '../../../ui/Foot'
 import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../mdsUtils'
+import { methodName } from '../methodName'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
 import { memberPayer } from './memberPayer'
 import { paymentFields, type PaymentTick } from './paymentFields'
@@ -76,7 +77,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View role="group" aria-label={translate('payment.selectMethod')} style={styles.types}>
           {fields.types.map((code) => (
-            <Chip key={code} text={translate(`payments.method.${code}`)} chosen={code === type} onPress={() => chooseType(code)} testId={`type_${code}`} />
+            <Chip key={code} text={methodName(code)} chosen={code === type} onPress={() => chooseType(code)} testId={`type_${code}`} />
           ))}
         </View>
         {fields.asksForCard && card.content}

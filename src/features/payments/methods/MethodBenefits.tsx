@@ -7,7 +7,7 @@ import { Text } from '../../../ui/Text'
 export const MethodBenefits = () => (
   <Card testId="methodBenefits">
     <Text variant="bodyStrong">{i18n.translate('payment.addPayment.noPaymentText')}</Text>
-    {['payment.addPayment.benefit1', 'payment.addPayment.benefit2'].map((key) => (
+    {(['payment.addPayment.benefit1', 'payment.addPayment.benefit2'] as const).map((key) => (
       <Standing key={key} text={i18n.translate(key).replaceAll('• ', '')} />
     ))}
   </Card>

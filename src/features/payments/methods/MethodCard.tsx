@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { BrandButton } from '../../../ui/BrandButton'
 import { useAppState } from '../../../state/appStateStore'
@@ -14,7 +15,7 @@ import { FactLines } from '../FactLines'
 import { MethodMark } from './MethodMark'
 import { methodStanding, methodTexts, type MethodAction } from './savedMethodRecord'
 
-const ACTION_TEXTS: Record<MethodAction, string> = {
+const ACTION_TEXTS: Record<MethodAction, TextKey> = {
   makeDefault: 'payment.option1', renew: 'payment.enableAutoRenewal', remove: 'payment.removeCard',
 }
 

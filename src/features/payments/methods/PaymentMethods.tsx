@@ -15,6 +15,7 @@ import { ErrorState } from '../../../ui/ErrorState'
 import { Foot } from '../../../ui/Foot'
 import { theme } from '../../../ui/theme'
 import { fillText } from '../../../i18n/fillText'
+import type { TextKey } from '../../../i18n/textKey'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { MethodBenefits } from './MethodBenefits'
 import { MethodCard } from './MethodCard'
@@ -23,10 +24,10 @@ import { useSavedMethods } from './useSavedMethods'
 
 const { translate } = i18n
 
-const MAKE_DEFAULT_TEXTS: Record<string, string | undefined> = { PAYPAL: 'payment.updatePayment.text3', EPAY: 'payment.updatePayment.epay' }
+const MAKE_DEFAULT_TEXTS: Record<string, TextKey | undefined> = { PAYPAL: 'payment.updatePayment.text3', EPAY: 'payment.updatePayment.epay' }
 
 /** The words of a question about a method, whatever it is. */
-const ask = (key: string, { cardType = '', cardLast4Digits = '', email = '', accountName = '' }: MemberPaymentMethod) =>
+const ask = (key: TextKey, { cardType = '', cardLast4Digits = '', email = '', accountName = '' }: MemberPaymentMethod) =>
   fillText(key, { cardType, card4digits: cardLast4Digits, email, accountName })
 
 /** Methods with which the member pays again, and which of them renews the membership. */
@@ -36,7 +37,7 @@ export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
   const { data: methods, error, refetch } = useSavedMethods()
   const [busyId, setBusyId] = useState<number>()
 
-  async function change({ memberPaymentMethodId: id }: MemberPaymentMethod, request: () => Promise<unknown>, doneText: string) {
+  async function change({ memberPaymentMethodId: id }: MemberPaymentMethod, request: () => Promise<unknown>, doneText: TextKey) {
     setBusyId(id)
     try {
       await request()

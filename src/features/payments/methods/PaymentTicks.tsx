@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
 import { Card } from '../../../ui/Card'
 import { CheckBox } from '../../../ui/CheckBox'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import type { PaymentFields, PaymentTick } from './paymentFields'
 
-const TEXTS: Record<PaymentTick, string> = { autoRenewal: 'payment.option2', asDefault: 'payment.option1', keep: 'payment.option3' }
+const TEXTS: Record<PaymentTick, TextKey> = { autoRenewal: 'payment.option2', asDefault: 'payment.option1', keep: 'payment.option3' }
 
 interface PaymentTicksProps {
   ticks: PaymentFields['ticks']

@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../../../i18n/i18n'
 import { WebViewWrapper } from '../../../platform/WebViewWrapper'
 import type { PaymentKey } from '../../../services/billingRecords'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import type { WalletResult } from '../checkout/chosenMethod'
 import { fillText } from '../../../i18n/fillText'
+import { methodName } from '../methodName'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { correctAddress } from './correctAddress'
 import { readWalletReturn, walletAddress } from './walletSheet'
@@ -37,7 +37,7 @@ export function WalletFrame({ code, currency, total, loadKey, onEnd }: WalletFra
       return { token: key.response, merchantName: key.merchantName }
     },
   })
-  const name = i18n.translate(`payments.method.${code}`)
+  const name = methodName(code)
   function follow(address: string) {
     const answer = readWalletReturn(address)
     if (answer) onEnd(answer.result && correctAddress(answer.result))

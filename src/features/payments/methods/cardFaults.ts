@@ -1,3 +1,4 @@
+import type { TextKey } from '../../../i18n/textKey'
 import { readCardNumber } from '../../../ui/cardNumber'
 
 /** As it is typed. */
@@ -9,7 +10,7 @@ export interface CardEntry {
 }
 
 /** Translation keys of what is wrong, by the field. */
-export type CardFaults = Partial<Record<keyof CardEntry, string>>
+export type CardFaults = Partial<Record<keyof CardEntry, TextKey>>
 
 /** The last digit of a card's number proves the others. */
 function isCardNumber(digits: string): boolean {

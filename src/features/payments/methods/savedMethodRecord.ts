@@ -11,7 +11,7 @@ export interface MethodTexts {
   facts: { name: string; value?: string }[]
 }
 
-const translate = (key: string) => i18n.translate(key)
+const { translate } = i18n
 
 /** A card pays until its month is over. */
 export const hasExpired = ({ cardExpirationMonth: month, cardExpirationYear: year }: MemberPaymentMethod): boolean =>

@@ -11,6 +11,7 @@ import type { AddressAnswers } from '../../address/addressAnswers'
 import { useAddressFields } from '../../address/useAddressFields'
 import type { BillingAddress, TokenisedCard } from '../checkout/chosenMethod'
 import { fillText } from '../../../i18n/fillText'
+import { methodName } from '../methodName'
 import { CardEntryFields, type CardEntryHandle } from './CardEntryFields'
 import { useSiteCountry } from './useSiteCountry'
 
@@ -87,7 +88,7 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
       if (!key) tell(translate('payment.error.processingError'))
       return key
     } catch {
-      tell(fillText('payment.error.generateTokenError', { paymentType: translate(`payments.method.${code}`) }))
+      tell(fillText('payment.error.generateTokenError', { paymentType: methodName(code) }))
     }
   }
 

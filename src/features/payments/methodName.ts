@@ -5,3 +5,6 @@ import { appStateStore } from '../../state/appStateStore'
 /** What the member's country calls money that is sent from a bank. */
 export const transferName = ({ saysBankTransfer }: SiteDefinition = appStateStore.getState().siteConfig): string =>
   i18n.translate(saysBankTransfer ? 'settings.bankTransfer' : 'settings.wireTransfer')
+
+/** A kind of payment method, by the code that the services give it. */
+export const methodName = (code: string): string => i18n.translateIfKnown(`payments.method.${code}`)
