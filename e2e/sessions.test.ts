@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, fillInSignIn, inSight, lotRows, message, searchFor, signIn } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, searchFor, signIn } from './steps'
 import { expect, test } from './test'
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
@@ -21,6 +21,40 @@ test('another member in another tab: the first tab no longer shows, nor stores, 
   await other.reload()
   await expect(other.getByTestId('signout')).toBeVisible()
   expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('Becker')
+})
+
+for (const times of [1, undefined]) {
+  test(`nothing is asked with the session of who has left, though the sign-out fails ${times ? 'once' : 'for good'}`, async ({ page, request }) => {
+    await page.goto('/')
+    await signIn(page, 'anna')
+    await fail(request, { path: '/mds-api/v1/member/logout', status: 503, times })
+    await page.getByTestId('signout').click()
+    await expect(page.getByTestId('signin')).toBeVisible()
+    await page.reload()
+    await expect(page.getByTestId('signin')).toBeVisible()
+    await searchFor(page, 'bmw')
+    await expect(lotRows(page).first()).toBeVisible()
+    const received: { path: string; user: string | null }[] = await (await request.get('/sandbox/requests')).json()
+    const afterwards = received.slice(received.findIndex(({ path }) => path.endsWith('/logout')))
+    expect(afterwards.filter(({ path, user }) => user && !path.endsWith('/logout'))).toEqual([])
+
+    // Whoever signs in next is served.
+    await page.goBack()
+    await signIn(page, 'ben')
+    await page.getByTestId('Dashboard_Watchlist').click()
+    await expect(page.getByText("You currently don't have any items on your watchlist")).toBeVisible()
+  })
+}
+
+test('another region is there at once, though the services of the old one are silent', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await page.route(/\/api\//, () => {})
+  await page.getByTestId('drawer').click()
+  await page.getByTestId('countryANDlanguage').first().click()
+  await page.getByTestId('Qarvel Germany').click()
+  await page.getByTestId('regionApply').click()
+  await expect(page.getByTestId('noAuthDashboard_Auctions').locator('img')).not.toHaveCount(0)
 })
 
 test('a sign-out without a connection is made up for before anything else is asked', async ({ page, request }) => {

@@ -80,6 +80,7 @@ test('closing the application during a sign-in leaves a start that works', async
 
 test('an ended session is reported once and signs the member out', async ({ page, request }) => {
   await signIn(page, 'anna')
+  await expect(signOutButton(page)).toBeVisible()
   await expect.poll(() => requestsTo(request, '/member/account-alerts')).toHaveLength(1)
   await failNext(request, { path: '/mds-api/v1/member/account-alerts', expired: true })
   await page.reload()

@@ -200,9 +200,9 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     ePayPennyTest: [{ memberPaymentMethodId: 1, paymentAccountType: 'EPAY', pennyAmount1: '.1', pennyAmount2: '.2' }], getPortsCountries: [], saveQuoteDetails: [record], getAutomaticDelivery: [], updateAutomaticDelivery: ['', []],
     getDeliveryAddress: [], postDeliveryAddress: [{ addressLine1: '4800 Elm Street', ignoreValidation: true }],
     postDeliveryAddressInstructions: [1, 'Ring at the gate'],
-    callBackFromVendorApi: [site.defaultBaseURL!, 'shipping/done'], logout: [],
+    callBackFromVendorApi: [site.defaultBaseURL!, 'shipping/done'],
   }
-  const member: Arguments<typeof memberApi, 'getApiHost'> = {
+  const member: Arguments<typeof memberApi, 'getApiHost' | 'logoutRequest'> = {
     login: [{ username: anna.user, password: PASSWORD }], acceptTermsAndConditions: [memberId], getBuyerInfo: [memberId],
     getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
     getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: ['SUBSCRIBED', ['email']],
@@ -226,7 +226,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     addNewDeliveryAddress: [{ user: 'Becker', lotNumber, companyLocationName: 'Yard', addressLine1: '5 High St', addressLine2: '', city: 'York', postCode: 'YO1 9TX', phoneNumber: '01904555555' }],
     cancelDelivery: ['Becker', lotNumber, memberId, 1], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ user: 'Becker', lotNumber, locationKey: 1, price: 125 }],
     saveAucDetails: [record], downloadSounds: ['en-us'], getDigitalMembershipProducts: ['ios', 'subscription'],
-    validateInAppPurchaseReceipt: [{ transactionReceipt: 'receipt' }], logout: [],
+    validateInAppPurchaseReceipt: [{ transactionReceipt: 'receipt' }], logout: [memberApi.logoutRequest()],
   }
   const visit = sandbox.world().queue.of(anna)[0]!
   const queue: Arguments<typeof ycsService> = {

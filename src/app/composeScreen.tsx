@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { AccountPrompts } from '../features/account/AccountPrompts'
+import { MembersOnly } from '../shell/MembersOnly'
 import { ScreenContent } from '../shell/ScreenContent'
 import { ScreenLayout } from '../shell/ScreenLayout'
 import { getScreenList, type Panes, type ScreenComponent, type ScreenRegistration } from '../shell/screenList'
@@ -10,6 +11,17 @@ import { isTablet } from '../site/buildSettings'
 
 type LoadComponent = (name: ScreenComponent) => Promise<ComponentType<any>>
 
+/** A page beside a master that everybody may see can still be a member's own. */
+function asPage(name: ScreenComponent, Page: ComponentType<any>): ComponentType<any> {
+  const forMember = getScreenList().find(({ component }) => component === name)?.forMember
+  if (!forMember) return Page
+  return (props) => (
+    <MembersOnly screen={{ forMember }} navigator={props.navigator}>
+      <Page {...props} />
+    </MembersOnly>
+  )
+}
+
 async function composePanes(component: ScreenComponent, panes: Panes<ScreenComponent>, load: LoadComponent) {
   const loadAll = (...names: ScreenComponent[]) => Promise.all(names.map(load))
   switch (panes.kind) {
@@ -19,7 +31,7 @@ async function composePanes(component: ScreenComponent, panes: Panes<ScreenCompo
     }
     case 'switchable': {
       const [master, ...pages] = await loadAll(panes.master, ...panes.pages)
-      return withSwitchableDetailPane(master, pages)
+      return withSwitchableDetailPane(master, pages.map((Page, index) => asPage(panes.pages[index], Page)))
     }
   }
 }
@@ -31,7 +43,13 @@ export const composeContent = ({ component, panes }: ScreenRegistration, load: L
 /** What surrounds a screen. It is there before the screen's own code, so that there is always a way back. */
 export function composeFrame(main: ScreenRegistration): ComponentType<ScreenComponentProps> {
   const { screenId, isPlain } = main
-  if (isPlain) return (props) => <ScreenContent screenId={screenId} {...props} />
+  if (isPlain) {
+    return (props) => (
+      <MembersOnly screen={main} navigator={props.navigator}>
+        <ScreenContent screenId={screenId} {...props} />
+      </MembersOnly>
+    )
+  }
   const pair = main.pair && getScreenList().find(({ route }) => route === main.pair)
   return (props) => <ScreenLayout main={main} pair={pair || undefined} Prompts={AccountPrompts} screenProps={props} />
 }

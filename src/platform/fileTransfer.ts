@@ -1,3 +1,4 @@
+import { endedSessions } from './endedSessions'
 import { readFormFile } from './formFile'
 
 /** The services tell a file by its content, so each goes under the same name. */
@@ -12,9 +13,9 @@ export interface TransferAnswer {
 }
 
 /** Files are rare: a browser fetches the library with the first of them. */
-async function loadClient() {
+async function loadClient(address: string) {
   const { default: axios } = await import('axios')
-  return axios.create({ withCredentials: true, validateStatus: () => true, transformResponse: (body) => body })
+  return axios.create({ withCredentials: !endedSessions.covers(address), validateStatus: () => true, transformResponse: (body) => body })
 }
 
 interface UploadOptions {
@@ -31,7 +32,7 @@ export const fileTransfer = {
       if ('text' in part) form.append(part.name, part.text)
       else form.append(part.name, part.fileUri ? await readFormFile(part.fileUri, FILE_NAME) : '')
     }
-    const client = await loadClient()
+    const client = await loadClient(address)
     const answer = client.post(address, form, {
       headers,
       timeout,
@@ -43,7 +44,7 @@ export const fileTransfer = {
   },
 
   async download(address: string): Promise<Uint8Array> {
-    const client = await loadClient()
+    const client = await loadClient(address)
     const { data } = await client.get<ArrayBuffer>(address, {
       responseType: 'arraybuffer',
       validateStatus: (status) => status === 200,

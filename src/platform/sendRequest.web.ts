@@ -4,7 +4,7 @@ import type { PlainAnswer, PlainRequest } from './sendRequest'
 export async function sendRequest({ method, address, headers, body, timeout, withCookies }: PlainRequest): Promise<PlainAnswer> {
   const answer = await fetch(address, {
     method, headers, body,
-    credentials: withCookies ? 'include' : 'same-origin',
+    credentials: withCookies ? 'include' : 'omit',
     signal: AbortSignal.timeout(timeout),
   })
   return { status: answer.status, headers: Object.fromEntries(answer.headers), text: await answer.text() }

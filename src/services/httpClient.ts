@@ -1,3 +1,4 @@
+import { endedSessions } from '../platform/endedSessions'
 import { sendRequest } from '../platform/sendRequest'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
 
@@ -32,8 +33,8 @@ export interface RequestOptions<T = unknown> {
   /** Makes `data` of a successful answer's record or list; gets false when the answer is neither. */
   convert?: (parsed: any) => T
   /**
-   * The request opens or ends a session: it waits for nothing, and its refusal says nothing about the session that may
-   * be open meanwhile.
+   * The request opens or ends a session: its cookies always go along, and its refusal says nothing about the session that
+   * may be open meanwhile.
    */
   isSignIn?: boolean
 }
@@ -66,12 +67,19 @@ export const path = (texts: TemplateStringsArray, ...values: unknown[]): string 
 /** Asked before each request; what it gives is called when the answer is 401, before the caller learns of it. */
 type SessionWatcher = () => () => void
 
+/** A request to the own services that can go out later, also when another site has been chosen since. */
+export interface PlannedRequest {
+  /** Where all requests to the same services begin. */
+  host: string
+  address: string
+  headers: Record<string, string>
+}
+
 interface Transport {
   baseAddress?: () => string
   /** Sent with each request; the session goes along then. */
   headers?: Record<string, string>
   watchSession?: SessionWatcher
-  payFirst?: () => Promise<void> | undefined
 }
 
 /** A path alone goes to the client's own host. */
@@ -93,20 +101,19 @@ function readAnswer(text: string): unknown {
   }
 }
 
-function createClient({ baseAddress, headers: ofAll, watchSession, payFirst }: Transport, prefix: () => string = () => '') {
+function createClient({ baseAddress, headers: ofAll, watchSession }: Transport, prefix: () => string = () => '') {
   async function send<T>(
     method: string, url: string, body?: object, { query, headers, timeout = TIME_LIMIT, convert, isSignIn }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
-    const debt = isSignIn ? undefined : payFirst?.()
-    if (debt) await debt
     const tellExpired = isSignIn ? undefined : watchSession?.()
+    const address = withQuery(absolute(prefix() + url, baseAddress), query)
     const answer = await sendRequest({
       method,
-      address: withQuery(absolute(prefix() + url, baseAddress), query),
+      address,
       headers: { Accept: 'application/json, text/plain, */*', ...(body && { 'Content-Type': 'application/json' }), ...ofAll, ...headers },
       body: body && JSON.stringify(body),
       timeout,
-      withCookies: !!ofAll,
+      withCookies: !!ofAll && (isSignIn || !endedSessions.covers(address)),
     }).catch(() => Promise.reject({} satisfies HttpFailure))
     const { status } = answer
     const data = readAnswer(answer.text)
@@ -128,13 +135,13 @@ function createClient({ baseAddress, headers: ofAll, watchSession, payFirst }: T
 const commonHeaders: Record<string, string> = {}
 let siteAddress: string | undefined
 let sessionWatcher: SessionWatcher = () => () => {}
-let settleDebt: () => Promise<void> | undefined = () => undefined
+
+const siteHost = () => siteAddress ?? ENDPOINT_CONFIG.C3_API_HOST
 
 const ownServices: Transport = {
   headers: commonHeaders,
-  baseAddress: () => siteAddress ?? ENDPOINT_CONFIG.C3_API_HOST,
+  baseAddress: siteHost,
   watchSession: () => sessionWatcher(),
-  payFirst: () => settleDebt(),
 }
 
 /** The client of the business's own services. A path alone goes to the current site's host. */
@@ -153,10 +160,11 @@ export const httpClient = {
     Object.assign(commonHeaders, headers)
   },
 
-  /** What the services have to hear before anything else is asked. */
-  setDebt(settle: () => Promise<void> | undefined): void {
-    settleDebt = settle
-  },
+  plan: (url: string, headers?: Record<string, string>): PlannedRequest => ({
+    host: siteHost(),
+    address: absolute(url, siteHost),
+    headers: { ...commonHeaders, ...headers },
+  }),
 
   setSessionWatcher(watcher: SessionWatcher): void {
     sessionWatcher = watcher

@@ -12,7 +12,7 @@ import { cadApi } from './cadApi'
 import {
   convertDeliveryLocations, deliveryOrder, newDeliveryLocation, type DeliveryAnswer, type DeliveryOrder, type NewDeliveryLocation,
 } from './deliveryRecords'
-import { asMember, converted, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { asMember, changesSession, converted, httpClient, path, type HttpAnswer, type HttpFailure, type PlannedRequest } from './httpClient'
 import { locationsConverter } from './locationsConverter'
 import { lotBiddingConverter } from './lotBiddingConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
@@ -168,7 +168,9 @@ export const memberApi = {
   /** What a refusal means `explainRefusal` tells. */
   login: (signIn: SignIn): Promise<HttpAnswer<SignInOutcome>> =>
     converted(servingBackEnd().login(signIn), (answer) => readSignIn(site, answer, signIn.username)),
-  logout: served('logout'),
+  /** The end of the session as a request that may have to go out more than once. */
+  logoutRequest: served('logoutRequest'),
+  logout: ({ address, headers }: PlannedRequest, timeout?: number) => get(address, { headers, timeout, ...changesSession }),
   acceptTermsAndConditions: served('acceptTermsAndConditions'),
   getBuyerInfo: served('getBuyerInfo'),
   getSecurityQuestions: () => converted(get('/data/gs/v1/security-questions'), memberConverter.gsSecurityQuestions),

@@ -6,7 +6,7 @@ import type { CountryEntry, CountryStateEntry } from './countryRecords'
 import type { AutomaticDelivery } from './deliveryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
 import type { DeliveryAddress, DeliveryAddressResponse } from './domesticDelivery'
-import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { AccountAlert, ContactAddress, ContactPhone } from './memberRecords'
@@ -244,7 +244,6 @@ export const secureMds = {
     }
     return post('/login', body, { ...HALF_MINUTE, isSignIn: true })
   },
-  logout: () => get('/logout', changesSession),
   getAccountInfo: () => converted(opened(get('/account')), memberConverter.convertAccountInfo),
   updateAccount: (account: AccountInformationRequest) => opened(post('/account', account)),
   updateSitePreferences: (preferences: object) => opened(post('/site-preferences', preferences)),

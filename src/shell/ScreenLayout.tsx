@@ -11,6 +11,7 @@ import { ModalOverlay } from '../ui/ModalOverlay'
 import { theme } from '../ui/theme'
 import { chooseLayoutStep } from './chooseLayoutStep'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
+import { MembersOnly } from './MembersOnly'
 import type { NavigatorEvent } from './navigation'
 import type { LayoutHandler, Navigator } from './Navigator'
 import { RegionDialog } from './RegionDialog'
@@ -80,9 +81,11 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
   return (
     <View style={styles.screen}>
       <ScreenOpening navigator={navigator} onEvent={answer} keepsMessages={screen.keepsMessages} />
-      <DialogHost inSight={isInSight}>
-        <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
-      </DialogHost>
+      <MembersOnly screen={screen} navigator={navigator}>
+        <DialogHost inSight={isInSight}>
+          <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+        </DialogHost>
+      </MembersOnly>
       {isInSight && asksForRegion && (
         <ModalOverlay>
           <RegionDialog isNeeded />

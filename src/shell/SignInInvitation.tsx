@@ -5,11 +5,11 @@ import type { Navigator } from './Navigator'
 interface SignInInvitationProps {
   navigator: Navigator
   /** What the member gets to see by it. */
-  text?: string
+  text: string
 }
 
-/** Stands in place of a member's list while nobody is signed in: an empty one would tell him that he has nothing. */
-export const SignInInvitation = ({ navigator, text = i18n.translate('memberLists.signIn') }: SignInInvitationProps) => (
+/** Stands in place of a member's own data while nobody is signed in: an empty list would tell him that he has nothing. */
+export const SignInInvitation = ({ navigator, text }: SignInInvitationProps) => (
   <EmptyState
     icon="account"
     title={text}

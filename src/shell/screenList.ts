@@ -1,3 +1,4 @@
+import type { TextKey } from '../i18n/textKey'
 import { isTablet } from '../site/buildSettings'
 import type { RouteKey } from './routes'
 
@@ -18,6 +19,8 @@ export interface ScreenTraits {
   asksNothing?: boolean
   /** Going back leads to the first screen, not to the one before. */
   leadsHome?: boolean
+  /** The screen shows or takes a member's own data. Key of the words that stand in its place while nobody is signed in. */
+  forMember?: TextKey
   /** The screen opens again after a reload of the browser's page: with what is plain of its properties it can do. */
   reopens?: boolean
 }
@@ -42,6 +45,10 @@ const finderAndQuickPicks = { kind: 'switchable', master: 'Finder', pages: ['Qui
 /** For screens on which members are in the middle of something. */
 const undisturbed = { keepsMessages: true, asksNothing: true } as const
 
+const account = { forMember: 'accountInfo.signIn' } as const
+const lotsAndPayments = { forMember: 'memberLists.signIn' } as const
+const visits = { forMember: 'virtualQ.signIn' } as const
+
 /** Every screen, by its name. */
 const SCREENS = {
   Home: { route: 'HOME', keepsMessages: true },
@@ -60,9 +67,9 @@ const SCREENS = {
   RegistrationNew2: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_2', ...undisturbed },
   RegistrationNewModal: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_MODAL', ...undisturbed },
   ThankYou: { route: 'THANKYOU', leadsHome: true },
-  Subscriptions: { route: 'SUBSCRIPTIONS' },
-  membership: { route: 'UPGRADE_MEMBERSHIP', ...undisturbed },
-  MemberShipPayment: { route: 'MEMBERSHIP_PAYMENT', ...undisturbed },
+  Subscriptions: { route: 'SUBSCRIPTIONS', ...account },
+  membership: { route: 'UPGRADE_MEMBERSHIP', ...undisturbed, ...account },
+  MemberShipPayment: { route: 'MEMBERSHIP_PAYMENT', ...undisturbed, ...account },
   IdVerification: { route: 'ID_VERIFICATION', ...undisturbed },
 
   Search: { route: 'SEARCH', panes: lotDetails, reopens: true },
@@ -73,7 +80,7 @@ const SCREENS = {
   Finder: { route: 'FINDER', pair: 'QUICKPICKS', panes: finderAndQuickPicks, leadsHome: true, reopens: true },
   QuickPicks: { route: 'QUICKPICKS', pair: 'FINDER', panes: finderAndQuickPicks, reopens: true },
   FacilityOptionList: {},
-  SavedSearches: { route: 'SAVEDSEARCHES', panes: { kind: 'listDetail', detail: 'Search' }, reopens: true },
+  SavedSearches: { route: 'SAVEDSEARCHES', forMember: 'savedsearches.signIn', panes: { kind: 'listDetail', detail: 'Search' }, reopens: true },
   Locations: { route: 'LOCATIONS', reopens: true },
   LocationDetails: { route: 'LOCATIONDETAILS', reopens: true },
   VehiclesnearBy: { route: 'VEHICLESNEARBY', panes: lotDetails },
@@ -91,7 +98,7 @@ const SCREENS = {
   PanoramicView: { route: 'PANORAMIC_IMAGE', turns: true },
   VideoFullScreen: { route: 'VIDEO_FULLSCREEN', turns: true, ...undisturbed },
   AutoCheck: { route: 'AUTOCHECK' },
-  CRView: { isPlain: true },
+  CRView: { isPlain: true, ...lotsAndPayments },
   ShippingOptions: { route: 'SHIPPING_OPTIONS', ...undisturbed },
 
   Auctions: { route: 'AUCTIONS', pair: 'AUCTIONSCALENDAR' },
@@ -101,51 +108,51 @@ const SCREENS = {
   RemainingLots: { route: 'REMAININGLOTSLIST' },
   liveAuctionLotInfo: {},
 
-  MyBids: { component: 'MemberLists', route: 'MYBIDS', panes: lotDetails, reopens: true },
-  MyOffers: { component: 'MemberLists', route: 'MYOFFERS', panes: lotDetails, reopens: true },
-  LotsWon: { component: 'MemberLists', route: 'LOTSWON', pair: 'LOTSLOST', panes: lotDetails, reopens: true },
-  LotsLost: { component: 'MemberLists', route: 'LOTSLOST', pair: 'LOTSWON', panes: lotDetails, reopens: true },
-  PaymentsHistory: { component: 'MemberLists', route: 'PAYMENTS_HISTORY', panes: invoice, reopens: true },
-  gsPaymentsHistory: { component: 'MemberLists', route: 'GS_PAYMENT_HISTORY', panes: lotDetails },
-  gsPaymentsDue: { component: 'MemberLists', route: 'GS_PAYMENTS_DUE', panes: lotDetails },
-  WatchList: { route: 'WATCHLIST', panes: lotDetails, reopens: true },
+  MyBids: { component: 'MemberLists', route: 'MYBIDS', panes: lotDetails, reopens: true, ...lotsAndPayments },
+  MyOffers: { component: 'MemberLists', route: 'MYOFFERS', panes: lotDetails, reopens: true, ...lotsAndPayments },
+  LotsWon: { component: 'MemberLists', route: 'LOTSWON', pair: 'LOTSLOST', panes: lotDetails, reopens: true, ...lotsAndPayments },
+  LotsLost: { component: 'MemberLists', route: 'LOTSLOST', pair: 'LOTSWON', panes: lotDetails, reopens: true, ...lotsAndPayments },
+  PaymentsHistory: { component: 'MemberLists', route: 'PAYMENTS_HISTORY', panes: invoice, reopens: true, ...lotsAndPayments },
+  gsPaymentsHistory: { component: 'MemberLists', route: 'GS_PAYMENT_HISTORY', panes: lotDetails, ...lotsAndPayments },
+  gsPaymentsDue: { component: 'MemberLists', route: 'GS_PAYMENTS_DUE', panes: lotDetails, ...lotsAndPayments },
+  WatchList: { route: 'WATCHLIST', forMember: 'watchlist.signIn', panes: lotDetails, reopens: true },
   WonLostFilter: {},
 
-  PaymentsDue: { route: 'PAYMENTS_DUE' },
-  PDFView: { isPlain: true },
-  PDFViewNew: {},
-  InvoiceList: {},
-  MemberPayments: { route: 'MEMBER_PAYMENTS', ...undisturbed },
-  ViewTransaction: { route: 'VIEW_TRANSACTION', ...undisturbed },
-  DepositSummary: { route: 'DEPOSIT_SUMMARY', ...undisturbed },
+  PaymentsDue: { route: 'PAYMENTS_DUE', ...lotsAndPayments },
+  PDFView: { isPlain: true, ...lotsAndPayments },
+  PDFViewNew: { ...lotsAndPayments },
+  InvoiceList: { ...lotsAndPayments },
+  MemberPayments: { route: 'MEMBER_PAYMENTS', ...undisturbed, ...lotsAndPayments },
+  ViewTransaction: { route: 'VIEW_TRANSACTION', ...undisturbed, ...lotsAndPayments },
+  DepositSummary: { route: 'DEPOSIT_SUMMARY', ...undisturbed, ...lotsAndPayments },
   PaymentsFilter: { route: 'PAYMENTS_FILTER', ...undisturbed },
-  PaymentHistory: { route: 'PAYMENT_HISTORY', ...undisturbed },
-  invoicePdf: { route: 'INVOICE_PDF', ...undisturbed },
-  PaymentMethods: { route: 'PAYMENT_METHODS', ...undisturbed },
-  AddPaymentMethod: { route: 'ADD_PAYMENT_METHOD', ...undisturbed },
-  WireTransfer: { route: 'WIRE_TRANSFER', ...undisturbed },
-  EpaySettings: { route: 'EPAY_SETTINGS', ...undisturbed },
+  PaymentHistory: { route: 'PAYMENT_HISTORY', ...undisturbed, ...lotsAndPayments },
+  invoicePdf: { route: 'INVOICE_PDF', ...undisturbed, ...lotsAndPayments },
+  PaymentMethods: { route: 'PAYMENT_METHODS', ...undisturbed, ...account },
+  AddPaymentMethod: { route: 'ADD_PAYMENT_METHOD', ...undisturbed, ...account },
+  WireTransfer: { route: 'WIRE_TRANSFER', ...undisturbed, ...account },
+  EpaySettings: { route: 'EPAY_SETTINGS', ...undisturbed, ...account },
   DisclaimerWebView: { route: 'DISCLAIMER_WEBVIEW', ...undisturbed },
   PricingCalculator: { route: 'PRICING_CALCULATOR', ...undisturbed },
 
-  AutomaticDeliveryUK: { route: 'AUTOMATIC_DELIVERY_UK', ...undisturbed },
-  virtualq: { route: 'VIRTUALQ', ...undisturbed },
-  reqSummary: { route: 'REQUEST_SUMMARY', reopens: true, ...undisturbed },
-  activeRequests: { route: 'ACTIVE_REQUESTS', reopens: true, ...undisturbed },
+  AutomaticDeliveryUK: { route: 'AUTOMATIC_DELIVERY_UK', ...undisturbed, ...account },
+  virtualq: { route: 'VIRTUALQ', ...undisturbed, ...visits },
+  reqSummary: { route: 'REQUEST_SUMMARY', reopens: true, ...undisturbed, ...visits },
+  activeRequests: { route: 'ACTIVE_REQUESTS', reopens: true, ...undisturbed, ...visits },
 
-  AccountInfo: { route: 'ACCOUNTINFO' },
-  ContactInfo: { route: 'CONTACTINFO' },
-  Licenses: { route: 'LICENSES' },
-  LicensesNew: { route: 'LICENSES_NEW', ...undisturbed },
-  ImageUpload: { route: 'IMAGEUPLOAD' },
-  ImageUploadNew: { route: 'IMAGE_UPLOAD_NEW', ...undisturbed },
+  AccountInfo: { route: 'ACCOUNTINFO', ...account },
+  ContactInfo: { route: 'CONTACTINFO', ...account },
+  Licenses: { route: 'LICENSES', ...account },
+  LicensesNew: { route: 'LICENSES_NEW', ...undisturbed, ...account },
+  ImageUpload: { route: 'IMAGEUPLOAD', ...account },
+  ImageUploadNew: { route: 'IMAGE_UPLOAD_NEW', ...undisturbed, ...account },
   IdentificationMethodsList: {},
   AppSettings: {
     route: 'APPSETTINGS',
     panes: { kind: 'switchable', master: 'AppSettings', pages: ['General', 'Notifications', 'VehicleSource'] },
   },
   General: { route: 'GENERAL' },
-  Notifications: { route: 'NOTIFICATIONS' },
+  Notifications: { route: 'NOTIFICATIONS', ...account },
   VehicleSource: { route: 'VEHICLESOURCE' },
   CodePushUpdate: { route: 'CODEPUSHUPDATE' },
   Tutorials: { route: 'TUTORIALS' },

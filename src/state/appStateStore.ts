@@ -18,6 +18,7 @@ import { onMemberLeft, watchSession } from './member/memberSession'
 import { owedSignOut } from './member/owedSignOut'
 import { ownSession } from './member/ownSession'
 import { putOffPrompts } from './member/putOffPrompts'
+import { webSession } from './member/webSession'
 import { errorActions } from './messages/errorActions'
 import { rootReducer } from './rootReducer'
 import { createStateSaver } from './stateSaver'
@@ -40,8 +41,8 @@ secureMds.onRolesRefreshed((roles) => {
   dispatch({ type: ACTION_TYPES.UPDATE_USER_AUTH_INFO, response: memberConverter.convertMdsRefreshLogin(roles) })
 })
 
-httpClient.setDebt(owedSignOut.settle)
-browserSession.watch(() => {
+browserSession.watch(async () => {
+  await owedSignOut.restore()
   if (!ownSession.isShown(appStateStore.getState())) dispatch(errorActions.handle401Error())
 })
 
@@ -67,6 +68,8 @@ async function restore() {
   }
   // The member had left, or another tab has signed in somebody else since this was stored.
   if ((await debt) || !ownSession.isShown(appStateStore.getState())) dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
+  owedSignOut.settle()
+  void webSession.end()
   const saver = createStateSaver(appStateStore.getState, async (text) => {
     if (ownSession.isShown(appStateStore.getState())) await storage.setItem(key, text)
   })

@@ -3,7 +3,6 @@ import { i18n } from '../../i18n/i18n'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { isBuilt } from '../../shell/screenRegistry'
-import { SignInInvitation } from '../../shell/SignInInvitation'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Card } from '../../ui/Card'
@@ -24,7 +23,6 @@ const canOpen = ({ route }: AccountRow) => !route || isBuilt(getRoutes()[route].
 export function AccountInfo({ navigator }: ScreenProps<'ACCOUNTINFO'>) {
   const site = useAppState((state) => state.siteConfig)
   const { member } = useMemberRecord()
-  if (!member) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   const { memberId, details = {} } = member
   const name = [details.firstName, details.lastName].filter(Boolean).join(' ')
   const who = dotted([name, memberId && `${i18n.translate('global.memberNumber')} ${memberId}`])

@@ -4,8 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { inOwnOrder } from '../../i18n/inOwnOrder'
 import { openLink } from '../../platform/openLink'
-import type { ScreenProps } from '../../shell/screenProperties'
-import { SignInInvitation } from '../../shell/SignInInvitation'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { siteRegistry } from '../../site/siteRegistry'
 import { useAppState } from '../../state/appStateStore'
@@ -42,11 +40,10 @@ const places: PlaceNames = {
 }
 
 /** What the services keep of the member. Nothing can be changed here: the note says who does it. */
-export const ContactInfo = observer(function ContactInfo({ navigator }: ScreenProps<'CONTACTINFO'>) {
+export const ContactInfo = observer(function ContactInfo() {
   const site = useAppState((state) => state.siteConfig)
   const { member, isPending } = useMemberRecord()
   useEffect(() => countryStore.loadIfMissing(), [])
-  if (!member) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   const { firstName, lastName } = member.details ?? {}
   const cards = contactCards(member, site, places)
   const isShort = cards[0]?.id === 'short'

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 
 const mocks = vi.hoisted(() => ({ authenticate: vi.fn(), login: vi.fn() }))
 vi.mock('../../platform/biometrics', () => ({ biometrics: { authenticate: mocks.authenticate } }))
-vi.mock('../../services/memberApi', () => ({ memberApi: { login: mocks.login } }))
+vi.mock('../../services/memberApi', () => ({ memberApi: { login: mocks.login, logoutRequest: () => ({ host: 'https://services.example' }) } }))
 
 import { alertQueue } from '../../platform/alert'
 import { appStateStore } from '../../state/appStateStore'

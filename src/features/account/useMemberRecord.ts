@@ -10,14 +10,13 @@ import { accountActions } from '../../state/member/accountActions'
  */
 export function useMemberRecord() {
   const dispatch = useAppDispatch()
-  const member = useAppState((state) => (state.auth.user?.isAuthenticated ? state.auth.user : undefined))
+  const member = useAppState((state) => state.auth.user) ?? {}
   const { isPending, error } = useQuery({
     ...useQueryScope('memberRecord'),
     queryFn: async () => {
       await dispatch(accountActions.readMemberRecord())
       return true
     },
-    enabled: !!member,
   })
   useTellFailure(error)
   return { member, isPending }

@@ -44,11 +44,6 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
     ({ auth }) => auth.user?.details?.accountAlert?.memberRegistration?.isRegistrationComplete === false,
   )
   const documents = useMemberDocuments({ enabled: !isUnfinished })
-  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
-  // An ended session also ends what was begun above this screen.
-  useEffect(() => {
-    if (!isMember) navigator.popToRoot()
-  }, [isMember, navigator])
   const count = documents.data?.length
 
   const name = i18n.translate('global.myDocuments')

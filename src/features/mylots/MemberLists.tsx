@@ -7,7 +7,6 @@ import type { LotListItem, OfferListItem, PaymentListItem } from '../../services
 import { paymentsRoute } from '../../shell/paymentsRoute'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { SignInInvitation } from '../../shell/SignInInvitation'
 import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { Chip } from '../../ui/Chip'
@@ -121,7 +120,6 @@ export function MemberLists(props: MemberListsProps) {
     list.reload()
   }
 
-  if (!list.isSignedIn) return <SignInInvitation navigator={navigator} />
   const range = WON_LOST_FILTER_OPTIONS.find(({ value }) => value === list.range)
   return (
     <View style={styles.screen}>

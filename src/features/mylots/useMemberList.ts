@@ -32,7 +32,6 @@ export function useMemberList<Row>(page: ListPage) {
   const loadMore = useCallback(() => void dispatch(masterListActions.nextPage(name)), [dispatch, name])
 
   return {
-    isSignedIn: !!memberId,
     rows: results,
     resultCount,
     range: listState?.filterParams ?? WON_LOST_FILTER_OPTIONS[0].value,

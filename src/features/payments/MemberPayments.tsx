@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { SignInInvitation } from '../../shell/SignInInvitation'
-import { useAppState } from '../../state/appStateStore'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { PendingPayment } from './checkout/PendingPayment'
@@ -32,7 +30,6 @@ const TABS: { tab: PaymentsTab; text: TextKey; title: TextKey }[] = [
 
 /** What the member owes, has paid, and has on account. */
 export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBER_PAYMENTS'>) {
-  const isSignedIn = useAppState((state) => state.auth.user?.isAuthenticated)
   const [view, setView] = useState(() => firstView(paymentHistory ? 'history' : 'unpaid'))
   const { tab, showsTransactions, showsFunds } = view
   const index = TABS.findIndex((entry) => entry.tab === tab)
@@ -40,14 +37,13 @@ export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBE
   useEffect(() => navigator.setTitle({ title: i18n.translate(TABS[index].title) }), [navigator, index])
   useEffect(() => {
     const filter = { id: 'filter', localizedTitle: 'payments.filter.title', title: i18n.translate('payments.filter.title'), icon: 'filter' } as const
-    navigator.setButtons({ rightButtons: isSignedIn ? [filter] : null })
+    navigator.setButtons({ rightButtons: [filter] })
     return navigator.addOnNavigatorEvent((event) => {
       if (event.id === 'filter') navigator.showModal('PAYMENTS_FILTER', { view, onApply: setView })
       else navigator.leaveToLayout(event)
     })
-  }, [navigator, isSignedIn, view])
+  }, [navigator, view])
 
-  if (!isSignedIn) return <SignInInvitation navigator={navigator} />
   return (
     <View style={styles.screen}>
       <Tabs values={TABS.map(({ text }) => i18n.translate(text))} selectedIndex={index} onChange={(chosen) => setView(openTab(view, TABS[chosen].tab))} />

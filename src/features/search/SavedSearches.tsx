@@ -7,7 +7,6 @@ import { showAlert } from '../../platform/alert'
 import { memberApi } from '../../services/memberApi'
 import { queryClient } from '../../services/queryClient'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { SignInInvitation } from '../../shell/SignInInvitation'
 import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
 import type { ListPaneProps } from '../../shell/withListDetailPane'
@@ -36,9 +35,8 @@ const loadSearches = async (memberId: number) => savedSearchConverter.convert((a
 /** The searches that the member has saved: a press runs one again. */
 export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpdatedForTablet }: ScreenProps<'SAVEDSEARCHES'> & Partial<ListPaneProps>) {
   const dispatch = useAppDispatch()
-  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const memberId = useAppState((state) => state.auth.user?.memberId ?? 0)
-  const query = useQuery({ ...useQueryScope('savedSearches'), queryFn: () => loadSearches(memberId), enabled: isMember })
+  const query = useQuery({ ...useQueryScope('savedSearches'), queryFn: () => loadSearches(memberId) })
   const list = usePagedQuery(query)
   const [deleted, setDeleted] = useState<readonly SavedSearch['searchKey'][]>([])
   const searches = list.rows?.filter(({ searchKey }) => !deleted.includes(searchKey))
@@ -77,7 +75,6 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
     }
   }
 
-  if (!isMember) return <SignInInvitation navigator={navigator} text={i18n.translate('savedsearches.signIn')} />
   return (
     <View style={styles.screen}>
       <PagedList

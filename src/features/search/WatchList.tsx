@@ -4,7 +4,6 @@ import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
 import { navigation } from '../../shell/navigation'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { SignInInvitation } from '../../shell/SignInInvitation'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { useReadAgain } from '../../shell/useReadAgain'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -31,7 +30,6 @@ const orderOf = ({ solrQuery, sortReverse }: SortOption) => ({ sort: solrQuery, 
 export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & LotPaneProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
-  const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const watchlist = useAppState((state) => state.watchlist)
   const { resultCount, isLoading, failure, pageNumber } = watchlist
   const lots = useMemo(() => getWatchedRows(watchlist), [watchlist])
@@ -49,9 +47,9 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   }
 
   // oxlint-disable-next-line react-hooks/exhaustive-deps -- another order is asked for where it is chosen
-  useEffect(() => void (isMember && reload()), [isMember])
+  useEffect(() => void reload(), [])
 
-  useReadAgain(isMember && pageNumber === 1 ? () => void dispatch(watchlistActions.getWatchlist(orderOf(order), true)) : undefined)
+  useReadAgain(pageNumber === 1 ? () => void dispatch(watchlistActions.getWatchlist(orderOf(order), true)) : undefined)
 
   // A lot that was starred on a screen above is still missing here.
   const isOnTop = useSyncExternalStore(navigation.subscribe, () => navigation.isVisible(navigator.screenInstanceID))
@@ -68,7 +66,6 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   const count = resultCount && !pane.isTablet ? i18n.format(resultCount) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
-  if (!isMember) return <SignInInvitation navigator={navigator} text={i18n.translate('watchlist.signIn')} />
   return (
     <View style={styles.screen}>
       <PagedList

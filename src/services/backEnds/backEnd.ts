@@ -2,7 +2,7 @@ import { commonUtils } from '../../i18n/commonUtils'
 import type { TransferAnswer } from '../../platform/fileTransfer'
 import type { CounterBidType } from '../cadApi'
 import type { MemberDocument } from '../documentConverters'
-import type { HttpAnswer } from '../httpClient'
+import type { HttpAnswer, PlannedRequest } from '../httpClient'
 import type { DynamicLotDetails } from '../lotBiddingConverter'
 import type { LotListItem, LotListResult } from '../lotListRecords'
 import type { MemberDetails, SecurityAnswer } from '../memberRecords'
@@ -122,7 +122,7 @@ export interface BackEnd {
   // Session and account
   /** Completes with the answer as it came: the site's rules read it. */
   login(signIn: SignIn): Promise<HttpAnswer>
-  logout(): Promise<unknown>
+  logoutRequest(): PlannedRequest
   acceptTermsAndConditions(memberId: number): Promise<unknown>
   getBuyerInfo(memberId: number): Promise<HttpAnswer<MemberDetails>>
   /** Only the global stack asks such questions. */

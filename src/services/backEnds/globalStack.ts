@@ -31,7 +31,7 @@ const bidder = () => ({ companyCode: site.companyCode, site: site.siteCode, coun
 /** The services of the sites with `isGlobalStack`. They report refusals in `data.metadata.errorCode` of a successful answer. */
 export const globalStack: BackEnd = {
   login: ({ username, password }) => post('/gslogin', { username, password }, changesSession),
-  logout: () => get('/gslogout', { headers: { countryCode: 'es' }, ...changesSession }),
+  logoutRequest: () => httpClient.plan('/gslogout', { countryCode: 'es' }),
   acceptTermsAndConditions: () =>
     post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms),
   getBuyerInfo: () => converted(get('/gsapi/members-ws/members/me'), memberConverter.gsConvertBuyerInfo),

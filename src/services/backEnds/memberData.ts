@@ -1,5 +1,5 @@
 import { listOf } from '../answerRows'
-import { converted } from '../httpClient'
+import { converted, httpClient } from '../httpClient'
 import { secureMds } from '../secureMds'
 import { storedSearch, type BackEnd } from './backEnd'
 import { searchSaved } from './procedures'
@@ -7,7 +7,7 @@ import { searchSaved } from './procedures'
 /** The member-data service, on sites with `enableMds`. */
 export const memberData = {
   login: secureMds.login,
-  logout: secureMds.logout,
+  logoutRequest: () => httpClient.plan('/mds-api/v1/member/logout'),
   acceptTermsAndConditions: secureMds.acceptTermsAndConditions,
   getMemberLicenses: secureMds.getDocument,
   uploadLicense: ({ category, fileUri }) => secureMds.uploadDocument(category, fileUri),

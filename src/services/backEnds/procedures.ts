@@ -9,7 +9,7 @@ import { apiHost, site } from '../serviceSite'
 import { sprocGateway } from '../sprocGateway'
 import { storedSearch, type BackEnd } from './backEnd'
 
-const { get, post } = httpClient
+const { post } = httpClient
 const sproc = sprocGateway.executeSproc
 
 /** How the procedure calls a lot that cannot be watched; it says so in a good answer. */
@@ -23,7 +23,7 @@ export const searchSaved = (answer: unknown) => ({ refusal: firstOutParam(answer
 /** The oldest services, mostly stored procedures: what no other service does for a site off the global stack, they do. */
 export const procedures = {
   login: ({ username, password }) => post('/login', { username, password }, changesSession),
-  logout: () => get('/logout', changesSession),
+  logoutRequest: () => httpClient.plan('/logout'),
   acceptTermsAndConditions: (memberId) => sproc('C2710SQL', [memberId]),
   getBuyerInfo: (memberId) => converted(sproc('C2350SQL', [memberId], asMember, site.siteCode), memberConverter.convertBuyerInfo),
   saveSecurityQuestions: async () => {},

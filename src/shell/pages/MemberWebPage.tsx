@@ -3,16 +3,14 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { WebViewWrapper } from '../../platform/WebViewWrapper'
 import type { WebViewHandle } from '../../platform/webViewTypes'
-import { httpClient } from '../../services/httpClient'
 import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { signInCredential } from '../../state/member/signInCredential'
+import { webSession } from '../../state/member/webSession'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
 
 const FROM_APPLICATION = 'MobileAppUser=true'
-
-const links = () => appStateStore.getState().settings.externalLinks ?? {}
 
 /** The member web site has a session of its own. Without a kept password its page asks for one. */
 async function signIn() {
@@ -25,13 +23,12 @@ async function signIn() {
     accountType: { value: '0', description: 'Member' },
     accountTypeValue: '0',
   }
+  const { memberWebLogin, memberWebLogout } = appStateStore.getState().settings.externalLinks ?? {}
   // A refusal shows on the page; only a site that does not answer has no page to show.
-  await httpClient.post(`${links().memberWebLogin}?${FROM_APPLICATION}`, account, { isSignIn: true }).catch((failure) => {
+  await webSession.open(`${memberWebLogin}?${FROM_APPLICATION}`, account, memberWebLogout).catch((failure) => {
     if (!failure.status) throw failure
   })
 }
-
-const signOut = () => httpClient.get(links().memberWebLogout, { isSignIn: true }).catch(() => {})
 
 interface MemberWebPageProps {
   address: string
@@ -51,7 +48,7 @@ export function MemberWebPage({ address, title, onNavigate }: MemberWebPageProps
     signingIn.current.then(() => setState('ready'), () => setState('failed'))
   }, [state])
   // Whoever leaves at once would otherwise be signed in after the sign-out.
-  useEffect(() => () => void signingIn.current.catch(() => {}).then(signOut), [])
+  useEffect(() => () => void signingIn.current.catch(() => {}).then(webSession.end), [])
 
   if (state === 'signingIn') return <BusyWheel style={styles.busy} />
   if (state === 'failed') return <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => setState('signingIn')} />

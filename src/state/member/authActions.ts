@@ -46,13 +46,13 @@ const login =
     const isNewest = tickets.take()
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOGIN })
     const site = getState().siteConfig
+    const signOut = memberApi.logoutRequest()
     try {
-      const { data: outcome } = await memberApi.login(credentials)
-      owedSignOut.cancel()
+      const { data: outcome } = await owedSignOut.signIn(signOut, () => memberApi.login(credentials), ({ data }) => data.result !== 'refused')
       if (!isNewest()) {
         const { isLoading, user } = getState().auth
         // The service has opened a session for somebody who has left.
-        if (!isLoading && !user?.isAuthenticated) void owedSignOut.owe()
+        if (!isLoading && !user?.isAuthenticated) void owedSignOut.owe(signOut)
         return
       }
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
@@ -79,10 +79,11 @@ export const AuthActions = {
   login,
 
   /** Signs out here at once, whatever the service makes of it; completes when it has answered. */
-  logout: (): DeferredAction<Promise<void>> => async (dispatch) => {
-    const request = owedSignOut.owe()
+  logout: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
+    const isSignedIn = getState().auth.user?.isAuthenticated
+    const answered = isSignedIn && owedSignOut.owe(memberApi.logoutRequest())
     dispatch(forgetMember())
-    await request
+    await answered
   },
 
   /** A registration or a change of membership needs a fresh member record. */

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
-const answers = vi.hoisted(() => ({ login: vi.fn(), logout: vi.fn(), getUpdatedBidInfo: vi.fn() }))
+const answers = vi.hoisted(() => ({
+  login: vi.fn(), logout: vi.fn(), getUpdatedBidInfo: vi.fn(),
+  logoutRequest: () => ({ host: 'https://services.example', address: 'https://services.example/logout', headers: {} }),
+}))
 vi.mock('../../services/memberApi', () => ({
   memberApi: new Proxy(answers, { get: (known, name) => Reflect.get(known, name) ?? (() => new Promise(() => {})) }),
 }))

@@ -4,8 +4,6 @@ import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { SignInInvitation } from '../../../shell/SignInInvitation'
-import { useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -31,14 +29,8 @@ declare module '../../../shell/screenProperties' {
 
 const { translate } = i18n
 
-/** Payment straight from a bank account. With the session goes what was typed: the next one here may be somebody else. */
+/** Payment straight from a bank account, from the first step to the account that is ready. */
 export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
-  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
-  return isMember ? <BankAccounts navigator={navigator} /> : <SignInInvitation navigator={navigator} text={translate('accountInfo.signIn')} />
-}
-
-/** From the first step to the account that is ready. */
-function BankAccounts({ navigator }: Pick<ScreenProps<'EPAY_SETTINGS'>, 'navigator'>) {
   const { account, state, isPending, error, readAgain } = useBankAccount()
   // A sheet stays until it is closed, though the account behind it has moved on or is gone.
   const [sheet, setSheet] = useState<'newAccount' | MemberPaymentMethod>()

@@ -6,7 +6,6 @@ import { openSystemSettings } from '../../../platform/devicePermission'
 import { memberApi, type NotificationKind } from '../../../services/memberApi'
 import { queryClient } from '../../../services/queryClient'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { SignInInvitation } from '../../../shell/SignInInvitation'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { describeFailure, errorActions } from '../../../state/messages/errorActions'
@@ -40,12 +39,11 @@ async function loadPreferences(memberId: number) {
 }
 
 /** Which news of the auctions reach this device. */
-export function Notifications({ navigator, isTablet }: ScreenProps<'NOTIFICATIONS'> & { isTablet?: boolean }) {
-  const memberId = useAppState((state) => state.auth.user?.memberId)
-  const preferences = useQuery({ ...useQueryScope(QUERY), queryFn: () => loadPreferences(memberId!), enabled: !!memberId })
+export function Notifications({ isTablet }: ScreenProps<'NOTIFICATIONS'> & { isTablet?: boolean }) {
+  const memberId = useAppState((state) => state.auth.user?.memberId) ?? 0
+  const preferences = useQuery({ ...useQueryScope(QUERY), queryFn: () => loadPreferences(memberId) })
   const { data, error, refetch } = preferences
 
-  if (!memberId) return <SignInInvitation navigator={navigator} text={i18n.translate('accountInfo.signIn')} />
   if (error && !data) return <ErrorState title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
   if (data === null) return <NoNotifications />
   return (
@@ -57,7 +55,7 @@ export function Notifications({ navigator, isTablet }: ScreenProps<'NOTIFICATION
             kind={kind}
             text={i18n.translate(textKey)}
             isOn={data?.wanted[kind]}
-            onSend={(on) => memberApi.setNotificationPreferenceSproc([memberId!, data!.token, kind, on ? 'Y' : 'N'])}
+            onSend={(on) => memberApi.setNotificationPreferenceSproc([memberId, data!.token, kind, on ? 'Y' : 'N'])}
           />
         ))}
       </Card>

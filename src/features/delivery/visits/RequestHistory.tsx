@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { RequestHistoryEntry } from '../../../services/ycsService'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { SignInInvitation } from '../../../shell/SignInInvitation'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { trackingActions } from '../../../state/analytics/trackingActions'
-import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { EmptyState } from '../../../ui/EmptyState'
@@ -28,9 +27,7 @@ const { translate } = i18n
 /** The member's places in the queues of the yards, earlier ones too, and the way to reserve one. */
 export function RequestHistory({ navigator }: ScreenProps<'ACTIVE_REQUESTS'>) {
   const dispatch = useAppDispatch()
-  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
   const list = usePagedQuery(useVisits())
-  if (!isMember) return <SignInInvitation navigator={navigator} text={translate('virtualQ.signIn')} />
 
   function create() {
     dispatch(trackingActions.trackCreateVQRequest())

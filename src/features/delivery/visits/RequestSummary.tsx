@@ -6,8 +6,7 @@ import { showAlert } from '../../../platform/alert'
 import { queryClient } from '../../../services/queryClient'
 import { ycsService, type RequestSummary as Summary } from '../../../services/ycsService'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { SignInInvitation } from '../../../shell/SignInInvitation'
-import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { useAppDispatch } from '../../../state/appStateStore'
 import { describeFailure, errorActions } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { isRequestOut, safeRequest, type Subject } from '../../../state/requests/safeRequest'
@@ -37,8 +36,7 @@ const PREMIER = 'PMRMBR'
 /** One place in the queue: how far it has come, who comes, where and what for. */
 export const RequestSummary = observer(function RequestSummary({ navigator, uid }: ScreenProps<'REQUEST_SUMMARY'>) {
   const dispatch = useAppDispatch()
-  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
-  const visit = useQuery({ ...useVisitQuery()(uid), enabled: isMember })
+  const visit = useQuery(useVisitQuery()(uid))
   const subject: Subject = `visit:${uid}`
 
   /** The earlier position stays in sight, and is not to be taken for the new one. */
@@ -71,7 +69,6 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
       { text: translate('global.yes'), style: 'destructive', onPress: () => void leave() },
     ])
 
-  if (!isMember) return <SignInInvitation navigator={navigator} text={translate('virtualQ.signIn')} />
   if (visit.isPending) return <FormPage><Skeleton style={styles.skeleton} /></FormPage>
   if (visit.isError && !visit.data) return <ErrorState title={describeFailure(visit.error)} onRetry={() => void visit.refetch()} />
   const isOpen = visit.data.requestStatus === 'Open'

@@ -5,7 +5,6 @@ import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { queryClient } from '../../../services/queryClient'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { SignInInvitation } from '../../../shell/SignInInvitation'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { describeFailure, errorActions } from '../../../state/messages/errorActions'
@@ -41,9 +40,7 @@ type Choices = NonNullable<ReturnType<typeof useVisitChoices>['data']>
 
 /** Reserves a place in the queue of a yard. */
 export function VisitForm({ navigator }: ScreenProps<'VIRTUALQ'>) {
-  const isMember = useAppState(({ auth }) => !!auth.user?.isAuthenticated)
   const choices = useVisitChoices()
-  if (!isMember) return <SignInInvitation navigator={navigator} text={translate('virtualQ.signIn')} />
   if (choices.data) return <LoadedForm navigator={navigator} choices={choices.data} />
   if (choices.isError) return <ErrorState title={describeFailure(choices.error)} onRetry={() => void choices.refetch()} />
   return (
