@@ -225,7 +225,10 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getDeliveryQuoteUK: ['SW1A 1AA', lotNumber, yardNumber], validateAddress: ['London', 'SW1A'],
     addNewDeliveryAddress: [{ user: 'Becker', lotNumber, companyLocationName: 'Yard', addressLine1: '5 High St', addressLine2: '', city: 'York', postCode: 'YO1 9TX', phoneNumber: '01904555555' }],
     cancelDelivery: ['Becker', lotNumber, memberId, 1], getDeliveryLocations: [lotNumber, yardNumber], orderDelivery: [{ user: 'Becker', lotNumber, locationKey: 1, price: 125 }],
-    saveAucDetails: [record], downloadSounds: ['en-us'], getDigitalMembershipProducts: ['ios', 'subscription'],
+    saveAucDetails: [{
+      auctionId: 1, auctionKey, buyerNumber: memberId, buyerToken: 'token', compCode: 'QARVEL', deviceName: 'phone', laneCode: 'A',
+      saleStartTime: '2027-01-05T15:00:00Z', siteCode: 'QXVLUS', yardNumber, clientType: 'micro',
+    }], downloadSounds: ['en-us'], getDigitalMembershipProducts: ['ios', 'subscription'],
     validateInAppPurchaseReceipt: [{ transactionReceipt: 'receipt' }], logout: [memberApi.logoutRequest()],
   }
   const visit = sandbox.world().queue.of(anna)[0]!

@@ -17,7 +17,7 @@ vi.mock('../src/platform/reachability', () => ({ watchReachability: () => () => 
 
 let sandbox: Sandbox
 let store: LiveAuctionStore
-const silence = { play: vi.fn(), playAlone: vi.fn(), hush: vi.fn(), enliven: vi.fn(), setMuted: vi.fn(), close: vi.fn() }
+const silence = { play: vi.fn(), playAlone: vi.fn(), hush: vi.fn(), enliven: vi.fn(), setAudible: vi.fn(), close: vi.fn() }
 
 /** The line's bad luck: nothing is heard, or the server has forgotten what was missed. */
 const luck = { isDeaf: false, hasGap: false }
@@ -123,6 +123,45 @@ test('a sale that is over before the member is in has ended, not failed', async 
   store = new LiveAuctionStore({ yardNumber: '999999', auctionLane: 'A' }, silence)
   store.open()
   await expect.poll(() => store.stage, { timeout: 5000 }).toBe('ended')
+})
+
+describe('entering a sale', () => {
+  beforeEach(() => fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' }))
+
+  const LOGIN = '/g2/api/v1/buyer/login/'
+  const joins = async () => {
+    const received: { path: string; status: number }[] = await (await fetch(`${sandbox.address}/sandbox/requests`)).json()
+    return received.filter(({ path }) => path.endsWith('/saveAucJoinDetails')).map(({ status }) => status)
+  }
+
+  test('a login that fails once shuts nobody out; his entry is recorded once, whatever becomes of the line', async () => {
+    await signIn('QXVLUS', 'anna')
+    sandbox.fail({ path: LOGIN, status: 503, times: 1 })
+    await enterSale('QXVLUS')
+    await awaitTurn('QXVLUS')
+    bidNow()
+    await expect.poll(() => store.isWinning).toBe(true)
+    await store.load()
+    await expect.poll(() => store.line, { timeout: 5000 }).toBe('open')
+    expect(await joins()).toEqual([200])
+  })
+
+  test('a login that fails twice is told, and can be tried again', async () => {
+    await signIn('QXVLUS', 'anna')
+    sandbox.fail({ path: LOGIN, status: 503, times: 2 })
+    const { sale } = sandbox.world().lotsOf(siteOf('QXVLUS')!).find((lot) => sandbox.world().stateOf(lot) === 'live')!
+    store = new LiveAuctionStore({ yardNumber: sale!.yard.number, auctionLane: sale!.lane }, silence)
+    store.open()
+    await expect.poll(() => store.stage, { timeout: 5000 }).toBe('notJoined')
+    await store.load()
+    await expect.poll(() => [store.line, store.isMember], { timeout: 5000 }).toEqual(['open', true])
+  })
+
+  test('who owes fees is signed out, and the sale goes on saying why', async () => {
+    await signIn('QXVLUS', 'fees')
+    await enterSale('QXVLUS')
+    expect([store.refusal, store.isMember, appStateStore.getState().auth.user?.memberId]).toEqual(['global.registrationFee', false, undefined])
+  })
 })
 
 describe('bad luck with money at stake', () => {

@@ -70,6 +70,9 @@ function buyerOfHeader({ headers, liveSales }: Exchange): Member | null {
 const maxBids = (lots: readonly Lot[], member: Member | null) => lots.filter((lot) => member && !lot.outcome && lot.maxBids.has(member.number))
   .map((lot) => ({ lotNumber: lot.number, maxPrelimBid: lot.maxBids.get(member!.number), winning: lot.highBidder === member!.number }))
 
+/** Nobody's entry is recorded without them. */
+const JOIN_FIELDS = ['auctionId', 'auctionKey', 'buyerNumber', 'buyerToken', 'compCode', 'deviceName', 'laneCode', 'saleStartTime', 'siteCode', 'yardNumber', 'clientType']
+
 export const liveAuctionRoutes: Routes = {
   'GET /g2/api/v1/sales': todaysSales,
   // Company, yard and lane stand in one word.
@@ -111,7 +114,11 @@ export const liveAuctionRoutes: Routes = {
     if (member) exchange.liveSales.find(exchange.parameters.key!)?.checkEligibility(member)
     return { data: {} }
   },
-  'POST /g2/api/v1/saveAucJoinDetails': () => ({ data: {} }),
+  'POST /g2/api/v1/saveAucJoinDetails': ({ body }) => {
+    const missing = JOIN_FIELDS.find((field) => !(body as Record<string, unknown>)[field])
+    if (missing) throw new Refused(400, { errorId: 'INCOMPLETE_JOIN', message: missing })
+    return { data: {} }
+  },
   'GET /g2/api/v1/recommendations/QARVEL/:member': (exchange) => ({
     data: openSales(exchange).filter(({ start }) => start.getTime() <= Date.now()).slice(0, 6)
       .map((sale) => ({ ...saleRow(exchange, sale), recommendedLots: 3 + (sale.id % 9) })),

@@ -10,6 +10,7 @@ export const device = {
   platformName: isIos ? ('ios' as const) : ('android' as const),
   isWeb: false,
   isTablet: () => tablet,
+  brand: Device.brand ?? '',
   model: Device.modelName ?? '',
   systemVersion: Device.osVersion ?? '',
 

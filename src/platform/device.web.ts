@@ -17,6 +17,7 @@ export const device = {
   platformName: 'android' as 'android' | 'ios',
   isWeb: true,
   isTablet: () => tablet,
+  brand: '',
   model: '',
   systemVersion: '',
   uniqueId: async (): Promise<string | null> => null,

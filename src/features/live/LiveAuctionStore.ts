@@ -10,20 +10,21 @@ import { commonApi } from '../../services/commonApi'
 import { liveSaleConverter, type LaneOpener, type LiveSaleSummary } from '../../services/liveSaleConverter'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import { appStateStore } from '../../state/appStateStore'
+import { forgetMember } from '../../state/member/memberSession'
 import { createRequestTickets } from '../../state/requestTickets'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { AuctionLine, type LineListener, type LineState, type SaleLine } from './connection/AuctionLine'
-import { loadLane, NotRunning, type AuctionBuyer, type Lane } from './connection/loadLane'
+import { FEES_DUE, loadLane, NotJoined, NotRunning, type AuctionBuyer, type Lane } from './connection/loadLane'
 import { loginData } from './connection/loginData'
 import { recordJoin } from './connection/recordJoin'
 import { applyMessage } from './sale/applyMessage'
-import { sendMaxBid, settleMaxBid } from './sale/applyPrebid'
+import { commit, sendMaxBid, settleMaxBid, type Commitment } from './sale/applyPrebid'
 import { lowerBid, raiseBid, turnVed4UOn } from './sale/bidControls'
 import { checkBid } from './sale/checkBid'
 import { parseMessage, type AuctionEvent, type AuctionMessage } from './sale/parseMessage'
 import { warningAt } from './sale/ringProgress'
 import { isLeading, type SaleContext, type SaleEffect, type SaleState } from './sale/saleState'
-import type { SaleSounds } from './sounds/AuctionSounds'
+import type { Audible, SaleSounds } from './sounds/AuctionSounds'
 
 /** What became of the member's last bid, or what the seller has said. It stands until the next lot. */
 export type SaleNotice =
@@ -55,13 +56,15 @@ const openSales: LiveAuctionStore[] = []
 
 /** One live sale, from the moment its screen opens until it closes: the connection, the lot on the block and the member's bids. */
 export class LiveAuctionStore {
-  stage: 'loading' | 'failed' | 'running' | 'ended' = 'loading'
+  stage: 'loading' | 'failed' | 'notJoined' | 'running' | 'ended' = 'loading'
   summary?: LiveSaleSummary = undefined
   sale?: SaleState = undefined
   line: LineState = 'connecting'
   notice?: SaleNotice = undefined
   pendingBid?: PendingBid = undefined
-  isMuted = false
+  sound: Audible = { music: true, cues: true }
+  /** Key of the text that says what keeps the member out; it stays until somebody signs in. */
+  refusal?: string = undefined
   /** The member stands in the sale's yard. */
   isYardBid = false
 
@@ -76,6 +79,8 @@ export class LiveAuctionStore {
   private lastBidAt = 0
   private lastVed4UAt = 0
   private hasJoined = false
+  /** The number under which the entry was recorded: once, however often the sale is loaded. */
+  private recordedFor?: number
   private isPutAside = false
   private saysFull = true
   private ends: (() => void)[] = []
@@ -83,10 +88,10 @@ export class LiveAuctionStore {
 
   constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
     const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
-      lastBidAt: false, lastVed4UAt: false, hasJoined: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
+      lastBidAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
       context: false, listener: false } as const
     makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
-      ...outside, summary: observableRef, sale: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
+      ...outside, summary: observableRef, sale: observableRef, sound: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
     }, { autoBind: true })
   }
 
@@ -131,12 +136,12 @@ export class LiveAuctionStore {
   /** Another sale is entered over this one. */
   rest(): void {
     this.endLine()
-    this.sounds.setMuted(true)
+    this.sounds.setAudible({ music: false, cues: false })
   }
 
   /** That one has been left. */
   wake(): void {
-    this.sounds.setMuted(this.isMuted)
+    this.sounds.setAudible(this.sound)
     void this.load()
   }
 
@@ -182,7 +187,11 @@ export class LiveAuctionStore {
       const isDemonstration = this.opener.yardNumber === 'mock'
       const opener = this.summary ? { ...this.opener, auctionKey: this.summary.auctionKey } : this.opener
       const [lane, line] = isDemonstration ? await this.loadDemonstration() : await this.loadSale(opener, memberId)
-      if (isNewest()) this.enter(lane, line)
+      if (!isNewest()) return
+      if (memberId) this.takeRefusal(lane.refusal)
+      // Signed out, he watches as a guest: the sale loads anew for him.
+      if (memberId && lane.refusal === FEES_DUE) appStateStore.dispatch(forgetMember())
+      else this.enter(lane, line)
     } catch (failure) {
       if (isNewest()) this.fail(failure)
     }
@@ -191,7 +200,11 @@ export class LiveAuctionStore {
   private fail(failure: unknown): void {
     logFailure('The live auction could not be loaded', failure)
     // It was over before the member was in.
-    this.stage = failure instanceof NotRunning ? 'ended' : 'failed'
+    this.stage = failure instanceof NotRunning ? 'ended' : failure instanceof NotJoined ? 'notJoined' : 'failed'
+  }
+
+  private takeRefusal(refusal?: string): void {
+    this.refusal = refusal
   }
 
   private async loadSale(opener: LaneOpener, memberId?: number): Promise<[Lane, SaleLine]> {
@@ -216,7 +229,8 @@ export class LiveAuctionStore {
     this.stage = 'running'
     this.saysFull = true
     this.connection = line
-    recordJoin(summary, buyer)
+    if (this.recordedFor !== (buyer.buyerNumber ?? 0)) recordJoin(summary, buyer)
+    this.recordedFor = buyer.buyerNumber ?? 0
     line.start()
     if (this.isPutAside) line.goAway()
   }
@@ -231,7 +245,7 @@ export class LiveAuctionStore {
       onJoined: (hasGap) => this.catchUp(hasGap),
       onSent: (id) => this.settle(id),
       // Fresh tokens that are refused at once would be refused for ever.
-      onRefused: () => (this.hasJoined ? this.catchUp(true) : this.fail(new Error('The live auction refused the line'))),
+      onRefused: () => (this.hasJoined ? this.catchUp(true) : this.fail(new NotJoined('The live auction refused the line'))),
     }
   }
 
@@ -340,7 +354,7 @@ export class LiveAuctionStore {
           appStateStore.dispatch(snackbarActions.showError(i18n.translate('liveBid.maxBidRefused')))
           break
         case 'readLimits':
-          void this.readLimits()
+          void this.readLimits(effect.committed)
           break
         case 'checkEligibility':
           this.checkEligibility()
@@ -371,11 +385,12 @@ export class LiveAuctionStore {
     this.later('applause', APPLAUSE, () => this.sounds.close())
   }
 
-  private async readLimits(): Promise<void> {
+  /** Where the service does not tell, what the member has just committed is taken from his allowance here. */
+  private async readLimits(committed: Commitment): Promise<void> {
     const { connection } = this
     const answer = await commonApi.getPrelimBidLimits().catch(() => null)
-    const prelimBidLimits = answer?.data?.data?.prelimBidLimits
-    if (prelimBidLimits && this.sale && connection === this.connection) this.setSale({ ...this.sale, prelimBidLimits })
+    if (!this.sale || connection !== this.connection) return
+    this.setSale({ ...this.sale, prelimBidLimits: answer?.data?.data?.prelimBidLimits ?? commit(this.sale.prelimBidLimits, committed) })
   }
 
   private setSale(sale: SaleState): void {
@@ -503,8 +518,8 @@ export class LiveAuctionStore {
     this.isYardBid = isYardBid
   }
 
-  toggleSound(): void {
-    this.isMuted = !this.isMuted
-    this.sounds.setMuted(this.isMuted)
+  setSound(change: Partial<Audible>): void {
+    this.sound = { ...this.sound, ...change }
+    this.sounds.setAudible(this.sound)
   }
 }

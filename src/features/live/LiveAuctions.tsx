@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -28,6 +28,7 @@ import { upcomingLots } from './lots/upcomingLots'
 import { lotsToCome } from './sale/saleState'
 import { AuctionSounds } from './sounds/AuctionSounds'
 import { openAuctionSound } from './sounds/openAuctionSound'
+import { SoundMenu } from './sounds/SoundMenu'
 import { useYardBid } from './useYardBid'
 
 declare module '../../shell/screenProperties' {
@@ -43,7 +44,9 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const [store] = useState(() => new LiveAuctionStore({ yardNumber, auctionLane, auctionId, auctionKey }, new AuctionSounds(openAuctionSound)))
   const site = useAppState(({ siteConfig }) => siteConfig)
   const externalLinks = useAppState(({ settings }) => settings.externalLinks)
-  const { summary, stage, isMuted } = store
+  const { summary, stage, sound } = store
+  const isSilent = !sound.music && !sound.cues
+  const [showsSound, setShowsSound] = useState(false)
   /** On a tablet its page lies over the sale. */
   const [openLot, setOpenLot] = useState<number>()
   const remaining = store.sale ? lotsToCome(store.sale).length : 0
@@ -64,21 +67,19 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   useEffect(() => {
     const title = isTablet() && facility && remaining ? `${facility} (${remaining})` : facility
     navigator.setTitle({ title: title || i18n.translate('global.liveAuction') })
-    const sound = { id: 'toggleSound', title: i18n.translate(isMuted ? 'liveBid.soundOn' : 'liveBid.soundOff'), icon: isMuted ? 'volume-off' : 'volume' } as const
+    const sounds = { id: 'sound', title: i18n.translate('liveBid.sound'), icon: isSilent ? 'volume-off' : 'volume' } as const
     const lots = { id: 'showRemainingLots', title: `${remaining} ${i18n.translate('global.lots')}` }
-    navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sound] : [sound, lots] })
-  }, [navigator, facility, remaining, isMuted, stage])
+    navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sounds] : [sounds, lots] })
+  }, [navigator, facility, remaining, isSilent, stage])
 
-  const leave = useEffectEvent(() => {
-    navigator.pop()
-  })
+  const leave = () => navigator.pop()
 
   const confirmLeaving = () => {
     if (stage !== 'running') return leave()
     const message = `${i18n.translate('global.leaveAuctionMessage')}: ${facility || '-'} (${remaining || '-'}) - ${summary?.laneDesc ?? '-'}?`
     showAlert(i18n.translate('global.leaveAuction'), message, [
       { text: i18n.translate('global.no'), style: 'cancel' },
-      { text: i18n.translate('global.yes'), onPress: () => leave() },
+      { text: i18n.translate('global.yes'), onPress: leave },
     ])
   }
 
@@ -86,16 +87,11 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     navigator.setOnNavigatorEvent((event) => {
       if (event.id === 'backPress' && openLot) setOpenLot(undefined)
       else if (event.id === 'backPress' || event.id === 'leaveAuctions') confirmLeaving()
-      else if (event.id === 'toggleSound') store.toggleSound()
+      else if (event.id === 'sound') setShowsSound((isOpen) => !isOpen)
       else if (event.id === 'showRemainingLots') navigator.push('REMAININGLOTSLIST', { store })
       else navigator.leaveToLayout(event)
     })
   })
-
-  useEffect(() => {
-    if (stage !== 'ended') return
-    showAlert(i18n.translate('liveBid.auctionHasEnded'), undefined, [{ text: i18n.translate('global.ok'), onPress: () => leave() }])
-  }, [stage])
 
   /** The sale stays open below, and loads anew for the member. */
   const signIn = () => navigator.showModal('SIGN_IN_MODAL')
@@ -104,9 +100,19 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     else goToRegister({ navigator, externalLinks: externalLinks ?? {} })
   }
 
-  if (stage === 'ended') return <EmptyState icon="gavel" title={i18n.translate('liveBid.auctionEnded')} style={styles.centre} />
-  if (stage === 'failed') return <ErrorState title={i18n.translate('global.auctionDetailError')} onRetry={() => void store.load()} style={styles.centre} />
-  const sale = stage === 'loading' ? <LiveSaleSkeleton /> : <LiveSale store={store} navigator={navigator} onSignIn={signIn} onRegister={register} />
+  if (stage === 'ended') {
+    const [title, back] = [i18n.translate('liveBid.auctionEnded'), i18n.translate('global.ok')]
+    return <EmptyState icon="gavel" title={title} actionText={back} onAction={leave} style={styles.centre} />
+  }
+  if (stage === 'failed' || stage === 'notJoined') {
+    const title = i18n.translate(stage === 'failed' ? 'global.auctionDetailError' : 'auction.error.joinAuction')
+    return <ErrorState title={title} onRetry={() => void store.load()} style={styles.centre} />
+  }
+  const sale = stage === 'loading' ? <LiveSaleSkeleton /> : (
+    <LiveSale store={store} navigator={navigator} onSignIn={signIn} onRegister={register}>
+      {showsSound && <SoundMenu store={store} onClose={() => setShowsSound(false)} />}
+    </LiveSale>
+  )
   return (
     <View style={styles.screen}>
       {isTablet() ? (
@@ -135,6 +141,11 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   const lots = store.sale ? lotsToCome(store.sale) : []
   // A sale that has ended or failed takes the page along.
   useEffect(() => () => onOpenLot(undefined), [onOpenLot])
+  // Its lot is called: now the bidding has to be in sight.
+  const isCalled = openLot !== undefined && openLot === store.sale?.block.lotNumber
+  useEffect(() => {
+    if (isCalled) onOpenLot(undefined)
+  }, [isCalled, onOpenLot])
   return (
     <TwoPanes
       master={<RemainingLots store={store} openLot={openLot} onOpenLot={({ lotNumber }, position) => onOpenLot(position ? lotNumber : undefined)} />}

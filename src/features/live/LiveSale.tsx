@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -22,10 +22,12 @@ interface LiveSaleProps {
   navigator: Navigator
   onSignIn: () => void
   onRegister: () => void
+  /** Lies over the lot. */
+  children?: ReactNode
 }
 
 /** The lot on the block and the bidding. Only the facts between picture and dock move. */
-export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn, onRegister }: LiveSaleProps) {
+export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
   const [width, setWidth] = useState(0)
   const [showsFacts, setShowsFacts] = useState(false)
   const { sale, summary } = store
@@ -55,6 +57,7 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
                 </ScrollView>
               </View>
             )}
+            {children}
           </View>
           <Dock store={store} sale={sale} width={width} onSignIn={onSignIn} onRegister={onRegister} />
         </>

@@ -1,4 +1,3 @@
-import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { cadApi } from '../../../services/cadApi'
 import { commonApi, type PrelimBidLimits } from '../../../services/commonApi'
@@ -9,9 +8,6 @@ import { refusalOf } from '../../../services/refusal'
 import { apiHost } from '../../../services/serviceSite'
 import { getBuildSettings } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { appStateStore } from '../../../state/appStateStore'
-import { forgetMember } from '../../../state/member/memberSession'
-import { snackbarActions } from '../../../state/messages/snackbarActions'
 import type { BidIncrementData } from '../sale/bidSteps'
 import { openSale, type SaleState } from '../sale/saleState'
 import { liveRealms } from './liveRealms'
@@ -31,12 +27,17 @@ export interface Lane {
   buyer: AuctionBuyer
   sale: SaleState
   realms: readonly string[]
+  /** Key of the text that says what keeps the member out. */
+  refusal?: string
   /** Seconds until the bidding starts, where the sale tells. */
   countDownTime?: number
 }
 
 /** The lane has no sale now. */
 export class NotRunning extends Error {}
+
+/** There is a sale, but no way in just now. */
+export class NotJoined extends Error {}
 
 interface Tokens {
   buyer: AuctionBuyer
@@ -67,23 +68,28 @@ async function readIncrements(): Promise<(summary: LiveSaleSummary) => BidIncrem
   }
 }
 
+/** Who owes them is signed out. */
+export const FEES_DUE = 'global.registrationFee'
+
 /** What keeps a member out of a sale, in the service's words and in ours. */
 const REFUSALS: Record<string, TextKey | undefined> = {
-  REGISTRATION_FEE: 'global.registrationFee',
+  REGISTRATION_FEE: FEES_DUE,
   TERMS_AND_CONDITIONS: 'global.termsAndConditions',
   MEMBER_MISSING_EMAIL: 'global.missingEmail',
 }
 
-function explainRefusal(failure: HttpFailure): void {
-  const { code = '' } = refusalOf(failure)
-  const text = failure.status === 412 ? REFUSALS[code] : undefined
-  if (code === 'REGISTRATION_FEE') appStateStore.dispatch(forgetMember())
-  if (text) appStateStore.dispatch(snackbarActions.showError(i18n.translate(text)))
-}
+/** These two say nothing about the member: the service had no time for him. */
+const NO_ANSWERS = [408, 429]
+const isRefused = ({ status = 0 }: HttpFailure) => status >= 400 && status < 500 && !NO_ANSWERS.includes(status)
+
+/** A refusal stands; anything else may be a moment's bad luck. */
+const withSecondTry = <Answer>(ask: () => Promise<Answer>) =>
+  ask().catch((failure: HttpFailure) => (isRefused(failure) ? Promise.reject(failure) : ask()))
 
 interface Entry {
   /** False for whoever may only watch. */
   isLetIn: boolean
+  refusal?: string
   auctionToken?: string
   countDownTime?: number
   maxBids: MaxBid[]
@@ -91,13 +97,15 @@ interface Entry {
 
 async function enter({ auctionKey, auctionId, yardNumber, lane }: LiveSaleSummary, { buyerToken }: AuctionBuyer, userNumber: number): Promise<Entry> {
   try {
-    const { auctionToken, saleMessages } = (await commonApi.auctionUserLogin({ auctionKey, userNumber }, buyerToken)).data.data ?? {}
+    const answer = await withSecondTry(() => commonApi.auctionUserLogin({ auctionKey, userNumber }, buyerToken))
+    const { auctionToken, saleMessages } = answer.data.data ?? {}
     const readBids = async () => (await commonApi.getUserMaxBids(userNumber, yardNumber, lane, buyerToken, auctionId)).data.data?.myMaxBids ?? []
     const maxBids = userNumber ? await readBids().catch(() => []) : []
     return { isLetIn: true, auctionToken, countDownTime: Number(saleMessages?.countDownTime) || undefined, maxBids }
-  } catch (failure) {
-    explainRefusal(failure as HttpFailure)
-    return { isLetIn: false, maxBids: [] }
+  } catch (error) {
+    const failure = error as HttpFailure
+    if (!isRefused(failure)) throw new NotJoined('The service did not answer the login of the sale', { cause: failure })
+    return { isLetIn: false, refusal: failure.status === 412 ? REFUSALS[refusalOf(failure).code ?? ''] : undefined, maxBids: [] }
   }
 }
 
@@ -112,7 +120,7 @@ export async function loadLane(opener: LaneOpener, memberId: number | undefined,
   ])
   const summary = liveSaleConverter.findSale(sales.data, opener)
   if (!summary) throw new NotRunning('No sale runs in this lane')
-  const { isLetIn, auctionToken, countDownTime, maxBids } = await enter(summary, tokens.buyer, memberId ?? 0)
+  const { isLetIn, refusal, auctionToken, countDownTime, maxBids } = await enter(summary, tokens.buyer, memberId ?? 0)
   // Whoever was refused goes on as a guest: the tokens of before must not let him bid.
   const buyer: AuctionBuyer = isLetIn ? { ...tokens.buyer, auctionToken } : {}
   const lotList = liveLotConverter.convertLots(lots.data, {
@@ -124,5 +132,6 @@ export async function loadLane(opener: LaneOpener, memberId: number | undefined,
     sale: openSale(lotList, incrementsFor(summary), isLetIn ? tokens.limits : undefined),
     realms: liveRealms(realms.data, apiHost(), getBuildSettings().liveAuctionHosts),
     countDownTime,
+    refusal,
   }
 }

@@ -16,7 +16,7 @@ export function recordJoin(summary: LiveSaleSummary, { buyerNumber, buyerToken, 
   if (!buyerNumber) return
   memberApi.saveAucDetails({
     auctionId, auctionKey, auctionToken, buyerNumber, buyerToken, compCode: site.companyCode, confLang: site.defaultlanguageCode,
-    deviceName: device.model, laneCode: lane, saleStartTime: saleStartTimestamp, siteCode: site.siteCode, yardNumber,
+    deviceName: [device.brand, device.model].filter(Boolean).join(' ') || device.platformName, laneCode: lane, saleStartTime: saleStartTimestamp, siteCode: site.siteCode, yardNumber,
     clientType: device.isTablet() ? 'macro' : 'micro',
   }).catch(() => {})
   if (site.isGlobalStack) return

@@ -31,7 +31,8 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
   const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : ({ isAllowed: false, reason: 'liveBid.notAllowed' } as const)
   const canBid = isAllowed && store.isBiddingOpen
   const isRaised = bidAmount > nextBid
-  const amount = canBid ? i18n.formatCurrency(bidAmount, store.currencyCode) : ''
+  const amount = i18n.formatCurrency(bidAmount, store.currencyCode)
+  const ink = !canBid ? 'textDisabled' : store.isWinning ? 'text' : 'onPrimary'
   const note = bidNote({ sale, site, reason, notice: store.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
   const offer = { lotNumber: block.lotNumber, amount: bidAmount }
   const bidPress = useSeenPress(offer, store.bid)
@@ -41,7 +42,7 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
     <View style={dockStyles.controls}>
       <View style={dockStyles.steps}>
         <StepButton type="minus" disabled={!canBid || !isRaised} onPress={store.lower} isNarrow={isNarrow} />
-        <Text variant="heading" center numberOfLines={1} style={dockStyles.amount} {...getTestProperty('LiveAuction_bidAmount')}>
+        <Text variant="heading" color={canBid ? 'text' : 'textDisabled'} center numberOfLines={1} style={dockStyles.amount} {...getTestProperty('LiveAuction_bidAmount')}>
           {amount}
         </Text>
         <StepButton type="plus" disabled={!canBid || !store.canRaise} onPress={store.raise} isNarrow={isNarrow} />
@@ -59,14 +60,12 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
           ]}
           {...getTestProperty(canBid ? (isRaised ? 'monsterBid' : 'bidEligible') : 'bidNotEligible')}
         >
-          <Text variant="label" color={canBid ? (store.isWinning ? 'text' : 'onPrimary') : 'textDisabled'} style={styles.word}>
-            {i18n.translate(canBid && isRaised ? 'liveBid.monsterBid' : 'global.bid')}
+          <Text variant="label" color={ink} style={styles.word}>
+            {i18n.translate(isRaised ? 'liveBid.monsterBid' : 'global.bid')}
           </Text>
-          {amount !== '' && (
-            <Text color={store.isWinning ? 'text' : 'onPrimary'} numberOfLines={1} style={styles.sum}>
-              {amount}
-            </Text>
-          )}
+          <Text color={ink} numberOfLines={1} style={styles.sum}>
+            {amount}
+          </Text>
         </Touchable>
       </View>
       <View style={dockStyles.said}>
@@ -79,6 +78,11 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
         {note.news && (
           <Text role="status" aria-live="polite" variant="noteStrong" tone={note.tone} numberOfLines={2} style={styles.news} {...getTestProperty('LiveAuction_note')}>
             {note.news}
+          </Text>
+        )}
+        {note.amount && (
+          <Text variant="noteStrong" style={styles.figures} {...getTestProperty('LiveAuction_noteAmount')}>
+            {note.amount}
           </Text>
         )}
       </View>
@@ -128,4 +132,6 @@ const styles = StyleSheet.create({
   ved4U: { lineHeight: 16 },
   info: { width: 32, height: 32, marginHorizontal: -8 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
+  // Always in sight, however long the words before it.
+  figures: { flexShrink: 0, marginLeft: -6, fontVariant: ['tabular-nums'] },
 })

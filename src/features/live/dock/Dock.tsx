@@ -38,10 +38,10 @@ interface DockProps {
 
 /** How the member stands, the price, and what he can do: always in the same places, so that no finger misses. */
 export const Dock = observer(function Dock({ store, sale, width, onSignIn, onRegister }: DockProps) {
-  const { line, isWinning, isMember } = store
+  const { line, isWinning, isMember, refusal } = store
   const isSignedIn = useAppState(({ auth }) => Boolean(auth.user?.isAuthenticated))
   const viewerCountry = useAppState(({ auth, siteConfig }) => auth.user?.details?.country || siteConfig.defaultCountryCode || '')
-  const news = chooseNews(sale, { line, isWinning, isMember })
+  const news = chooseNews(sale, { line, isWinning, isMember, refusal })
   const isWide = width >= WIDE
   const isNarrow = width < NARROW
   useScreenFoot(isWide ? DOCK_HEIGHT - 124 : DOCK_HEIGHT)
@@ -85,15 +85,19 @@ const STANDING_GROUNDS: Record<Standing, string> = {
 
 function Standing({ news: { standing, icon, text } }: { news: News }) {
   const ink = standing === 'neutral' ? 'text' : 'inverse'
+  const words = i18n.translate(text).trim()
   return (
     <View role="status" aria-live="polite" style={[styles.news, { backgroundColor: STANDING_GROUNDS[standing] }]} {...getTestProperty('LiveAuction_bidStatus')}>
       <Icon name={icon} color={colors[ink]} />
-      <Text variant="subheading" color={ink} numberOfLines={1} style={styles.newsText}>
-        {i18n.translate(text)}
+      <Text variant="subheading" color={ink} numberOfLines={2} style={[styles.newsText, words.length > LONGEST_NEWS && styles.longNews]}>
+        {words}
       </Text>
     </View>
   )
 }
+
+/** From so many letters on the line is written in two small ones: its height stays. */
+const LONGEST_NEWS = 32
 
 const PRICE_SIZE = 46
 const DIGIT_WIDTH = 27
@@ -178,6 +182,7 @@ const styles = StyleSheet.create({
   dock: { backgroundColor: colors.surface, ...theme.shadows.middle },
   news: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, height: 44, paddingHorizontal: spacing.md },
   newsText: { flex: 1, fontWeight: '700' },
+  longNews: { fontSize: 15, lineHeight: 18 },
   meter: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, height: 124, paddingHorizontal: spacing.md },
   wideMeter: { flex: 1, height: 'auto' },
   grow: { flex: 1, minWidth: 0 },

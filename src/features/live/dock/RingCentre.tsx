@@ -12,9 +12,6 @@ import type { MeterSign, PlacedBid, SaleState } from '../sale/saleState'
 
 const SIGNS: Record<MeterSign, { icon: IconName; text: TextKey; tone: Tone }> = {
   getReady: { icon: 'clock', text: 'liveBid.getReady', tone: 'info' },
-  bid: { icon: 'gavel', text: 'global.bid', tone: 'info' },
-  winning: { icon: 'check', text: 'bidStatus.B', tone: 'success' },
-  outbid: { icon: 'alert-circle', text: 'bidStatus.C', tone: 'danger' },
   monsterBid: { icon: 'lightning', text: 'liveBid.monsterBid', tone: 'info' },
   monsterWinning: { icon: 'lightning', text: 'liveBid.monsterBid', tone: 'success' },
   monsterOutbid: { icon: 'lightning', text: 'liveBid.monsterBid', tone: 'danger' },

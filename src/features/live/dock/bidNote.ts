@@ -22,6 +22,8 @@ export interface BidNote {
   currency: string
   /** What matters most just now. */
   news?: string
+  /** What the news ends with. */
+  amount?: string
   tone?: Tone
 }
 
@@ -40,7 +42,7 @@ function describeNotice(notice: SaleNotice, money: (amount: number) => string): 
   const text = translate(key)
   if (notice.kind === 'failed') return { news: text, tone }
   const amount = money(notice.amount)
-  return { news: text.includes('{0}') ? text.replace('{0}', () => amount) : text + amount, tone }
+  return text.includes('{0}') ? { news: text.replace('{0}', () => amount), tone } : { news: text.trim(), amount, tone }
 }
 
 function added({ site, lot, isMember }: BidNoteFacts): string {
@@ -57,5 +59,5 @@ export function bidNote(facts: BidNoteFacts): BidNote {
   if (notice && !isOutdated) return { currency, ...describeNotice(notice, money) }
   if (reason) return { currency, news: translate(reason), tone: 'neutral' }
   const maximum = sale.ved4U?.amount ?? lot?.maxPrelimBid
-  return { currency, news: maximum ? `${translate('global.myMaxBid')} ${money(maximum)}` : undefined }
+  return maximum ? { currency, news: translate('global.myMaxBid'), amount: money(maximum) } : { currency }
 }

@@ -17,15 +17,18 @@ interface Viewer {
   line: LineState
   isWinning: boolean
   isMember: boolean
+  /** Key of the text that says what keeps the member out. */
+  refusal?: string
 }
 
 const SALE_TYPE_TEXTS = { onApproval: 'saleStatus.3', pureSale: 'saleStatus.5', onReserve: 'gsSaleStatus.2' } as const
 export const saleTypeText = ({ saleType }: Pick<SaleState, 'saleType'>) => saleType && SALE_TYPE_TEXTS[saleType]
 
 /** How the member stands, in one line. */
-export function chooseNews(sale: SaleState, { line, isWinning, isMember }: Viewer): News {
+export function chooseNews(sale: SaleState, { line, isWinning, isMember, refusal }: Viewer): News {
   const { block, iBid, startsAt } = sale
   if (line === 'lost' || line === 'closed') return { standing: 'gone', icon: 'wifi-off', text: 'global.noConnection' }
+  if (refusal) return { standing: 'neutral', icon: 'alert-circle', text: refusal }
   const isSold = block.phase === 'sold'
   const hasPrice = isSold && sale.saleType === 'pureSale'
   if (isWinning) {

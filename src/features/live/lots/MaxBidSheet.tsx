@@ -9,11 +9,9 @@ import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
-import { getTestProperty } from '../../../ui/uiUtils'
-import { dockStyles } from '../dock/dockStyles'
-import { StepButton } from '../dock/StepButton'
+import { BidAmount } from '../../lot/bidding/BidAmount'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
-import { getNextBid, getPrevBid } from '../sale/bidSteps'
+import { getNextBid, getPrevBid, stepWithin } from '../sale/bidSteps'
 import { isCovered, lowestMaxBid } from './maxBidRules'
 
 interface MaxBidSheetProps {
@@ -29,13 +27,28 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
   const { sale, buyerNumber } = store
   const lot = sale?.lotList.find((each) => each.lotNumber === lotNumber)
   const lowest = sale && lot ? lowestMaxBid(lot, sale) : 0
-  const [amount, setAmount] = useState(lowest)
+  const [typed, setTyped] = useState(lowest)
+  /** The button was pressed for this amount: now its mistake is told. */
+  const [isChecked, setIsChecked] = useState(false)
   if (!sale || !lot) return null
-  // Rivals may raise the price while the member thinks. The amount stays as it was read, and no longer suffices.
-  const higher = Math.max(lowest, getNextBid(amount, sale.bidIncrementData))
+
+  const steps = sale.bidIncrementData
+  const amount = stepWithin(typed, lowest, steps)
   const money = (sum: number) => i18n.formatCurrency(sum, lot.currencyCode)
+  // Rivals may raise the price while the member thinks. The amount stays as it was read, and no longer suffices.
+  const fault = amount < lowest
+    ? `${i18n.translate('global.lot.biddingErrorSmallBid')} ${money(lowest)}`
+    : isCovered(lot, amount, sale, buyerNumber) ? undefined : i18n.translate('liveBid.bidExceedLimits')
+
+  function choose(next: number) {
+    setTyped(next)
+    setIsChecked(false)
+  }
 
   function place() {
+    setTyped(amount)
+    setIsChecked(true)
+    if (fault) return
     dispatch(trackingActions.trackLiveAuctionMaxBid({ lotNumber, maxBidAmount: amount }))
     if (store.placeMaxBid(lotNumber, amount)) onClose()
     else setHasFailed(true)
@@ -49,7 +62,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         <BrandButton
           text={`${i18n.translate('global.bid')} ${money(amount)}`}
           onSubmit={place}
-          disabled={store.line !== 'open' || amount < lowest || !isCovered(lot, amount, sale, buyerNumber)}
+          disabled={store.line !== 'open'}
           testId="sendMaxBid"
         />
       }
@@ -60,15 +73,17 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
           {`${i18n.translate('global.lot')} ${lotNumber} · ${i18n.translate('global.currentBid')} ${money(lot.currentBid)}`}
         </Text>
       </View>
-      <View style={dockStyles.steps}>
-        <StepButton
-          type="minus"
-          disabled={amount <= lowest}
-          onPress={() => setAmount(getPrevBid(amount, sale.bidIncrementData))}
-        />
-        <Text variant="heading" center style={dockStyles.amount} {...getTestProperty('maxBidAmount')}>{money(amount)}</Text>
-        <StepButton type="plus" disabled={!isCovered(lot, higher, sale, buyerNumber)} onPress={() => setAmount(higher)} />
-      </View>
+      <BidAmount
+        name="maxBid"
+        label={i18n.translate('global.enterMaxBid')}
+        amount={typed}
+        currencyCode={lot.currencyCode}
+        onChange={choose}
+        onLess={() => choose(Math.max(lowest, getPrevBid(amount, steps)))}
+        onMore={() => choose(Math.max(lowest, getNextBid(amount, steps)))}
+        error={isChecked ? fault : undefined}
+        onSubmit={place}
+      />
       <Text variant="note" tone={hasFailed ? 'danger' : 'neutral'} role={hasFailed ? 'alert' : undefined}>
         {i18n.translate(hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}
       </Text>

@@ -7,7 +7,7 @@ import { useAppState } from '../../../state/appStateStore'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotsToCome } from '../sale/saleState'
 import { MaxBidSheet } from './MaxBidSheet'
-import { lowestMaxBid, standingOn, takesMaxBid } from './maxBidRules'
+import { amountOn, lowestMaxBid, standingOn, takesMaxBid } from './maxBidRules'
 import { UpcomingLotRow } from './UpcomingLotRow'
 
 interface RemainingLotsProps {
@@ -40,7 +40,7 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
             <UpcomingLotRow
               lot={lot}
               position={index}
-              price={index === 0 && livePrice !== undefined ? livePrice : lot.currentBid}
+              price={index === 0 && livePrice !== undefined ? livePrice : amountOn(lot)}
               standing={index === 0 && isOpen ? undefined : standingOn(lot, buyerNumber)}
               nextMaxBid={takesBid ? lowestMaxBid(lot, sale) : undefined}
               isWatched={Boolean(buyerNumber && watched?.includes(lot.lotNumber))}

@@ -36,7 +36,7 @@ const positionText = (position: number) =>
 /** A lot that is still to come in the sale. */
 export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRowProps) {
   const { lot, position, price, standing, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
-  const { lotNumber, itemNumber, description, currencyCode, pictures } = lot
+  const { lotNumber, itemNumber, description, yardName, currencyCode, pictures } = lot
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
   return (
@@ -59,6 +59,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
           </Text>
           <Text variant="noteStrong" color={position === 0 ? 'chosen' : 'text'} {...getTestProperty('lotStatus')}>{positionText(position)}</Text>
         </View>
+        <Text variant="note" color="textMuted" numberOfLines={1}>{ordinaryLetters.place(yardName)}</Text>
         <View style={styles.amounts}>
           <Text variant="subheading" style={styles.price}>{money(price)}</Text>
           {standing && (

@@ -5,12 +5,12 @@ import type { SaleState } from '../sale/saleState'
 
 /** How the member stands on a lot that is still to come. */
 export const standingOn = ({ highestPrelimBidder, maxPrelimBid }: LiveLotRecord, buyerNumber?: number): 'leads' | 'trails' | undefined =>
-  !maxPrelimBid ? undefined : buyerNumber !== undefined && highestPrelimBidder === buyerNumber ? 'leads' : 'trails'
+  buyerNumber !== undefined && highestPrelimBidder === buyerNumber ? 'leads' : maxPrelimBid ? 'trails' : undefined
 
-/** What a new maximum has to beat: the member's own, or the price. */
-const toBeat = ({ maxPrelimBid = 0, currentBid }: LiveLotRecord) => Math.max(maxPrelimBid, currentBid)
+/** What the lot costs at least: the member's own maximum, or the price. A new maximum has to beat it. */
+export const amountOn = ({ maxPrelimBid = 0, currentBid }: LiveLotRecord) => Math.max(maxPrelimBid, currentBid)
 
-export const lowestMaxBid = (lot: LiveLotRecord, { bidIncrementData }: SaleState) => getNextBid(toBeat(lot), bidIncrementData)
+export const lowestMaxBid = (lot: LiveLotRecord, { bidIncrementData }: SaleState) => getNextBid(amountOn(lot), bidIncrementData)
 
 /** What a maximum would commit beyond what the member has committed already. */
 const newlyCommitted = (lot: LiveLotRecord, amount: number, buyerNumber?: number) =>

@@ -116,6 +116,17 @@ describe('a maximum bid on a lot to come', () => {
     expect(state.prelimBidLimits).toMatchObject({ usedPrebidCount: 0, usedPrebidAmount: 0 })
   })
 
+  test('binds money and one lot where the allowance cannot be read: a higher maximum only the difference', () => {
+    const committed = (wires: Wire[], from: SaleState) => {
+      const effect = play(wires, from).effects.find(({ kind }) => kind === 'readLimits')
+      return effect?.kind === 'readLimits' && effect.committed
+    }
+    const lost = play([prebid('PRCD', RIVAL, 525)], led).state
+    expect(committed([prebid('PRCD', ME, 325), prebid('MAXB', ME, 500)], sent)).toEqual({ lots: 1, amount: 500 })
+    expect(committed([prebid('PRCD', ME, 325), prebid('MAXB', ME, 700)], sendMaxBid(led, 3, 700))).toEqual({ lots: 0, amount: 200 })
+    expect(committed([prebid('PRCD', ME, 550), prebid('MAXB', ME, 700)], sendMaxBid(lost, 3, 700))).toEqual({ lots: 1, amount: 700 })
+  })
+
   test('counts as outbid when only a rival is answered to', () => {
     expect(standing(settleMaxBid(play([prebid('PRCD', RIVAL, 525)], sent).state, 3))).toEqual([525, 500, RIVAL])
   })

@@ -112,10 +112,10 @@ function hear({ heard }: SaleState, bidder: number, minMet: boolean): { heard: S
   return { heard: next, effects: [] }
 }
 
+/** Most bids show their bidder at once. */
 function bidSigns(isMonster: boolean, isMine: boolean, isOutbid: boolean, since: number): SaleState['signs'] {
-  const plain: MeterSign = isMonster ? (isMine ? 'monsterWinning' : isOutbid ? 'monsterOutbid' : 'monsterBid') : 'bid'
-  if (!isMine && !isOutbid) return [{ sign: plain, until: since + 1000 }]
-  return [{ sign: plain, until: since + 400 }, { sign: isMine ? 'winning' : 'outbid', until: since + 1000 }]
+  if (!isMonster) return []
+  return [{ sign: isMine ? 'monsterWinning' : isOutbid ? 'monsterOutbid' : 'monsterBid', until: since + 1000 }]
 }
 
 function bidSound(isMonster: boolean, isMine: boolean, isOutbid: boolean): SaleEffect {

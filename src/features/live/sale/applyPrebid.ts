@@ -3,12 +3,20 @@ import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { MessageOf } from './parseMessage'
 import type { SaleContext, SaleState, SaleStep } from './saleState'
 
-/** What the member had committed to a lot that he no longer leads is free again. */
-export const giveBack = (limits: PrelimBidLimits | undefined, amount: number): PrelimBidLimits | undefined => limits && {
-  ...limits,
-  usedPrebidCount: limits.usedPrebidCount - 1,
-  usedPrebidAmount: limits.usedPrebidAmount - amount,
+/** How many lots and how much money a maximum bid binds. */
+export interface Commitment {
+  lots: number
+  amount: number
 }
+
+export const commit = (limits: PrelimBidLimits | undefined, { lots, amount }: Commitment): PrelimBidLimits | undefined => limits && {
+  ...limits,
+  usedPrebidCount: limits.usedPrebidCount + lots,
+  usedPrebidAmount: limits.usedPrebidAmount + amount,
+}
+
+/** What the member had committed to a lot that he no longer leads is free again. */
+export const giveBack = (limits: PrelimBidLimits | undefined, amount: number) => commit(limits, { lots: -1, amount: -amount })
 
 /** The answer to a maximum bid on a lot still to come: the member's own or somebody else's. */
 export function applyPrebid(state: SaleState, message: MessageOf<'PREBID'>, { buyerNumber }: SaleContext): SaleStep {
@@ -24,12 +32,15 @@ export function applyPrebid(state: SaleState, message: MessageOf<'PREBID'>, { bu
 
   const leader = eventCode === 'PEND' ? lot.highestPrelimBidder : bidder
   const isMaximum = eventCode === 'MAXB'
+  const committed = !isMaximum ? { lots: 0, amount: 0 } : { lots: lot.maxPrelimBid ? 0 : 1, amount: amount - (lot.maxPrelimBid ?? 0) }
   const next: LiveLotRecord = {
     ...lot,
     highestPrelimBidder: leader,
     ...(isMaximum ? { maxPrelimBid: amount, sentMaxBid: undefined } : { currentBid: amount }),
   }
   const isLed = buyerNumber !== undefined && lot.highestPrelimBidder === buyerNumber
+  // An earlier maximum was given back when a rival passed it; the one on its way binds anew.
+  if (isMine && !isLed && lot.sentMaxBid && !isMaximum) next.maxPrelimBid = undefined
   const hasLostLead = isLed && leader !== buyerNumber
   const limits = hasLostLead ? giveBack(state.prelimBidLimits, lot.maxPrelimBid ?? 0) : state.prelimBidLimits
   const changed = withLot({ ...state, prelimBidLimits: limits }, next)
@@ -37,7 +48,7 @@ export function applyPrebid(state: SaleState, message: MessageOf<'PREBID'>, { bu
   const isOnBlock = lotNumber === block.lotNumber && block.phase !== 'open' && block.phase !== 'sold'
   return {
     state: isOnBlock ? { ...changed, block: { ...block, leader }, iBid: Boolean(next.maxPrelimBid) } : changed,
-    effects: isMine ? [{ kind: 'readLimits' }] : [],
+    effects: isMine ? [{ kind: 'readLimits', committed }] : [],
   }
 }
 

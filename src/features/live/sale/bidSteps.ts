@@ -12,6 +12,13 @@ export function getNextBid(amount: number, { priceLimit, bidIncrement }: BidIncr
   return amount + (row < 0 ? lastOf(bidIncrement) : Number(bidIncrement[row]))
 }
 
+/** The highest step from `lowest` on that a typed amount reaches; one below it stays as it is. */
+export function stepWithin(typed: number, lowest: number, steps: BidIncrementData): number {
+  let [step, next] = [lowest, getNextBid(lowest, steps)]
+  while (next > step && next <= typed) [step, next] = [next, getNextBid(next, steps)]
+  return typed < lowest ? typed : step
+}
+
 /** The step below an amount. */
 export function getPrevBid(amount: number, { priceLimit, bidIncrement }: BidIncrementData): number {
   const row = priceLimit.findIndex((limit) => limit >= amount)

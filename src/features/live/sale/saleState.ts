@@ -2,6 +2,7 @@ import type { PrelimBidLimits } from '../../../services/commonApi'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { CueName } from '../sounds/soundNames'
+import type { Commitment } from './applyPrebid'
 import type { BidIncrementData } from './bidSteps'
 
 export interface PlacedBid {
@@ -28,7 +29,7 @@ export interface Block {
 
 /** Signs that take the bidder's place in the ring for a moment. */
 export type MeterSign =
-  | 'getReady' | 'bid' | 'winning' | 'outbid' | 'monsterBid' | 'monsterWinning' | 'monsterOutbid' | 'bonusTime' | 'sold' | 'soldOnApproval' | 'youWon'
+  | 'getReady' | 'monsterBid' | 'monsterWinning' | 'monsterOutbid' | 'bonusTime' | 'sold' | 'soldOnApproval' | 'youWon'
 
 export type SaleType = 'onApproval' | 'pureSale' | 'onReserve'
 
@@ -86,7 +87,8 @@ export type SaleEffect =
   | { kind: 'minimumRevealed'; amount: number }
   | { kind: 'maxBidRefused'; lotNumber: number }
   | { kind: 'bid'; lotNumber: number; bidAmount: number }
-  | { kind: 'readLimits' }
+  /** With what the member's own bid has bound, for when they cannot be read. */
+  | { kind: 'readLimits'; committed: Commitment }
   | { kind: 'checkEligibility' }
 
 export interface SaleStep {

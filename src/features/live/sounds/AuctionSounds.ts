@@ -9,6 +9,12 @@ const CALMS_EVERY = 3000
 /** Opens a sound of the language's own pack, or the built-in one. */
 export type OpenSound = (name: SoundName, options: SoundOptions) => Sound
 
+/** The background and the short cues are switched apart: without the music one still hears that one is outbid. */
+export interface Audible {
+  music: boolean
+  cues: boolean
+}
+
 export interface SaleSounds {
   /** Over whatever sounds already. */
   play(name: CueName): void
@@ -17,7 +23,7 @@ export interface SaleSounds {
   hush(): void
   /** Points that make the background livelier; time takes them back. */
   enliven(points: number): void
-  setMuted(isMuted: boolean): void
+  setAudible(audible: Audible): void
   close(): void
 }
 
@@ -25,7 +31,7 @@ export interface SaleSounds {
 export class AuctionSounds implements SaleSounds {
   private readonly opened = new Map<SoundName, Sound>()
   private points = 0
-  private isMuted = false
+  private audible: Audible = { music: true, cues: true }
   private current: CueName | undefined
   private background: SoundName | undefined
   private calming: ReturnType<typeof setInterval> | undefined
@@ -41,12 +47,12 @@ export class AuctionSounds implements SaleSounds {
   }
 
   play(name: CueName): void {
-    if (!this.isMuted) this.sound(name, { onEnd: () => this.end(name) }).play()
+    if (this.audible.cues) this.sound(name, { onEnd: () => this.end(name) }).play()
   }
 
   playAlone(name: CueName): void {
     this.hush()
-    if (this.isMuted) return
+    if (!this.audible.cues) return
     this.current = name
     this.setBackgroundVolume(0.5)
     this.play(name)
@@ -65,24 +71,24 @@ export class AuctionSounds implements SaleSounds {
   }
 
   private setBackgroundVolume(volume: number): void {
-    if (this.background) this.sound(this.background).setVolume(this.isMuted ? 0 : volume)
+    if (this.background) this.sound(this.background).setVolume(volume)
   }
 
   enliven(points: number): void {
     this.calming ??= setInterval(() => this.enliven(-1), CALMS_EVERY)
     this.points = Math.max(0, Math.min(HIGHEST, this.points + points))
     const next = BACKGROUND_LOOPS[Math.min(BACKGROUND_LOOPS.length - 1, Math.floor(this.points / BAND))]
-    if (next === this.background || this.isMuted) return
+    if (next === this.background || !this.audible.music) return
     if (this.background) this.sound(this.background).stop()
     this.background = next
     this.sound(next, { isLoop: true }).play()
     this.setBackgroundVolume(this.current ? 0.5 : 1)
   }
 
-  setMuted(isMuted: boolean): void {
-    this.isMuted = isMuted
-    if (!isMuted) return this.enliven(0)
-    this.hush()
+  setAudible(audible: Audible): void {
+    this.audible = audible
+    if (!audible.cues) this.hush()
+    if (audible.music) return this.enliven(0)
     if (this.background) this.sound(this.background).stop()
     this.background = undefined
   }
