@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import { siteOf, type SiteCode } from '../sandbox/data/sites'
-import { button, fail, fillInSignIn, inSight, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const dock = (page: Page) => ({
@@ -123,9 +123,11 @@ test('a maximum bid on a coming lot leads, until a rival allows more', async ({ 
   const row = inSight(page, /^upcomingLot_/).nth(3)
   const lot = Number((await row.getAttribute('data-testid'))!.split('_')[1])
   await row.getByTestId('placeMaxBidButton').click()
-  for (let step = 0; step < 30; step += 1) await inSight(page, 'liveAuction_plus_button').click()
+  await inSight(page, 'bidTextInputBox').fill('1030')
+  await expect(inSight(page, 'sendMaxBid')).toHaveText('Bid $1,000')
   await inSight(page, 'sendMaxBid').click()
   await expect(row.getByRole('img', { name: 'Winning' })).toBeVisible()
+  await expect(row).toContainText('$1,000')
   await tell(page, { event: 'prebid', lot })
   await expect(row.getByRole('img', { name: 'Outbid' })).toBeVisible()
   await page.goBack()
@@ -145,11 +147,12 @@ test('a guest is asked to sign in; who owes membership fees is signed out, and a
   await page.getByTestId('auctionSignIn').click()
   await fillInSignIn(page, 'fees')
   await saleRow(page, sandbox).click()
-  await expect(page.getByText('Membership fees are due.')).toBeVisible()
+  await expect(dock(page).standing).toContainText('Membership fees are due.')
   await inSight(page, 'liveAuctionSignIn').click()
   await fillInSignIn(page, 'anna')
   await expect(dock(page).bid).toBeVisible()
   await expect(inSight(page, 'liveAuctionSignIn')).toHaveCount(0)
+  await expect(dock(page).standing).toHaveText('You have not bid.')
 })
 
 test('the auctioneer hears which bids come from the yard', async ({ page, context, sandbox }) => {
@@ -172,7 +175,46 @@ test('the sale ends, and says so', async ({ page, sandbox }) => {
   await signIn(page)
   await joinSale(page, sandbox)
   await tell(page, { event: 'end' })
-  await expect(page.getByRole('alertdialog')).toContainText('Auction has ended')
+  await expect(page.getByText('Auction Ended')).toBeVisible()
   await button(page, 'OK').click()
   await expect(title(page, 'Auctions')).toBeVisible()
+})
+
+test('after a reload the member is back in the sale; a login that fails once shuts him out of nothing', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await joinSale(page, sandbox)
+  await failNext(page.request, { path: '/g2/api/v1/buyer/login/', status: 503 })
+  await page.reload()
+  await expect(dock(page).bid).toBeEnabled()
+  await dock(page).bid.click()
+  await expect(dock(page).standing).toHaveText("You're winning!")
+})
+
+test('nobody gets into a sale whose login fails, until he tries again', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await inSight(page, /_Auctions$/).click()
+  await fail(page.request, { path: '/g2/api/v1/buyer/login/', status: 503, times: 2 })
+  await saleRow(page, sandbox).click()
+  await expect(page.getByText('Unable to join the auction. Please try reloading.')).toBeVisible()
+  await button(page, 'Try Again').click()
+  await expect(dock(page).bid).toBeVisible()
+})
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1024, height: 768 } })
+
+  test('the page of the next lot gives way when that lot is called', async ({ page, sandbox }) => {
+    await page.goto('/')
+    await signIn(page)
+    await joinSale(page, sandbox)
+    const next = inSight(page, /^upcomingLot_/).nth(1)
+    const number = (await next.getAttribute('data-testid'))!.split('_')[1]!
+    await next.click()
+    await expect(page.getByTestId('lotOverSale').filter({ visible: true })).toBeVisible()
+    await tell(page, { event: 'sold', speed: 4 })
+    await expect(inSight(page, 'LiveAuction_lotNumber')).toContainText(number)
+    await expect(page.getByTestId('lotOverSale').filter({ visible: true })).toHaveCount(0)
+  })
 })

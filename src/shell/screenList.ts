@@ -101,10 +101,10 @@ const SCREENS = {
   CRView: { isPlain: true, ...lotsAndPayments },
   ShippingOptions: { route: 'SHIPPING_OPTIONS', ...undisturbed },
 
-  Auctions: { route: 'AUCTIONS', pair: 'AUCTIONSCALENDAR' },
-  AuctionsCalendar: { route: 'AUCTIONSCALENDAR', pair: 'AUCTIONS' },
+  Auctions: { route: 'AUCTIONS', pair: 'AUCTIONSCALENDAR', reopens: true },
+  AuctionsCalendar: { route: 'AUCTIONSCALENDAR', pair: 'AUCTIONS', reopens: true },
   AuctionView: {},
-  LiveAuctions: { route: 'LIVEAUCTIONS' },
+  LiveAuctions: { route: 'LIVEAUCTIONS', reopens: true },
   RemainingLots: { route: 'REMAININGLOTSLIST' },
   liveAuctionLotInfo: {},
 

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { watchBackground } from '../../platform/appActivity'
 import { beforeNextFrame } from '../../platform/beforeNextFrame'
 import { device } from '../../platform/device'
@@ -64,7 +65,7 @@ export class LiveAuctionStore {
   pendingBid?: PendingBid = undefined
   sound: Audible = { music: true, cues: true }
   /** Key of the text that says what keeps the member out; it stays until somebody signs in. */
-  refusal?: string = undefined
+  refusal?: TextKey = undefined
   /** The member stands in the sale's yard. */
   isYardBid = false
 
@@ -203,7 +204,7 @@ export class LiveAuctionStore {
     this.stage = failure instanceof NotRunning ? 'ended' : failure instanceof NotJoined ? 'notJoined' : 'failed'
   }
 
-  private takeRefusal(refusal?: string): void {
+  private takeRefusal(refusal?: TextKey): void {
     this.refusal = refusal
   }
 

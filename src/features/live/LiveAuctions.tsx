@@ -18,7 +18,7 @@ import { EmptyState } from '../../ui/EmptyState'
 import { ErrorState } from '../../ui/ErrorState'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
-import { goToRegister } from '../../ui/uiUtils'
+import { getTestProperty, goToRegister } from '../../ui/uiUtils'
 import { LotPane } from '../lot/LotPane'
 import { LiveAuctionStore } from './LiveAuctionStore'
 import { LiveSale } from './LiveSale'
@@ -152,7 +152,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
     >
       {children}
       {openLot && (
-        <View style={styles.overSale}>
+        <View style={styles.overSale} {...getTestProperty('lotOverSale')}>
           <LotPane
             id={openLot}
             list={upcomingLots(store)}

@@ -28,7 +28,7 @@ export interface Lane {
   sale: SaleState
   realms: readonly string[]
   /** Key of the text that says what keeps the member out. */
-  refusal?: string
+  refusal?: TextKey
   /** Seconds until the bidding starts, where the sale tells. */
   countDownTime?: number
 }
@@ -89,7 +89,7 @@ const withSecondTry = <Answer>(ask: () => Promise<Answer>) =>
 interface Entry {
   /** False for whoever may only watch. */
   isLetIn: boolean
-  refusal?: string
+  refusal?: TextKey
   auctionToken?: string
   countDownTime?: number
   maxBids: MaxBid[]

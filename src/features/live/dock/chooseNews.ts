@@ -18,7 +18,7 @@ interface Viewer {
   isWinning: boolean
   isMember: boolean
   /** Key of the text that says what keeps the member out. */
-  refusal?: string
+  refusal?: TextKey
 }
 
 const SALE_TYPE_TEXTS = { onApproval: 'saleStatus.3', pureSale: 'saleStatus.5', onReserve: 'gsSaleStatus.2' } as const
