@@ -109,7 +109,7 @@ test('of several documents each tells its own failure, and a lost answer sends n
   await queued(page).getByRole('button', { name: 'Remove: Proof of Residency' }).click()
   await inSight(page, 'submitDocuments').click()
   await expect(rows(page)).toBeVisible()
-  await expect(title(page, 'My Documents (3)')).toBeVisible()
+  await expect(title(page, 'My Documents 3')).toBeVisible()
 
   await judge(page, 'licence', 'REJECT')
   await page.goBack()

@@ -48,7 +48,12 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
 const read = async (page: Page, pattern: RegExp) =>
   (await lotRows(page).allInnerTexts()).flatMap((text) => pattern.exec(text)?.[1] ?? [])
 const prices = async (page: Page) => (await read(page, /\$([\d,]+)/)).map((price) => Number(price.replaceAll(',', '')))
-const saleDays = async (page: Page) => (await read(page, /(\d\d\/\d\d\/\d{4})/)).map((day) => Date.parse(day))
+/** Until each sale, in minutes. */
+const timesLeft = async (page: Page) =>
+  (await read(page, /((?:\d+[dhm] ?)+)$/)).map((time) => {
+    const [days, hours, minutes] = ['d', 'h', 'm'].map((unit) => Number(new RegExp(`(\\d+)${unit}`).exec(time)?.[1] ?? 0))
+    return (days * 24 + hours) * 60 + minutes
+  })
 
 const isRising = (values: number[]) => values.length > 2 && values.every((value, index) => index === 0 || values[index - 1] <= value)
 
@@ -95,10 +100,10 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
   await sortBy(page, 'Current Bid', { reverse: true })
   await expect.poll(async () => isRising(await prices(page))).toBe(true)
   await sortBy(page, 'Sale Date')
-  await expect.poll(async () => isRising(await saleDays(page))).toBe(true)
-  const soonest = await saleDays(page)
+  await expect.poll(async () => isRising(await timesLeft(page))).toBe(true)
+  const soonest = await timesLeft(page)
   await sortBy(page, 'Sale Date', { reverse: true })
-  await expect.poll(async () => (await saleDays(page))[0]).toBeGreaterThan(soonest[0])
+  await expect.poll(async () => (await timesLeft(page))[0]).toBeGreaterThan(soonest[0])
 
   await inSight(page, 'sortChip').click()
   await page.getByTestId('zipCode').fill('1')

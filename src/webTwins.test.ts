@@ -46,6 +46,7 @@ export type Twins = [
   Fits<typeof import('./ui/Plane.web'), typeof import('./ui/Plane')>,
   Fits<typeof import('./ui/RefreshableScroll.web'), typeof import('./ui/RefreshableScroll')>,
   Fits<typeof import('./ui/rowOrder.web'), typeof import('./ui/rowOrder')>,
+  Fits<typeof import('./ui/scenes/Scene.web'), typeof import('./ui/scenes/Scene')>,
   Fits<typeof import('./ui/typeface.web'), typeof import('./ui/typeface')>,
 ]
 

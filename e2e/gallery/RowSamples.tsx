@@ -9,7 +9,6 @@ import { ListHead } from '../../src/ui/ListHead'
 import { LotRow } from '../../src/ui/LotRow'
 import { RoomWidth } from '../../src/ui/roomWidth'
 import { SkeletonRow } from '../../src/ui/Skeleton'
-import { Standing } from '../../src/ui/Standing'
 
 /** A lot in its lists: found, bid on, bought, offered for; then invoices. */
 export function RowSamples() {
@@ -24,18 +23,18 @@ export function RowSamples() {
         </ListHead>
         <LotRow
           title="2012 Ford E450 Super Duty Cutaway"
-          number="Lot # 41213035/3"
-          facts={['197,714 mi actual', 'CA - Sacramento', '01/01/2027 12:00 pm PST']}
+          mileage="197,714 mi actual"
+          facts={['CA - Sacramento', 'Lot # 41213035/3']}
           amount={{ text: '$2,850' }}
-          besideAmount={<Standing icon="clock" note="12h 30m" />}
+          timeLeft="12h 30m"
           corner={<IconButton icon="star-outline" label="Watch" />}
           onPress={() => undefined}
         />
         <LotRow
           title="2014 Nissan Rogue SL"
-          number="Lot # 41209440"
-          facts={['NJ - Trenton']}
-          standing={{ text: 'Outbid', tone: 'danger', note: '10d 11h 29m' }}
+          facts={['NJ - Trenton', 'Lot # 41209440']}
+          standing={{ text: 'Outbid', tone: 'danger' }}
+          timeLeft="10d 11h"
           amount={{ text: '$750', code: 'USD', name: 'Current Bid' }}
           notes={[{ text: 'Your Max Bid $725' }]}
           selected
@@ -43,8 +42,7 @@ export function RowSamples() {
         />
         <LotRow
           title="2014 Toyota Tacoma SR5"
-          number="Lot # 41210205"
-          facts={['VIN SNZ0GRWR5EE756613']}
+          facts={['Lot # 41210205', 'VIN SNZ0GRWR5EE756613']}
           amount={{ text: '$2,500', code: 'USD', name: 'Your Offer' }}
           notes={[{ text: 'Current Bid $1,450' }]}
           onPress={() => undefined}

@@ -47,7 +47,7 @@ export function SurfaceSamples() {
         <View style={styles.facts}>
           <View style={styles.line}>
             <Standing text="Winning" tone="success" note="6d 10h 29m" />
-            <RunLights data={{ runLights: ['green', 'yellow'] }} size="big" />
+            <RunLights data={{ runLights: ['green', 'yellow'] }} explains />
           </View>
           <Text variant="subheading">2021 Compact hatchback 1.5</Text>
           <Text variant="small" color="textMuted">

@@ -16,6 +16,7 @@ const PHONE = { width: 390, height: 844 }
 const SMALL = { width: 360, height: 640 }
 const TABLET = { width: 1024, height: 768 }
 const UPRIGHT = { width: 768, height: 1024 }
+const WIDE = { width: 1440, height: 900 }
 const US = { site: 'QXVLUS', language: 'en-US' }
 const DE = { site: 'QXVLDE', language: 'de-de' }
 
@@ -48,6 +49,7 @@ export const PROFILES: Record<string, Profile> = {
   'tablet-us': { ...TABLET, ...US },
   'tablet-de': { ...TABLET, ...DE },
   'upright-us': { ...UPRIGHT, ...US },
+  'wide-us': { ...WIDE, ...US },
   'phone-fi': { ...PHONE, site: 'QXVLFI', language: 'en-fi' },
   'phone-wreckhaven': { ...PHONE, ...US, site: 'WRKHUS', brand: 'WRKHUS' },
   'phone-vyrda': { ...PHONE, ...US, site: 'DEZUVI', brand: 'DEZUVI' },

@@ -1,14 +1,14 @@
 import { Image } from 'expo-image'
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../i18n/commonUtils'
 import { highlightExplanation } from '../i18n/highlightExplanation'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { Icon } from '../ui/Icon'
+import { RoundSign, RoundSigns, SIGN_SIZE } from '../ui/RoundSign'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
-import { Touchable } from '../ui/Touchable'
 import { getTestProperty } from '../ui/uiUtils'
 import { chooseHighlightBadges } from './highlightBadges'
 
@@ -23,10 +23,6 @@ interface SaleHighlightBadgesProps {
   saleIcons: readonly string[]
   saleHighLights: readonly SaleHighlight[]
   siteConfig: SiteDefinition
-  /** Style of a letter's circle. */
-  customStyle?: StyleProp<ViewStyle>
-  /** Style of the letter. */
-  customFontStyle?: StyleProp<TextStyle>
   onLotPage?: boolean
 }
 
@@ -36,67 +32,58 @@ const nameOf = ({ description = '' }: SaleHighlight) =>
 
 const explain = (highlight: SaleHighlight) => showAlert(nameOf(highlight), highlightExplanation(highlight.notes ?? ''))
 
-/** What is special about a lot, as round badges that explain themselves when pressed. */
-export function SaleHighlightBadges(props: SaleHighlightBadgesProps) {
-  const { saleIcons, saleHighLights, siteConfig, customStyle, customFontStyle, onLotPage } = props
-  const { letters, pictures } = chooseHighlightBadges(saleIcons, commonUtils.isUKCompany(siteConfig), onLotPage)
+/**
+ * What is special about a lot or a sale, as round letters that explain themselves when pressed. They stand beside a title,
+ * on a picture or behind the name of a sale.
+ */
+export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onLotPage }: SaleHighlightBadgesProps) {
+  const chosen = chooseHighlightBadges(saleIcons, commonUtils.isUKCompany(siteConfig), onLotPage)
   const highlightOf = (code: string) => saleHighLights.find((highlight) => highlight.code === code)
+  const pictures = chosen.pictures.flatMap((code) => highlightOf(code) ?? [])
+  const isAlone = chosen.letters.length + pictures.length === 1
   return (
-    <View style={styles.row}>
-      {letters.map(({ code, letter, circle, ink, slanted }) => {
+    <RoundSigns>
+      {chosen.letters.map(({ code, letter, circle, ink, slanted }) => {
         const highlight = highlightOf(code)
         return (
-          <Touchable
+          <RoundSign
             key={code}
-            aria-label={highlight ? nameOf(highlight) : letter}
-            disabled={!highlight}
-            onPress={() => highlight && explain(highlight)}
-            style={styles.target}
+            label={highlight ? nameOf(highlight) : letter}
+            onPress={highlight && (() => explain(highlight))}
+            isAlone={isAlone}
           >
-            {({ pressed }) => (
-              <View style={[styles.circle, { backgroundColor: circle }, customStyle, pressed && styles.pressed]}>
-                <Text
-                  style={[styles.letter, { color: ink }, slanted && styles.slanted, customFontStyle]}
-                  {...getTestProperty('LiveAuctionSaleIcon')}
-                >
+            {(pressed) => (
+              <View style={[styles.circle, { backgroundColor: circle }, pressed && styles.pressed]}>
+                <Text style={[styles.letter, { color: ink }, slanted && styles.slanted]} {...getTestProperty('LiveAuctionSaleIcon')}>
                   {letter}
                 </Text>
               </View>
             )}
-          </Touchable>
+          </RoundSign>
         )
       })}
-      {pictures.map((code) => {
-        const highlight = highlightOf(code)
-        if (!highlight) return null
-        return (
-          <Touchable
-            key={code}
-            aria-label={nameOf(highlight)}
-            onPress={() => explain(highlight)}
-            style={({ pressed }) => [styles.target, pressed && styles.faded]}
-            {...getTestProperty('LiveAuctionSaleIconImage')}
-          >
-            {code === 'MUNT' ? (
-              <Icon name="water" size={24} color={theme.tones.info.solid} />
-            ) : (
-              <Image source={highlight.smallIconUrl} accessibilityLabel="" contentFit="contain" style={styles.picture} />
-            )}
-          </Touchable>
-        )
-      })}
-    </View>
+      {pictures.map((highlight) => (
+        <RoundSign key={highlight.code} label={nameOf(highlight)} onPress={() => explain(highlight)} isAlone={isAlone}>
+          {(pressed) => (
+            <View style={pressed && styles.faded} {...getTestProperty('LiveAuctionSaleIconImage')}>
+              {highlight.code === 'MUNT' ? (
+                <Icon name="water" size={SIGN_SIZE} color={theme.tones.info.solid} />
+              ) : (
+                <Image source={highlight.smallIconUrl} accessibilityLabel="" contentFit="contain" style={styles.picture} />
+              )}
+            </View>
+          )}
+        </RoundSign>
+      ))}
+    </RoundSigns>
   )
 }
 
 const styles = StyleSheet.create({
-  // Fingers need more room than the badges take: the targets reach into the space around the row.
-  row: { flexDirection: 'row', marginHorizontal: 3, marginVertical: -8 },
-  target: { minHeight: theme.target, paddingHorizontal: 2, justifyContent: 'center' },
-  circle: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: SIGN_SIZE, height: SIGN_SIZE, borderRadius: SIGN_SIZE / 2, alignItems: 'center', justifyContent: 'center' },
   pressed: { backgroundColor: theme.colors.textDisabled },
   faded: { opacity: 0.5 },
-  letter: { fontSize: 16, lineHeight: 20, fontWeight: '700' },
+  letter: { fontSize: 13, lineHeight: 16, fontWeight: '700' },
   slanted: { fontWeight: '800', fontStyle: 'italic' },
-  picture: { width: 26, height: 26 },
+  picture: { width: SIGN_SIZE, height: SIGN_SIZE },
 })

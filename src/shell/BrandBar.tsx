@@ -6,7 +6,7 @@ import { HeaderButtons } from './HeaderButtons'
 import type { OpenScreen } from './screenStacks'
 
 /** The bar of a screen that has more to show in it than a title: the phone's own bar gives that no width. */
-export function BrandBar({ screen: { key, route, leftButtons, rightButtons, barContent } }: { screen: OpenScreen }) {
+export function BrandBar({ screen: { key, route, leftButtons, rightButtons, barContent, refresh } }: { screen: OpenScreen }) {
   const { top, left, right } = useSafeAreaInsets()
   const color = theme.colors.onBrand
   return (
@@ -14,7 +14,7 @@ export function BrandBar({ screen: { key, route, leftButtons, rightButtons, barC
       <HeaderButtons screenKey={key} buttons={leftButtons} color={color} />
       <BrandTitle title={route.title ?? ''} color={color} />
       <View style={styles.content}>{barContent}</View>
-      <HeaderButtons screenKey={key} buttons={rightButtons} color={color} />
+      <HeaderButtons screenKey={key} buttons={rightButtons} color={color} refresh={refresh} />
     </View>
   )
 }

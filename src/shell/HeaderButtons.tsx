@@ -1,4 +1,6 @@
 import { View } from 'react-native'
+import { i18n } from '../i18n/i18n'
+import type { BarRefreshButton } from '../ui/barRefresh'
 import { BarButton } from './BarButton'
 import { navigation } from './navigation'
 import type { NavButton } from './routes'
@@ -8,11 +10,15 @@ interface HeaderButtonsProps {
   buttons: readonly NavButton[]
   /** On a bar in the brand's colour. */
   color?: string
+  refresh?: BarRefreshButton
 }
 
 /** The buttons of a title bar; a press reaches the screen as an event with the button's id. */
-export const HeaderButtons = ({ screenKey, buttons, color }: HeaderButtonsProps) => (
+export const HeaderButtons = ({ screenKey, buttons, color, refresh }: HeaderButtonsProps) => (
   <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+    {refresh && (
+      <BarButton id="refresh" icon="refresh" title={i18n.translate('virtualQ.refresh')} color={color} disabled={refresh.isBusy} onPress={refresh.onPress} />
+    )}
     {buttons.map((button) => (
       <BarButton
         key={button.id}

@@ -20,7 +20,7 @@ import { DRAWER, navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
-import { TAB_TITLE, TitleTabs } from './TitleTabs'
+import { BAR_HEIGHT, TAB_TITLE, TitleTabs } from './TitleTabs'
 
 const DRAWER_WIDTH = 320
 /** So much of the screen stays free for the finger that closes the drawer. */
@@ -205,11 +205,12 @@ const makesRoomForButtons = { headerTitleContainerStyle: { flexShrink: 1 }, head
 
 function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
   if (!screen) return {}
-  const { route, leftButtons, rightButtons, barContent, key } = screen
+  const { route, leftButtons, rightButtons, barContent, refresh, key } = screen
   const color = route.navigatorStyle?.inBrandColor ? theme.colors.onBrand : undefined
   const tab = rightButtons.find((button) => button.tab)
   return {
-    ...(color && { headerStyle: { backgroundColor: theme.colors.brand }, headerTintColor: color }),
+    headerStyle: { ...(color && { backgroundColor: theme.colors.brand }), ...(device.isWeb && { height: BAR_HEIGHT }) },
+    ...(color && { headerTintColor: color }),
     headerShadowVisible: !color,
     ...(device.isWeb && makesRoomForButtons),
     title: route.title ?? '',
@@ -231,7 +232,9 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     // Beside a button of words a title would read on from it; between two there is no room for the middle.
     headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
     ...leftSide(screen, leftButtons, color),
-    ...(rightButtons.length > 0 && !tab && { headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} /> }),
+    ...((rightButtons.length > 0 || refresh) && !tab && {
+      headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} refresh={refresh} />,
+    }),
   }
 }
 

@@ -1,10 +1,11 @@
-import { useEffect, useMemo, useState, type ComponentType } from 'react'
+import { useCallback, useEffect, useMemo, useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { lockOrientation } from '../platform/orientation'
 import { isTablet } from '../site/buildSettings'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
+import { BarRefresh, type BarRefreshButton } from '../ui/barRefresh'
 import { DialogHost } from '../ui/DialogHost'
 import { LoadingSpinner } from '../ui/LoadingSpinner'
 import { ModalOverlay } from '../ui/ModalOverlay'
@@ -12,7 +13,7 @@ import { theme } from '../ui/theme'
 import { chooseLayoutStep } from './chooseLayoutStep'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
 import { MembersOnly } from './MembersOnly'
-import type { NavigatorEvent } from './navigation'
+import { navigation, type NavigatorEvent } from './navigation'
 import type { LayoutHandler, Navigator } from './Navigator'
 import { RegionDialog } from './RegionDialog'
 import { getRoutes, type RouteKey } from './routes'
@@ -74,6 +75,11 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
     }
   }, [isModal, isSwapped, main, navigator, pair, route, screen, testID])
 
+  const showRefresh = useCallback(
+    (button: BarRefreshButton | undefined) => navigation.setRefresh(navigator.screenInstanceID, button),
+    [navigator],
+  )
+
   // The route's own properties are defaults for the main screen; its pair is never opened by itself.
   const defaults = pair && route ? getRoutes()[route].passProps : undefined
   const passed = isSwapped ? { ...screenProps, ...defaults } : { ...defaults, ...screenProps }
@@ -83,7 +89,9 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
       <ScreenOpening navigator={navigator} onEvent={answer} keepsMessages={screen.keepsMessages} />
       <MembersOnly screen={screen} navigator={navigator}>
         <DialogHost inSight={isInSight}>
-          <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+          <BarRefresh value={showRefresh}>
+            <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+          </BarRefresh>
         </DialogHost>
       </MembersOnly>
       {isInSight && asksForRegion && (

@@ -5,6 +5,9 @@ import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import type { NavButton } from './routes'
 
+/** Of the title bar in a browser. */
+export const BAR_HEIGHT = 56
+
 /** Two long names have room beside each other on a small phone. */
 export const TAB_TITLE = { fontSize: 15 } as const
 
@@ -34,11 +37,11 @@ export function TitleTabs({ children, other: { id, title, tab }, onOther }: Titl
   )
 }
 
-/** The line under the open list lies on the edge of the bar, which is higher in browsers. */
-const HEIGHT = device.isWeb ? 63 : theme.target
+/** The line under the open list lies on the edge of the bar, which phones draw themselves. */
+const HEIGHT = device.isWeb ? BAR_HEIGHT - 1 : theme.target
 
 const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', gap: theme.spacing.md },
+  tabs: { flexDirection: 'row', gap: theme.spacing.lg },
   tab: { flexShrink: 1, height: HEIGHT, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
   open: { borderBottomColor: theme.colors.chosen },
   pressed: { opacity: 0.6 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { watchedValue } from '../platform/watchedValue'
 import { layers } from '../ui/layers'
+import type { BarRefreshButton } from '../ui/barRefresh'
 import type { NavButton, RouteEntry } from './routes'
 import {
   backStep,
@@ -102,6 +103,9 @@ export const navigation = {
 
   setBarContent: (screenKey: string, barContent: ReactNode) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, barContent }))),
+
+  setRefresh: (screenKey: string, refresh: BarRefreshButton | undefined) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, refresh }))),
 
   remember: (screenKey: string, reopening: object) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, reopening }))),

@@ -41,7 +41,7 @@ type Demanding<Key extends RouteKey> = Key extends RouteKey ? ({} extends Proper
 /** Routes that open without properties. */
 export type FreeRouteKey = Exclude<RouteKey, Demanding<RouteKey>>
 
-interface OpeningOptions extends Pick<RouteEntry, 'title' | 'navigatorButtons'> {
+interface OpeningOptions extends Pick<RouteEntry, 'title' | 'count' | 'navigatorButtons'> {
   /** Also right after another screen was opened or closed, when it would pass for a second tap. */
   immediate?: boolean
 }

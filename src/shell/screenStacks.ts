@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { BarRefreshButton } from '../ui/barRefresh'
 import type { NavButton, RouteEntry } from './routes'
 
 /** A screen that is open: its route entry as it was pushed, and what the screen has changed in its bar since. */
@@ -9,6 +10,8 @@ export interface OpenScreen {
   rightButtons: readonly NavButton[]
   /** Stands between title and buttons, where the screen is wide enough for it. */
   barContent?: ReactNode
+  /** Loads the screen anew, from its bar. */
+  refresh?: BarRefreshButton
   /** Properties that the screen wants to have when it opens again after a reload. */
   reopening?: object
 }

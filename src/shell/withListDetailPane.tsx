@@ -39,7 +39,7 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
       coverPane,
     }
     return (
-      <TwoPanes master={<List {...props} {...listProps} />}>
+      <TwoPanes master={<List {...props} {...listProps} />} isNothingOpen={!chosen && !cover}>
         <Plane inReach={!cover} style={styles.details}>
           {chosen ? (
             <Detail key={detailStays ? undefined : chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />

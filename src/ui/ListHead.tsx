@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { device } from '../platform/device'
 import { IconButton } from './IconButton'
 import { theme } from './theme'
 
@@ -15,13 +16,17 @@ interface ListHeadProps {
 }
 
 const { colors, spacing } = theme
+const FADE = 24
 
 /** The one line between the bar and a list. It has its height from the first frame, so that no row moves. */
 export const ListHead = ({ children, end, onRefresh, refreshing }: ListHeadProps) => (
   <View style={styles.head}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.fill} contentContainerStyle={styles.chips}>
-      {children}
-    </ScrollView>
+    <View style={styles.fill}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        {children}
+      </ScrollView>
+      <View style={styles.fade} pointerEvents="none" />
+    </View>
     <View style={styles.end}>
       {end}
       {onRefresh && (
@@ -48,6 +53,15 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.border,
   },
   fill: { flex: 1, alignSelf: 'stretch' },
-  chips: { minHeight: 55, alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md },
+  chips: { minHeight: 55, alignItems: 'center', gap: spacing.sm, paddingLeft: spacing.md, paddingRight: FADE },
+  // Chips that are out of sight would end as if cut off.
+  fade: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: FADE,
+    [device.isWeb ? 'backgroundImage' : 'experimental_backgroundImage']: `linear-gradient(90deg, ${colors.surface}00, ${colors.surface})`,
+  },
   end: { flexDirection: 'row', paddingRight: 6 },
 })

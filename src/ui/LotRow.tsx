@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useState, type ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
 import { LotThumbnail } from './LotThumbnail'
 import { useRowShape } from './rowShape'
 import { Standing, type StandingProps } from './Standing'
@@ -20,21 +20,19 @@ export interface RowAmount {
 interface LotRowProps {
   title: string
   picture?: string
-  /** The lot number, in words that name it; it stands under the picture. */
-  number?: string
-  /** Grey lines under the title. What has no value is left out. */
+  /** In ink under the title: how far it has gone. */
+  mileage?: string
+  /** In grey, one after the other: yard, lot number and what else there is. What has no value is left out. */
   facts?: readonly (string | undefined)[]
   standing?: StandingProps
   amount?: RowAmount
+  /** Until the sale, at the right edge. */
+  timeLeft?: string
   /** Further amounts, small, with their names. */
   notes?: readonly { text: string; tone?: Tone }[]
-  /** At the lower edge of the picture, such as the mark of a warranted lot. */
+  /** At the lower edge of the picture: letters and lights, the mark of a warranted lot. */
   onPicture?: ReactNode
-  /** Beside the amount, such as the time that is left where there is no standing. */
-  besideAmount?: ReactNode
-  /** Small signs, such as the lights of the sale. */
-  signs?: ReactNode
-  /** At the upper right edge: the star that watches the lot. */
+  /** Beside the title: the star that watches the lot. */
   corner?: ReactNode
   /** What can be done, across the row. */
   foot?: ReactNode
@@ -47,58 +45,80 @@ interface LotRowProps {
 
 /** A lot in a list: the same in every list. */
 export function LotRow(props: LotRowProps) {
-  const { title, picture, number, facts = [], standing, amount, notes = [], besideAmount, signs, corner, foot, selected } = props
+  const { title, picture, mileage, facts = [], standing, amount, timeLeft, notes = [], corner, foot, selected, onPress } = props
   const { isWide, pictureWidth } = useRowShape()
+  const [isPressed, setPressed] = useState(false)
+  const [isHovered, setHovered] = useState(false)
+  /** Wherever it is touched, the row answers as a whole. */
+  const touch = {
+    disabled: !onPress,
+    onPress,
+    onPressIn: () => setPressed(true),
+    onPressOut: () => setPressed(false),
+    onHoverIn: () => setHovered(true),
+    onHoverOut: () => setHovered(false),
+  }
+  const time = timeLeft && (
+    <Text variant={amount?.name ? 'note' : 'small'} color="textMuted" figures style={styles.end}>
+      {timeLeft}
+    </Text>
+  )
+  const isTimeBesideAmount = !!amount && (!amount.name || !standing)
+  const standingLine = (standing || (time && !isTimeBesideAmount)) && (
+    <View style={styles.line}>
+      {standing && <Standing {...standing} />}
+      {!isTimeBesideAmount && time}
+    </View>
+  )
   return (
-    <View style={[styles.row, selected && styles.selected]}>
-      <Touchable
-        disabled={!props.onPress}
-        onPress={props.onPress}
-        onLongPress={props.onLongPress}
-        style={({ pressed, hovered }) => [styles.main, foot ? styles.aboveFoot : undefined, hovered && !selected && styles.hovered, pressed && styles.pressed]}
-        {...(props.testId && getTestProperty(props.testId))}
-      >
-        <View style={[styles.words, isWide && styles.beside]}>
-          <View style={[styles.what, isWide && styles.grows]}>
-            <Text numberOfLines={3} style={[styles.title, corner && !isWide ? styles.besideCorner : undefined]}>
-              {title}
-            </Text>
-            {facts.map((fact) => fact && (
-              <Text key={fact} variant="note" color="textMuted">
-                {fact}
+    <View style={[styles.row, selected ? styles.selected : isPressed ? styles.pressed : isHovered && styles.hovered]}>
+      <View style={styles.limit}>
+        <Touchable {...touch} onLongPress={props.onLongPress} style={styles.main} {...(props.testId && getTestProperty(props.testId))}>
+          <View style={[styles.words, isWide && styles.beside]}>
+            <View style={[styles.what, isWide && styles.grows]}>
+              <Text numberOfLines={3} style={[styles.title, corner ? styles.besideCorner : undefined]}>
+                {title}
               </Text>
-            ))}
-            {signs}
+              {mileage && <Text variant="small">{mileage}</Text>}
+              <View style={styles.facts}>
+                {facts.map((fact) => fact && (
+                  <Text key={fact} variant="note" color="textMuted">
+                    {fact}
+                  </Text>
+                ))}
+              </View>
+            </View>
+            <View style={[styles.money, isWide && styles.atEdge]}>
+              {!isWide && standingLine}
+              {amount && <Amount {...amount} stacked={isWide}>{isTimeBesideAmount && time}</Amount>}
+              {isWide && standingLine}
+              {notes.map(({ text, tone }) => (
+                <Text key={text} variant={tone ? 'noteStrong' : 'note'} color="textMuted" tone={tone} figures style={isWide && styles.toRight}>
+                  {text}
+                </Text>
+              ))}
+            </View>
           </View>
-          <View style={[styles.money, isWide && styles.atEdge, isWide && corner ? styles.underCorner : undefined]}>
-            {standing && <Standing {...standing} />}
-            {amount && <Amount {...amount}>{besideAmount}</Amount>}
-            {!amount && besideAmount}
-            {notes.map(({ text, tone }) => (
-              <Text key={text} variant={tone ? 'noteStrong' : 'note'} color="textMuted" tone={tone} figures>
-                {text}
-              </Text>
-            ))}
-          </View>
-        </View>
-        <View style={{ width: pictureWidth }}>
           <LotThumbnail source={picture} width={pictureWidth} />
-          {number && (
-            <Text variant="caption" color="textMuted" style={styles.number}>
-              {number}
-            </Text>
-          )}
-        </View>
-      </Touchable>
-      {corner && <View style={styles.corner}>{corner}</View>}
-      {props.onPicture && <View style={[styles.onPicture, { top: 14 + pictureWidth * 0.75 - 28 }]}>{props.onPicture}</View>}
-      {foot && <View style={styles.foot}>{foot}</View>}
+        </Touchable>
+        {corner && <View style={[styles.corner, isWide && styles.besideMoney]}>{corner}</View>}
+        {props.onPicture && (
+          <View style={[styles.onPicture, { top: PADDING, width: pictureWidth, height: pictureWidth * 0.75 }]} pointerEvents="box-none">
+            {props.onPicture}
+          </View>
+        )}
+      </View>
+      {foot && (
+        <Pressable {...touch} accessible={false} tabIndex={-1} style={styles.foot}>
+          {foot}
+        </Pressable>
+      )}
     </View>
   )
 }
 
-const Amount = ({ text, code, name, tone, children }: RowAmount & { children?: ReactNode }) => (
-  <View style={styles.amount}>
+const Amount = ({ text, code, name, tone, stacked, children }: RowAmount & { stacked: boolean; children?: ReactNode }) => (
+  <View style={stacked ? styles.stacked : styles.amount}>
     <Text figures tone={tone} style={styles.figure}>
       {text}
       {code && (
@@ -118,36 +138,46 @@ const Amount = ({ text, code, name, tone, children }: RowAmount & { children?: R
 
 const { colors, spacing } = theme
 
+const PADDING = 14
+/** Of the amounts at the right edge of a wide row. */
+const MONEY_WIDTH = 176
+
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   selected: { backgroundColor: colors.chosenSoft },
-  // What is read first stands first; the picture is drawn at the left all the same.
-  main: { flexDirection: 'row-reverse', gap: 14, paddingHorizontal: spacing.md, paddingVertical: 14 },
-  aboveFoot: { paddingBottom: spacing.ms },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
-  number: { marginTop: 6 },
+  // Further apart an amount would no longer belong to its lot.
+  limit: { maxWidth: 800 + 2 * spacing.md },
+  // What is read first stands first; the picture is drawn at the left all the same.
+  main: { flexDirection: 'row-reverse', gap: 14, paddingHorizontal: spacing.md, paddingVertical: PADDING },
   words: { flex: 1, gap: spacing.xs },
   beside: { flexDirection: 'row', gap: spacing.lg },
   what: { gap: 2 },
   grows: { flex: 1 },
   title: { fontSize: 16, lineHeight: 20, fontWeight: '600', letterSpacing: -0.2 },
   besideCorner: { paddingRight: 28 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
   money: { gap: 2 },
-  atEdge: { minWidth: 168, alignItems: 'flex-end' },
-  underCorner: { paddingTop: 32 },
+  atEdge: { width: MONEY_WIDTH, alignItems: 'flex-end' },
+  toRight: { textAlign: 'right' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  stacked: { alignItems: 'flex-end' },
+  end: { marginStart: 'auto' },
   figure: { fontSize: 18, lineHeight: 24, fontWeight: '700', letterSpacing: -0.3 },
   code: { fontWeight: '500', letterSpacing: 0 },
   corner: { position: 'absolute', top: 2, right: 4 },
-  onPicture: { position: 'absolute', left: spacing.md + 6 },
+  besideMoney: { right: 4 + MONEY_WIDTH + spacing.lg },
+  onPicture: { position: 'absolute', left: spacing.md, flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs, padding: 6 },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: spacing.ms,
+    marginTop: -2,
     paddingHorizontal: spacing.md,
-    paddingBottom: 14,
+    paddingBottom: PADDING,
   },
 })

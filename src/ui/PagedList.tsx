@@ -1,20 +1,22 @@
 import { FlashList } from '@shopify/flash-list'
 import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
-import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
+import { useBarRefresh } from './barRefresh'
 import { BrandButton } from './BrandButton'
 import { BusyWheel } from './BusyWheel'
-import { ErrorState } from './ErrorState'
 import { listEntries, type ListEntry } from './listEntries'
+import { NoMatchingRecordsRow } from './NoMatchingRecordsRow'
 import { PauseWhileHidden } from './PauseWhileHidden'
+import { RefreshableScroll } from './RefreshableScroll'
 import { keepRowOrder } from './rowOrder'
 import { RoomWidth, useRoomWidth } from './roomWidth'
+import { FailedPage } from './ScenePage'
 import { SectionHeader } from './SectionHeader'
 import { SkeletonRow } from './Skeleton'
 import { Text } from './Text'
 import { theme } from './theme'
-import { ZeroResultsView } from './ZeroResultsView'
 
 interface PagedListProps<Row> {
   /** Undefined until the first answer has come. */
@@ -40,6 +42,8 @@ interface PagedListProps<Row> {
   empty?: ReactElement
   /** Stays above the rows while they scroll: a `ListHead`. */
   header?: ReactNode
+  /** The head stays without rows too, since its choices may bring some. */
+  keepsHeader?: boolean
   /** Scrolls away with the rows, whether there are any or not: what they add up to. */
   top?: ReactElement
   /** Short line that scrolls with the rows, such as their number. */
@@ -86,71 +90,61 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
     return renderSection ? renderSection(item.title) : <SectionHeader headerText={item.title} />
   }
 
-  function renderNoRows() {
-    if (failure) return <ErrorState title={failure} onRetry={onRetry} />
-    if (!rows || loading === 'first') return <SkeletonRows />
-    return props.empty ?? <ZeroResultsView displayText={i18n.translate('global.noMatchingRecords')} />
-  }
-
+  const isBare = !entries.length && (!!failure || (!!rows && loading !== 'first'))
   const [width, setWidth] = useState<number>()
   const outerWidth = useRoomWidth()
   const hasFooter = entries.length > 0 && (onMore || failure || loading === 'more')
   const Cell = useCell(entries.length)
   // A browser has no pull to refresh; a list with a head has the button there.
-  const refreshButton = device.isWeb && onRefresh && rows && !props.header && !props.top
+  useBarRefresh(device.isWeb && entries.length && !props.header ? onRefresh : undefined, loading === 'refresh')
   return (
     <View
       style={[styles.fill, props.style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       testID={props.testId}
     >
-      {props.header}
+      {(!isBare || props.keepsHeader) && props.header}
       <RoomWidth value={width ?? outerWidth}>
-        <PauseWhileHidden>
-          <FlashList
-            data={entries}
-            renderItem={renderEntry}
-            keyExtractor={keyOf}
-            CellRendererComponent={Cell}
-            getItemType={typeOf}
-            stickyHeaderIndices={titles}
-            numColumns={props.columns}
-            initialScrollIndex={props.initialRow}
-            contentContainerStyle={props.contentStyle}
-            keyboardShouldPersistTaps="handled"
-            nestedScrollEnabled
-            maintainVisibleContentPosition={correction}
-            onEndReached={onMore && !loading && !failure ? loadMore : undefined}
-            onEndReachedThreshold={0.85}
-            onRefresh={device.isWeb ? undefined : onRefresh}
-            refreshing={loading === 'refresh'}
-            ListHeaderComponent={
-              props.caption || refreshButton ? (
-                <View style={styles.top}>
-                  <Text variant="small" color="textMuted" style={styles.fill}>
+        {isBare ? (
+          <NoRows onRefresh={onRefresh} refreshing={loading === 'refresh'}>
+            {props.top}
+            {failure ? <FailedPage text={failure} onRetry={onRetry} /> : (props.empty ?? <NoMatchingRecordsRow />)}
+          </NoRows>
+        ) : (
+          <PauseWhileHidden>
+            <FlashList
+              data={entries}
+              renderItem={renderEntry}
+              keyExtractor={keyOf}
+              CellRendererComponent={Cell}
+              getItemType={typeOf}
+              stickyHeaderIndices={titles}
+              numColumns={props.columns}
+              initialScrollIndex={props.initialRow}
+              contentContainerStyle={props.contentStyle}
+              keyboardShouldPersistTaps="handled"
+              nestedScrollEnabled
+              maintainVisibleContentPosition={correction}
+              onEndReached={onMore && !loading && !failure ? loadMore : undefined}
+              onEndReachedThreshold={0.85}
+              onRefresh={device.isWeb ? undefined : onRefresh}
+              refreshing={loading === 'refresh'}
+              ListHeaderComponent={
+                props.caption ? (
+                  <Text variant="small" color="textMuted" style={styles.caption}>
                     {props.caption}
                   </Text>
-                  {refreshButton && (
-                    <BrandButton
-                      text={i18n.translate('virtualQ.refresh')}
-                      kind="plain"
-                      icon="refresh"
-                      small
-                      busy={loading === 'refresh'}
-                      onSubmit={onRefresh}
-                    />
-                  )}
-                </View>
-              ) : (
-                props.top
-              )
-            }
-            ListEmptyComponent={renderNoRows()}
-            ListFooterComponent={
-              hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
-            }
-          />
-        </PauseWhileHidden>
+                ) : (
+                  props.top
+                )
+              }
+              ListEmptyComponent={SkeletonRows}
+              ListFooterComponent={
+                hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
+              }
+            />
+          </PauseWhileHidden>
+        )}
       </RoomWidth>
     </View>
   )
@@ -179,6 +173,23 @@ function useCell(rowCount: number) {
     return <View ref={ref} {...cell} style={place} onLayout={(event) => index < newestCount.current && onLayout?.(event)} />
   })
   return Cell
+}
+
+interface NoRowsProps {
+  onRefresh?: () => void
+  refreshing: boolean
+  children: ReactNode
+}
+
+/** What fills the place of a list can be pulled as well as one. */
+function NoRows({ onRefresh, refreshing, children }: NoRowsProps) {
+  const shape = { style: styles.fill, contentContainerStyle: styles.noRows }
+  if (!onRefresh) return <ScrollView {...shape}>{children}</ScrollView>
+  return (
+    <RefreshableScroll {...shape} onRefresh={onRefresh} refreshing={refreshing}>
+      {children}
+    </RefreshableScroll>
+  )
 }
 
 function SkeletonRows() {
@@ -210,6 +221,7 @@ function Footer({ busy, failure, onRetry }: { busy: boolean; failure?: string; o
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  top: { flexDirection: 'row', alignItems: 'center', minHeight: theme.target, paddingLeft: theme.spacing.md },
+  noRows: { flexGrow: 1 },
+  caption: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.ms },
   footer: { minHeight: 64, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.sm },
 })

@@ -40,9 +40,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 14,
     paddingHorizontal: spacing.md,
-    paddingTop: 14,
-    // The number under the picture.
-    paddingBottom: 36,
+    paddingVertical: 14,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,

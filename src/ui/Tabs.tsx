@@ -1,17 +1,20 @@
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
 import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 
 interface TabsProps {
   values: readonly string[]
+  /** How many entries each list has. */
+  counts?: readonly number[]
   selectedIndex: number
   onChange: (index: number) => void
   style?: StyleProp<ViewStyle>
 }
 
 /** Lists that belong together, by their names over them. */
-export const Tabs = ({ values, selectedIndex, onChange, style }: TabsProps) => (
+export const Tabs = ({ values, counts, selectedIndex, onChange, style }: TabsProps) => (
   <View style={[styles.bar, style]}>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.tabs}>
       {values.map((value, index) => {
@@ -26,6 +29,7 @@ export const Tabs = ({ values, selectedIndex, onChange, style }: TabsProps) => (
           >
             <Text variant="label" numberOfLines={1} color={chosen ? 'text' : 'textMuted'} style={styles.words}>
               {value}
+              {counts && <Text color="textMuted" style={styles.words}>{` ${i18n.format(counts[index])}`}</Text>}
             </Text>
           </Touchable>
         )

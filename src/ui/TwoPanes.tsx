@@ -1,23 +1,42 @@
-import type { ReactNode } from 'react'
+import { useCallback, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { FillPanes } from './fillPanes'
 import { RoomWidth } from './roomWidth'
 import { theme } from './theme'
 
 /** A narrower screen leaves more of itself to what the list opens. */
 const masterWidth = (window: number) => (window < 900 ? 320 : window < 1100 ? 360 : 400)
 
+interface TwoPanesProps {
+  master: ReactNode
+  /** What the chosen row opens. */
+  children: ReactNode
+  /** A list that has nothing to show may take both sides to say so. */
+  isNothingOpen?: boolean
+}
+
 /** The two sides of a tablet screen: a list, and what its chosen row opens. */
-export function TwoPanes({ master, children }: { master: ReactNode; children: ReactNode }) {
+export function TwoPanes({ master, children, isNothingOpen = !children }: TwoPanesProps) {
   const window = useWindowDimensions().width
-  const width = masterWidth(window)
+  const [wantsAll, setWantsAll] = useState(false)
+  const fillPanes = useCallback(() => {
+    setWantsAll(true)
+    return () => setWantsAll(false)
+  }, [])
+  const isAlone = wantsAll && isNothingOpen
+  const width = isAlone ? window : masterWidth(window)
   return (
     <View style={styles.row}>
       <View style={[styles.master, { width }]}>
-        <RoomWidth value={width}>{master}</RoomWidth>
+        <FillPanes value={fillPanes}>
+          <RoomWidth value={width}>{master}</RoomWidth>
+        </FillPanes>
       </View>
-      <View style={styles.detail}>
-        <RoomWidth value={window - width}>{children}</RoomWidth>
-      </View>
+      {!isAlone && (
+        <View style={styles.detail}>
+          <RoomWidth value={window - width}>{children}</RoomWidth>
+        </View>
+      )}
     </View>
   )
 }

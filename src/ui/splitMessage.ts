@@ -1,5 +1,10 @@
-/** The texts for empty lists hold a title and a body, divided by their one colon. */
+/**
+ * A text for an empty list as its title and what to do next. Some are divided by their one colon, the others after their
+ * first sentence.
+ */
 export function splitMessage(text: string): { title: string; body?: string } {
   const parts = text.split(':').map((part) => part.trim())
-  return parts.length === 2 ? { title: `${parts[0]}!`, body: parts[1] } : { title: text }
+  if (parts.length === 2) return { title: `${parts[0]}!`, body: parts[1] }
+  const [, title = text, body] = /^(.+?[.!।])\s+(.+)$/.exec(text) ?? []
+  return { title, body }
 }

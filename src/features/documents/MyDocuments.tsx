@@ -46,9 +46,8 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
   const documents = useMemberDocuments({ enabled: !isUnfinished })
   const count = documents.data?.length
 
-  const name = i18n.translate('global.myDocuments')
-  const title = count ? `${name} (${count})` : name
-  useEffect(() => navigator.setTitle({ title }), [navigator, title])
+  const title = i18n.translate('global.myDocuments')
+  useEffect(() => navigator.setTitle({ title, count: count ? i18n.format(count) : undefined }), [count, navigator, title])
 
   if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
   const addText = i18n.translate(site.siteCode === SITE_CODES.QXVLFI ? 'documentUpload.attachFiles' : 'global.addNewLicense')

@@ -27,7 +27,7 @@ const LOTS = [
 
 const lots = () =>
   LOTS.map(({ title, number, amount }) => (
-    <LotRow key={number} title={title} number={`${translate('global.lot')} # ${number}`} amount={{ text: amount }} corner={<Star />} />
+    <LotRow key={number} title={title} facts={[`${translate('global.lot')} # ${number}`]} amount={{ text: amount }} corner={<Star />} />
   ))
 
 /** A piece of the application for each slide, drawn with its own parts. */
@@ -40,8 +40,9 @@ const PICTURES: Record<IntroSlide['key'], () => React.ReactNode> = {
     <>
       <LotRow
         title={LOTS[0].title}
-        number={`${translate('global.lot')} # ${LOTS[0].number}`}
-        standing={{ text: translate('bidStatus.B'), tone: 'success', note: '2m' }}
+        facts={[`${translate('global.lot')} # ${LOTS[0].number}`]}
+        standing={{ text: translate('bidStatus.B'), tone: 'success' }}
+        timeLeft="2m"
         amount={{ text: LOTS[0].amount, name: translate('global.currentBid') }}
       />
       <View style={styles.foot}>

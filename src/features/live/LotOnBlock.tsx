@@ -112,7 +112,7 @@ export function LotFacts({ lot, saleType, isWide, isBelowTall, onInfo }: LotFact
           </Text>
         </View>
         {showsLights ? (
-          <RunLights data={{ runLights: lot.runLights.filter(Boolean) }} size="big" />
+          <RunLights explains data={{ runLights: lot.runLights.filter(Boolean) }} />
         ) : (
           <SaleHighlightBadges saleIcons={lot.highlights} saleHighLights={saleHighLights} siteConfig={site} />
         )}

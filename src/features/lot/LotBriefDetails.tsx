@@ -69,7 +69,7 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
         {!isHidden && (
           <View style={styles.marks}>
             {site.lotdetails?.staticLotTopview?.runLights ? (
-              <RunLights size="big" bgColor="#EEEEEE" data={lot} />
+              <RunLights explains data={lot} />
             ) : (
               <SaleHighlightBadges
                 onLotPage

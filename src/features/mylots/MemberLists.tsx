@@ -63,7 +63,7 @@ export function MemberLists(props: MemberListsProps) {
   const externalLinks = useAppState((state) => state.settings.externalLinks)
   const totalBalanceDue = useAppState((state) => state.lotlist.paymentsdue.totalBalanceDue)
 
-  const { route, hasRange, icon, emptyText, opensFirstRow } = listPageData(page)
+  const { route, hasRange, listsBills, emptyText, opensFirstRow } = listPageData(page)
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption } = list
   const [choosesRange, setChoosingRange] = useState(false)
@@ -149,7 +149,7 @@ export function MemberLists(props: MemberListsProps) {
         failure={list.failure}
         onMore={loadMore}
         onRefresh={refresh}
-        header={
+        header={(hasRange || sortOption || page === 'GS_PAYMENTS_DUE') && (
           <ListHead onRefresh={refresh} refreshing={!!list.loading}>
             {hasRange && range && (
               <Chip icon="calendar" text={i18n.translate(range.localizedString)} onPress={() => setChoosingRange(true)} testId="rangeChip" />
@@ -157,13 +157,12 @@ export function MemberLists(props: MemberListsProps) {
             {sortOption && <SortChip options={list.sortOptions} chosen={sortOption} onSort={list.sortBy} />}
             {page === 'GS_PAYMENTS_DUE' && <Chip icon="cash" text={i18n.translate('global.totalDue')} onPress={showTotalDue} testId="totalDue" />}
           </ListHead>
-        }
+        )}
+        keepsHeader={hasRange}
         empty={
           <ZeroResultsView
-            icon={icon}
-            page={page}
             displayText={i18n.translate(emptyText)}
-            buttonText={i18n.translate('global.searchText')}
+            buttonText={listsBills ? undefined : i18n.translate('global.searchText')}
             buttonAction={() => navigator.push('FINDER')}
           />
         }

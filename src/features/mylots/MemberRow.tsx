@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native'
 import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
-import { RunLights } from '../../lots/RunLights'
+import { RowSigns } from '../../lots/RowSigns'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
-import { explainSelect } from '../../shell/explainSelect'
 import type { AppState } from '../../state/appState'
-import { Badge } from '../../ui/Badge'
 import { BillRow } from '../../ui/BillRow'
 import { BrandButton } from '../../ui/BrandButton'
 import { LotRow } from '../../ui/LotRow'
+import { MarkedWord } from '../../ui/MarkedWord'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { Touchable } from '../../ui/Touchable'
 import { AddDelivery } from '../delivery/AddDelivery'
 import { deliveryState } from '../delivery/deliveryState'
 import { describeBill, describeInvoice, describeLot, rowPress, type MemberRowFacts, type RowLink } from './describeRow'
@@ -41,7 +39,7 @@ function describe({ row, page, site, roles }: MemberRowProps): MemberRowFacts {
 /** One lot or invoice of the member's own lists. */
 export function MemberRow(props: MemberRowProps) {
   const { row, page, site, onPress, onLink, onPay, isSelected = false } = props
-  const { title, number, facts, amounts, standing, links, isPayable } = describe(props)
+  const { title, place, number, facts, amounts, standing, timeLeft, links, isPayable } = describe(props)
   const press = rowPress(row, page, site)
   const [amount, ...otherAmounts] = amounts
   const testId = `row_${row.invoice_number ?? row.lotNumber}`
@@ -66,7 +64,7 @@ export function MemberRow(props: MemberRowProps) {
         standing={
           props.isUnderWay
             ? { text: i18n.translate('paymentStatus.paymentPending'), tone: 'info' }
-            : (standing ?? { note: dotted(facts) })
+            : (standing ?? { note: dotted([place, ...facts]) })
         }
         picture={row.lotImageSmall}
         ticked={isSelected}
@@ -80,20 +78,12 @@ export function MemberRow(props: MemberRowProps) {
     <LotRow
       title={title}
       picture={row.lotImageSmall}
-      number={number}
-      facts={facts}
+      facts={[place, number, ...facts]}
       standing={standing}
+      timeLeft={timeLeft}
       amount={amount}
       notes={otherAmounts.map(({ name, text, tone }) => ({ text: `${name} ${text}`, tone }))}
-      signs={site.lotdetails?.staticLotTopview?.runLights && <RunLights data={row} size="small" />}
-      onPicture={
-        'qarvelSelectCode' in row &&
-        row.qarvelSelectCode === 'C' && (
-          <Touchable onPress={explainSelect} hitSlop={10}>
-            <Badge tone="info" text={i18n.translate('lotdetails.select.title')} />
-          </Touchable>
-        )
-      }
+      onPicture={<RowSigns lot={row} />}
       selected={isSelected}
       onPress={press && onPress}
       foot={foot}
@@ -106,15 +96,16 @@ export function MemberRow(props: MemberRowProps) {
 function LinkButton({ link, onPress }: { link: RowLink; onPress: () => void }) {
   if (!link.label) return <BrandButton kind="quiet" small text={link.text} onSubmit={onPress} />
   return (
-    <Touchable onPress={onPress} hitSlop={8} style={styles.state}>
+    <View style={styles.state}>
       <Text variant="note" color="textMuted">
-        {link.label}: <Text variant="noteStrong" color="link">{link.text}</Text>
+        {link.label}:
       </Text>
-    </Touchable>
+      <MarkedWord text={link.text} mark="info" variant="noteStrong" label={`${link.label}: ${link.text}`} onPress={onPress} />
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   line: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
-  state: { flexGrow: 1, minHeight: 28, justifyContent: 'center' },
+  state: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.xs },
 })

@@ -45,8 +45,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
     <LotRow
       title={ordinaryLetters.vehicle(offer.lotDesc ?? '')}
       picture={picture}
-      number={`${translate('global.lot')} # ${lotNumber}`}
-      facts={[offer.vin && `${translate('sortOptions.VIN')} ${offer.vin}`]}
+      facts={[`${translate('global.lot')} # ${lotNumber}`, offer.vin && `${translate('sortOptions.VIN')} ${offer.vin}`]}
       amount={{ ...amountOf(offer.offerAmt, currency), name: translate('global.yourOffer') }}
       notes={[{ text: `${translate('global.currentBid')} ${amountOf(offer.currentBid, currency).text}` }]}
       selected={isSelected}

@@ -39,10 +39,13 @@ export interface MemberRowFacts {
   title: string
   /** Of the lot or of the invoice. */
   number?: string
+  /** Where it stands. */
+  place?: string
   facts: string[]
   /** The one that counts comes first. */
   amounts: RowAmount[]
   standing?: StandingProps
+  timeLeft?: string
   links: RowLink[]
   /** The member can pay it now. */
   isPayable?: boolean
@@ -138,13 +141,13 @@ export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSit
   return {
     title: ordinaryLetters.vehicle(lot.lotDescription ?? ''),
     number: lotNumber(lot.lotNumber),
+    place: lot.yardName && ordinaryLetters.place(lot.yardName),
     facts: [
-      ...(lot.yardName ? [ordinaryLetters.place(lot.yardName)] : []),
       ...(isAt(site, 'QXVLFI') && page !== 'LOTSLOST' ? line('paymenthistory.lotLeftLocation', lot.lot_left_yard_date_utc) : []),
       ...(showsGrade ? line('myBids.conditionReporting', grade.toFixed(1)) : []),
     ],
     amounts: lotAmounts(lot, page, site),
-    ...(page === 'MYBIDS' && { standing: { ...bidStanding(lot), note: lot.timer } }),
+    ...(page === 'MYBIDS' && { standing: bidStanding(lot), timeLeft: lot.timer }),
     ...(page === 'LOTSWON' && payment(lot, roles)),
     links: [
       ...(page === 'LOTSWON' ? wonLotLinks(lot, site) : []),
@@ -209,8 +212,8 @@ export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'G
   return {
     title: invoiceTitle(bill.bill_desc ?? ''),
     number: (isAt(site, 'QXVLFI') && lotNumber(bill.lotNumber)) || invoiceNumber(bill.invoice_number),
+    place: bill.facility_name && bill.facility_name !== 'NA' ? ordinaryLetters.place(bill.facility_name) : undefined,
     facts: [
-      ...(bill.facility_name && bill.facility_name !== 'NA' ? [ordinaryLetters.place(bill.facility_name)] : []),
       ...line('paymenthistory.saleDate', bill.sale_date_utc),
       ...line('paymenthistory.paidDate', bill.last_invoice_paid_date_utc),
       ...(isDue ? [] : line('paymenthistory.lotLeftLocation', bill.lot_left_yard_date_utc)),

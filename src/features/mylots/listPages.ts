@@ -1,7 +1,6 @@
 import type { TextKey } from '../../i18n/textKey'
 import type { RouteKey } from '../../shell/routes'
 import type { ListState, MemberListName } from '../../state/appState'
-import type { IconName } from '../../ui/iconPaths'
 import type { SortedPage } from '../search/sortOptions'
 import type { masterListActions } from './masterListActions'
 
@@ -16,8 +15,8 @@ interface ListPageData {
   sort?: { by: Named<'sort'>; options: SortedPage; first: Required<Pick<ListState, 'sortBy' | 'sortReverse'>> }
   /** Lists what lies within a range of time that the member chooses. */
   hasRange?: boolean
-  /** Stands over the text of a list without rows. */
-  icon: IconName
+  /** What the member owes or has paid: a search does not add to it. */
+  listsBills?: boolean
   emptyText: TextKey
   /** A tablet shows the details of the first row at once. */
   opensFirstRow?: boolean
@@ -28,38 +27,38 @@ const ascendingBy = (sortBy: string) => ({ sortBy, sortReverse: '1' }) as const
 /** The screens of the member's own lists, by the key that their routes pass. */
 export const LOT_LIST_PAGES = {
   MYBIDS: {
-    route: 'MYBIDS', icon: 'tag', list: 'mybids', get: 'getMyBids',
+    route: 'MYBIDS', list: 'mybids', get: 'getMyBids',
     sort: { by: 'sortMyBids', options: 'mybids', first: ascendingBy('loc') },
     emptyText: 'myBids.zeroMyBids', opensFirstRow: true,
   },
   MYOFFERS: {
-    route: 'MYOFFERS', icon: 'cash', list: 'myOffers', get: 'getMyOffers',
+    route: 'MYOFFERS', list: 'myOffers', get: 'getMyOffers',
     emptyText: 'myOffers.zeroMyOffers', opensFirstRow: true,
   },
   LOTSWON: {
-    route: 'LOTSWON', icon: 'trophy', list: 'lotswon', get: 'getLotsWon',
+    route: 'LOTSWON', list: 'lotswon', get: 'getLotsWon',
     sort: { by: 'sortLotsWon', options: 'lotswon', first: { sortBy: 'sd', sortReverse: '0' } },
     hasRange: true, emptyText: 'lotsWon.zeroLotsWon', opensFirstRow: true,
   },
   LOTSLOST: {
-    route: 'LOTSLOST', icon: 'thumb-down', list: 'lotslost', get: 'getLotsLost',
+    route: 'LOTSLOST', list: 'lotslost', get: 'getLotsLost',
     sort: { by: 'sortLotsLost', options: 'lotslost', first: ascendingBy('sd') },
     hasRange: true, emptyText: 'lotsLost.zeroLotsLost', opensFirstRow: true,
   },
   PAYMENTHISTORY: {
-    route: 'PAYMENTS_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getPaymentHistory',
+    route: 'PAYMENTS_HISTORY', list: 'paymenthistory', get: 'getPaymentHistory',
     sort: { by: 'sortPaymentHistory', options: 'paymenthistory', first: ascendingBy('invdate') },
-    hasRange: true, emptyText: 'paymentHistory.zero',
+    hasRange: true, emptyText: 'paymentHistory.zero', listsBills: true,
   },
   GS_PAYMENT_HISTORY: {
-    route: 'GS_PAYMENT_HISTORY', icon: 'receipt', list: 'paymenthistory', get: 'getGSPaymentHistory',
+    route: 'GS_PAYMENT_HISTORY', list: 'paymenthistory', get: 'getGSPaymentHistory',
     sort: { by: 'sortGSPaymentHistory', options: 'paymenthistory', first: ascendingBy('in') },
-    emptyText: 'paymentHistory.zero', opensFirstRow: true,
+    emptyText: 'paymentHistory.zero', listsBills: true, opensFirstRow: true,
   },
   GS_PAYMENTS_DUE: {
-    route: 'GS_PAYMENTS_DUE', icon: 'wallet', list: 'paymentsdue', get: 'getGSPaymentsDue',
+    route: 'GS_PAYMENTS_DUE', list: 'paymentsdue', get: 'getGSPaymentsDue',
     sort: { by: 'sortGSPaymentsDue', options: 'paymentsdue', first: ascendingBy('loc') },
-    emptyText: 'paymentStatus.noPaymentsDue', opensFirstRow: true,
+    emptyText: 'paymentStatus.noPaymentsDue', listsBills: true, opensFirstRow: true,
   },
 } satisfies Record<string, ListPageData>
 

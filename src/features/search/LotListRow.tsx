@@ -2,20 +2,17 @@ import { memo } from 'react'
 import { Platform, Vibration } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
-import { RunLights } from '../../lots/RunLights'
+import { RowSigns } from '../../lots/RowSigns'
 import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
 import { showAlert } from '../../platform/alert'
 import type { LotListItem } from '../../services/lotListRecords'
-import { explainSelect } from '../../shell/explainSelect'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
-import { Badge } from '../../ui/Badge'
 import { IconButton } from '../../ui/IconButton'
 import { LotRow } from '../../ui/LotRow'
-import { Standing, type StandingProps } from '../../ui/Standing'
+import type { StandingProps } from '../../ui/Standing'
 import { SwipeRow } from '../../ui/SwipeRow'
 import { theme } from '../../ui/theme'
-import { Touchable } from '../../ui/Touchable'
 import { lotRowFacts } from './lotRowFacts'
 
 interface LotListRowProps {
@@ -53,7 +50,6 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOff
   const ownStanding = isMember ? standingOfRow(lot) : undefined
   // Here only bids that can still win are news.
   const position = ownStanding === 'winning' || ownStanding === 'outbid' ? STANDING_LOOKS[ownStanding] : undefined
-  const timeLeft = lotRowFacts.timeLeft(lot, site)
   const price = lotRowFacts.price(lot)
   const offer = lotRowFacts.offer(lot, site)
   const grade = lotRowFacts.conditionGrade(lot, site)
@@ -61,38 +57,28 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOff
 
   function standing(): StandingProps | undefined {
     if (isLive) return { text: price, tone: 'success', icon: 'gavel' }
-    if (position) return { text: i18n.translate(position.key), tone: position.tone, note: timeLeft }
+    if (position) return { text: i18n.translate(position.key), tone: position.tone }
     // An offer binds whoever has made it, though it is no bid.
     if (!ownOffer || lot.isClosed) return undefined
-    return { text: `${i18n.translate('global.yourOffer')}: ${i18n.formatCurrency(ownOffer, lot.currencyCode)}`, tone: 'info', note: timeLeft }
+    return { text: `${i18n.translate('global.yourOffer')}: ${i18n.formatCurrency(ownOffer, lot.currencyCode)}`, tone: 'info' }
   }
-
-  const ownNews = standing()
 
   return (
     <SwipeRow icon={isWatched ? 'star' : 'star-outline'} onAction={toggleWatch} disabled={!isMember}>
       <LotRow
         title={ordinaryLetters.vehicle(lot.lotDescription ?? '')}
         picture={lot.lotImageSmall}
-        number={lotRowFacts.lotNumber(lot)}
+        mileage={lotRowFacts.odometer(lot, site)}
         facts={[
-          lotRowFacts.odometer(lot, site),
           lot.yardName && ordinaryLetters.place(lot.yardName),
-          lotRowFacts.saleDate(lot),
+          lotRowFacts.lotNumber(lot),
           grade && `${i18n.translate('lotdetails.conditionReporting')}: ${grade}`,
         ]}
-        signs={site.lotdetails?.staticLotTopview?.runLights && <RunLights data={lot} size="small" />}
-        standing={ownNews}
+        standing={standing()}
         amount={price && !isLive ? { text: price } : undefined}
-        besideAmount={!ownNews && timeLeft ? <Standing icon="clock" note={timeLeft} /> : undefined}
+        timeLeft={lotRowFacts.timeLeft(lot, site)}
         notes={offer ? [lot.isBuyTodayLot ? { text: offer, tone: 'success' } : { text: offer }] : []}
-        onPicture={
-          lot.qarvelSelectCode === 'C' && (
-            <Touchable onPress={explainSelect} hitSlop={10}>
-              <Badge tone="info" text={i18n.translate('lotdetails.select.title')} />
-            </Touchable>
-          )
-        }
+        onPicture={<RowSigns lot={lot} />}
         corner={
           isMember && (
             <IconButton

@@ -92,7 +92,6 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
         )}
         empty={
           <ZeroResultsView
-            icon="search"
             displayText={i18n.translate('savedsearches.none')}
             buttonText={i18n.translate('global.vehicleFinder')}
             buttonAction={() => navigator.push('FINDER')}

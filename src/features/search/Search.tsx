@@ -10,11 +10,12 @@ import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { Chip } from '../../ui/Chip'
-import { EmptyState } from '../../ui/EmptyState'
 import { IconButton } from '../../ui/IconButton'
 import { ListHead } from '../../ui/ListHead'
 import { PagedList } from '../../ui/PagedList'
 import { Plane } from '../../ui/Plane'
+import { ScenePage } from '../../ui/ScenePage'
+import { splitMessage } from '../../ui/splitMessage'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
@@ -122,6 +123,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
   const maySave = !isGuest || !GROUPS_WITHOUT_GUEST_SEARCHES.some((group) => group === site.countryGroupCode)
   const typed = request?.q === EVERYTHING ? undefined : request?.q
+  const nothingFound = splitMessage(i18n.translate('finder.zeroSearchBarResults'))
 
   return (
     <View style={styles.screen}>
@@ -183,13 +185,10 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
             onRefresh={canPull ? reload : undefined}
             onRetry={reload}
             empty={
-              <EmptyState
-                icon="search"
-                title={
-                  typed && !chosen.length
-                    ? i18n.translate('finder.zeroSearchBarResults').replace('{0}', () => typed)
-                    : i18n.translate('finder.zeroSearchResults')
-                }
+              <ScenePage
+                scene="empty"
+                title={typed && !chosen.length ? nothingFound.title.replace('{0}', () => typed) : i18n.translate('finder.zeroSearchResults')}
+                text={typed && !chosen.length ? nothingFound.body : undefined}
                 actionText={i18n.translate('global.vehicleFinder')}
                 onAction={() => navigator.push('FINDER')}
               />

@@ -87,7 +87,6 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
         }
         empty={
           <ZeroResultsView
-            icon="star-outline"
             displayText={i18n.translate('watchlist.zeroWatchlist')}
             buttonText={i18n.translate('global.vehicleFinder')}
             buttonAction={() => navigator.push('FINDER')}

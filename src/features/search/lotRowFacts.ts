@@ -1,5 +1,4 @@
 import { commonUtils } from '../../i18n/commonUtils'
-import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem } from '../../services/lotListRecords'
@@ -38,10 +37,6 @@ export const lotRowFacts = {
     const isShown = lot.displayBidAmount !== undefined && lot.displayBidAmount !== null && !lot.isSoldLot && lot.saleDate
     return isShown ? i18n.formatCurrency(lot.displayBidAmount, lot.currencyCode) : undefined
   },
-
-  /** Day and time of a sale that is set, on the member's clock. */
-  saleDate: ({ saleDate, yardTimeZone, auctionDateType }: LotListItem): string | undefined =>
-    saleDate && auctionDateType !== 'E' ? dateTimeUtils.getLocalDateTimeByFormat(yardTimeZone, saleDate) : undefined,
 
   /** How long the sale is away, or that its day is not known. */
   timeLeft(lot: LotListItem, site: RowSite): string | undefined {

@@ -43,9 +43,8 @@ export function RecommendedLotsList(props: ScreenProps<'RECOMMENDED_LOT_DETAILS'
         <LotRow
           title={ordinaryLetters.vehicle(title)}
           picture={illustration?.uri}
-          number={`${i18n.translate('global.lot')} # ${lotNumber}`}
-          facts={[ordinaryLetters.place(location)]}
-          signs={iconCodes.length > 0 && <SaleHighlightBadges saleIcons={iconCodes} saleHighLights={saleHighLights} siteConfig={site} />}
+          facts={[ordinaryLetters.place(location), `${i18n.translate('global.lot')} # ${lotNumber}`]}
+          onPicture={iconCodes.length > 0 && <SaleHighlightBadges saleIcons={iconCodes} saleHighLights={saleHighLights} siteConfig={site} />}
           amount={{ text: i18n.formatCurrency(currentBid, currencyCode), name: i18n.translate('global.currentBid') }}
           selected={lotNumber === selectedIndex}
           onPress={() => open(lotNumber)}

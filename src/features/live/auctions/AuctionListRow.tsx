@@ -50,7 +50,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, o
       <View style={styles.what}>
         <View style={styles.head}>
           <Text variant="bodyStrong" numberOfLines={2} style={styles.facility} {...getTestProperty('facility')}>{ordinaryLetters.place(facility)}</Text>
-          {badge && <SaleHighlightBadges saleIcons={[badge]} saleHighLights={[]} siteConfig={site} customStyle={styles.badge} customFontStyle={styles.badgeLetter} />}
+          {badge && <SaleHighlightBadges saleIcons={[badge]} saleHighLights={[]} siteConfig={site} />}
         </View>
         <Text variant="note" color="textMuted" {...getTestProperty('laneDesc')}>{dotted(place)}</Text>
         {isLive ? (
@@ -106,10 +106,8 @@ const styles = StyleSheet.create({
   when: { width: 68, alignSelf: 'flex-start' },
   time: { lineHeight: 22, fontWeight: '700', fontVariant: ['tabular-nums'] },
   what: { flex: 1, minWidth: 0, gap: 2 },
-  head: { flexDirection: 'row', alignItems: 'center' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   facility: { flexShrink: 1, lineHeight: 22 },
-  badge: { width: 18, height: 18 },
-  badgeLetter: { fontSize: 11, lineHeight: 14 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   highlights: { marginTop: 4 },
 })

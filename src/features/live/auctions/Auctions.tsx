@@ -33,7 +33,8 @@ export function Auctions({ navigator }: ScreenComponentProps) {
   return (
     <View style={styles.screen}>
       <Tabs
-        values={[`${translate('auctions.toggle.today')} (${today})`, `${translate('auctions.toggle.future')} (${upcoming.length})`]}
+        values={[translate('auctions.toggle.today'), translate('auctions.toggle.future')]}
+        counts={[today, upcoming.length]}
         selectedIndex={Number(showsUpcoming)}
         onChange={(index) => setShowsUpcoming(index === 1)}
       />

@@ -35,9 +35,9 @@ export function AuctionsCalendar({ navigator }: ScreenComponentProps) {
   function openDay(date: Date) {
     const day = writeDay(date)
     if (!count(day)) return
-    const title = `${i18n.translate('home.auctions')} (${count(day)})`
-    if (isToday(day)) navigator.push('AUCTIONVIEW', { type: 'todaysAuctions', data: { salesLive, salesLaterToday } }, { title })
-    else navigator.push('AUCTIONVIEW', { type: 'upcomingAuctions', data: { upcoming: byDay.get(day) } }, { title })
+    const bar = { title: i18n.translate('home.auctions'), count: i18n.format(count(day)) }
+    if (isToday(day)) navigator.push('AUCTIONVIEW', { type: 'todaysAuctions', data: { salesLive, salesLaterToday } }, bar)
+    else navigator.push('AUCTIONVIEW', { type: 'upcomingAuctions', data: { upcoming: byDay.get(day) } }, bar)
   }
 
   const [now] = useState(() => new Date())
