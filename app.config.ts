@@ -3,6 +3,7 @@ import 'tsx/cjs'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
+import { privacyManifest } from './privacyManifest'
 import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
 import names from './src/ui/brandNames.json'
@@ -76,7 +77,7 @@ const config: ExpoConfig = {
     // Without it there are no push notifications.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
     // The template and some libraries ask for them, the application never does.
-    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW', 'WRITE_EXTERNAL_STORAGE'].map((name) => `android.permission.${name}`),
+    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'READ_MEDIA_IMAGES', 'SYSTEM_ALERT_WINDOW', 'WRITE_EXTERNAL_STORAGE'].map((name) => `android.permission.${name}`),
   },
   // A tablet that shares its screen between applications lets none of them hold its orientation.
   ios: {
@@ -84,6 +85,7 @@ const config: ExpoConfig = {
     buildNumber: String(appInfo.clientVersion),
     supportsTablet: true,
     requireFullScreen: true,
+    privacyManifests: privacyManifest,
     infoPlist: { ...purposesIn('en-us'), CFBundleAllowMixedLocalizations: true },
   },
   locales: Object.fromEntries(Object.entries(TABLES).map(([language, table]) => [language, { ios: purposesIn(table) }])),

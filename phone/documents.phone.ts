@@ -18,6 +18,7 @@ test('a picture of a licence: the camera refused, the picker left, then one from
   await type(control('number'), 'D1234471')
   await type(control('expiry'), '01242029')
 
+  expect(device.isScreenHidden).toBe(true)
   device.refuses.add('camera')
   await press(control('attachDocument'))
   await press(button('Take a Picture'))
@@ -37,4 +38,5 @@ test('a picture of a licence: the camera refused, the picker left, then one from
   await text(/•••• 4471/)
   await press(control('submitDocuments'))
   await control('documentsOnFile')
+  expect(device.isScreenHidden).toBe(false)
 })

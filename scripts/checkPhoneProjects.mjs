@@ -26,7 +26,7 @@ const OLDEST_ANDROID = '29'
 const OLDEST_IOS = '16.4'
 
 const BRAND_NAMES = JSON.parse(readFileSync('src/ui/brandNames.json', 'utf8'))
-const SOURCES = ['app.config.ts', 'index.ts', 'package.json', 'tsconfig.json', 'icons', 'sandbox', 'src']
+const SOURCES = ['app.config.ts', 'privacyManifest.ts', 'index.ts', 'package.json', 'tsconfig.json', 'icons', 'sandbox', 'src']
 const run = promisify(execFile)
 const complaints = []
 
@@ -86,6 +86,9 @@ async function checkIos(expect, folder, name, applicationId) {
   expect('orientations', info.UISupportedInterfaceOrientations.length, 4)
   expect('plain text connections', info.NSAppTransportSecurity.NSAllowsArbitraryLoads, false)
   expect('oldest system', new Set(project.match(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[^;]*/g)), new Set([OLDEST_IOS]))
+  const privacy = plist.default.parse(readFileSync(join(main, 'PrivacyInfo.xcprivacy'), 'utf8'))
+  expect('privacy manifest, tracking', privacy.NSPrivacyTracking, false)
+  expect('privacy manifest, payment data', privacy.NSPrivacyCollectedDataTypes.some((data) => data.NSPrivacyCollectedDataType.endsWith('PaymentInfo')), true)
   expect('icon', [icon.width, icon.height, icon.hasAlpha], [1024, 1024, false])
 }
 

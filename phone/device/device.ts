@@ -42,12 +42,14 @@ export const device = {
   /** Entries in the owner's calendar. */
   events: [] as object[],
   clipboard: '',
+  /** No picture of the screen shows among the open applications. */
+  isScreenHidden: false,
   /** The back key has led out of the application. */
   isOutside: false,
 
   /** Nothing is left of an earlier owner. */
   reset() {
-    Object.assign(device, NEW_PHONE, { refuses: new Set(), opened: [], events: [], clipboard: '', isOutside: false })
+    Object.assign(device, NEW_PHONE, { refuses: new Set(), opened: [], events: [], clipboard: '', isScreenHidden: false, isOutside: false })
     device.texts.clear()
     device.secrets.clear()
     Object.assign(device.store, { owner: 'pays', unfinished: [], charges: 0 })

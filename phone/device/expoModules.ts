@@ -104,6 +104,13 @@ export const expoModules = {
     getDevicePushTokenAsync: async () => 'push-token',
     unregisterForNotificationsAsync: async () => {},
   },
+  // Android has one switch for photographs and for the picture among the open applications.
+  ExpoScreenCapture: isAndroid
+    ? { preventScreenCapture: async () => void (device.isScreenHidden = true), allowScreenCapture: async () => void (device.isScreenHidden = false) }
+    : {
+        enableAppSwitcherProtection: async () => void (device.isScreenHidden = true),
+        disableAppSwitcherProtection: async () => void (device.isScreenHidden = false),
+      },
   ExpoScreenOrientation: { lockAsync: async () => {} },
   ExpoSecureStore: {
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'this device only',

@@ -54,6 +54,8 @@ export async function webFile(folder: string | undefined, { path, encodings }: W
   const isPacked = encodings.includes('gzip')
   return new Reply(200, isPacked ? gzipSync(whole) : whole, TYPES['.html'], {
     'Cache-Control': 'no-cache',
+    // The page on which a payment returns stands in a frame of our own; nobody else's may hold a bid button.
+    'Content-Security-Policy': "frame-ancestors 'self'",
     Vary: 'Accept-Encoding',
     ...(isPacked && { 'Content-Encoding': 'gzip' }),
   })

@@ -3,6 +3,7 @@ import { languageRegistry } from '../i18n/languageRegistry'
 import { deviceLocale } from '../platform/deviceLocale'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
+import { emptyPictureCache } from '../platform/pictureCache'
 import { queryClient } from '../services/queryClient'
 import { setApplicationStart } from '../shell/applicationStart'
 import { navigation } from '../shell/navigation'
@@ -61,6 +62,7 @@ function settingsOfLastRun(): UserDefaults | undefined {
 export const appLauncher = {
   /** Runs once, when the application opens. */
   async launch(): Promise<void> {
+    emptyPictureCache()
     setApplicationStart(appLauncher.startApp)
     onMaintenance(() => navigation.startSingleScreenApp({ screen: updateRoutes().MAINTENANCE_PAGE }))
     const [settings] = await Promise.all([readSettings(), restoreAppState()])

@@ -47,6 +47,20 @@ test('the watch list keeps each lot once, and its numbers in step', () => {
   expect(watchlist).toMatchObject({ data: rows(1, 2, 3), lotNumbers: [1, 4], resultCount: 3 })
 })
 
+test('a sign-out leaves no place where the member was', () => {
+  const dallas = { latitude: 32.78, longitude: -96.8 }
+  const state = after(
+    member(1),
+    { type: T.SET_USER_LOCATION, response: dallas },
+    { type: T.SET_USER_CURRENT_LOCATION, response: dallas },
+    { type: T.SOLR_CALL_START, response: { q: '*:*', latlng: '32.78,-96.8' } },
+    { type: T.SOLR_CALL_SUCCESS, response: { results: rows(1), resultCount: 1 } },
+    { type: T.DELETE_USER_AUTH_INFO },
+  )
+  expect(JSON.stringify(state)).not.toContain('96.8')
+  expect(state.searchResults.data).toEqual([])
+})
+
 test('the payment history learns from the lots won what is to be delivered', () => {
   const { lotlist } = after(
     { type: T.LOAD_LOTSWON, response: { results: [{ lotNumber: 1, deliveryOrdered: true }, { lotNumber: 2 }] } },

@@ -4,6 +4,7 @@ import { readCardNumber, type CardNumber } from './cardNumber'
 import type { FieldFrameProps } from './FieldFrame'
 import { Text } from './Text'
 import { TextInputField } from './TextInputField'
+import { useSecrecy } from './useSecrecy'
 
 interface CardNumberFieldProps extends FieldFrameProps {
   /** The digits alone. */
@@ -17,6 +18,7 @@ interface CardNumberFieldProps extends FieldFrameProps {
 
 /** Groups the digits as they stand on the card, and tells the card's brand. */
 export function CardNumberField({ cardNumber = '', onChange, testId = 'cardNumber', ...rest }: CardNumberFieldProps) {
+  useSecrecy('secret')
   const { text, brandName } = readCardNumber(cardNumber)
   return (
     <TextInputField

@@ -107,7 +107,7 @@ export class AddDeliveryStore {
     const { lot, site } = this.flow
     const isNewest = this.quotes.take()
     this.quote = { postcode }
-    track('trackLocationDeliveryEstimates', { Delivery_Estimate_Zip_Code: postcode, lot_number: lot.lotNumber })
+    track('trackLocationDeliveryEstimates', { lot_number: lot.lotNumber })
     const estimate = await loadDeliveryEstimate(postcode, lot, site, !isForEarlier).catch((error) => {
       logFailure('The delivery could not be priced', error)
       return FAILED

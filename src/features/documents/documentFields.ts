@@ -78,7 +78,7 @@ export function documentFields(answers: Pick<DocumentAnswers, 'type' | 'isMember
   tomorrow.setHours(24, 0, 0, 0)
   const numberAndExpiry: FormField<DocumentAnswers>[] = [
     {
-      name: 'number', label: numberLabel(type, site), input: { maxLength: 30, autoCapitalize: 'characters' },
+      name: 'number', kind: 'code', label: numberLabel(type, site), input: { maxLength: 30, autoCapitalize: 'characters' },
       check: (number) => (site.isGlobalStack ? rules.validateDocumentNumber(number, type) : undefined),
     },
     {

@@ -7,6 +7,7 @@ import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { errorActions } from '../../state/messages/errorActions'
 import { snackbarStore } from '../../state/messages/snackbarStore'
+import { useSecrecy } from '../../ui/useSecrecy'
 import { UploadQueue } from './UploadQueue'
 
 /** The service notices uploaded documents a few seconds late. */
@@ -16,6 +17,7 @@ const NOTICED_AFTER = 5000
 export function useUploadQueue() {
   const dispatch = useAppDispatch()
   const { queryKey } = useQueryScope('documents')
+  useSecrecy('secret')
   const [queue] = useState(() => {
     const { auth, siteConfig: site } = appStateStore.getState()
     const memberId = auth.user?.isAuthenticated ? auth.user.memberId : undefined

@@ -28,7 +28,7 @@ export function useRowLinks({ page, navigator, reload }: RowScreen) {
   function showDocument({ docType, invoiceNumber, screenTitle: title }: DocumentRequest) {
     navigator.showModal(
       'PDFVIEW_NEW',
-      { docType, invoiceNumber, sourceType: 'localFile', isModal: true },
+      { docType, invoiceNumber, isModal: true },
       { title, navigatorButtons: sheetButtons(), immediate: true },
     )
   }

@@ -4,6 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import { PdfView } from '../../platform/PdfView'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
+import { useSecrecy } from '../../ui/useSecrecy'
 
 interface PdfPageProps {
   /** Gives the document's address, or nothing where there is no such document. Another function is another document. */
@@ -18,6 +19,7 @@ type Loaded = { state: 'loading' | 'failed' | 'missing' } | { state: 'ready'; ad
 
 /** A document, page under page, while it loads, and when it does not. */
 export function PdfPage({ load, missing, head }: PdfPageProps) {
+  useSecrecy('hidden')
   const [attempt, setAttempt] = useState(0)
   const [loaded, setLoaded] = useState<Loaded>({ state: 'loading' })
   useEffect(() => {

@@ -36,7 +36,7 @@ export const appAnalyticsData = {
     },
     RegistrationStep2Complete: {
       eventType: 'touch_step2_register_pay',
-      gaVariables: { pn: 'registration step2', el: 'registration', bid: '2.02', ev: 'step_2_complete', mo: '', ar: '', pm: '', mbr_prdct_id: '', client_ref_id: '' },
+      gaVariables: { pn: 'registration step2', el: 'registration', bid: '2.02', ev: 'step_2_complete', mo: '', ar: '', pm: '', mbr_prdct_id: '' },
     },
     RegistrationStep3Complete: {
       eventType: 'touch_step3_uploaddoc',

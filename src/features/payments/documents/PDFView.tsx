@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react'
-import { documentCache } from '../../../platform/documentCache'
-import { fileTransfer } from '../../../platform/fileTransfer'
+import { downloadDocument } from '../../../platform/downloadDocument'
 import { openLink } from '../../../platform/openLink'
 import { memberApi, type InvoiceFacts } from '../../../services/memberApi'
 import { PdfPage } from '../../../shell/pages/PdfPage'
@@ -23,7 +22,7 @@ const secure = (address: string) => (address.includes('https') ? address : addre
 
 async function loadInvoice(request: string): Promise<string | undefined> {
   const { data } = await memberApi.getInvoicePDFURL(JSON.parse(request))
-  return data?.url && documentCache.keep('document.pdf', await fileTransfer.download(secure(data.url)))
+  return data?.url && downloadDocument(secure(data.url))
 }
 
 /** One invoice as a document: a screen of its own, or the pane beside the member's payment history. */

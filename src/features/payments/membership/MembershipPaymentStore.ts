@@ -312,9 +312,9 @@ export class MembershipPaymentStore {
   }
 
   private async end(event: PaymentEvent, receipt?: MembershipReceipt): Promise<void> {
-    const { paymentDetails: { paymentMethod: method }, autoPaySubscription: renews = false, saveCardOnFile: isKept, productCode, referenceId } = event
+    const { paymentDetails: { paymentMethod: method }, autoPaySubscription: renews = false, saveCardOnFile: isKept, productCode } = event
     analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep2Complete' }, {
-      mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, client_ref_id: referenceId, bno: String(receipt?.buyerNumber ?? 1),
+      mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, bno: String(receipt?.buyerNumber ?? 1),
     })
     await readMembershipAgain()
     runInAction(() => (this.step = { at: 'paid', paid: { productCode, method, renews, isKept, receipt } }))
