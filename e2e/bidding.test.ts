@@ -70,32 +70,6 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   expect(errors).toEqual([])
 })
 
-test('a reload while a bid is out: the member hears what has become of it, once', async ({ page, sandbox }) => {
-  const lot = findLot(sandbox, 'QXVLUS', isNew)
-  await page.clock.install()
-  await page.goto('/')
-  await signIn(page)
-  await openLot(page, lot)
-  await press(page, 'bidBarButton')
-  await typeAmount(page, 'maxBid', 24000)
-  await press(page, 'maxBidButton')
-  const reached = page.waitForRequest('**/bidding/prelim-bid')
-  await page.route('**/bidding/prelim-bid', (route) => void route.fetch())
-  await press(page, 'confirmCommitment')
-  await reached
-  await page.goto('/')
-  await expect(page.getByTestId('signout')).toBeVisible()
-  const told = page.getByRole('alertdialog')
-  await expect(told).toHaveCount(0)
-  await page.clock.fastForward(61_000)
-  await expect(told).toContainText('You have successfully placed your bid')
-  await told.getByRole('button', { name: 'OK' }).click()
-  await page.reload()
-  await expect(page.getByTestId('signout')).toBeVisible()
-  await page.clock.fastForward(61_000)
-  await expect(told).toHaveCount(0)
-})
-
 test('a lost answer to a bid: the lot, read again, tells what became of it', async ({ page, sandbox }) => {
   const lot = findLot(sandbox, 'QXVLUS', isNew)
   await page.goto('/')

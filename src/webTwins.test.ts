@@ -21,6 +21,7 @@ export type Twins = [
   Fits<typeof import('./platform/ipAddress.web'), typeof import('./platform/ipAddress')>,
   Fits<typeof import('./platform/orientation.web'), typeof import('./platform/orientation')>,
   Fits<typeof import('./platform/outsidePage.web'), typeof import('./platform/outsidePage')>,
+  Fits<typeof import('./platform/ownRun.web'), typeof import('./platform/ownRun')>,
   Fits<typeof import('./platform/pageLanguage.web'), typeof import('./platform/pageLanguage')>,
   Fits<typeof import('./platform/pageMemory.web'), typeof import('./platform/pageMemory')>,
   Fits<typeof import('./platform/PdfView.web'), typeof import('./platform/PdfView')>,

@@ -1,4 +1,6 @@
 import { appStateStore } from '../state/appStateStore'
+import { unansweredRequests } from '../state/requests/unansweredRequests'
+import { followUps } from './followUps'
 
 let known: number | undefined
 
@@ -8,12 +10,13 @@ function greet() {
   if (memberId === known) return
   known = memberId
   if (!memberId) return
-  void import('../features/lot/bidding/tellUnansweredBids').then((module) => module.tellUnansweredBids())
+  void unansweredRequests.followAll()
   void import('../features/delivery/orderShipping').then((module) => module.reportMissedReturns())
 }
 
-/** Whoever is signed in, from the last run or now, hears what has become of bids and orders that were never answered. */
+/** Whoever is signed in, from the last run or now, hears what has become of requests that were never answered. */
 export function followMember(): void {
+  unansweredRequests.install(followUps)
   greet()
   appStateStore.subscribe(greet)
 }

@@ -16,9 +16,8 @@ import { createRequestTickets } from '../../state/requestTickets'
 import { isDeliveryCode, outwardCode, ownDeliveryCode } from '../lot/delivery/deliveryCode'
 import { loadDeliveryEstimate } from '../lot/delivery/loadDeliveryEstimate'
 import type { DeliveryAddressForm } from './addNewDeliveryAddress'
-import { changeDelivery } from './changeDelivery'
+import { changeDelivery, type DeliveryOutcome } from './changeDelivery'
 import { judgeDelivery } from './judgeDelivery'
-import { noteChange } from './useInterruptedChange'
 
 export type DeliveryStep =
   /** The price to a postcode, or what is ordered. */
@@ -42,6 +41,15 @@ export interface DeliveryFlow {
   /** Reads Lots Won again; nothing when that fails. */
   isOrdered: () => Promise<boolean | undefined>
 }
+
+/** What was asked for, as the device remembers it until the outcome is known. */
+export interface DeliveryNote {
+  lotNumber: number
+  wish: 'order' | 'move' | 'cancel'
+}
+
+/** For all requests of a change together. */
+const TIME_FOR_CHANGE = 4 * 60_000
 
 const FAILED = { errorObject: 'global.requestFailed' }
 /** No address has this number. */
@@ -191,18 +199,16 @@ export class AddDeliveryStore {
     this.isBusy = true
     this.fault = ''
     track('trackVehicleDeliveryOrderStart', { lot_number: lot.lotNumber })
-    const forgetChange = earlier && noteChange(lot.lotNumber)
     let savedKey: number | undefined
-    const outcome = await changeDelivery({
-      address: async () => (newLocation ? (savedKey = await this.save(newLocation, tellsOfSaving)) : chosen?.locationKey),
-      cancel: earlier && (() => this.sendCancellation(earlier)),
-      order: (locationKey) =>
-        this.send('orderDelivery', () =>
-          memberApi.orderDelivery({ ...this.buyer, lotNumber: lot.lotNumber, locationKey, price, quoteId, subhaulerId, towZone })),
-      isOrdered,
-    })
-    // Who has not heard the outcome, because the session has ended, hears it from the note.
-    if (outcome !== 'unknown') void forgetChange?.()
+    const outcome = await this.commit(earlier ? 'move' : 'order', () =>
+      changeDelivery({
+        address: async () => (newLocation ? (savedKey = await this.save(newLocation, tellsOfSaving)) : chosen?.locationKey),
+        cancel: earlier && (() => this.sendCancellation(earlier)),
+        order: (locationKey) =>
+          this.send('orderDelivery', () =>
+            memberApi.orderDelivery({ ...this.buyer, lotNumber: lot.lotNumber, locationKey, price, quoteId, subhaulerId, towZone })),
+        isOrdered,
+      }))
     runInAction(() => {
       this.isBusy = false
       if (outcome === 'ordered' || outcome === 'unknown') this.step = outcome
@@ -256,18 +262,38 @@ export class AddDeliveryStore {
     this.isBusy = true
     this.fault = ''
     track('trackVehicleDeliveryCancelStart', { lot_number: lot.lotNumber })
-    const verdict = await this.sendCancellation(earlier)
-    const isDone = (await isOrdered()) === false || verdict === 'done'
+    const outcome = await this.commit('cancel', async () => {
+      const verdict = await this.sendCancellation(earlier)
+      if ((await isOrdered()) === false || verdict === 'done') return 'none'
+      return verdict === 'unknown' ? verdict : 'kept'
+    })
     runInAction(() => {
       this.isBusy = false
-      if (isDone) return
-      if (verdict === 'unknown') this.step = verdict
-      else this.fault = translate('addDelivery.unableToProcesss')
+      if (outcome === 'unknown') this.step = outcome
+      if (outcome === 'kept') this.fault = translate('addDelivery.unableToProcesss')
     })
-    if (!isDone) return false
+    if (outcome !== 'none') return false
     snackbarStore.showSuccess(translate('addDelivery.deliveryCancelled'))
     track('trackVehicleDeliveryCancelComplete', { lot_number: lot.lotNumber })
     return true
+  }
+
+  /** The requests of a change make one whole: a reload between them must not take a delivery away without a word. */
+  private async commit(wish: DeliveryNote['wish'], change: () => Promise<DeliveryOutcome>): Promise<DeliveryOutcome> {
+    const { lotNumber } = this.flow.lot
+    let outcome: DeliveryOutcome = 'unknown'
+    await safeRequest({
+      kind: 'delivery',
+      subject: `delivery:${lotNumber}`,
+      limit: TIME_FOR_CHANGE,
+      note: { lotNumber, wish } satisfies DeliveryNote,
+      async send() {
+        outcome = await change()
+        return {}
+      },
+      judge: () => (outcome === 'unknown' ? 'unknown' : 'done'),
+    })
+    return outcome
   }
 
   private sendCancellation({ estimate }: DeliveryQuote): Promise<Verdict> {

@@ -64,7 +64,7 @@ export async function orderShipping({ lotNumber, quote, port }: ShippingOrder, o
     snackbarStore.showError(translate('global.requestFailed'))
     return false
   }
-  const forget = sentNotes.write([{ kind: VISIT, subject: `shipping:${id}`, sentAt: Date.now(), limit: DAY, facts: { id } }])
+  const { forget } = await sentNotes.write(VISIT, [`shipping:${id}`], { id })
   const end = await visit
   await forget()
   return end.end !== 'left' && reportReturn(id, end)
@@ -75,7 +75,7 @@ export async function reportMissedReturns(): Promise<void> {
   for (const note of await sentNotes.read<{ id: string }>(VISIT)) {
     const { id } = note.facts
     const end = await outsidePage.missed(expectedReturn(id))
-    if (end || sentNotes.isOverdue(note)) await sentNotes.remove(note.subject)
+    if (end || Date.now() > note.sentAt + DAY) await sentNotes.remove(note)
     if (end && end.end !== 'left') await reportReturn(id, end)
   }
 }

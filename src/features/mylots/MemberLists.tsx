@@ -67,7 +67,7 @@ export function MemberLists(props: MemberListsProps) {
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption } = list
   const [choosesRange, setChoosingRange] = useState(false)
-  const delivery = useLotDelivery(page, navigator)
+  const delivery = useLotDelivery(navigator)
   const payment = useInvoicePayment(navigator, rows ?? [])
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import type { OfferListItem } from '../../services/lotListRecords'
 import { memberApi } from '../../services/memberApi'
@@ -7,16 +8,18 @@ import { responseMessages } from '../../services/responseMessages'
 import type { DeferredAction } from '../../state/appState'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
+import type { BidNote } from '../lot/bidding/followUpBid'
 import { ownsLot } from '../lot/bidding/ownsLot'
 import { masterListActions } from './masterListActions'
 
 /** Buys a lot for what its seller would take, and tells the member how it went. */
 export const acceptOffer =
-  ({ lotNumber, minBid = 0, kivoAppLot }: OfferListItem): DeferredAction<Promise<void>> =>
+  ({ lotNumber, lotDesc, minBid = 0, kivoAppLot }: OfferListItem): DeferredAction<Promise<void>> =>
   async (dispatch) => {
     await safeRequest({
       kind: 'acceptOffer',
       subject: `lot:${lotNumber}`,
+      note: { vehicle: ordinaryLetters.vehicle(lotDesc ?? String(lotNumber)), amount: minBid } satisfies BidNote,
       send: () => memberApi.acceptOffer({ lotNumber, offerAmt: minBid, kivoAppLot }),
       tell(outcome) {
         if (outcome.result === 'done') {

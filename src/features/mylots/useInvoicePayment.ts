@@ -41,7 +41,7 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
   const dispatch = useAppDispatch()
   const [marked, setMarked] = useState<readonly number[]>([])
   const underWay = useQuery({ ...useQueryScope(INVOICE_PAYMENT), queryFn: () => sentNotes.read(INVOICE_PAYMENT) })
-  const isUnderWay = (invoice: PaymentListItem) => !!underWay.data?.some(({ subject }) => subject === subjectOf(invoice))
+  const isUnderWay = (invoice: PaymentListItem) => !!underWay.data?.some(({ subjects }) => subjects.includes(subjectOf(invoice)))
   const selected = marked.flatMap((number) => invoices.find(({ invoice_number }) => invoice_number === number) ?? [])
 
   function toggle(number: number) {

@@ -4,7 +4,8 @@ import { ACTION_TYPES } from '../actionTypes'
 import { appStateStore } from '../appStateStore'
 import { forgetMember } from '../member/memberSession'
 import { judgeAnswer } from './judgeAnswer'
-import { isRequestOut, safeRequest } from './safeRequest'
+import { safeRequest } from './safeRequest'
+import { isRequestOut } from './subjectsOut'
 import { sentNotes } from './sentNotes'
 
 const signIn = (memberId: number) =>
@@ -62,10 +63,13 @@ test.each([
   expect(tell.mock.calls.map(([{ result }]) => result)).toEqual(told)
 })
 
-test('the device remembers what is out, for the member who sent it', async () => {
-  const send = () => later(1000, { status: 200 })
+test('the device remembers what is out before it goes out, for the member who sent it', async () => {
+  const send = async () => {
+    expect(device.size).toBe(1)
+    return later(1000, { status: 200 })
+  }
   const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send, note: { amount: 500 } })
-  expect(await sentNotes.read('bid')).toMatchObject([{ subject: 'lot:1', facts: { amount: 500 } }])
+  expect(await sentNotes.read('bid')).toMatchObject([{ subjects: ['lot:1'], facts: { amount: 500 } }])
   expect(await sentNotes.read('payment')).toEqual([])
   await vi.advanceTimersByTimeAsync(1000)
   await bid
@@ -75,13 +79,14 @@ test('the device remembers what is out, for the member who sent it', async () =>
 test('an unknown outcome stays noted where a flow asks for it', async () => {
   await safeRequest({ kind: 'payment', subject: 'invoice:1', send: () => Promise.reject({}), note: {}, keepsNoteWhileUnknown: true })
   expect(await sentNotes.read('payment')).toHaveLength(1)
-  await sentNotes.remove('invoice:1')
+  await sentNotes.remove({ subjects: ['invoice:1'] })
   expect(await sentNotes.read('payment')).toEqual([])
 })
 
 test('whoever signs in next hears nothing of it; its sender does when he is back', async () => {
   const told = vi.fn()
   const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send: () => later(1000, { status: 200 }), note: {}, tell: told, readAgain: told })
+  await vi.advanceTimersByTimeAsync(10)
   appStateStore.dispatch(forgetMember())
   signIn(43)
   await vi.advanceTimersByTimeAsync(1000)

@@ -1,4 +1,3 @@
-import { observable, runInAction } from 'mobx'
 import { logFailure } from '../../platform/logFailure'
 import type { HttpFailure } from '../../services/httpClient'
 import { appStateStore } from '../appStateStore'
@@ -7,9 +6,8 @@ import { ownSession } from '../member/ownSession'
 import { errorActions } from '../messages/errorActions'
 import { judgeAnswer, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
-
-/** What a request is about, for example "lot:123" or "invoice:9". */
-export type Subject = `${string}:${string | number}`
+import { isRequestOut, whileOut, type Subject } from './subjectsOut'
+import { unansweredRequests } from './unansweredRequests'
 
 export type Outcome<Data = any> =
   /** `data` is missing where only reading again has shown that the request was carried out. */
@@ -40,20 +38,16 @@ export interface SafeRequest<Data> {
    */
   readAgain?: (outcome: Outcome<Data>) => Promise<Verdict | void>
   /**
-   * Facts that are kept on the device until the member knows the outcome, so that the next start can tell it after a
-   * reload or a crash (`sentNotes`). Nothing secret goes here.
+   * Facts that are on the device before anything is sent, until the member knows the outcome. Whoever reloads meanwhile,
+   * or gets no answer, is told later, by the follow-up of this kind (`unansweredRequests`). Nothing secret goes here.
    */
   note?: object
-  /** The note stays also after an unknown outcome, until somebody removes it: "being processed". */
+  /** An unknown outcome is the flow's own affair: it goes on from the note, and removes it. */
   keepsNoteWhileUnknown?: boolean
 }
 
 const LIMIT = 60_000
-
-const subjectsOut = observable.set<Subject>()
-
-/** Whether a request about the subject is out; observers follow it. */
-export const isRequestOut = (subject: Subject): boolean => subjectsOut.has(subject)
+const TIME_TO_STORE = 1000
 
 const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> => {
   let timer: ReturnType<typeof setTimeout>
@@ -81,18 +75,15 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
   if (!ownSession.isShown(getState())) return void dispatch(errorActions.handle401Error())
   const subjects = [request.subject].flat() as Subject[]
   if (subjects.some(isRequestOut)) return
-  runInAction(() => subjects.forEach((subject) => subjectsOut.add(subject)))
-  try {
-    return await carryOut(request, subjects)
-  } finally {
-    runInAction(() => subjects.forEach((subject) => subjectsOut.delete(subject)))
-  }
+  return whileOut(subjects, () => carryOut(request, subjects))
 }
 
 async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): Promise<Outcome<Data> | undefined> {
-  const { kind, limit = LIMIT, judge = judgeAnswer, note } = request
+  const { kind, limit = LIMIT, judge = judgeAnswer } = request
   const isSameSession = watchSession()
-  const forgetNotes = note && sentNotes.write(subjects.map((subject) => ({ kind, subject, limit, sentAt: Date.now(), facts: note })))
+  // A device that does not get round to storing must not hold up a bid.
+  const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note), undefined))
+  if (!isSameSession()) return void sent?.forget()
 
   const answered = request.send().catch((failure: HttpFailure) => {
     logFailure(`Request "${kind}" failed`, failure)
@@ -101,8 +92,6 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const answer = await within<HttpFailure>(limit, answered, {})
   const verdict = judge(answer)
   const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data as Data } : { result: verdict, answer }
-  // An ended session has refused the request; the member hears of the session alone.
-  if (answer.status === 401) await forgetNotes?.()
   if (!isSameSession()) return
   if (first.result !== 'refused') request.tell?.(first)
 
@@ -110,6 +99,7 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   if (!isSameSession()) return
   const outcome: Outcome<Data> = !truth || truth === first.result ? first : truth === 'done' ? { result: truth } : { result: truth, answer }
   if (outcome !== first || first.result === 'refused') request.tell?.(outcome)
-  if (outcome.result !== 'unknown' || !request.keepsNoteWhileUnknown) await forgetNotes?.()
+  if (outcome.result !== 'unknown') await sent?.forget()
+  else if (sent && !request.keepsNoteWhileUnknown) void unansweredRequests.follow(sent.note)
   return outcome
 }

@@ -1,15 +1,16 @@
+import { ownRun } from '../../platform/ownRun'
 import { storage } from '../../platform/storage'
 import { appStateStore } from '../appStateStore'
-import type { Subject } from './safeRequest'
+import type { Subject } from './subjectsOut'
 
-/** What the device remembers of a request whose outcome the member does not know yet. */
+/** What the device remembers of a request until the member knows how it ended. */
 export interface SentNote<Facts = any> {
   kind: string
-  subject: Subject
+  subjects: readonly Subject[]
   /** Milliseconds since 1970. */
   sentAt: number
-  /** Milliseconds until its answer counts as lost. */
-  limit: number
+  /** Of the application, in which somebody waits for the answer. */
+  run: string
   facts: Facts
 }
 
@@ -19,32 +20,35 @@ function owner(): string {
   return `sentRequest ${siteConfig.siteCode} ${auth.user?.memberId} `
 }
 
+const isSame = (one: SentNote, other: SentNote) => one.sentAt === other.sentAt && one.run === other.run
+
 /** Each note has an entry of its own, so that two tabs of a browser do not overwrite each other's. */
 export const sentNotes = {
-  /** Gives the way to remove them again, also after the member has left. A device that cannot store does without. */
-  write(notes: readonly SentNote[]): () => Promise<void> {
-    const prefix = owner()
-    const written = Promise.allSettled(notes.map((note) => storage.setItem(prefix + note.subject, JSON.stringify(note))))
-    return async () => {
-      await written
-      await Promise.allSettled(notes.map(({ subject }) => storage.removeItem(prefix + subject)))
-    }
+  /** In place of an earlier one about the same. A device that cannot store does without. */
+  async write<Facts>(kind: string, subjects: readonly Subject[], facts: Facts) {
+    const note: SentNote<Facts> = { kind, subjects, sentAt: Date.now(), run: ownRun.id, facts }
+    const key = owner() + subjects
+    await storage.setItem(key, JSON.stringify(note)).catch(() => {})
+    /** Works also after the member has left. */
+    const forget = () => storage.removeItem(key).catch(() => {})
+    return { note, forget }
   },
 
-  /** The signed-in member's notes of a kind, also of requests that are still out. */
-  async read<Facts>(kind: string): Promise<SentNote<Facts>[]> {
+  /** The signed-in member's notes, also of requests that are still out. */
+  async read<Facts>(kind?: string): Promise<SentNote<Facts>[]> {
     const prefix = owner()
     try {
       const keys = (await storage.getKeys()).filter((key) => key.startsWith(prefix))
       const texts = await Promise.all(keys.map(storage.getItem))
-      return texts.map((text) => JSON.parse(text ?? '{}')).filter((note) => note.kind === kind)
+      const notes: SentNote<Facts>[] = texts.map((text) => JSON.parse(text ?? '{}'))
+      return notes.filter((note) => note.subjects && (!kind || note.kind === kind))
     } catch {
       return []
     }
   },
 
-  /** No answer can come any more, in no other tab either: the outcome can be looked up and told. */
-  isOverdue: ({ sentAt, limit }: SentNote) => Date.now() > sentAt + limit,
+  /** Another tab may have told it meanwhile, and a newer request takes the place of an older one. */
+  has: async (note: SentNote): Promise<boolean> => (await sentNotes.read(note.kind)).some((other) => isSame(other, note)),
 
-  remove: (subject: Subject): Promise<void> => storage.removeItem(owner() + subject).catch(() => {}),
+  remove: ({ subjects }: Pick<SentNote, 'subjects'>): Promise<void> => storage.removeItem(owner() + subjects).catch(() => {}),
 }

@@ -8,6 +8,7 @@ import { secureMds } from '../../../services/secureMds'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { judgeDelivery } from '../judgeDelivery'
+import { isDomesticOrdered, type DomesticNote } from './followUpDomestic'
 
 const text = (key: TextName<'domesticDelivery'>, lotNumber: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
 
@@ -111,6 +112,7 @@ export class DomesticDeliveryStore {
     if (this.isBusy || !selected || !estimate) return
     this.isBusy = true
     this.fault = ''
+    const note: DomesticNote = { lotNumber: lot.lotNumber, lotYardNumber: lot.lotYardNumber, quoteId: estimate.quoteId, isCancellation: false }
     const outcome = await safeRequest({
       kind: 'domesticDelivery',
       subject: `lot:${lot.lotNumber}`,
@@ -119,11 +121,8 @@ export class DomesticDeliveryStore {
         const deliveryAddress = typedInstruction ? await saveInstruction(selected, typedInstruction) : selected
         return billingService.orderDelivery({ ...estimate, ...lot, deliveryAddress })
       },
-      readAgain: async ({ result }) => {
-        if (result === 'done') return
-        const { data } = await billingService.orderDeliveryDetails(lot.lotNumber, estimate.quoteId ?? '', lot.lotYardNumber)
-        return data?.deliveryStatus === 'ORDERED' ? 'done' : undefined
-      },
+      note,
+      readAgain: async ({ result }) => (result !== 'done' && (await isDomesticOrdered(note)) ? 'done' : undefined),
     })
     runInAction(() => {
       this.isBusy = false

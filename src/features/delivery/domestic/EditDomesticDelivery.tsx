@@ -18,6 +18,7 @@ import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { judgeDelivery } from '../judgeDelivery'
+import type { DomesticNote } from './followUpDomestic'
 import { addressText } from './OrderDeliveryDomestic'
 
 const words = (key: TextName<'domesticDelivery'>, lotNumber?: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
@@ -50,12 +51,18 @@ export function EditDomesticDelivery({ lot, quoteId, currencyCode, cancelModal =
     setIsBusy(true)
     setFault('')
     const ordered = { ...lot, deliveryType: order?.deliveryType, quoteId: order?.quoteId }
+    const isCancellation = request === 'cancelDelivery'
     const outcome = await safeRequest({
-      kind: request,
+      // Other words for the driver are no commitment.
+      ...(isCancellation && { note: { lotNumber, lotYardNumber, quoteId: order?.quoteId, isCancellation } satisfies DomesticNote }),
+      kind: 'domesticDelivery',
       subject: `lot:${lotNumber}`,
       judge: judgeDelivery,
       send: () => billingService[request](request === 'updateDelivery' ? { ...ordered, deliveryInstructions: typed } : ordered),
-      readAgain: async () => void (await details.refetch()),
+      async readAgain({ result }) {
+        const { data } = await details.refetch()
+        return isCancellation && result !== 'done' && data && data.deliveryStatus !== 'ORDERED' ? 'done' : undefined
+      },
     })
     setIsBusy(false)
     if (outcome?.result === 'done') setSuccessText(doneText)

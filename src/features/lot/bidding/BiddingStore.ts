@@ -9,7 +9,8 @@ import { authStore } from '../../../state/member/authStore'
 import { watchSession } from '../../../state/member/memberSession'
 import { snackbarStore, type MessagePart } from '../../../state/messages/snackbarStore'
 import type { Verdict } from '../../../state/requests/judgeAnswer'
-import { isRequestOut, safeRequest } from '../../../state/requests/safeRequest'
+import { safeRequest } from '../../../state/requests/safeRequest'
+import { isRequestOut } from '../../../state/requests/subjectsOut'
 import type { OutcomeKind } from '../../../ui/Outcome'
 import type { LotStore } from '../LotStore'
 import { acceptedOffers } from './acceptedOffers'
@@ -18,7 +19,7 @@ import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
 import { licenceRefusal } from './licenceRefusal'
 import { loadOffer } from './loadOffer'
-import type { BidKindSent, BidNote } from './tellUnansweredBids'
+import type { BidKindSent, BidNote } from './followUpBid'
 
 /** What has become of a request, in words for the member. */
 export interface BidResult {

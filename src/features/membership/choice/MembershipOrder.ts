@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx'
+import { membershipState } from '../../payments/membership/membershipTruth'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
 export class MembershipOrder {
@@ -7,9 +8,11 @@ export class MembershipOrder {
   isPaying = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
+  /** Of the member when the offers were made. */
+  readonly before = membershipState()
 
   constructor() {
-    makeAutoObservable(this, {}, { autoBind: true })
+    makeAutoObservable(this, { before: false }, { autoBind: true })
   }
 
   choose(productCode: string): void {

@@ -73,6 +73,7 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
     const outcome = await safeRequest({
       kind: 'membershipRefund',
       subject: 'membership:refund',
+      note: {},
       send: () => secureMds.submitRefund(offer.productCode, reason, reason === OTHER ? words : ''),
       async readAgain() {
         await readMembershipAgain()

@@ -9,6 +9,8 @@ import { refusalOf } from '../../../services/refusal'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
+import { sentNotes } from '../../../state/requests/sentNotes'
+import type { Subject } from '../../../state/requests/subjectsOut'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
 import type { PayChoice } from '../invoices/payChoice'
@@ -276,8 +278,6 @@ export class CheckoutStore {
 
   /** Where the checkout goes instead of paying: another tab, another device or the bank may have paid since the invoices were read. */
   private async findObstacle(note: PaymentNote, before: CheckoutStep): Promise<CheckoutStep | undefined> {
-    const pending = await findPending(this.account, (other) => isForTheSame(note, other))
-    if (pending) return { at: 'unknown', note: pending }
     try {
       if (this.order.kind === 'deposit') {
         const { data } = await billingService.balanceSummary({ currencyCode: this.account.currency, bidderNumbers: [], groupView: true })
@@ -304,12 +304,22 @@ export class CheckoutStore {
     const before = this.step
     const isAgain = before.at === 'unknown'
     const sent = { ...note, sentAt: isAgain ? note.sentAt : Date.now() }
+    const subject: Subject[] = note.isDeposit ? [`deposit:${account.member.memberId}`] : note.invoices.map((number) => `invoice:${number}` as const)
     this.step = { at: 'submitting', note: sent, isAgain }
-    const instead = isAgain ? undefined : await this.findObstacle(note, before)
-    if (instead) return runInAction(() => void (this.step = instead))
+    if (!isAgain) {
+      const pending = await findPending(account, (other) => isForTheSame(note, other))
+      if (pending) return this.takeUp(pending)
+      // Whoever reloads from here on hears at the next start how it stands.
+      const { forget } = await sentNotes.write('payment', subject, sent)
+      const instead = await this.findObstacle(note, before)
+      if (instead) {
+        await forget()
+        return runInAction(() => void (this.step = instead))
+      }
+    }
     const outcome = await safeRequest({
       kind: 'payment',
-      subject: note.isDeposit ? `deposit:${account.member.memberId}` : note.invoices.map((number) => `invoice:${number}` as const),
+      subject,
       send: () => (note.isWire ? billingService.initializePayment(note.body) : billingService.submitPayment(note.body)),
       judge: judgePayment,
       readAgain: async ({ result }) => {

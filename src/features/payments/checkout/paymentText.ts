@@ -3,7 +3,7 @@ import { amounts } from '../amounts'
 import type { PaymentNote } from './paymentTruth'
 
 /** "Your Payment of $2,411.75 USD has been marked paid." */
-export const paymentText = ({ amount, currency, isWire, isDeposit }: PaymentNote): string =>
+export const paymentText = ({ amount, currency, isWire, isDeposit }: Pick<PaymentNote, 'amount' | 'currency' | 'isWire' | 'isDeposit'>): string =>
   [
     i18n.translate('payments.panelView.yourPayOf'),
     amounts.withCode(amount, currency, true),

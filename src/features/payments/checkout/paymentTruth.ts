@@ -4,7 +4,7 @@ import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
-import { isRequestOut } from '../../../state/requests/safeRequest'
+import { isRequestOut } from '../../../state/requests/subjectsOut'
 import { sentNotes } from '../../../state/requests/sentNotes'
 import { amounts } from '../amounts'
 import { readMoneyAgain } from '../useMoneyQuery'
@@ -79,13 +79,11 @@ export const isForTheSame = (one: Pick<PaymentNote, 'isDeposit' | 'invoices'>, o
  * taken. Where it shows in the account meanwhile, that is told here.
  */
 export async function findPending(payer: Payer, isMeant: (note: PaymentNote) => boolean = () => true): Promise<PaymentNote | null> {
-  const notes = (await sentNotes.read<PaymentNote>('payment')).filter(({ subject, facts }) => !isRequestOut(subject) && isMeant(facts))
-  // A payment leaves a note for each of its invoices.
-  for (const sentAt of new Set(notes.map(({ facts }) => facts.sentAt))) {
-    const own = notes.filter(({ facts }) => facts.sentAt === sentAt)
-    const { facts } = own[0]
+  for (const note of await sentNotes.read<PaymentNote>('payment')) {
+    const { subjects, facts } = note
+    if (subjects.some(isRequestOut) || !isMeant(facts)) continue
     if (!(await findPayment(facts, payer).catch(() => false))) return facts
-    await Promise.all(own.map(({ subject }) => sentNotes.remove(subject)))
+    await sentNotes.remove(note)
     snackbarStore.showSuccess(paymentText(facts))
     void readMoneyAgain()
   }

@@ -13,6 +13,7 @@ import { amounts } from '../amounts'
 import { useBalance } from '../balance/useBalance'
 import { fillText } from '../../../i18n/fillText'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import type { RefundNote } from './followUpRefund'
 import { refundOutcome, type RefundOutcome } from './refundOutcome'
 import { readRefundAmount } from './refundRules'
 
@@ -39,6 +40,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       kind: 'refund',
       subject: `deposit:${payer.buyerNumber}`,
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
+      note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
       readAgain: () => readMoneyAgain(),
     })
     setIsBusy(false)

@@ -12,6 +12,7 @@ import { theme } from '../../../ui/theme'
 import { CardConfirmation } from '../methods/CardConfirmation'
 import { useSavedMethods } from '../methods/useSavedMethods'
 import { MembershipPaymentStore } from './MembershipPaymentStore'
+import type { MembershipState } from './membershipTruth'
 import { PromoCode } from './PromoCode'
 import { TransferBegun, UnknownPayment } from './PaymentPending'
 import { usePaymentForm } from './usePaymentForm'
@@ -39,6 +40,8 @@ export interface MembershipPaymentProps {
   product: PricingData & { productCode: string }
   /** Of the registration, as long as its applicant cannot sign in. */
   referenceId?: string
+  /** The membership for which the product was offered. */
+  before?: MembershipState
   /** The choice of the membership, which wide screens show beside the payment. On phones it is a page of its own. */
   choice?: ReactNode
   /** Comes once. The account and its alerts have been read again by then. */
@@ -49,15 +52,15 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, choice, onPaid }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, before, choice, onPaid }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
-  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId }))
+  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }))
   const { data: saved, isPending } = useSavedMethods()
   const isWide = useRoomWidth() >= WIDE && Boolean(choice)
   const isOpen = useRef(false)
   const isReady = !isMember || !isPending
 
-  useEffect(() => store.sell({ purpose, product, referenceId }), [store, purpose, product, referenceId])
+  useEffect(() => store.sell({ purpose, product, referenceId, before }), [store, purpose, product, referenceId, before])
   useEffect(() => {
     if (!isReady || isOpen.current) return
     isOpen.current = true

@@ -10,7 +10,7 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
-import { sentNotes } from '../../../state/requests/sentNotes'
+import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
 import { mdsUtils } from '../mdsUtils'
@@ -18,7 +18,7 @@ import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/
 import type { Confirmation } from '../methods/readConfirmation'
 import { hasExpired, hasRenewal } from '../methods/savedMethodRecord'
 import type { MembershipPaid } from './MembershipPayment'
-import { isMembershipPaid, membershipState, type MembershipState } from './membershipTruth'
+import { isMemberPaid, isMembershipPaid, membershipState, type MembershipNote, type MembershipState } from './membershipTruth'
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
 import { readMembershipAgain } from './readMembershipAgain'
 
@@ -27,6 +27,8 @@ export interface MembershipSale {
   product: PricingData & { productCode: string }
   /** Of whoever registers and cannot sign in yet. */
   referenceId?: string
+  /** The membership for which it was offered: another one has been paid for meanwhile. */
+  before?: MembershipState
 }
 
 export type MembershipPaymentStep =
@@ -39,15 +41,6 @@ export type MembershipPaymentStep =
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; reference: string }
   | { at: 'paid'; paid: MembershipPaid }
-
-/** What the device keeps of a payment until its outcome is known. */
-interface MembershipNote {
-  event: PaymentEvent
-  /** In cents. */
-  total: number
-  /** The membership as it was before. */
-  before: MembershipState
-}
 
 const KIND = 'membership'
 const TRANSFER = 'WIRE'
@@ -86,15 +79,14 @@ export class MembershipPaymentStore {
   private isPriceOpen = false
   private pricing: Promise<void> = Promise.resolve()
   private readonly tickets = createRequestTickets()
-  private readonly atOpening = membershipState()
 
   constructor(sale: MembershipSale) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'wanted' | 'atOpening'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'wanted'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, wanted: false, tickets: false, pricing: false, atOpening: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, wanted: false, tickets: false, pricing: false },
       { autoBind: true },
     )
   }
@@ -162,14 +154,23 @@ export class MembershipPaymentStore {
   async open(saved: readonly MemberPaymentMethod[]): Promise<void> {
     this.saved = saved
     this.method = this.firstSaved ?? this.method
-    const [note] = getState().auth.user?.isAuthenticated ? await sentNotes.read<MembershipNote>(KIND) : []
+    const sent = await this.findSent()
+    if (sent) return this.takeUp(sent)
     // A transfer that is begun has its number, and no price to ask for.
-    if (!note) return this.step.at === 'transfer' ? undefined : this.askForPrice()
-    const { event, before, total } = note.facts
+    if (this.step.at !== 'transfer') await this.askForPrice()
+  }
+
+  /** By an earlier run, or by another tab. */
+  private async findSent(): Promise<SentNote<MembershipNote> | undefined> {
+    return getState().auth.user?.isAuthenticated ? (await sentNotes.read<MembershipNote>(KIND)).at(0) : undefined
+  }
+
+  private async takeUp(note: SentNote<MembershipNote>): Promise<void> {
+    const { purpose, event, before, total } = note.facts
     runInAction(() => (this.step = { at: 'paying' }))
-    const isPaid = await isMembershipPaid(this.sale.purpose, this.facts, before).catch(() => false)
+    const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => false)
     if (!isPaid) return runInAction(() => void (this.step = { at: 'unknown', event, total }))
-    await sentNotes.remove(note.subject)
+    await sentNotes.remove(note)
     await this.end(event)
   }
 
@@ -261,17 +262,15 @@ export class MembershipPaymentStore {
     if (this.step.at !== 'paying') return
     if (!this.isPriceOpen) return this.backToChoice()
     if (this.total !== shown) return this.backToChoice(translate('payments.membership.newPrice'))
-    const event = paymentEvent('REGMBRSHPSBMT', this.facts, payer)
-    if (!(await this.isPaidMeanwhile())) return this.submit(event, { at: 'choosing' })
-    if (this.sale.purpose === 'buy') return this.end(event)
-    this.backToChoice(translate('payment.error.alreadySubmitted'))
+    const sent = await this.findSent()
+    if (sent) return this.takeUp(sent)
+    await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer), { at: 'choosing' }, () => this.isPaidMeanwhile())
   }
 
   /** In another tab or on another device. Whoever registers has one reference, which the service takes money for once. */
   private async isPaidMeanwhile(): Promise<boolean> {
-    const { atOpening, facts, sale: { purpose } } = this
-    if (!getState().auth.user?.isAuthenticated || (purpose === 'upgrade' && !atOpening.type)) return false
-    return isMembershipPaid(purpose, facts, atOpening).catch(() => false)
+    const { purpose, before } = this.sale
+    return !!before && !!getState().auth.user?.isAuthenticated && isMemberPaid(purpose, before).catch(() => false)
   }
 
   /** The same payment once more, of which nobody knows how it ended. */
@@ -281,18 +280,22 @@ export class MembershipPaymentStore {
   }
 
   /** `before` is where nothing was sent, because the same payment is still out. */
-  private async submit(event: PaymentEvent, before: MembershipPaymentStep): Promise<void> {
+  private async submit(event: PaymentEvent, before: MembershipPaymentStep, isObsolete?: () => Promise<boolean>): Promise<void> {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
-    const { sale: { purpose }, facts, price } = this
+    const { sale: { purpose, before: membership = membershipState() ?? {} }, facts, price } = this
     const total = before.at === 'unknown' ? before.total : this.total
-    const note: MembershipNote = { event, total, before: membershipState() }
+    const note: MembershipNote = { purpose, event, total, before: membership }
+    let isPaid: boolean | undefined
     this.step = { at: 'paying' }
     this.isPriceOpen = false
-    const outcome = await safeRequest({
+    const outcome = await safeRequest<MembershipPaymentAnswer>({
       kind: KIND,
       subject: `membership:${event.referenceId}`,
-      send: () => secureMds.submitPayment(event),
-      judge: judgePayment,
+      async send() {
+        isPaid = await isObsolete?.()
+        return isPaid ? {} : secureMds.submitPayment(event)
+      },
+      judge: (answer) => (isPaid ? 'done' : judgePayment(answer)),
       async readAgain(first) {
         if (first.result === 'done') return
         const isIn = mdsUtils.handleMDSErrors(first.answer).code === 'PAYMENT_ALREADY_SUBMITTED'
@@ -304,6 +307,8 @@ export class MembershipPaymentStore {
     if (!outcome) return runInAction(() => void (this.step = before))
     if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event, total }))
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
+    // Paid for may be another one than is for sale here.
+    if (isPaid && purpose === 'upgrade') return this.backToChoice(translate('payment.error.alreadySubmitted'))
     if (!isPending(outcome.data)) return this.end(event, outcome.data)
     const { authenticationTransactionId } = outcome.data!.paymentDetails!
     // A method on file is known by its number alone.

@@ -1,3 +1,4 @@
+import type { PaymentEvent } from '../../../services/membershipPayments'
 import { secureMds } from '../../../services/secureMds'
 import { appStateStore } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
@@ -14,13 +15,14 @@ export interface MembershipState {
   end?: string
 }
 
-export function membershipState(): MembershipState {
-  const { membershipType, membershipRenewDueDate } = getState().auth.user?.details ?? {}
-  return { type: membershipType, end: membershipRenewDueDate }
+/** Nothing before the account was read. */
+export function membershipState(): MembershipState | undefined {
+  const { details } = getState().auth.user ?? {}
+  return details && { type: details.membershipType, end: details.membershipRenewDueDate }
 }
 
 /** A payment shows in another membership, or in one that lasts longer. */
-export const isRenewed = (before: MembershipState, now: MembershipState): boolean =>
+export const isRenewed = (before: MembershipState, now: MembershipState = before): boolean =>
   now.type !== before.type || Date.parse(now.end ?? '') - Date.parse(before.end ?? '') > DAY
 
 /** The service makes one payment for a registration, and refuses to price another one. */
@@ -33,9 +35,21 @@ async function isRegistrationPaid(facts: PaymentFacts): Promise<boolean> {
   }
 }
 
+/** What the device keeps of a payment until its outcome is known. */
+export interface MembershipNote {
+  purpose: 'buy' | 'upgrade'
+  event: PaymentEvent
+  /** In cents. */
+  total: number
+  /** The membership as it was before. */
+  before: MembershipState
+}
+
 /** Whether a payment is in whose answer was lost. That it does not show proves nothing. */
-export async function isMembershipPaid(purpose: 'buy' | 'upgrade', facts: PaymentFacts, before: MembershipState): Promise<boolean> {
-  if (!getState().auth.user?.isAuthenticated) return isRegistrationPaid(facts)
+export const isMembershipPaid = (purpose: 'buy' | 'upgrade', facts: PaymentFacts, before: MembershipState): Promise<boolean> =>
+  getState().auth.user?.isAuthenticated ? isMemberPaid(purpose, before) : isRegistrationPaid(facts)
+
+export async function isMemberPaid(purpose: 'buy' | 'upgrade', before: MembershipState): Promise<boolean> {
   if (purpose === 'buy') return Boolean((await dispatch(accountActions.readAccountAlerts())).memberRegistration?.isStep2Completed)
   await dispatch(accountActions.getAccountInfo())
   return isRenewed(before, membershipState())

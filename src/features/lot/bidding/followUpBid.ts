@@ -1,0 +1,51 @@
+import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
+import type { LotRecord } from '../../../lots/lotRecord'
+import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
+import { appStateStore } from '../../../state/appStateStore'
+import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { loadLot } from '../loadLot'
+import { acceptedOffers } from './acceptedOffers'
+import { loadOffer } from './loadOffer'
+
+/** What the device remembers of a request to a lot until its outcome is known. */
+export interface BidNote {
+  vehicle: string
+  amount: number
+  /** The member's own bid before it. */
+  myBid?: number
+}
+
+export type BidKindSent = 'bid' | 'purchase' | 'offer' | 'acceptOffer' | 'counterBid'
+
+const SUCCESS_TEXTS: Record<BidKindSent, TextKey> = {
+  bid: 'global.message.placeBidSuccess',
+  counterBid: 'global.message.placeBidSuccess',
+  purchase: 'global.message.purchaseSuccess',
+  offer: 'global.message.makeAnOfferSuccess',
+  acceptOffer: 'myOffers.acceptOfferSuccess',
+}
+
+/** Nothing where no service tells it. */
+async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0 }: BidNote, lot: LotRecord): Promise<boolean | undefined> {
+  const isRaised = (lot.myBid ?? 0) >= amount && myBid < amount
+  if (kind === 'bid') return isRaised
+  if (kind !== 'offer') return Boolean(lot.isLotOwner) || (kind === 'counterBid' && isRaised)
+  const isForgotten = appStateStore.getState().siteConfig.isGlobalStack && !acceptedOffers.get(lot.lotNumber)
+  return isForgotten ? undefined : (await loadOffer(lot.lotNumber)).offerAmt === amount
+}
+
+/** What has become of a bid, a purchase or an offer, and how the member stands now. */
+export const followUpBid: FollowUp<BidNote> = async ({ kind, subjects, facts }, isSettled) => {
+  const { lot } = (await loadLot(Number(subjects[0].split(':')[1]))) ?? {}
+  const isDone = lot && (await wasCarriedOut(kind as BidKindSent, facts, lot))
+  const ending = (text: string) => ({ title: facts.vehicle, text })
+  if (!isDone) {
+    if (!isSettled) return undefined
+    return ending(i18n.translate(isDone === undefined ? 'biddingResponse.unknownOutcome' : kind === 'bid' ? 'global.message.placeBidError' : 'global.notCarriedOut'))
+  }
+  const text = i18n.translate(SUCCESS_TEXTS[kind as BidKindSent])
+  const standing = standingOfLot(lot, appStateStore.getState().siteConfig)
+  // Whoever has made an offer need not read that he has not bid.
+  return ending(standing && standing !== 'neverBid' ? `${text}\n${i18n.translate(STANDING_LOOKS[standing].key)}` : text)
+}

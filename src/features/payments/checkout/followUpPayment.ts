@@ -1,0 +1,16 @@
+import { i18n } from '../../../i18n/i18n'
+import { appStateStore } from '../../../state/appStateStore'
+import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { readMoneyAgain } from '../useMoneyQuery'
+import { paymentText } from './paymentText'
+import { findPayment, type PaymentNote } from './paymentTruth'
+
+/** A payment that does not show may still come; the payments page goes on from its note. */
+export const followUpPayment: FollowUp<PaymentNote> = async ({ facts }, isSettled) => {
+  const { memberId = 0 } = appStateStore.getState().auth.user ?? {}
+  if (await findPayment(facts, { member: { memberId }, currency: facts.currency })) {
+    void readMoneyAgain()
+    return { title: i18n.translate('registration.success'), text: paymentText(facts) }
+  }
+  return isSettled ? { title: i18n.translate('payments.checkout.unknown'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined
+}

@@ -1,0 +1,25 @@
+import { fillText } from '../../../i18n/fillText'
+import { i18n } from '../../../i18n/i18n'
+import { billingService } from '../../../services/billingService'
+import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { amounts } from '../amounts'
+import { readMoneyAgain } from '../useMoneyQuery'
+
+/** Amounts in cents. */
+export interface RefundNote {
+  asked: number
+  currency: string
+  /** The deposit as it was before. */
+  deposit: number
+}
+
+/** What has left the deposit has gone back to the member. */
+export const followUpRefund: FollowUp<RefundNote> = async ({ facts: { asked, currency, deposit } }, isSettled) => {
+  const { data } = await billingService.balanceSummary({ currencyCode: currency, bidderNumbers: [], groupView: true })
+  if (!data) throw new Error('The balance has no answer')
+  const refunded = deposit - amounts.cents(data.depositOnFile)
+  if (refunded <= 0 && !isSettled) return undefined
+  void readMoneyAgain()
+  const text = refunded <= 0 ? i18n.translate('global.notCarriedOut') : fillText('payments.refund.refunded', { amount: amounts.withCode(refunded, currency) })
+  return { title: i18n.translate('payment.requestRefund'), text: refunded > 0 && refunded < asked ? `${text}\n${i18n.translate('payments.refund.partial')}` : text }
+}

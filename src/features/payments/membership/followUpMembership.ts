@@ -1,0 +1,16 @@
+import { i18n } from '../../../i18n/i18n'
+import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { paymentText } from '../checkout/paymentText'
+import { isMemberPaid, type MembershipNote } from './membershipTruth'
+import { readMembershipAgain } from './readMembershipAgain'
+
+/** A payment that does not show may still come; the page that sells memberships goes on from its note. */
+export const followUpMembership: FollowUp<MembershipNote> = async ({ facts }, isSettled) => {
+  const { purpose, before, total, event } = facts
+  if (await isMemberPaid(purpose, before)) {
+    void readMembershipAgain()
+    const text = paymentText({ amount: total, currency: event.paymentDetails.paymentCurrencyCode, isWire: false, isDeposit: false })
+    return { title: i18n.translate('membership.Membership'), text }
+  }
+  return isSettled ? { title: i18n.translate('membership.Membership'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined
+}

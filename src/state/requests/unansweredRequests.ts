@@ -1,0 +1,71 @@
+import { showAlert } from '../../platform/alert'
+import { logFailure } from '../../platform/logFailure'
+import { ownRun } from '../../platform/ownRun'
+import { i18n } from '../../i18n/i18n'
+import { watchSession } from '../member/memberSession'
+import { sentNotes, type SentNote } from './sentNotes'
+import { isRequestOut } from './subjectsOut'
+
+/** How a request has ended, in words for the member. */
+export interface Ending {
+  title: string
+  text: string
+  /** Nobody can tell yet: a page of the application goes on from the note. */
+  isOpen?: boolean
+}
+
+/**
+ * Looks up what has become of a request that was never answered; fails where the services cannot be read. Once it
+ * `isSettled`, what does not show was not carried out. Gives nothing where there is nothing to tell, or not yet.
+ */
+export type FollowUp<Facts = any> = (note: SentNote<Facts>, isSettled: boolean) => Promise<Ending | undefined>
+
+/** Milliseconds in which a service carries out what has reached it. */
+const TIME_TO_SETTLE = 10_000
+const SHORTEST_PAUSE = 2500
+const LONGEST_PAUSE = 60_000
+
+let followUps: Readonly<Record<string, (() => Promise<FollowUp>) | undefined>> = {}
+
+const isWaitedFor = ({ run, subjects }: SentNote) => (run === ownRun.id ? subjects.some(isRequestOut) : ownRun.isAlive(run))
+
+/** Tells whether the matter is closed. */
+async function lookUp(note: SentNote, followUp: FollowUp, isSameSession: () => boolean): Promise<boolean> {
+  if (await isWaitedFor(note)) return false
+  if (!(await sentNotes.has(note))) return true
+  const isSettled = Date.now() > note.sentAt + TIME_TO_SETTLE
+  const ending = await followUp(note, isSettled)
+  if (!isSameSession() || !(await sentNotes.has(note))) return true
+  if (!ending && !isSettled) return false
+  if (!ending?.isOpen) await sentNotes.remove(note)
+  if (ending) showAlert(ending.title, ending.text, [{ text: i18n.translate('global.ok') }])
+  return true
+}
+
+/** Whoever has committed the member and got no answer finds out how it ended, and says it. */
+export const unansweredRequests = {
+  /** By the kind of the request, each loaded when it is needed. */
+  install(byKind: typeof followUps): void {
+    followUps = byKind
+  },
+
+  async follow(note: SentNote): Promise<void> {
+    const isSameSession = watchSession()
+    const followUp = await followUps[note.kind]?.()
+    if (!followUp) return
+    const tryNow = () =>
+      lookUp(note, followUp, isSameSession).catch((error) => {
+        logFailure(`What has become of "${note.kind}" could not be looked up`, error)
+        return false
+      })
+    for (let pause = SHORTEST_PAUSE; isSameSession() && !(await tryNow()); ) {
+      await new Promise<void>((resolve) => setTimeout(resolve, pause))
+      if (Date.now() > note.sentAt + TIME_TO_SETTLE) pause = Math.min(2 * pause, LONGEST_PAUSE)
+    }
+  },
+
+  /** After a start or a sign-in: what an earlier run or another member's session has left behind. */
+  async followAll(): Promise<void> {
+    for (const note of await sentNotes.read()) void unansweredRequests.follow(note)
+  },
+}
