@@ -153,7 +153,7 @@ test('what the delivery costs', async ({ page, request }) => {
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByText('An error occurred while processing your request.')).toBeVisible()
   await page.getByTestId('calculateDelivery').click()
-  await expect(page.getByTestId('deliveryPrice')).toHaveText(/\$\d+\.\d\d/)
+  await expect(page.getByTestId('deliveryPrice')).toHaveText(/\$\d+ USD/)
 
   await page.getByTestId('shippingCountry').click()
   await page.getByRole('radio').first().click()
@@ -172,7 +172,7 @@ test.describe('on the British site', () => {
     await inSight(page, 'deliveryEstimateIcon').click()
     await page.getByTestId('deliveryCode').fill('SW1A 1AA')
     await page.getByTestId('calculateDelivery').click()
-    await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+\.\d\d.*GBP/)
+    await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+ GBP/)
     await page.getByTestId('closeDialog').click()
 
     // Sales of today need no entry.

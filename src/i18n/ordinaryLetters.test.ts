@@ -16,6 +16,7 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['phrase', '4 CYLINDERS', '4 cylinders'],
   ['phrase', 'Autogaz (GPL)', 'Autogaz (GPL)'],
   ['phrase', 'CAD 12,540', 'CAD 12,540'],
+  ['phrase', '\u2068AED\u00a083,930\u2069', '\u2068AED\u00a083,930\u2069'],
   ['phrase', 'VUS', 'VUS'],
   ['phrase', '100 KW', '100 KW'],
 ])('%s: %s', (kind, text, ordinary) => expect(ordinaryLetters[kind](text)).toBe(ordinary))

@@ -4,7 +4,7 @@ const ALWAYS_CAPITALS = new Set(
 )
 
 /** Times of day end in the name of their zone, amounts may begin with that of their currency. */
-const HOLDS_CODE = /\d:\d\d|^\p{Lu}{3} \d/u
+const HOLDS_CODE = /\d:\d\d|^\u2068?\p{Lu}{3}\s\d/u
 
 const VOWEL = /[AEIOUYÄÖÜÅÉ]/
 

@@ -15,7 +15,7 @@ const HIGHLIGHTS = [{ code: 'CR', description: 'Report', notes: 'Checked', small
 
 const mapped = (site: typeof US, member: object | undefined, lotDetails: Partial<LotAnswer['lotDetails']>) =>
   lotRecord({ lotDetails: { lotNumber: 1, ...lotDetails } }, {
-    site, member: member ?? {}, isAuthenticated: !!member, saleHighlights: HIGHLIGHTS,
+    site, member: member ?? {}, saleHighlights: HIGHLIGHTS,
   })
 
 test.each([
@@ -23,7 +23,7 @@ test.each([
   ['a guest does not', US, GUEST, { ...NUMBERS, auctionDateType: 'D' }, { vin: NUMBERS.maskedVIN }],
   ['nor anybody before there is a sale', US, MEMBER, NUMBERS, { vin: NUMBERS.maskedVIN, saleDateString: '' }],
   ['a number under another key stays masked', US, MEMBER, { ...NUMBERS, encryptedVIN: 'U2FsdGVkX18=', auctionDateType: 'D' }, { vin: NUMBERS.maskedVIN }],
-  ['Finnish members see the number', FINLAND, MEMBER, NUMBERS, { vin: VIN, vin_copy: NUMBERS.maskedVIN }],
+  ['Finnish members see the number', FINLAND, MEMBER, NUMBERS, { vin: VIN }],
   ['German members do not', GERMANY, MEMBER, NUMBERS, { vin: NUMBERS.maskedVIN }],
   ['Californians are warned of every lot of the group', CAN, CALIFORNIAN, {}, { prop65Warning: true }],
   ['but not of British ones', UK, CALIFORNIAN, {}, { prop65Warning: false }],

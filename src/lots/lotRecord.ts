@@ -7,6 +7,7 @@ import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { AuthUser } from '../services/memberRecords'
 import { statusMapper } from '../services/statusMapper'
 import type { SiteDefinition } from '../site/siteDefinition'
+import { readsWholeNumber, vehicleNumber } from './vehicleNumber'
 
 export type LotBidState = 'PRELIMBID' | 'LIVEBID' | 'SOLDLOT'
 
@@ -67,6 +68,7 @@ interface LotServiceRecord {
   lotMakeDesc?: string
   lotModelDesc?: string
   series?: string
+  modelSpecifier?: string
   vehicleTypeCode?: string
   vehicleTypeDesc?: string
   category?: string
@@ -95,6 +97,10 @@ interface LotServiceRecord {
   drive?: string
   cylinder?: string
   fuel?: string
+  euroNorm?: string
+  co2emission?: string
+  interiorType?: string
+  navigation?: string
   keys?: string
   totalKeys?: number | string
   odometer?: number | string
@@ -169,6 +175,7 @@ interface LotServiceRecord {
   sellerNameVy?: string
   sellerSourceVy?: string
   sellerNumber?: string
+  sellerType?: string
 }
 
 /** The open lot of the phone's lot page. */
@@ -180,7 +187,6 @@ export interface LotRecord extends LotServiceRecord {
   lotSaleHighlights?: { desc: string; notes: string }[]
   /** The whole number for members, else masked. */
   vin?: string
-  vin_copy?: string
   /** The whole number where the lot has build sheets, else empty. */
   conditionalVIN?: string
   currencySymbol?: string
@@ -213,7 +219,7 @@ export interface LotAnswer {
 
 interface Viewer {
   site: SiteDefinition
-  isAuthenticated: boolean
+  /** Signed out, an empty record. */
   member: AuthUser
   /** All highlights of the site. */
   saleHighlights: readonly SaleHighlight[]
@@ -221,7 +227,7 @@ interface Viewer {
 
 const bidStatusKey = (status: string | undefined) => statusMapper.getCADBidStatusDesc(status?.toUpperCase())
 
-function highlightsOf(codes: string[] | undefined, all: readonly SaleHighlight[]) {
+export function highlightsOf(codes: readonly string[] | undefined, all: readonly SaleHighlight[]) {
   if (!codes?.length || !all.length) return undefined
   return all
     .filter(({ code }) => codes.includes(code))
@@ -248,10 +254,7 @@ const needsProp65Warning = (lot: LotServiceRecord, { site, member }: Viewer) =>
   lot.yardTwoLetterState === 'CA' || Boolean(site.warnsCalifornians && member.details?.physicalState === 'CA')
 
 function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
-  const { member, isAuthenticated, saleHighlights } = viewer
-  const seesNumbers = isAuthenticated && !member.details?.roles?.includes('ROLE_GUEST')
-  const wholeNumber = (plain: string | undefined, encrypted: string | undefined, isShown: boolean) =>
-    plain ? (seesNumbers && isShown ? decryptVehicleNumber(encrypted, plain) : plain) : ''
+  const { saleHighlights } = viewer
   const { titleState, titleDescription } = lot
   return {
     ...lot,
@@ -260,34 +263,33 @@ function classicLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
     odometerUOM: odometerUnit(lot.currencyCode),
     lastUpdated: dateTimeUtils.getLocalDateTimeByFormat('', lot.lastUpdated) || lot.lastUpdated,
     lotSaleHighlights: highlightsOf(lot.lotIconCodes, saleHighlights),
-    vehicleRegistrationNumber: wholeNumber(
-      lot.vehicleRegistrationNumber,
-      lot.encryptedVehicleRegistrationNumber,
-      true,
-    ),
-    vin: wholeNumber(lot.maskedVIN, lot.encryptedVIN, Boolean(lot.auctionDateType)),
+    vehicleRegistrationNumber: readsWholeNumber(viewer)
+      ? decryptVehicleNumber(lot.encryptedVehicleRegistrationNumber, lot.vehicleRegistrationNumber ?? '')
+      : lot.vehicleRegistrationNumber,
+    vin: vehicleNumber(lot.maskedVIN, lot.encryptedVIN, viewer, Boolean(lot.auctionDateType)),
     conditionalVIN: lot.buildSheetFlag ? decryptVehicleNumber(lot.encryptedVIN, lot.maskedVIN ?? '') : '',
     currencySymbol: currencyCodes(lot.currencyCode),
     saleStatusDesc: statusMapper.getCADSaleStatusDesc(lot.saleStatus, lot.isBuyerHighBiddder),
     bidStatusDesc: bidStatusKey(lot.bidStatus),
     auctionTimer: dateTimeUtils.getTimerFromUTCDate(lot.timeZone, lot.saleDate),
     ownershipDoc: titleState && titleDescription ? `${titleState} - ${i18n.trServiceData(titleDescription)}` : 'N/A',
+    hasOwnerManual: Boolean(lot.hasOwnerManual),
     prop65Warning: needsProp65Warning(lot, viewer),
   }
 }
 
-function globalStackLot(lot: LotServiceRecord, { site, isAuthenticated, saleHighlights }: Viewer): LotRecord {
-  const maskedVIN = lot.maskedVIN ?? ''
-  const conditionalVIN = site.buildsheets ? decryptVehicleNumber(lot.encryptedVIN, maskedVIN) : ''
+function globalStackLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
+  const { site, saleHighlights } = viewer
   return {
     ...lot,
     saleDateString: lot.saleDate
       ? dateTimeUtils.getLocalDateTimeByFormat(lot.timeZone, lot.saleDate)
       : i18n.translate('global.future'),
     lotSaleHighlights: highlightsOf(lot.highlights, saleHighlights),
-    vin: site.membersSeeWholeVin && isAuthenticated ? conditionalVIN : maskedVIN,
-    vin_copy: maskedVIN,
-    conditionalVIN,
+    vin: vehicleNumber(lot.maskedVIN, lot.encryptedVIN, viewer),
+    conditionalVIN: site.buildsheets ? decryptVehicleNumber(lot.encryptedVIN, lot.maskedVIN ?? '') : '',
+    dismantler: Boolean(lot.dismantler),
+    secondTireSet: Boolean(lot.secondTireSet),
     currencySymbol: currencyCodes(lot.currencyCode),
     saleStatusDesc: gsSaleStatusText(lot),
     bidStatusDesc: bidStatusKey(lot.bidStatus),
@@ -314,7 +316,7 @@ const withoutMember = ({
 /** Lays what the viewer of a lot reads over what the service tells; nothing without a lot. */
 export function lotRecord(answer: LotAnswer | undefined, viewer: Viewer): LotRecord | undefined {
   if (!answer?.lotDetails) return undefined
-  const lot = viewer.isAuthenticated ? answer.lotDetails : withoutMember(answer.lotDetails)
+  const lot = viewer.member.isAuthenticated ? answer.lotDetails : withoutMember(answer.lotDetails)
   return viewer.site.isGlobalStack ? globalStackLot(lot, viewer) : classicLot(lot, viewer)
 }
 

@@ -1,25 +1,13 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../site/siteRegistry'
-import { encryptText } from './encryptText'
 import { lotBiddingConverter } from './lotBiddingConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
 
-const { GERMANY, FINLAND, IE, UK, US } = siteRegistry.siteCodes
+const { GERMANY, UK, US } = siteRegistry.siteCodes
 
-const VIN = 'WBA3A5C55DF123456'
-const MASKED = 'WBA3A5C55DF******'
 const answer = (...docs: object[]) => ({ response: { docs } })
 
 test.each([
-  ['a classic lot', US, { full_vin: VIN }, { vin: VIN, fullVin: '' }],
-  ['an Irish lot', IE, { full_vin: VIN }, { vin: 'WBA3A5C55DF' }],
-  ['a lot without a number', US, { full_vin: '' }, { vin: 'N/A' }],
-  [
-    'a lot with a build sheet', US,
-    { full_vin: MASKED, build_sheet_flag: true, unmasked_vin: encryptText(VIN, 'a-token-for-tests-only!') },
-    { fullVin: VIN },
-  ],
-  ['a number under another passphrase', US, { full_vin: MASKED, build_sheet_flag: true, unmasked_vin: encryptText(VIN, 'another') }, { fullVin: MASKED }],
   ['a Canadian price', US, { currency_code: 'CAD' }, { odometer_uom: 'km' }],
   ['a British breaker', UK, { title_desc: 'CAT B - BREAKER', vat_flag: false }, { vattosale: 'Yes' }],
   ['a text for a flag', US, { vat_flag: 'Y' }, { vattosale: 'No' }],
@@ -29,14 +17,12 @@ test.each([
 })
 
 test.each([
-  ['German lots', GERMANY, { full_vin: VIN }, { vin: MASKED }],
-  ['Finnish lots', FINLAND, { full_vin: VIN }, { vin: VIN }],
-  ['a lot with a model alone', GERMANY, { lot_model_desc: 'GOLF', lot_desc: 'Car' }, { lotDescription: '  GOLF' }],
-  ['a lot without names', GERMANY, { lot_desc: 'Car' }, { lotDescription: 'Car' }],
-  ['a lot without a reading', GERMANY, { odometer_reading_received: 0, odometer_uom: 'km' }, { odometer: 'N/A', odometerUnit: '' }],
-  ['a lot without a date', GERMANY, {}, { saleDateString: 'Future' }],
-])('global stack, %s', (_, site, lot, record) => {
-  expect(lotDetailsConverter._getGsStaticSolrLotDetails(answer({ lot_number: 1, ...lot }), site)).toMatchObject(record)
+  ['a lot with a model alone', { lot_model_desc: 'GOLF', lot_desc: 'Car' }, { lotDescription: '  GOLF' }],
+  ['a lot without names', { lot_desc: 'Car' }, { lotDescription: 'Car' }],
+  ['a lot without a reading', { odometer_reading_received: 0, odometer_uom: 'km' }, { odometer: 'N/A', odometerUnit: '' }],
+  ['a lot without a date', {}, { saleDateString: 'Future' }],
+])('global stack, %s', (_, lot, record) => {
+  expect(lotDetailsConverter._getGsStaticSolrLotDetails(answer({ lot_number: 1, ...lot }))).toMatchObject(record)
 })
 
 test('pictures have their twins in high definition', () => {
@@ -84,7 +70,7 @@ test.each([
 
 test.each([null, {}, { response: { docs: [] } }, { resultList: [] }])('an answer without a lot: %j', (empty) => {
   expect(lotDetailsConverter.convertSolrLotDetails(empty, US)).toBeNull()
-  expect(lotDetailsConverter._getGsStaticSolrLotDetails(empty, GERMANY)).toBeNull()
+  expect(lotDetailsConverter._getGsStaticSolrLotDetails(empty)).toBeNull()
   expect(lotDetailsConverter.convertSaleHighLights(empty)).toBeNull()
   expect(lotDetailsConverter.convertSprocOffsiteInfo(empty, 1)).toBeNull()
   expect(lotDetailsConverter.convertSprocLotImages(empty)).toEqual([])

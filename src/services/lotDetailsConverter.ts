@@ -2,15 +2,11 @@ import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { currencyCodes } from '../i18n/money'
-import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, rowsOf, type ServiceRow } from './answerRows'
-import { decryptVehicleNumber } from './decryptVehicleNumber'
 import type { LotImage, LotImages, OffsiteInfo, SaleHighlight, StaticLotDetails } from './lotDetailsRecords'
 import { pictureAddress } from './pictureAddress'
 import { statusMapper } from './statusMapper'
-
-const MASKED_VIN_LENGTH = 11
 
 const { safeTrim } = commonUtils
 
@@ -61,9 +57,6 @@ export const vehicleName = (year: unknown, make: unknown, model: unknown, otherw
 export const odometerUnit = (currencyCode: string | undefined): string =>
   i18n.translate(currencyCode === 'CAD' ? 'odometer.uom.km' : 'odometer.uom.mi')
 
-const vinOf = (vin: string, site: SiteDefinition) =>
-  (site.siteCode === SITE_CODES.QXVLIE ? vin?.slice(0, MASKED_VIN_LENGTH) : vin) || 'N/A'
-
 /** Only the first line break becomes one: that is how the notes are laid out. */
 const cleanNotes = (notes: string | undefined): string =>
   (notes ?? '')
@@ -97,6 +90,7 @@ const sharedDetails = (lot: ServiceRow) => ({
   saleYardName: lot.auction_host_name || '',
   auctionLane: lot.auction_lane,
   timeZone: lot.time_zone,
+  vin: lot.full_vin,
   encryptedVIN: lot.unmasked_vin,
   vehicleTypeCode: lot.vehicle_type_code,
   vehicleTypeDesc: lot.vehicle_type_desc,
@@ -107,13 +101,9 @@ export const lotDetailsConverter = {
   convertSolrLotDetails(answer: any, site: SiteDefinition): StaticLotDetails | null {
     const [lot] = documentsOf(answer)
     if (!lot) return null
-    const vin = vinOf(lot.full_vin, site)
     return {
       ...sharedDetails(lot),
       lotDescription: lot.lot_desc,
-      vin,
-      vin_copy: vin,
-      fullVin: lot.build_sheet_flag ? decryptVehicleNumber(lot.unmasked_vin, vin) : '',
       VRNYearCode: lot.masked_license_plate_number,
       odometer: lot.odometer_reading_received,
       odometerReadingDesc: lot.odometer_reading_desc,
@@ -196,16 +186,13 @@ export const lotDetailsConverter = {
     }
   },
 
-  _getGsStaticSolrLotDetails(answer: any, site: SiteDefinition): StaticLotDetails | null {
+  _getGsStaticSolrLotDetails(answer: any): StaticLotDetails | null {
     const [lot] = documentsOf(answer)
     if (!lot) return null
     const saleTime = lot.sale_date_utc || lot.auction_date_utc
-    const maskedVin = commonUtils.maskValue(lot.full_vin ?? '', MASKED_VIN_LENGTH)
     return {
       ...sharedDetails(lot),
       lotDescription: vehicleName(lot.lot_year, lot.lot_make_desc, lot.lot_model_desc, lot.lot_desc),
-      vin: site.siteCode === SITE_CODES.QXVLFI ? lot.full_vin : maskedVin,
-      fullVin: site.buildsheets ? decryptVehicleNumber(lot.unmasked_vin, maskedVin) : '',
       odometer: lot.odometer_reading_received || 'N/A',
       odometerUnit: lot.odometer_reading_received ? translated(lot.odometer_uom) : '',
       odometerReadingDesc: lot.actual_odometer_brand_desc,

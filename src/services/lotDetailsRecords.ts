@@ -6,11 +6,9 @@ export interface StaticLotDetails {
   lotMakeCode?: string
   lotMakeDesc?: string
   lotModelDesc?: string
+  /** As the index has it. */
   vin?: string
-  vin_copy?: string
   encryptedVIN?: string
-  /** The whole VIN, for build sheets; empty where there are none. */
-  fullVin?: string
   VRNYearCode?: string
   odometer?: number | string
   odometerReadingDesc?: string

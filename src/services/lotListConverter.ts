@@ -5,7 +5,6 @@ import { SITE_CODES } from '../site/appConstants'
 import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, listOf, rowsOf, type ServiceRow } from './answerRows'
-import { decryptVehicleNumber } from './decryptVehicleNumber'
 import { vehicleName } from './lotDetailsConverter'
 import type { LotListItem, LotListResult, OfferListItem, PaymentListItem, PaymentListResult, PopularLot } from './lotListRecords'
 import { pictureAddress } from './pictureAddress'
@@ -301,11 +300,7 @@ export const lotListConverter = {
   },
 
   convertMyOffers(answer: any): LotListResult<OfferListItem> {
-    const results = listOf(answer).map(({ encryptedVIN, ...row }) => ({
-      ...(row as OfferListItem),
-      entity: 'lot' as const,
-      vin: decryptVehicleNumber(encryptedVIN, row.vin),
-    }))
+    const results = listOf(answer).map((row) => ({ ...(row as OfferListItem), entity: 'lot' as const }))
     return { results, resultCount: results.length }
   },
 

@@ -168,6 +168,7 @@ export interface OfferListItem {
   entity: 'lot'
   lotDesc?: string
   vin?: string
+  encryptedVIN?: string
   make?: string
   model?: string
   currentBid?: number

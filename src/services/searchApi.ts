@@ -82,7 +82,7 @@ export const searchApi = {
   getSolrLotDetails: (request: { lotNumber: number }) =>
     converted(post('/solrlotdetails/', request), (answer) =>
       site.isGlobalStack
-        ? lotDetailsConverter._getGsStaticSolrLotDetails(answer, site)
+        ? lotDetailsConverter._getGsStaticSolrLotDetails(answer)
         : lotDetailsConverter.convertSolrLotDetails(answer, site)),
   getLotSummaries: (lotNumbers: readonly number[]) => post(LOTS_API_PATHS.solrLotDetails, lotNumbers),
   getLotImages: (lotNumber: number) => converted(post('/solrlotimages/', { lotNumber }), lotDetailsConverter.convertLotImages),

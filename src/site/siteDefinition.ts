@@ -79,16 +79,11 @@ interface Lots {
   /** What a press on the vehicle number tells besides. */
   vinDetails?: 'short' | 'full'
   offersVehicleHistory?: boolean
-  hidesRegistrationNumber?: boolean
   /** The name of the registration document, where it is not the British one. */
   registrationDocument?: 'VLC'
-  /** The first registration is known by its year. */
-  knowsYearOfRegistration?: boolean
   /** No amount and no distance stands for one that nobody knows. */
   zeroIsUnknown?: boolean
   odometerWithoutUnit?: boolean
-  /** A live lot says how far its odometer can be trusted. */
-  explainsOdometer?: boolean
   /** A transmission that is not named may be there. */
   transmissionMayBeUnknown?: boolean
   explainsVat?: boolean

@@ -6,17 +6,17 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { TextKey } from '../../i18n/textKey'
 import { RunLights } from '../../lots/RunLights'
 import { SaleHighlightBadges } from '../../lots/SaleHighlightBadges'
+import { liveLotRows } from '../../lots/facts/lotOnBlock'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
 import { Icon } from '../../ui/Icon'
 import { IconButton } from '../../ui/IconButton'
 import { Picture } from '../../ui/Picture'
 import { Text } from '../../ui/Text'
-import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
+import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
-import { pictureName } from '../lot/pictures/pictureName'
 import { PicturePager } from '../lot/pictures/PicturePager'
-import { briefLotRows } from './facts/liveLotRows'
+import { pictureName } from '../lot/pictures/pictureName'
 import { useLotReader } from './facts/useLotReader'
 
 const { colors, spacing, radii } = theme
@@ -119,7 +119,7 @@ export function LotFacts({ lot, saleType, isWide, isBelowTall, onInfo }: LotFact
         <IconButton icon="info" label={i18n.translate('global.lotDetails')} color={colors.link} onPress={onInfo} style={styles.info} testId="LiveAuction_lotInfoIcon" />
       </View>
       <View style={styles.pairs}>
-        {briefLotRows(lot, reader).map(({ id, label, values }) => (
+        {liveLotRows(lot, reader).map(({ id, label, values }) => (
           <View key={id} style={[styles.pair, isWide && styles.widePair]}>
             <Text variant="note" color="textMuted">{label}</Text>
             <Text variant="label" tone={values[0].isWarning ? 'danger' : undefined} style={styles.value}>

@@ -59,11 +59,9 @@ export async function loadLot(lotNumber: number, loading: Loading = {}): Promise
   if (answer?.lotDetails?.lotNumber !== lotNumber) return undefined
   const ladder = await loadLadder(answer.lotDetails.lotCountry)
   const { siteConfig, auth, appData } = appStateStore.getState()
-  const isAuthenticated = Boolean(auth.user?.isAuthenticated)
   const viewer = {
     site: siteConfig,
-    isAuthenticated,
-    member: (isAuthenticated && auth.user) || {},
+    member: (auth.user?.isAuthenticated && auth.user) || {},
     saleHighlights: appData.saleHighLights ?? [],
   }
   return {

@@ -58,8 +58,6 @@ export function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceR
   }
 }
 
-const MASKED_VIN_LENGTH = 11
-
 /** "1800 cc" as its figure and its unit. */
 const figureAndUnit = (text = '') => {
   const [figure, unit] = text.split(' ')
@@ -75,8 +73,7 @@ export function lotAnswerOfParts({ details, bids, images }: LotParts): LotAnswer
     ...details,
     ...biddingOfParts(bids),
     siteCode: commonUtils.isMEAYard(details.site_code) ? 'QXVLMEA' : [details.site_code].flat()[0],
-    // Who may read the whole number is decided where the record is made.
-    maskedVIN: details.encryptedVIN && details.vin ? commonUtils.maskValue(details.vin, MASKED_VIN_LENGTH) : details.vin,
+    maskedVIN: details.vin,
     auctionDateType: details.isUpcomingLot ? '' : details.auctionDateType,
     vehicleRegistrationNumber: details.VRNYearCode,
     odometerUOM: details.odometer_uom ?? details.odometerUnit,

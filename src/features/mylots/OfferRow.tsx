@@ -3,10 +3,11 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { amountOf, amountText } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { vehicleNumber } from '../../lots/vehicleNumber'
 import { showAlert } from '../../platform/alert'
 import type { OfferListItem } from '../../services/lotListRecords'
 import type { AppState } from '../../state/appState'
-import { useAppDispatch } from '../../state/appStateStore'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { isRequestOut } from '../../state/requests/subjectsOut'
 import { BrandButton } from '../../ui/BrandButton'
@@ -29,6 +30,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
   const dispatch = useAppDispatch()
   const { lotNumber, minBid = 0, disableAcceptOffer } = offer
   const currency = currencyOf(offer, site)
+  const vin = vehicleNumber(offer.vin, offer.encryptedVIN, { site, member: useAppState(({ auth }) => auth.user) })
 
   function askToAccept() {
     dispatch(snackbarActions.closeSnackBar())
@@ -45,7 +47,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
     <LotRow
       title={ordinaryLetters.vehicle(offer.lotDesc ?? '')}
       picture={picture}
-      facts={[`${translate('global.lot')} # ${lotNumber}`, offer.vin && `${translate('sortOptions.VIN')} ${offer.vin}`]}
+      facts={[`${translate('global.lot')} # ${lotNumber}`, vin && `${translate('sortOptions.VIN')} ${vin}`]}
       amount={{ ...amountOf(offer.offerAmt, currency), name: translate('global.yourOffer') }}
       notes={[{ text: `${translate('global.currentBid')} ${amountOf(offer.currentBid, currency).text}` }]}
       selected={isSelected}

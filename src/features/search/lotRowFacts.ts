@@ -1,10 +1,9 @@
-import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
-import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { odometer } from '../../lots/odometer'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
-export type RowSite = Pick<SiteDefinition, 'siteCode' | 'company' | 'isGlobalStack' | 'search'>
+export type RowSite = Pick<SiteDefinition, 'zeroIsUnknown' | 'odometerWithoutUnit' | 'isGlobalStack' | 'search'>
 
 const { translate } = i18n
 
@@ -15,14 +14,10 @@ export const lotRowFacts = {
     `${translate('global.lot')} # ${[lotNumber, auctionAssignmentNumber].filter(Boolean).join('/')}`,
 
   odometer(lot: LotListItem, site: RowSite): string | undefined {
-    const reading = parseFloat(String(lot.odometer_reading_received ?? ''))
-    if (!(reading >= 0)) return translate('lotdetails.lotInfo.N/A')
-    const grouped = i18n.format(reading)
-    if (commonUtils.isUKCompany(site)) return reading ? grouped : undefined
-    const isAsExpected = site.isGlobalStack && lot.odometer_reading_desc === 'A'
-    const certainty = ordinaryLetters.phrase(i18n.trServiceData(lot.odometer_reading_desc) ?? '')
-    // Behind the figure it goes on small; German nouns further on keep their capitals.
-    return [grouped, lot.odometer_uom, !isAsExpected && certainty.charAt(0).toLocaleLowerCase() + certainty.slice(1)].filter(Boolean).join(' ')
+    const { odometer_reading_received: reading, odometer_uom: unit, odometer_reading_desc: trust } = lot
+    const shown = odometer({ reading, unit, trust }, site)
+    if (!shown) return Number(reading ?? NaN) === 0 ? undefined : translate('lotdetails.lotInfo.N/A')
+    return [shown.distance, shown.trust].filter(Boolean).join(' ')
   },
 
   conditionGrade(lot: LotListItem, site: RowSite): string | undefined {

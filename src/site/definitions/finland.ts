@@ -36,7 +36,6 @@ export const finland: SiteSource = {
   saysBuyItNow: true,
   feesPage: 'memberFeeAndPaymentFI',
   membersSeeWholeVin: true,
-  knowsYearOfRegistration: true,
   transmissionMayBeUnknown: true,
   listsRepairs: true,
   namesPlacesOutsideYards: true,

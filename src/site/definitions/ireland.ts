@@ -34,7 +34,6 @@ export const ireland: SiteSource = {
   explainsCategoryB: true,
   hasBritishSaleTerms: true,
   registrationDocument: 'VLC',
-  hidesRegistrationNumber: true,
   enableWireTransfer: true,
   hideRowLocation: true,
   documents: { docCheck: true, extendedMessage: true, onlyForUK: true },

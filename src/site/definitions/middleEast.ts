@@ -28,5 +28,4 @@ export const middleEast: SiteSource = {
   defaultLocationLongitude: 55.2708,
   isFilterByYard: true,
   defaultSiteYards: [470, 475, 480],
-  hidesRegistrationNumber: true,
 }

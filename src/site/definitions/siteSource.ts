@@ -33,7 +33,6 @@ export const northAmerica = {
   hasOffersForSellersLots: true,
   warnsCalifornians: true,
   offersVehicleHistory: true,
-  explainsOdometer: true,
   explainsWaysToBid: true,
 } satisfies Partial<SiteSource>
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotInfoRows, type LotInfoAction, type LotInfoRow, type LotInfoValue } from '../../../lots/facts/lotInfoRows'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import { getBuildSettings, isTablet } from '../../../site/buildSettings'
@@ -9,18 +9,17 @@ import type { SiteDefinition } from '../../../site/siteDefinition'
 import { useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { Icon } from '../../../ui/Icon'
+import { Text } from '../../../ui/Text'
+import { Touchable } from '../../../ui/Touchable'
 import type { IconName } from '../../../ui/iconPaths'
 import { useRoomWidth } from '../../../ui/roomWidth'
-import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { useDialog } from '../../../ui/useDialog'
 import { useLotPage } from '../lotPage'
-import { followLotInfo } from './followLotInfo'
-import { lotInfoRows, type LotInfoAction, type LotInfoRow, type LotInfoValue } from './lotInfoRows'
-import { lotNotices, type LotNotice } from './lotNotices'
 import { SaleDateTimeView } from './SaleDateTimeView'
+import { followLotInfo } from './followLotInfo'
+import { lotNotices, type LotNotice } from './lotNotices'
 
 interface LotInformationViewProps {
   lot: LotRecord
@@ -92,8 +91,7 @@ const MARKS: Record<LotInfoAction['kind'], IconName | undefined> = {
 }
 
 function InfoValue({ value, label, follow }: { value: LotInfoValue; label: string; follow: Follow }) {
-  const { icon, action, isWarning, isCode } = value
-  const text = isCode ? value.text : ordinaryLetters.phrase(value.text)
+  const { text, icon, action, isWarning } = value
   if (!action) {
     return (
       <View style={styles.value}>

@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
+import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
 import { isWebAddress } from '../../../platform/isWebAddress'
@@ -19,7 +20,6 @@ import { DialogPanel } from '../DialogPanel'
 import type { LotStore } from '../LotStore'
 import { AdditionalInfo } from '../reports/AdditionalInfo'
 import { BuildSheets } from '../reports/BuildSheets'
-import type { LotInfoAction } from './lotInfoRows'
 import { VinDetailsModal } from './VinDetailsModal'
 
 interface LotInfoPage {

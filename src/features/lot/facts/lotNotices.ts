@@ -2,10 +2,10 @@ import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import type { TextKey } from '../../../i18n/textKey'
+import type { LotInfoAction, LotInfoReader } from '../../../lots/facts/lotInfoRows'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
 import type { IconName } from '../../../ui/iconPaths'
-import type { LotInfoAction, LotInfoReader } from './lotInfoRows'
 
 export interface LotNotice {
   id: string

@@ -8,11 +8,7 @@ import type { Invoice } from './readInvoice'
 
 const { translate, trServiceData } = i18n
 
-/** Services shout: "FRONT END". */
-const calm = (text: string | undefined) => {
-  const shown = text ? trServiceData(text) : ''
-  return shown === shown.toUpperCase() ? shown.charAt(0) + shown.slice(1).toLowerCase() : shown
-}
+const calm = (text: string | undefined) => text && ordinaryLetters.phrase(trServiceData(text))
 
 const statusText = ({ record: { invoiceStatus = '' } }: Invoice): string =>
   i18n.translateIfKnown(`payments.status.${invoiceStatus}`)

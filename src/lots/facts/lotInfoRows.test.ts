@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import type { LotRecord } from '../../../lots/lotRecord'
-import { siteRegistry } from '../../../site/siteRegistry'
+import type { LotRecord } from '../lotRecord'
+import { siteRegistry } from '../../site/siteRegistry'
 import { lotInfoRows } from './lotInfoRows'
 
 /** A lot about which every service has something to tell. */
@@ -32,7 +32,6 @@ const lot: LotRecord = {
   lotIconCodes: ['ADDL-INFO', 'CR'],
   additionalInfo: 'Winter tyres in the boot',
   vin: '1HGCM82633A004352',
-  vin_copy: '1HGCM82633A******',
   bodyStyle: 'SEDAN',
   vehicleTypeDesc: 'AUTOMOBILE',
   color: 'BLUE',
@@ -88,249 +87,249 @@ const list = (siteCode: string, changes: Partial<LotRecord> = {}, isSignedIn = t
 
 const ROWS: Record<string, string> = {
   QXVLUS: `
+    Primary Damage: Front end
+    Secondary Damage: Hail
+    Odometer: [45,120 mi (actual): explain]
+    Title Code: TX - Salvage title
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
     Est. Retail Value: $18,400
-    Odometer: [45,120 mi (ACTUAL): explain]
-    Primary Damage: FRONT END
-    Title Code: TX - SALVAGE TITLE
-    Sale Name: TX - Dallas
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Sublot Location: Dock 4
     Seller Name: Harbour Mutual
-    Secondary Damage: HAIL
+    Sale Name: TX - Dallas
+    Sublot Location: Dock 4
     VIN: [1HGCM82633A004352: copyVin]
-    Body Style: SEDAN
-    Vehicle Type: AUTOMOBILE
-    Color: BLUE
     Engine Type: 2.4L 4
+    Transmission: Automatic
+    Body Style: Sedan
     Drive: FWD
+    Fuel: Gas
+    Color: Blue
     Cylinders: 4
-    Transmission: AUTOMATIC
+    Vehicle Type: Automobile
     Total Loss: Yes
-    Fuel: GAS
-    Keys: YES
-    Notes: V5 NOT AVAILABLE
-    Vehicle Test Certificate: [Click Here: open]
+    Notes: V5 not available
     Last Updated: 03/01/2026 08:00 AM CST
     Vehicle History: [View Report: vehicleHistory]
     Condition Report: [View: purchasedReport]
     YES/NO CONDITION REPORT: [View Report: moreInformation]
+    Vehicle Test Certificate: [Click Here: open]
     Build Sheet: [Click Here: buildSheet]
     Additional Photos: [View: open]
   `,
   QXVLCA: `
+    Primary Damage: Front end
+    Secondary Damage: Hail
+    Odometer: [45,120 mi (actual): explain]
+    Title Code: TX - Salvage title
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
     Est. Retail Value: $18,400
-    Odometer: [45,120 mi (ACTUAL): explain]
-    Primary Damage: FRONT END
-    Title Code: TX - SALVAGE TITLE
-    Sale Name: TX - Dallas
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Sublot Location: Dock 4
-    Seller Name: Harbour Mutual
-    Secondary Damage: HAIL
     Repair Est: $5,200
+    Seller Name: Harbour Mutual
+    Sale Name: TX - Dallas
+    Sublot Location: Dock 4
     VIN: [1HGCM82633A004352: copyVin]
-    Body Style: SEDAN
-    Vehicle Type: AUTOMOBILE
-    Color: BLUE
     Engine Type: 2.4L 4
+    Transmission: Automatic
+    Body Style: Sedan
     Drive: FWD
+    Fuel: Gas
+    Color: Blue
     Cylinders: 4
-    Transmission: AUTOMATIC
+    Vehicle Type: Automobile
     Total Loss: Yes
-    Fuel: GAS
-    Keys: YES
-    Notes: V5 NOT AVAILABLE
-    Vehicle Test Certificate: [Click Here: open]
+    Notes: V5 not available
     Last Updated: 03/01/2026 08:00 AM CST
     Vehicle History: [View Report: vehicleHistory]
     Condition Report: [View: purchasedReport]
     YES/NO CONDITION REPORT: [View Report: moreInformation]
+    Vehicle Test Certificate: [Click Here: open]
   `,
   QXVLUK: `
-    Est. Retail Value: $18,400
+    Primary Damage: Front end
+    Secondary Damage: Hail
     Odometer: 45,120
-    Primary Damage: FRONT END
-    Category: CAT N
-    Sale Name: TX - Dallas
-    VRN: AB12***
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Sublot Location: Dock 4
+    Category: Cat N
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
+    Est. Retail Value: $18,400
     Seller Name: Harbour Mutual
-    Secondary Damage: HAIL
-    VIN: [1HGCM82633A004352: copyVin]
-    Body Style: SEDAN
-    Colour: BLUE
-    Engine Type: 2.4L 4
-    Drive: FWD
-    Transmission: AUTOMATIC
-    Fuel: GAS
-    Keys: YES
     VAT Added to sale: Yes
-    Special Notes: V5 NOT AVAILABLE
+    Sale Name: TX - Dallas
+    Sublot Location: Dock 4
+    VIN: [1HGCM82633A004352: copyVin]
+    VRN: AB12***
+    Engine Type: 2.4L 4
+    Transmission: Automatic
+    Body Style: Sedan
+    Drive: FWD
+    Fuel: Gas
+    Colour: Blue
+    Special Notes: V5 not available
     Additional Info: [Additional Info for Lot # 41200035: explain]
-    Vehicle Test Certificate: [Click Here: open]
     Condition Report: [View: purchasedReport]
     YES/NO CONDITION REPORT: [View Report: moreInformation]
+    Vehicle Test Certificate: [Click Here: open]
   `,
   QXVLMEA: `
-    Est. Retail Value: $18,400
+    Primary Damage: Front end
+    Secondary Damage: Hail
     Odometer: 45,120
-    Primary Damage: FRONT END
-    Category: CAT N
-    Sale Name: TX - Dallas
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Sublot Location: Dock 4
+    Category: Cat N
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
+    Est. Retail Value: $18,400
     Seller Name: Harbour Mutual
-    Secondary Damage: HAIL
-    VIN: [1HGCM82633A004352: copyVin]
-    Body Style: SEDAN
-    Colour: BLUE
-    Engine Type: 2.4L 4
-    Drive: FWD
-    Transmission: AUTOMATIC
-    Fuel: GAS
-    Keys: YES
     VAT Added to sale: Yes
-    Special Notes: V5 NOT AVAILABLE
+    Sale Name: TX - Dallas
+    Sublot Location: Dock 4
+    VIN: [1HGCM82633A004352: copyVin]
+    Engine Type: 2.4L 4
+    Transmission: Automatic
+    Body Style: Sedan
+    Drive: FWD
+    Fuel: Gas
+    Colour: Blue
+    Special Notes: V5 not available
     Additional Info: [Additional Info for Lot # 41200035: explain]
     Vehicle Test Certificate: [Click Here: open]
   `,
   QXVLIE: `
-    Est. Retail Value: $18,400
+    Primary Damage: Front end
+    Secondary Damage: Hail
     Odometer: 45,120
-    Primary Damage: FRONT END
-    Category: CAT N
-    Sale Name: TX - Dallas
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Sublot Location: Dock 4
+    Category: Cat N
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
+    Est. Retail Value: $18,400
     Repair Estimate: $5,200
     Seller Name: Harbour Mutual
-    Secondary Damage: HAIL
-    VIN: [1HGCM82633A004352: copyVin]
-    Body Style: SEDAN
-    Colour: BLUE
-    Engine Type: 2.4L 4
-    Drive: FWD
-    Transmission: AUTOMATIC
-    Fuel: GAS
-    Keys: YES
     VAT Added to sale: Yes
-    VLC Notes: VLC NOT AVAILABLE
+    Sale Name: TX - Dallas
+    Sublot Location: Dock 4
+    VIN: [1HGCM82633A004352: copyVin]
+    Engine Type: 2.4L 4
+    Transmission: Automatic
+    Body Style: Sedan
+    Drive: FWD
+    Fuel: Gas
+    Colour: Blue
+    VLC Notes: VLC not available
     Additional Info: [Additional Info for Lot # 41200035: explain]
-    Vehicle Test Certificate: [Click Here: open]
     Condition Report: [View: purchasedReport]
+    Vehicle Test Certificate: [Click Here: open]
   `,
   QXVLDE: `
-    First Reg. Date: 05/12/2019
-    Primary Damage: FRONT END
-    VAT Eligible: Yes
+    Primary Damage: Front end
+    Secondary Damage: Hail
     Odometer: 45,120 mi
-    Sale Name: TX - Dallas
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Secondary Damage: HAIL
+    Document: [Registration certificate: explain]
+    First Reg. Date: 05/12/2019
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
     Pre-Accident Value: $18,400
     Repair Estimate: $5,200
+    VAT Eligible: Yes
+    Sale Name: TX - Dallas
     VIN: [1HGCM82633A004352: copyVin]
-    Euro Norm: N/A
-    Body Style: SEDAN
-    Colour: BLUE
     Engine Type: 2.4L 4
     Engine Output: 118 KW
-    CO2 Emission: N/A
     Engine Displacement: 2,354 CC
+    Transmission: Automatic
+    Body Style: Sedan
     Drive: FWD
+    Fuel: Gas
+    Colour: Blue
     Cylinders: 4
-    Transmission: AUTOMATIC
-    Fuel: GAS
-    Keys: YES
     Air Bags: [Yes: explain]
-    Gross Weight: N/A
-    Document: [Registration certificate: explain]
     Service Book: [Yes: explain]
     Additional Info: [Additional Info for Lot # 41200035: explain]
     Download PDF: [Lot Details: open]
+    Euro Norm: N/A
+    CO2 Emission: N/A
+    Gross Weight: N/A
   `,
   QXVLES: `
-    First Reg. Date: 05/12/2019
-    Primary Damage: FRONT END
-    VAT Eligible: [Yes: explain]
+    Primary Damage: Front end
+    Secondary Damage: Hail
     Odometer: 45,120 mi
-    Sale Name: TX - Dallas
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Secondary Damage: HAIL
+    Document: [Registration certificate: explain]
+    First Reg. Date: 05/12/2019
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
     Pre-Accident Value: $18,400
     Repair Estimate: $5,200
+    VAT Eligible: [Yes: explain]
+    Sale Name: TX - Dallas
     VIN: [1HGCM82633A004352: copyVin]
-    Euro Norm: N/A
-    Body Style: SEDAN
-    Colour: BLUE
     Engine Type: 2.4L 4
     Engine Output: 118 KW
-    CO2 Emission: N/A
     Engine Displacement: 2,354 CC
+    Transmission: Automatic
+    Body Style: Sedan
     Drive: FWD
+    Fuel: Gas
+    Colour: Blue
     Cylinders: 4
-    Transmission: AUTOMATIC
-    Fuel: GAS
-    Keys: YES
     Air Bags: [Yes: explain]
-    Gross Weight: N/A
-    Document: [Registration certificate: explain]
     Service Book: [Yes: explain]
     Additional Info: [Additional Info for Lot # 41200035: explain]
     Download PDF: [Lot Details: open]
+    Euro Norm: N/A
+    CO2 Emission: N/A
+    Gross Weight: N/A
   `,
   QXVLFI: `
-    Partner Product ID: N/A
-    Model Specifier: N/A
-    Model Generation: N/A
-    Registration Year: 2019
-    Sale Term: [For repair: explain]
-    Primary Damage: FRONT END
-    Secondary Damage: HAIL
-    VIN: 1HGCM82633A004352
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Vehicle Type: AUTOMOBILE
-    Colour: BLUE
-    Body Style: SEDAN
-    Engine Type: 2.4L 4
-    Engine Capacity: 2,354 CC
-    Engine Output: 118 KW
-    Transmission: AUTOMATIC
-    Drive: FWD
+    Primary Damage: Front end
+    Secondary Damage: Hail
     Meter Readout: 45,120 mi
-    Fuel: GAS
+    Sale Term: [For repair: explain]
+    Registration Year: 2019
+    Highlights: [Run and Drive: explain], [Flood: explain]
     Number of Keys: 2
+    Tax Rate: VAT 25.5 %
+    VIN: 1HGCM82633A004352
+    Engine Type: 2.4L 4
+    Engine Output: 118 KW
+    Engine Capacity: 2,354 CC
+    Transmission: Automatic
+    Body Style: Sedan
+    Drive: FWD
+    Fuel: Gas
+    Colour: Blue
+    Vehicle Type: Automobile
     Service Manual: [Yes: explain]
     Second Tire Set: Yes
-    Tax Rate: VAT 25.5 %
     Dismantler: No
-    Equipment: N/A
     Additional Info: [Additional Info for Lot # 41200035: explain]
+    Model Specifier: N/A
+    Model Generation: N/A
+    Partner Product ID: N/A
+    Equipment: N/A
   `,
   DEZUVI: `
     Announcements: Repainted door
-    Series: EX
-    VIN: [1HGCM82633A004352: copyVin]
+    Highlights: [Run and Drive: explain], [Flood: explain]
+    Keys: Yes
+    Black Book Value: [View >: explain]
     Seller Name: Harbour Mutual
-    Seller Type: N/A
-    Body Style: SEDAN
-    Highlights: [Run and Drive: explain], [FLOOD: explain]
-    Color: BLUE
+    VIN: [1HGCM82633A004352: copyVin]
+    Series: EX
     Engine Type: 2.4L 4
-    Cylinders: 4
-    Transmission: AUTOMATIC
+    Transmission: Automatic
+    Body Style: Sedan
     Drive: FWD
-    Fuel: GAS
-    Keys: YES
-    Interior Type: N/A
-    Navigation: N/A
+    Fuel: Gas
+    Color: Blue
+    Cylinders: 4
     Owner's Manual: Yes
-    Notes: V5 NOT AVAILABLE
+    Notes: V5 not available
+    Last Updated: 03/01/2026 08:00 AM CST
     VadoZedaz: [3.8 | View >: gradeReport]
     Vehicle History: [View Report: vehicleHistory]
-    Black Book Value: [View >: explain]
-    Last Updated: 03/01/2026 08:00 AM CST
+    Seller Type: N/A
+    Interior Type: N/A
+    Navigation: N/A
   `,
 }
 
@@ -340,15 +339,16 @@ it.each(Object.keys(ROWS))('shows the facts of a lot on %s', (siteCode) => {
 
 it.each<[string, Partial<LotRecord>, string]>([
   ['QXVLUK', { odometer: 0 }, 'Odometer: N/A'],
-  ['QXVLUS', { odometer: 0 }, 'Odometer: [0 mi (ACTUAL): explain]'],
+  ['QXVLUS', { odometer: 0 }, 'Odometer: [0 mi (actual): explain]'],
   ['QXVLUK', { estRetailValue: 0 }, 'Est. Retail Value: N/A'],
   ['QXVLUS', { estRetailValue: 0 }, 'Est. Retail Value: $0'],
-  ['QXVLUS', { transmission: undefined }, 'Has Transmission?: NO'],
+  ['QXVLUS', { transmission: undefined }, 'Has Transmission?: No'],
   ['QXVLFI', { transmission: undefined }, 'Transmission: N/A'],
   ['QXVLUS', { hasEngine: 'No', kivoAppUser: undefined }, 'Has Engine?: No'],
   ['QXVLDE', { airbagsDeployed: 2 }, 'Air Bags: No'],
   ['QXVLDE', { saleDocStatus: 'Received' }, 'Document: Registration certificate'],
   ['QXVLUS', { saleDateString: '' }, 'VIN: 1HGCM82633A004352'],
+  ['QXVLFI', { modelSpecifier: 'FOCUS ZETEC' }, 'Model Specifier: Focus Zetec'],
 ])('%s with %o has the row "%s"', (siteCode, changes, row) => {
   expect(list(siteCode, changes)).toContain(row)
 })
@@ -365,7 +365,7 @@ it.each<[string, Partial<LotRecord>, string]>([
   expect(labels(list('QXVLUS', changes))).not.toContain(label)
 })
 
-it('shows guests of the global stack the masked number, and no reports', () => {
-  expect(list('QXVLDE', {}, false)).toContain('VIN: 1HGCM82633A******')
+it('gives guests no number to copy on the global stack, and no reports', () => {
+  expect(list('QXVLDE', {}, false)).toContain('VIN: 1HGCM82633A004352')
   expect(list('QXVLUS', {}, false).join()).not.toContain('Vehicle History')
 })

@@ -1,17 +1,15 @@
-import { highlightExplanation } from '../../../i18n/highlightExplanation'
-import { i18n } from '../../../i18n/i18n'
-import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
-import type { TextKey } from '../../../i18n/textKey'
-import type { LotRecord } from '../../../lots/lotRecord'
-import { isWebAddress } from '../../../platform/isWebAddress'
-import { fillLink, type ExternalLinks } from '../../../site/externalLinks'
-import type { SiteDefinition } from '../../../site/siteDefinition'
-import type { Member } from '../../../state/appState'
-import type { IconName } from '../../../ui/iconPaths'
-import { fieldsOfSite, type LotInfoField } from './lotInfoField'
-import { LOT_INFO_FIELDS } from './lotInfoFields'
-import { LOT_INFO_SCREEN_FIELDS } from './lotInfoScreenFields'
-import { VYRDA_LOT_INFO_FIELDS } from './vyrdaLotInfoFields'
+import { highlightExplanation } from '../../i18n/highlightExplanation'
+import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { TextKey } from '../../i18n/textKey'
+import { isWebAddress } from '../../platform/isWebAddress'
+import type { AuthUser } from '../../services/memberRecords'
+import { fillLink, type ExternalLinks } from '../../site/externalLinks'
+import type { SiteDefinition } from '../../site/siteDefinition'
+import type { IconName } from '../../ui/iconPaths'
+import type { LotRecord } from '../lotRecord'
+import { odometer } from '../odometer'
+import { fieldsOfSite, type LotInfoField } from './lotInfoFields'
 
 /** What a press on a value does. */
 export type LotInfoAction =
@@ -25,19 +23,21 @@ export interface LotInfoValue {
   action?: LotInfoAction
   /** The reader has to notice it: it costs money. */
   isWarning?: boolean
-  /** Its capitals are not those of a shouting service. */
-  isCode?: boolean
 }
 
 export interface LotInfoRow {
   id: string
   label: string
   values: readonly LotInfoValue[]
+  /** Nobody knows the value: the row says no more than that. */
+  isMissing?: boolean
+  /** Leads to papers of its own. */
+  isReport?: boolean
 }
 
 export interface LotInfoReader {
   site: SiteDefinition
-  member: Member
+  member: AuthUser
   externalLinks?: Partial<ExternalLinks>
   isTablet?: boolean
 }
@@ -51,15 +51,16 @@ interface Facts extends LotInfoReader {
 interface Cell {
   values: readonly LotInfoValue[]
   labelKey?: TextKey
+  isMissing?: boolean
 }
 
 const HIDDEN: Cell = { values: [] }
 const { translate, trServiceData } = i18n
 
 const text = (value: string, labelKey?: TextKey): Cell => ({ values: [{ text: value }], labelKey })
-const service = (value: unknown) => String(trServiceData(String(value)))
-const notAvailable = () => text(service('N/A'))
-const yesOrNo = (flag: unknown) => translate(flag ? 'global.yes' : 'global.no')
+const service = (value: unknown) => ordinaryLetters.phrase(String(trServiceData(String(value))))
+const notAvailable = (): Cell => ({ ...text(String(trServiceData('N/A'))), isMissing: true })
+const yesOrNo = (flag: boolean | undefined) => (flag === undefined ? notAvailable() : text(translate(flag ? 'global.yes' : 'global.no')))
 const link = (label: string, action: LotInfoAction): Cell => ({ values: [{ text: label, action }] })
 const explained = (label: string, titleKey: TextKey | undefined, messageKey: TextKey): Cell =>
   link(label, { kind: 'explain', title: titleKey ? translate(titleKey) : '', message: translate(messageKey) })
@@ -68,13 +69,21 @@ const explained = (label: string, titleKey: TextKey | undefined, messageKey: Tex
 const webPage = (label: string, address: string | undefined) =>
   isWebAddress(address) ? link(label, { kind: 'open', address }) : HIDDEN
 
-/** The tables name fields of all services, and a lot has those of its own. */
+/** The table names fields of all services, and a lot has those of its own. */
 const fieldOf = (lot: LotRecord, name = '') => (lot as unknown as Record<string, number | string | null | undefined>)[name]
+
+const isNothing = (value: unknown) => !value || value === 'undefined' || value === 'N/A'
 
 function plain({ lot, field }: Facts): Cell {
   const value = fieldOf(lot, field.dataField)
-  if (value && value !== 'undefined') return text(service(value))
+  if (!isNothing(value)) return text(service(value))
   return field.hideIfEmpty ? HIDDEN : notAvailable()
+}
+
+/** Names that somebody has written as they are. */
+const written = (facts: Facts): Cell => {
+  const value = fieldOf(facts.lot, facts.field.dataField)
+  return isNothing(value) ? plain(facts) : text(ordinaryLetters.vehicle(String(value)))
 }
 
 function money({ lot, field, site }: Facts): Cell {
@@ -86,37 +95,24 @@ function money({ lot, field, site }: Facts): Cell {
 /** The services write units in any letters; a translated one is right as it is. */
 function withUnit(amount: number | string | undefined, unit = ''): Cell {
   if (!amount) return notAvailable()
-  const translated = service(unit)
+  const translated = String(trServiceData(unit))
   return text(`${i18n.format(amount)} ${translated === unit ? unit.toUpperCase() : translated}`.trim())
 }
 
-const ODOMETER_READINGS: Record<string, 'actual' | 'notActual' | 'exempt' | 'mechLimit' | undefined> = {
-  ACTUAL: 'actual',
-  'NOT ACTUAL': 'notActual',
-  EXEMPT: 'exempt',
-  'EXCEEDS MECHANICAL LIMITS': 'mechLimit',
-}
-
-function odometer(facts: Facts): Cell {
-  const { lot, site } = facts
-  const { odometer: reading, odometerUOM = '', odometerReadingDesc: trust = '' } = lot
-  if (reading === undefined || reading === null || reading === '') return plain(facts)
-  const distance = i18n.format(reading)
-  if (!(Number(reading) >= 0)) return text(distance)
-  if (Number(reading) === 0 && site.zeroIsUnknown) return notAvailable()
-  if (site.odometerWithoutUnit) return text(distance)
-  const withDistance = `${distance} ${service(odometerUOM)}`.trim()
-  if (!trust || (site.isGlobalStack && trust === 'ACTUAL')) return text(withDistance)
-  const key = ODOMETER_READINGS[trust.toUpperCase()]
-  const shown = `${withDistance} (${service(trust)})`
-  return key ? explained(shown, `lotdetails.odometer.${key}Header`, `lotdetails.odometer.${key}`) : text(shown)
+function mileage({ lot, site }: Facts): Cell {
+  const shown = odometer({ reading: lot.odometer, unit: lot.odometerUOM, trust: lot.odometerReadingDesc }, site)
+  if (!shown) return notAvailable()
+  const { distance, trust, explanation } = shown
+  if (!trust) return text(distance)
+  const words = `${distance} (${trust})`
+  return explanation ? explained(words, `lotdetails.odometer.${explanation}Header`, `lotdetails.odometer.${explanation}`) : text(words)
 }
 
 function highlight(description: string, notes: string): LotInfoValue {
   const isFlood = description.toLowerCase() === 'flood'
   // The service still sends the scheme's former name.
   const name = description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description
-  const action = { kind: 'explain', title: service(name), message: highlightExplanation(notes) } as const
+  const action = { kind: 'explain', title: String(trServiceData(name)), message: highlightExplanation(notes) } as const
   return { text: service(description), action, ...(isFlood && { icon: 'water' }) }
 }
 
@@ -125,15 +121,15 @@ function additionalInfo({ lot, site }: Facts): Cell {
   const info = lot.additionalInfo?.trim() ?? ''
   const isOffered = codes.includes('ADDL-INFO') || (info && (codes.includes('CERT-D') || site.isGlobalStack))
   const notes = (lot.additionalNotes ?? []).map(({ NOTE = '' }) => NOTE.trim().toUpperCase()).join('\n')
-  const message = notes || info
-  if (!isOffered || !message) return notAvailable()
+  const message = notes || (isOffered && info)
+  if (!message) return notAvailable()
   const title = `${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lot.lotNumber}`
   return link(title, { kind: 'explain', title, message })
 }
 
 function engine({ lot, field }: Facts): Cell {
   const hasEngine = lot.hasEngine === 'Yes' || lot.kivoAppUser
-  return hasEngine ? text(service(lot.engine || 'No')) : text(service('No'), field.labelWhenValueIsNo)
+  return hasEngine ? text(String(trServiceData(lot.engine || 'No'))) : text(service('No'), field.labelWhenValueIsNo)
 }
 
 function transmission({ lot, field, site }: Facts): Cell {
@@ -146,7 +142,7 @@ function transmission({ lot, field, site }: Facts): Cell {
 function vatOnSale({ lot, site }: Facts): Cell {
   if (!lot.vatTosale) return notAvailable()
   const isAdded = lot.vatTosale !== 'No'
-  return { values: [{ text: yesOrNo(isAdded), isWarning: isAdded && Boolean(site.enableVatDisplay) }] }
+  return { values: [{ text: translate(isAdded ? 'global.yes' : 'global.no'), isWarning: isAdded && Boolean(site.enableVatDisplay) }] }
 }
 
 function vatEligible({ lot, site }: Facts): Cell {
@@ -159,8 +155,8 @@ function vatEligible({ lot, site }: Facts): Cell {
 /** The lot's own number opens its details; a masked one of a lot without a sale does not. */
 function vehicleNumber({ lot, site, member }: Facts): Cell {
   if (!lot.vin) return notAvailable()
-  if (site.isGlobalStack && !member.isAuthenticated) return text(service(lot.vin_copy))
-  return lot.saleDateString ? link(lot.vin, { kind: 'copyVin' }) : text(lot.vin)
+  const isCopied = lot.saleDateString && (member.isAuthenticated || !site.isGlobalStack)
+  return isCopied ? link(lot.vin, { kind: 'copyVin' }) : text(lot.vin)
 }
 
 function seller({ lot, field }: Facts): Cell {
@@ -175,7 +171,7 @@ function blackBook({ lot, site }: Facts): Cell {
   const values = [['clean', lot.blackBookValueClean], ['average', lot.blackBookValueAverage], ['rough', lot.blackBookValueRough]] as const
   const message = values
     .map(([key, amount]) => {
-      const shown = amount ? i18n.formatCurrency(amount, lot.currencyCode) : ''
+      const shown = amount ? i18n.formatCurrency(amount, lot.currencyCode) : trServiceData('N/A')
       return `${translate(`lotdetails.lotInfo.blackbook_value_${key}`)}: ${shown}`
     })
     .join('\n')
@@ -197,45 +193,30 @@ function saleTerm(facts: Facts): Cell {
   return { values: [highlight(service(lot.saleTerm), i18n.trServiceList(lot.conditionalRepairDesc))] }
 }
 
-/** By special label first, then by data field. What stands nowhere shows its value, as money where the field says so. */
-const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
-  'View Report': ({ lot, site, member }) =>
-    lot.autoCheckFlag && site.offersVehicleHistory && member.isAuthenticated && !member.isRoleGuest
-      ? { ...link(translate('lotDetails.lotInfo.viewReport'), { kind: 'vehicleHistory' }), labelKey: 'global.autoCheck' }
-      : HIDDEN,
-  'More Information': (facts) =>
-    facts.lot.kivoAppUser
-      ? {
-          ...link(translate('lotDetails.lotInfo.viewReport'), { kind: 'moreInformation' }),
-          labelKey: 'lotdetails.lotInfo.yesNoConditionReport',
-        }
-      : plain(facts),
-  'Additional Photos': ({ lot, externalLinks }) =>
-    !lot.soldFlag && lot.lotIconCodes?.includes('CR')
-      ? webPage(
-          translate('virtualQ.view'),
-          fillLink(externalLinks?.wreckhavenAdditionalPhotos ?? '', { lotNumber: String(lot.lotNumber) }),
-        )
-      : HIDDEN,
+const place = ({ lot, field }: Facts): Cell => {
+  const name = fieldOf(lot, field.dataField)
+  return name ? text(ordinaryLetters.place(String(name))) : notAvailable()
+}
 
-  additionalInfo,
-  odometer,
+/** By data field. What stands nowhere shows its value, as money where the field says so. */
+const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
+  odometer: mileage,
   lotSaleHighlights: ({ lot }) =>
     lot.lotSaleHighlights?.length
       ? { values: lot.lotSaleHighlights.map(({ desc, notes }) => highlight(desc, notes)) }
       : notAvailable(),
+  additionalInfo,
+  additionalInfoGstack: ({ lot }) => link(`${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lot.lotNumber}`, { kind: 'moreInformation' }),
   engine,
   transmission,
-  transmission_type: transmission,
-  // No service text: the yard in Hamburg keeps its name where the state of Hamburg has another.
-  auctionHostName: ({ lot }) => (lot.auctionHostName ? text(ordinaryLetters.place(lot.auctionHostName)) : notAvailable()),
-  testReport: ({ lot }) => webPage(translate('clickHere'), lot.testReportURL),
-  buildSheets: (facts) =>
-    facts.site.buildsheets || facts.lot.buildSheetFlag
-      ? link(translate('clickHere'), { kind: 'buildSheet' })
-      : plain(facts),
+  modelSpecifier: written,
+  modelGeneration: written,
+  // No service texts: the yard in Hamburg keeps its name where the state of Hamburg has another.
+  auctionHostName: place,
+  yardName: place,
   sellerName: seller,
   sellerNameVy: seller,
+  vin: ({ lot }) => (lot.vin ? text(lot.vin) : HIDDEN),
   vin_copy: vehicleNumber,
   vattosale: vatOnSale,
   vat: vatEligible,
@@ -249,16 +230,14 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   blackbook_value: blackBook,
   announcements: ({ lot, site }) =>
     site.lotdetails?.lotinfo?.announcements && lot.announcements?.trim() ? text(lot.announcements) : HIDDEN,
-  CR: ({ lot }) =>
-    lot.hasPurchasedConditionReport ? link(translate('virtualQ.view'), { kind: 'purchasedReport' }) : HIDDEN,
   lotDocument: ({ lot, site }) => {
     if (!lot.lotDocument) return notAvailable()
+    const name = ordinaryLetters.phrase(lot.lotDocument)
     return site.isGlobalStack && lot.saleDocStatus === 'Pending'
-      ? explained(lot.lotDocument, 'lotdetails.lotInfo.saleDocStatus', 'lotdetails.lotInfo.lotDocPending')
-      : text(lot.lotDocument)
+      ? explained(name, 'lotdetails.lotInfo.saleDocStatus', 'lotdetails.lotInfo.lotDocPending')
+      : text(name)
   },
-  has_owner_manual: ({ lot }) => text(yesOrNo(lot.hasOwnerManual)),
-  document_url: ({ lot }) => webPage(translate('global.lotDetails'), lot.documentURL),
+  has_owner_manual: ({ lot }) => yesOrNo(lot.hasOwnerManual),
   airbagsDeployed: airbags,
   serviceBook: (facts) => {
     const { serviceBook } = facts.lot
@@ -267,41 +246,55 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
       ? explained(translate('global.yes'), undefined, 'lotdetails.lotInfo.serviceBookMessage')
       : text(translate('global.no'))
   },
-  dismantler: ({ lot }) => text(yesOrNo(lot.dismantler)),
-  secondTireSet: ({ lot }) => text(yesOrNo(lot.secondTireSet)),
+  dismantler: ({ lot }) => yesOrNo(lot.dismantler),
+  secondTireSet: ({ lot }) => yesOrNo(lot.secondTireSet),
   taxRate: ({ lot }) =>
     lot.taxRate ? text(lot.taxRate.replace('ALV', translate('lotdetails.lotInfo.taxRateValue'))) : notAvailable(),
-  notes: ({ lot, site }) => {
-    if (site.registrationDocument !== 'VLC') return lot.notes ? text(service(lot.notes)) : notAvailable()
-    // The Irish document has another name than the British one, which the yards write in all notes.
-    return text(service(lot.notes || 'N/A').replace('V5', 'VLC'), 'lotdetails.lotInfo.vlcNotes')
+  notes: (facts) => {
+    if (facts.site.registrationDocument !== 'VLC') return plain(facts)
+    // The yards write the British name of the document in all notes.
+    const { values, isMissing } = plain(facts)
+    return { values: values.map(({ text: notes }) => ({ text: notes.replace('V5', 'VLC') })), isMissing, labelKey: 'lotdetails.lotInfo.vlcNotes' }
   },
-  isInsuranceSeller: ({ lot }) => (lot.yardTwoLetterState === 'ON' ? text(yesOrNo(lot.isInsuranceSeller)) : HIDDEN),
+  isInsuranceSeller: ({ lot }) => (lot.yardTwoLetterState === 'ON' ? yesOrNo(Boolean(lot.isInsuranceSeller)) : HIDDEN),
   saleTerm,
-  equipment: ({ lot }) => (lot.equipment ? text(i18n.trServiceList(lot.equipment)) : notAvailable()),
+  equipment: ({ lot }) => (lot.equipment ? text(ordinaryLetters.phrase(i18n.trServiceList(lot.equipment))) : notAvailable()),
   engineOutput: ({ lot }) => withUnit(lot.engineOutput, lot.engineUOM),
   engineDisplacement: ({ lot }) => withUnit(lot.engineDisplacement, lot.engineDisplacementUOM),
-  vehicleRegistrationNumber: ({ lot, site }) =>
-    site.hidesRegistrationNumber
-      ? HIDDEN
-      : lot.vehicleRegistrationNumber
-        ? { values: [{ text: lot.vehicleRegistrationNumber, isCode: true }] }
-        : notAvailable(),
+  vehicleRegistrationNumber: ({ lot }) => (lot.vehicleRegistrationNumber ? text(lot.vehicleRegistrationNumber) : notAvailable()),
+
+  vehicleHistory: ({ lot, site, member }) =>
+    lot.autoCheckFlag && site.offersVehicleHistory && member.isAuthenticated && !member.isRoleGuest
+      ? link(translate('lotDetails.lotInfo.viewReport'), { kind: 'vehicleHistory' })
+      : HIDDEN,
+  CR: ({ lot }) =>
+    lot.hasPurchasedConditionReport ? link(translate('virtualQ.view'), { kind: 'purchasedReport' }) : HIDDEN,
+  moreInformation: ({ lot }) =>
+    lot.kivoAppUser ? link(translate('lotDetails.lotInfo.viewReport'), { kind: 'moreInformation' }) : HIDDEN,
+  testReport: ({ lot }) => webPage(translate('clickHere'), lot.testReportURL),
+  buildSheets: ({ lot, site }) =>
+    site.buildsheets || lot.buildSheetFlag ? link(translate('clickHere'), { kind: 'buildSheet' }) : HIDDEN,
+  additionalPhotos: ({ lot, externalLinks }) =>
+    !lot.soldFlag && lot.lotIconCodes?.includes('CR')
+      ? webPage(
+          translate('virtualQ.view'),
+          fillLink(externalLinks?.wreckhavenAdditionalPhotos ?? '', { lotNumber: String(lot.lotNumber) }),
+        )
+      : HIDDEN,
+  document_url: ({ lot }) => webPage(translate('global.lotDetails'), lot.documentURL),
 }
 
 /** One row of the table for a lot; nothing where the lot has nothing to say. */
-export function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfoReader): LotInfoRow | undefined {
-  const rule = RULES[field.label] ?? RULES[field.dataField] ?? (field.format === 'currency' ? money : plain)
-  const { values, labelKey } = rule({ ...reader, lot, field })
-  if (values.length === 0) return undefined
-  const key = labelKey ?? field.localizedLabel
-  const label = key ? translate(key) : i18n.translateIfKnown(`lotdetails.lotInfo.${field.dataField}`)
-  return { id: field.label, label, values }
+function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfoReader): LotInfoRow | undefined {
+  const { dataField, localizedLabel, isReport } = field
+  const rule = RULES[dataField] ?? (field.format === 'currency' ? money : plain)
+  const { values, labelKey, isMissing } = rule({ ...reader, lot, field })
+  return values.length ? { id: dataField, label: translate(labelKey ?? localizedLabel), values, isMissing, isReport } : undefined
 }
 
-/** The facts of a lot that its site shows, in order. */
-export function lotInfoRows(lot: LotRecord, reader: LotInfoReader): LotInfoRow[] {
-  const { site, isTablet } = reader
-  const table = site.sellsByGrade ? VYRDA_LOT_INFO_FIELDS : isTablet ? LOT_INFO_SCREEN_FIELDS : LOT_INFO_FIELDS
-  return fieldsOfSite(table, site.countryCode).flatMap((field) => formatField(field, lot, reader) ?? [])
+/** The facts of a lot that its site tells at a place. What nobody knows comes last: it is no news. */
+export function lotInfoRows(lot: LotRecord, reader: LotInfoReader, at: 'page' | 'sale' = 'page'): LotInfoRow[] {
+  const fields = fieldsOfSite(reader.site, at === 'page' && reader.isTablet ? 'tablet' : at)
+  const rows = fields.flatMap((field) => formatField(field, lot, reader) ?? [])
+  return [...rows.filter((row) => !row.isMissing), ...rows.filter((row) => row.isMissing)]
 }
