@@ -50,7 +50,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await expect(page.getByTestId('finder_facilities')).toHaveText('ZIP code 75001')
 
   await page.getByTestId('searchSubmitButton').click()
-  await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
+  await expect(title(page, /^\d+\sVehicles$/)).toBeVisible()
   await expect(lotRows(page).first()).toHaveText(/20(1[2-9]|2[0-4]) Toyota.*TX - Dallas/s)
   const { MISC, sort } = await lastSearch(request)
   expect(sort).toEqual(['geodist() asc'])

@@ -4,7 +4,7 @@ import { expect, test, watchErrors } from './test'
 
 const GERMANY = { siteCode: 'QXVLDE', languageCode: 'de-de' }
 
-const results = (page: Page) => page.getByRole('heading', { name: /^\d+ Vehicles$/ })
+const results = (page: Page) => page.getByRole('heading', { name: /^\d+\sVehicles$/ })
 
 const tile = (page: Page, name: string) => page.getByTestId(`Dashboard_${name}`)
 

@@ -13,8 +13,8 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   await page.getByTestId('dashboardSearchBar').click()
   await page.getByTestId('searchBarAutoComplete').fill('for')
   await button(page, 'FORD').first().click()
-  await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
-  const count = Number((await title(page, /Vehicles/).innerText()).split(' ')[0])
+  await expect(title(page, /^\d+\sVehicles$/)).toBeVisible()
+  const count = Number((await title(page, /Vehicles/).innerText()).split(/\s/)[0])
   expect(count).toBeGreaterThan(40)
 
   const requestedPages = async () => (await searches(request)).map(({ pageNumber }) => pageNumber)
@@ -78,7 +78,7 @@ async function narrow(page: Page, group: string | RegExp, value: string | RegExp
 test('narrowed by make, model and year, cleared, and sorted', async ({ page }) => {
   await page.goto('/')
   await searchFor(page, '')
-  await expect(title(page, /^[\d,]+ Vehicles$/)).toBeVisible()
+  await expect(title(page, /^[\d,]+\sVehicles$/)).toBeVisible()
   const all = await title(page, /Vehicles/).innerText()
 
   for (const [group, value] of [['Make', 'Toyota'], ['Model', 'Camry'], ['Year', '2019']]) {
@@ -139,7 +139,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   await signIn(page)
 
   await searchFor(page, 'ford')
-  await expect(title(page, /^\d+ Vehicles$/)).toBeVisible()
+  await expect(title(page, /^\d+\sVehicles$/)).toBeVisible()
   const found = await title(page, /Vehicles/).innerText()
   await searchFor(page, String(lost.number))
   await button(page, 'Find Similar Vehicles').first().click()
@@ -172,7 +172,7 @@ test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandb
   const lotNumber = (await row.getAttribute('data-testid'))!.replace('lot_', '')
 
   await searchFor(page, sandbox.world().lot(lotNumber)!.vin)
-  await expect(title(page, '1 Vehicles')).toBeVisible()
+  await expect(title(page, '1 Vehicle')).toBeVisible()
   await expect(lotRows(page)).toContainText([name])
   await searchFor(page, lotNumber)
   await expect(lotRows(page)).toHaveCount(0)

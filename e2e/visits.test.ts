@@ -60,7 +60,7 @@ test('a place for two won lots, each with its own reasons, moves up in the queue
 
   const progress = inSight(page, 'visitProgress')
   await expect(page.getByText('You are being prioritised in the queue')).toBeVisible()
-  await expect(progress).toContainText(/position is:\s*3.*18 minutes/s)
+  await expect(progress).toContainText(/position is:\s*3.*18\sminutes/s)
   await inSight(page, 'refreshPosition').click()
   await expect(progress).toContainText(/position is:\s*2/)
   await fail(page.request, { path: '/ycs-api/v1/virtual-q/request-summary/', status: 503, times: 1 })

@@ -78,7 +78,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
     })
 
     test('a search is saved, run again and deleted', async ({ page, request }) => {
-      const resultsTitle = title(page, /^\d+ (Vehicles|Fahrzeuge)$/)
+      const resultsTitle = title(page, /^\d+\s(Vehicles|Fahrzeuge)$/)
       await page.goto('/')
       await signIn(page, 'ben')
       await searchFor(page, 'bmw')

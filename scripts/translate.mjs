@@ -1,12 +1,13 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { faultsOf, LANGUAGES, saveTranslations, serviceCategories, superfluousTexts, textsToTranslate } from './translations.mjs'
+import { countsOf, faultsOf, formsOf, LANGUAGES, saveTranslations, serviceCategories, superfluousTexts, textsToTranslate } from './translations.mjs'
 
 // Shows the texts that a language lacks, or that English has changed since, and takes their translations in.
 
 const USAGE = `npm run translate -- es              how many texts Spanish lacks
 npm run translate -- es 100 payment  the next 100, here those with "payment" in their key, each with a number
-npm run translate -- es texts.txt    takes in lines such as "17|Cancelar"; \\n is a line break, ␣ a blank at either end
+npm run translate -- es texts.txt    takes in lines such as "17|Cancelar"; \\n is a line break, ␣ a blank at either end,
+                                     "17|pojazd|pojazdy|pojazdów" the forms of a text that stands behind a number
 npm run translate -- es same 17 18   keeps what stands there: read again, and still right
 npm run translate -- --check         fails while a language lacks a text, or translates one that has gone or changed
 npm run translate -- --tidy          removes the translations of texts that have gone`
@@ -62,7 +63,8 @@ function show(texts) {
   const isNeeded = ([, { keys }], index) => shown.has(index) || (keys.length === 0 && texts.some(isOfService))
   for (const [category, { note }] of categories.filter(isNeeded)) console.log(`# ${category}: ${note}`)
   texts.forEach(({ name, key, english, present }, index) => {
-    const remarks = [notes[key], present && `so far: ${onOneLine(present)}`].filter(Boolean).map(remark => `  (${remark})`)
+    const forms = formsOf(english).length > 1 && `forms for ${countsOf(language).join(' | ')}`
+    const remarks = [forms, notes[key], present && `so far: ${onOneLine(present)}`].filter(Boolean).map(remark => `  (${remark})`)
     const label = categories[categoryOf({ name, key })]?.[0] ?? key
     console.log(`${index + 1} ${label} |${onOneLine(english)}${remarks.join('')}`)
   })
@@ -75,7 +77,7 @@ function takeIn(lines) {
     const wanted = asked[Number(number) - 1]
     if (!wanted) return line.trim() ? [console.log(`not understood: ${line}`)] : []
     const text = words.trim().replaceAll('\\n', '\n').replaceAll('␣', ' ')
-    const faults = faultsOf(wanted.english, text)
+    const faults = faultsOf(language, wanted.english, text)
     if (faults.length > 0) console.log(`${number} ${wanted.key}: ${faults.join('; ')}`)
     return faults.length > 0 ? [] : [{ ...wanted, text }]
   }).filter(Boolean)

@@ -69,15 +69,46 @@ const placeholders = text => text.match(/#?\{[^}]*\}/g) ?? []
 const outerBlanks = text => [/^\s/.test(text), /\s$/.test(text)]
 const markup = text => text.match(/<\/?[a-z][^>]*>|&#?\w+;|&#\d+/gi) ?? []
 
+/** The forms of a text that is asked for with a number: "Vehicle|Vehicles". Others hold bars between blanks. */
+export const formsOf = text => (text.includes(' | ') ? [text] : text.split('|'))
+
+/** For each form that a language has, some numbers that take it. */
+export const countsOf = language => readJson(`glossary/${language}.json`).counts
+
+const COUNT_GAPS = ['#{count}', '#{invoiceCount}', '{0}']
+const withoutCount = gaps => gaps.filter(gap => !COUNT_GAPS.includes(gap)).sort().join(' ')
+
+function faultsOfForms(language, english, text) {
+  const counts = countsOf(language)
+  const forms = formsOf(text)
+  const wanted = placeholders(english.at(-1))
+  const needsCount = COUNT_GAPS.some(gap => wanted.includes(gap))
+  const lacksCount = (form, index) => !COUNT_GAPS.some(gap => form.includes(gap)) && (forms.length === 1 || counts[index]?.includes(','))
+  return [
+    forms.length > 1 && forms.length !== counts.length && `needs ${counts.length} forms: for ${counts.join(' | ')}`,
+    forms.some(form => !form.trim()) && 'has an empty form',
+    forms.some(form => withoutCount(placeholders(form)) !== withoutCount(wanted)) && `does not hold "${wanted.join(' ')}" in each form`,
+    needsCount && forms.some(lacksCount) && 'leaves the number out of a form that serves several',
+    markup(text).length > 0 && 'holds markup',
+  ].filter(Boolean)
+}
+
+/** In these languages a comma is no sign between thousands. */
+const GROUPS_OTHERWISE = ['de', 'es', 'fi', 'fr', 'pl', 'ro', 'ru']
+
 /** What is wrong with a translation: what its screen would fill, split or show in a wrong way. */
-export function faultsOf(english, text) {
+export function faultsOf(language, english, text) {
   if (!text) return ['empty']
   // Finnish sets a day and a time side by side, without a word between them.
   if (english === 'at' && text === ' ') return []
+  const englishForms = formsOf(english)
+  if (englishForms.length > 1) return faultsOfForms(language, englishForms, text)
   const isSplit = english.includes('#{memberTnc}')
   const marks = [english, text].map(words => (isSplit ? placeholders(words) : placeholders(words).sort()).join(' '))
   return [
     marks[0] !== marks[1] && `holds "${marks[1]}" in place of "${marks[0]}"`,
+    /\{cSymbol\}(?!\d)/.test(text) && 'has no digits right behind "{cSymbol}"',
+    GROUPS_OTHERWISE.includes(language) && /(?<![\d$}])\d{1,3},\d{3}(?!\d)/.test(text) && 'groups its digits as English does',
     `${outerBlanks(english)}` !== `${outerBlanks(text)}` && 'begins or ends with a blank where English does not, or the other way round',
     `${markup(english)}` !== `${markup(text)}` && 'holds markup',
   ].filter(Boolean)

@@ -1,6 +1,8 @@
 import type { TextKey } from './textKey'
 import { translator } from './translator'
 
+export const fillGaps = (text: string, values: Record<string, string | number>): string =>
+  Object.entries(values).reduce((filled, [gap, value]) => filled.replaceAll(`#{${gap}}`, () => String(value)), text)
+
 /** A text with its "#{gaps}" filled in. */
-export const fillText = (key: TextKey, values: Record<string, string | number>): string =>
-  Object.entries(values).reduce((text, [gap, value]) => text.replaceAll(`#{${gap}}`, () => String(value)), translator.translate(key))
+export const fillText = (key: TextKey, values: Record<string, string | number>): string => fillGaps(translator.translate(key), values)

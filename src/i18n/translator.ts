@@ -82,6 +82,9 @@ export const translator = {
     return fallback || textOf(languageRegistry.getTable(siteEnglish()), key) || textOf(BASE_TABLE, key)
   },
 
+  /** Whether the current language has a text of its own, and not English in its place. */
+  says: (key: string): boolean => tableCodes.some(code => textOf(languageRegistry.getTable(code), key)),
+
   /** For keys that hold a word of a service: empty where nothing is known under it. */
   translateIfKnown: (key: string): string => translator.translate(key as TextKey),
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
@@ -173,7 +174,7 @@ function DeliveryFields({ draft, yards, onChange, disabled }: DeliveryFieldsProp
     <Card style={styles.fields}>
       <DropdownField
         label={translate('autoDelivery.selecOperationCentre')}
-        dropdownText={`${length} - ${translate('autoDelivery.operationsSelected')}`}
+        dropdownText={countText('autoDelivery.operationsSelected', length)}
         onPress={toggle}
         disabled={disabled}
         testId="deliveryYards"

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
 import { ContentBlocks } from '../../shell/pages/content/ContentBlocks'
@@ -50,8 +51,9 @@ export function HomeBanners({ navigator }: { navigator: Navigator }) {
   )
 }
 
-function bannerText({ text, value }: HomeBanner) {
-  return (i18n.translateIfKnown(text) || text).replace('{0}', String(value ?? ''))
+function bannerText({ text, days = 0 }: HomeBanner) {
+  if (text === 'loginResponse.expiryMembershipMessageDays') return countText(text, days).replace('{0}', String(days))
+  return i18n.translateIfKnown(text) || text
 }
 
 const styles = StyleSheet.create({ list: { gap: theme.spacing.sm } })

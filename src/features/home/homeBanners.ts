@@ -14,8 +14,8 @@ export interface HomeBanner {
   /** Translation keys; the classic member service sends a text of its own. */
   title?: TextKey
   text: string
-  /** Takes the place of "{0}" in the text. */
-  value?: number
+  /** The number of days that the text is about. */
+  days?: number
   /** What a press leads to. */
   opens?: RouteKey | 'EARLY_BIRD_DISCOUNT'
 }
@@ -113,7 +113,7 @@ const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
   }
   if (!expiringMember) return
   if (days === 0) return { ...banner, text: isGlobalStack ? 'home.expiry.banner' : 'loginResponse.expiryMembershipMessageToday' }
-  return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', value: days }
+  return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', days }
 }
 
 /** One alarm for one fact: the day on which the membership ends, with the way to renew behind it. */

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
@@ -68,7 +69,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     const title = isTablet() && facility && remaining ? `${facility} (${remaining})` : facility
     navigator.setTitle({ title: title || i18n.translate('global.liveAuction') })
     const sounds = { id: 'sound', title: i18n.translate('liveBid.sound'), icon: isSilent ? 'volume-off' : 'volume' } as const
-    const lots = { id: 'showRemainingLots', title: `${remaining} ${i18n.translate('global.lots')}` }
+    const lots = { id: 'showRemainingLots', title: countText('global.lots', remaining) }
     navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sounds] : [sounds, lots] })
   }, [navigator, facility, remaining, isSilent, stage])
 

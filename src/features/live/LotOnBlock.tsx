@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { countText } from '../../i18n/countText'
 import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -65,7 +66,7 @@ export function LotPictures({ lot, width, participants, isTall, onPress }: LotPi
       <View style={styles.onPicture}>
         {pictures.length > 0 && <Pill text={`${position + 1}/${pictures.length}`} />}
         <View style={styles.end}>
-          <Pill icon text={`${participants} ${i18n.translate('global.participants')}`} testId="LiveAuction_participantCount" />
+          <Pill icon text={countText('global.participants', participants)} testId="LiveAuction_participantCount" />
         </View>
       </View>
     </View>

@@ -5,7 +5,6 @@ import { i18n } from '../../i18n/i18n'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useQueryScope } from '../../shell/useQueryScope'
-import { SITE_CODES } from '../../site/appConstants'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
@@ -21,6 +20,7 @@ import { chosenFilters, tickedItems, toggleFilter, withoutFilters } from './chos
 import { countFilters } from './countFilters'
 import { filterName, filterRows, groupName, type FilterRow } from './filterRows'
 import type { SearchQuery } from './searchQuery'
+import { countResults } from './searchTitle'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -37,7 +37,7 @@ const keyOf = (row: FilterRow) => [row.kind, row.group.groupCode, row.kind === '
 export function SearchFilters({ navigator, query: firstQuery, onApply }: ScreenProps<'FILTER'>) {
   const filters = useAppState((state) => state.searchFilters)
   const resultCount = useAppState((state) => state.searchResults.resultCount)
-  const isFinland = useAppState(({ siteConfig }) => siteConfig.siteCode === SITE_CODES.QXVLFI)
+  const site = useAppState(({ siteConfig }) => siteConfig)
   const [query, setQuery] = useState(firstQuery)
   const [openGroup, setOpenGroup] = useState<string>()
   const [typed, setTyped] = useState('')
@@ -115,7 +115,6 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: ScreenP
     )
   }
 
-  const vehicles = i18n.translate(isFinland ? 'global.results' : 'global.vehicles')
   const applyText = i18n.translate('global.apply')
   return (
     <View style={styles.screen}>
@@ -129,7 +128,7 @@ export function SearchFilters({ navigator, query: firstQuery, onApply }: ScreenP
       />
       <Foot>
         <BrandButton
-          text={count === undefined ? applyText : `${applyText} · ${i18n.format(count)} ${vehicles}`}
+          text={count === undefined ? applyText : `${applyText} · ${countResults(count, site)}`}
           onSubmit={apply}
           testId="applyFilters"
         />

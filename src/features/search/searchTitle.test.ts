@@ -5,12 +5,12 @@ test.each([
   [{ resultCount: null }, 'Search'],
   [{ resultCount: 0 }, 'Search'],
   [{ resultCount: null, name: 'Hot Items' }, 'Hot Items'],
-  [{ resultCount: 1234 }, '1,234 Vehicles'],
+  [{ resultCount: 1234 }, '1,234\u00a0Vehicles'],
   [{ resultCount: 57, name: 'Hot Items' }, 'Hot Items (57)'],
 ])('%j', (facts, title) => {
   expect(searchTitle(facts, { siteCode: 'QXVLUS' })).toBe(title)
 })
 
 test('the Finnish site counts results', () => {
-  expect(searchTitle({ resultCount: 7 }, { siteCode: 'QXVLFI' })).toBe('7 Results')
+  expect(searchTitle({ resultCount: 7 }, { siteCode: 'QXVLFI' })).toBe('7\u00a0Results')
 })

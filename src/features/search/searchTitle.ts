@@ -1,3 +1,4 @@
+import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -8,9 +9,11 @@ interface SearchTitleFacts {
   name?: string
 }
 
+/** "1,234 Vehicles"; in Finland tires are sold too. */
+export const countResults = (count: number, { siteCode }: Pick<SiteDefinition, 'siteCode'>): string =>
+  countText(siteCode === SITE_CODES.QXVLFI ? 'global.results' : 'global.vehicles', count)
+
 export function searchTitle({ resultCount, name }: SearchTitleFacts, site: Pick<SiteDefinition, 'siteCode'>): string {
   if (!resultCount) return name ?? i18n.translate('global.search')
-  const count = i18n.format(resultCount)
-  if (name) return `${name} (${count})`
-  return `${count} ${i18n.translate(site.siteCode === SITE_CODES.QXVLFI ? 'global.results' : 'global.vehicles')}`
+  return name ? `${name} (${i18n.format(resultCount)})` : countResults(resultCount, site)
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../../../i18n/commonUtils'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { TIME_ZONES } from '../../../i18n/timeZones'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -25,7 +26,7 @@ declare module '../../../shell/screenProperties' {
 }
 
 const RADII = [50, 100, 150, 200, 500, 1000, 2000]
-const inMiles = (radius: number | string) => `${radius} ${i18n.translate('global.miles')}`
+const inMiles = (radius: number | string) => countText('settings.radiusInMiles', Number(radius))
 
 /** The application's own settings; each holds from the moment it is changed. */
 export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: boolean }) {

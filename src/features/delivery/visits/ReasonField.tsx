@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import type { VisitReason } from '../../../services/ycsService'
 import { DropdownField } from '../../../ui/DropdownField'
@@ -22,7 +23,7 @@ export function ReasonField({ label, reasons, chosen, onToggle, error, testId }:
       label={label}
       required
       defaultText={i18n.translate('virtualQ.reasonsPlaceholder')}
-      dropdownText={chosen.length ? `${chosen.length}${i18n.translate('virtualQ.reason(s)')}` : undefined}
+      dropdownText={chosen.length ? countText('virtualQ.reason(s)', chosen.length) : undefined}
       onPress={toggle}
       error={error}
       testId={testId}

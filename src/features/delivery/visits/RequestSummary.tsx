@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { queryClient } from '../../../services/queryClient'
@@ -128,7 +129,7 @@ function Progress({ visit, isBusy, onRefresh }: ProgressProps) {
       )}
       {isWaiting && visit.showWaitTime && (
         <Text center>
-          {translate('virtualQ.waitTime')} {visit.waitTime} {translate('virtualQ.minutes')}
+          {translate('virtualQ.waitTime')} {countText('virtualQ.minutes', Number(visit.waitTime))}
         </Text>
       )}
       {isWaiting && <BrandButton text={translate('virtualQ.refresh')} kind="plain" icon="refresh" small busy={isBusy} onSubmit={onRefresh} testId="refreshPosition" />}

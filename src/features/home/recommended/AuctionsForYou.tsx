@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
+import { countText } from '../../../i18n/countText'
 import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
@@ -54,7 +55,7 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
   return (
     <LineItem
       text={ordinaryLetters.place(facility)}
-      note={dotted([startTime, ordinaryLetters.place(laneDesc), totalItems && `${totalItems} ${translate('global.lots')}`])}
+      note={dotted([startTime, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
       end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"

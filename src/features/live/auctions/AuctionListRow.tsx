@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../../../i18n/commonUtils'
+import { countText } from '../../../i18n/countText'
 import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
@@ -34,7 +35,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, o
   const site = useAppState(({ siteConfig }) => siteConfig)
   const [time, ...half] = startTime.split(' ')
   const badge = PLATFORM_BADGES[platformCode]
-  const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && `${totalItems} ${i18n.translate('global.lots')}`]
+  const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)]
   return (
     <Touchable
       role="link"

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -30,7 +31,7 @@ export function ClosingPage({ words: { title, text, button }, documents = [], on
         {missing.length > 0 && (
           <Banner
             tone="warning"
-            title={fillText(missing.length === 1 ? 'registration.fileMissing' : 'registration.filesMissing', { count: missing.length, names: namesOf(missing) })}
+            title={countText('registration.filesMissing', missing.length, { names: namesOf(missing) })}
             text={i18n.translate('registration.sendAgain')}
             testId="filesMissing"
           />

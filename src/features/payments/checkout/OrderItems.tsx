@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { BillRow } from '../../../ui/BillRow'
@@ -29,7 +30,6 @@ export const OrderItems = observer(function OrderItems({ store, foldable, flat }
   const { invoices, account: { currency } } = store
   const [isOpen, setIsOpen] = useState(!foldable)
   if (!invoices.length) return null
-  const items = translate(invoices.length === 1 ? 'payments.panelView.item' : 'payments.panelView.items')
 
   const askToRemove = (invoice: Invoice) =>
     showAlert(translate('global.confirm'), translate('payments.panelView.removeItem'), [
@@ -40,7 +40,7 @@ export const OrderItems = observer(function OrderItems({ store, foldable, flat }
   return (
     <Card style={[styles.card, flat && styles.flat]}>
       <Touchable disabled={!foldable} aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.head} testID="orderItems">
-        <Text variant="label">{`${translate('payments.panelView.review')} (${invoices.length} ${items})`}</Text>
+        <Text variant="label">{`${translate('payments.panelView.review')} (${countText('payments.panelView.items', invoices.length)})`}</Text>
         {foldable && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />}
       </Touchable>
       {isOpen &&

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { Money } from '../../../ui/Money'
 import { amounts } from '../amounts'
-import { fillText } from '../../../i18n/fillText'
 import type { CheckoutStore } from './CheckoutStore'
 
 const { translate } = i18n
@@ -15,7 +15,7 @@ export const OrderTotal = observer(function OrderTotal({ store, withParts }: { s
   const count = invoices.length
   const parts = [
     !isDeposit && {
-      label: count === 1 ? translate('payments.panelView.subTotalSingleInv') : fillText('payments.panelView.subTotalMultipleInv', { invoiceCount: count }),
+      label: countText('payments.panelView.subTotalMultipleInv', count, { invoiceCount: count }),
       amount: amounts.text(due, currency, hasCents),
     },
     discount > 0 && { label: translate('payments.panelView.secureFundDiscount'), amount: `−${amounts.text(discount, currency, hasCents)}` },

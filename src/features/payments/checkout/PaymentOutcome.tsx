@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
+import { countText } from '../../../i18n/countText'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
-import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import { Banner } from '../../../ui/Banner'
@@ -55,7 +55,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
           <Money parts={methodParts(note)} />
         </Card>
         <Text variant="small" color="textMuted" center>
-          {note.isDeposit ? translate('payments.checkout.nothingPaid') : count === 1 ? translate('payments.checkout.stillOpenOne') : fillText('payments.checkout.stillOpen', { count })}
+          {note.isDeposit ? translate('payments.checkout.nothingPaid') : countText('payments.checkout.stillOpen', count)}
         </Text>
       </Sheet>
     )

@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import type { HistorySummary } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
@@ -51,8 +52,6 @@ export function Transactions({ navigator, range }: TransactionsProps) {
   const hasPane = isTablet()
   const opened = list.rows?.[openIndex]
 
-  const countText = ({ length }: NonNullable<HistorySummary['paymentDistributions']>) => `${length} ${i18n.translate(length === 1 ? 'invoice' : 'invoices')}`
-
   const listView = (
     <PagedList
       {...list}
@@ -63,7 +62,7 @@ export function Transactions({ navigator, range }: TransactionsProps) {
       renderRow={(payment, index) => (
         <MoneyRow
           title={paymentMethodText(payment.paymentDetails?.[0]?.paymentTypeDescription ?? payment.paymentTypeDescription)}
-          note={`${dayText(paidOn(payment))} · ${countText(payment.paymentDistributions ?? [])}`}
+          note={`${dayText(paidOn(payment))} · ${countText('payments.countedInvoices', payment.paymentDistributions?.length ?? 0)}`}
           amount={amounts.text(amounts.cents(payment.paymentAmount), payment.paymentCurrencyCode ?? payer.currency)}
           selected={hasPane && payment === opened}
           onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('VIEW_TRANSACTION', { data: payment }))}

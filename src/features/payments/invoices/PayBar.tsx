@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Foot } from '../../../ui/Foot'
@@ -6,7 +7,6 @@ import { IconButton } from '../../../ui/IconButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
-import { fillText } from '../../../i18n/fillText'
 import type { ChosenSum } from './payChoice'
 
 interface PayBarProps {
@@ -19,7 +19,7 @@ interface PayBarProps {
 
 function payText(count: number) {
   if (count === 0) return i18n.translate('payments.panelView.payAllInv')
-  return count === 1 ? i18n.translate('payments.panelView.payInvoice') : fillText('payments.panelView.payInvoices', { invoiceCount: count })
+  return countText('payments.panelView.payInvoices', count, { invoiceCount: count })
 }
 
 /** The sum of what is chosen, in sight from the first tick on. */

@@ -1,3 +1,4 @@
+import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import type { Fact } from '../../../ui/FactPairs'
 import type { StandingProps } from '../../../ui/Standing'
@@ -56,7 +57,7 @@ export function dueText({ record }: Invoice): string {
   const due = dueDay(record)
   if (due === undefined) return ''
   if (due === 'overdue') return translate('payments.pastDue')
-  return due === 1 ? translate('payments.dayLeft') : fillText('payments.daysLeft', { days: due })
+  return countText('payments.daysLeft', due)
 }
 
 /** What is true of an invoice, in its row. */
