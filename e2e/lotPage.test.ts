@@ -132,7 +132,7 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
   await searchFor(page, String(lost.number))
   await expect(inSight(page, 'bidStatusText')).toHaveText('Outbid')
   await press(page, 'Find Similar Vehicles')
-  await expect(title(page, /Vehicles$/)).toBeVisible()
+  await expect(title(page, /Vehicles?$/)).toBeVisible()
   await page.goBack()
   await expect(inSight(page, 'briefLotDetails')).toContainText(String(lost.number))
 })

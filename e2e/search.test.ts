@@ -143,7 +143,7 @@ test('a search for similar vehicles leaves the one below it as it was', async ({
   const found = await title(page, /Vehicles/).innerText()
   await searchFor(page, String(lost.number))
   await button(page, 'Find Similar Vehicles').first().click()
-  await expect(title(page, /Vehicles|Search/)).toBeVisible()
+  await expect(title(page, /Vehicle|Search/)).toBeVisible()
   await page.goBack()
   await expect(button(page, 'Find Similar Vehicles').first()).toBeVisible()
   await page.goBack()

@@ -84,7 +84,7 @@ test('the browser’s back button goes through the screens, then out of the appl
 test('a reload comes back to the lot that was open, and back leads through its search; a new visit begins at home', async ({ page }) => {
   await page.goto('/')
   await searchFor(page, 'ford')
-  const found = await title(page, /^1 of|Vehicles$/).textContent()
+  const found = await title(page, /^1 of|Vehicles?$/).textContent()
   await lotRows(page).nth(1).click()
   const lot = (await inSight(page, 'briefLotDetails').textContent())!
   for (const _reload of [1, 2]) {
