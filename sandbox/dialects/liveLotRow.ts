@@ -15,7 +15,7 @@ function livePictures(address: string, lot: Lot) {
   const write = (place: string) => (holder ? place.replace(`${address}/pictures`, PICTURE_PATH) : `http://${place}`)
   return {
     swiftStackImage: holder === 'objectStore',
-    images: views.map(({ url, hdUrl }) => ({ thumbnailImage: write(small), fullsizeImage: write(url), highDefinitionImage: write(hdUrl) })),
+    images: views.map(({ url, hdUrl }, index) => ({ thumbnailImage: write(index ? url : small), fullsizeImage: write(url), highDefinitionImage: write(hdUrl) })),
   }
 }
 

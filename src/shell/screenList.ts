@@ -103,7 +103,7 @@ const SCREENS = {
 
   Auctions: { route: 'AUCTIONS', pair: 'AUCTIONSCALENDAR', reopens: true },
   AuctionsCalendar: { route: 'AUCTIONSCALENDAR', pair: 'AUCTIONS', reopens: true },
-  AuctionView: {},
+  AuctionView: { component: 'SalesOfDay', route: 'AUCTIONVIEW', keepsMessages: true, reopens: true },
   LiveAuctions: { route: 'LIVEAUCTIONS', reopens: true },
   RemainingLots: { route: 'REMAININGLOTSLIST' },
   liveAuctionLotInfo: {},

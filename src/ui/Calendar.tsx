@@ -20,12 +20,10 @@ interface CalendarProps {
   earliest: Date
   latest: Date
   onChoose: (date: Date) => void
-  /** Days with a dot under their number. */
-  isMarked?: (date: Date) => boolean
 }
 
 /** One month to choose a day from; a press on its name offers the years. */
-export function Calendar({ chosen, earliest, latest, onChoose, isMarked }: CalendarProps) {
+export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) {
   const [month, setMonth] = useState(() => chosen ?? new Date(Math.min(Date.now(), latest.getTime())))
   const [showsYears, setShowsYears] = useState(false)
   const firstWeekday = dateTimeUtils.firstWeekday()
@@ -45,7 +43,6 @@ export function Calendar({ chosen, earliest, latest, onChoose, isMarked }: Calen
         style={({ pressed, hovered }) => [styles.day, (pressed || hovered) && styles.pressed, isChosen && styles.chosen]}
       >
         <Text color={isChosen ? 'onPrimary' : isOffered ? 'text' : 'textDisabled'}>{day.getDate()}</Text>
-        {isMarked?.(day) && <View style={[styles.dot, isChosen && styles.chosenDot]} testID="markedDay" />}
       </Touchable>
     )
   }
@@ -105,8 +102,6 @@ const styles = StyleSheet.create({
   month: { flex: 1, height: theme.target, alignItems: 'center', justifyContent: 'center' },
   weekday: { flex: 1, lineHeight: 32 },
   day: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radii.control },
-  dot: { position: 'absolute', bottom: 5, width: 6, height: 6, borderRadius: 3, backgroundColor: colors.chosen },
-  chosenDot: { backgroundColor: colors.onPrimary },
   year: { height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radii.control },
   pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.primary },

@@ -66,8 +66,8 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   }, [store, dispatch, yardNumber, auctionLane])
 
   useEffect(() => {
-    const title = isTablet() && facility && remaining ? `${facility} (${remaining})` : facility
-    navigator.setTitle({ title: title || i18n.translate('global.liveAuction') })
+    const count = isTablet() && facility && remaining ? i18n.format(remaining) : undefined
+    navigator.setTitle({ title: facility || i18n.translate('global.liveAuction'), count })
     const sounds = { id: 'sound', title: i18n.translate('liveBid.sound'), icon: isSilent ? 'volume-off' : 'volume' } as const
     const lots = { id: 'showRemainingLots', title: countText('global.lots', remaining) }
     navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sounds] : [sounds, lots] })

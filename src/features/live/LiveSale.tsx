@@ -3,7 +3,6 @@ import { useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import { isTablet } from '../../site/buildSettings'
 import { IconButton } from '../../ui/IconButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -11,11 +10,10 @@ import { saleTypeText } from './dock/chooseNews'
 import { Dock } from './dock/Dock'
 import { LiveLotInfo } from './facts/LiveLotInfo'
 import type { LiveAuctionStore } from './LiveAuctionStore'
-import { LotFacts, LotPictures } from './LotOnBlock'
+import { LotFacts } from './LotOnBlock'
 import { lotOnBlock } from './sale/saleState'
-
-/** From this width of the pane on the facts stand four in a row. */
-const WIDE = 600
+import { SalePictures } from './SalePictures'
+import { SaleRoom } from './SaleRoom'
 
 interface LiveSaleProps {
   store: LiveAuctionStore
@@ -26,9 +24,8 @@ interface LiveSaleProps {
   children?: ReactNode
 }
 
-/** The lot on the block and the bidding. Only the facts between picture and dock move. */
+/** The lot on the block and the bidding. Only the facts move; all of them stand beside the bidding where there is room. */
 export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
-  const [width, setWidth] = useState(0)
   const [showsFacts, setShowsFacts] = useState(false)
   const { sale, summary } = store
   const lot = sale && lotOnBlock(sale)
@@ -39,14 +36,23 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
     navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber: lot!.lotNumber })
   }
 
+  const saleType = saleTypeText(sale)
   return (
-    <View style={styles.sale} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {width > 0 && (
+    <SaleRoom>
+      {(arrangement) => (
         <>
-          <View style={styles.lot}>
-            {lot && <LotPictures key={lot.lotNumber} lot={lot} width={width} participants={summary.participantCount} isTall={isTablet()} onPress={openPictures} />}
-            {lot && <LotFacts lot={lot} saleType={saleTypeText(sale)} isWide={width >= WIDE} isBelowTall={isTablet()} onInfo={() => setShowsFacts(true)} />}
-            {lot && showsFacts && (
+          <View style={{ width: arrangement.stageWidth }}>
+            <View style={styles.lot}>
+              {lot && <SalePictures key={lot.lotNumber} lot={lot} participants={summary.participantCount} {...arrangement} onPress={openPictures} />}
+              {lot && !arrangement.factsBeside && <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} onInfo={() => setShowsFacts(true)} />}
+            </View>
+            <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
+          </View>
+          {arrangement.factsBeside && (
+            <ScrollView style={styles.beside}>{lot && <LiveLotInfo lotdetails={lot} navigator={navigator} />}</ScrollView>
+          )}
+          <View style={[styles.overLot, { bottom: arrangement.dockHeight }]}>
+            {lot && showsFacts && !arrangement.factsBeside && (
               <View style={styles.sheet}>
                 <View style={styles.head}>
                   <Text variant="heading" heading={2} style={styles.title}>{i18n.translate('global.lotDetails')}</Text>
@@ -59,16 +65,16 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
             )}
             {children}
           </View>
-          <Dock store={store} sale={sale} width={width} onSignIn={onSignIn} onRegister={onRegister} />
         </>
       )}
-    </View>
+    </SaleRoom>
   )
 })
 
 const styles = StyleSheet.create({
-  sale: { flex: 1, backgroundColor: theme.colors.surface },
-  lot: { flex: 1, minHeight: 0 },
+  lot: { flex: 1, minHeight: 0, overflow: 'hidden' },
+  beside: { flex: 1, borderLeftWidth: 1, borderLeftColor: theme.colors.border },
+  overLot: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   sheet: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.surface },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: theme.spacing.md, paddingRight: 6 },
   title: { flex: 1 },

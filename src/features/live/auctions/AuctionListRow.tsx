@@ -26,11 +26,13 @@ interface AuctionListRowProps {
   sale: AuctionRow
   /** The day stands in place of the lane and the lots. */
   isUpcoming: boolean
+  /** Stands beside others. */
+  isCard?: boolean
   onPress: (sale: AuctionRow) => void
 }
 
 /** A sale: when, where, and whether it has begun. */
-export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, onPress }: AuctionListRowProps) {
+export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, isCard, onPress }: AuctionListRowProps) {
   const { startTime = '', facility, yardRegion, laneDesc, auctionDate, totalItems, isLive, timer, platformCode = '', saleHighlights } = sale
   const site = useAppState(({ siteConfig }) => siteConfig)
   const [time, ...half] = startTime.split(' ')
@@ -41,7 +43,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, o
       role="link"
       aria-label={`${ordinaryLetters.place(facility)}, ${startTime}`}
       onPress={() => onPress(sale)}
-      style={({ pressed, hovered }) => [styles.row, (pressed || hovered) && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.row, isCard ? styles.card : styles.ruled, (pressed || hovered) && styles.pressed]}
       {...getTestProperty(`sale_${sale.yardNumber}`)}
     >
       <View style={styles.when}>
@@ -101,8 +103,9 @@ const { spacing, colors } = theme
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14, paddingLeft: spacing.md, paddingRight: 12, backgroundColor: colors.surface,
-    borderBottomWidth: 1, borderBottomColor: colors.border,
   },
+  ruled: { borderBottomWidth: 1, borderBottomColor: colors.border },
+  card: { flex: 1, borderRadius: theme.radii.card, ...theme.shadows.low },
   pressed: { backgroundColor: colors.surfaceHovered },
   when: { width: 68, alignSelf: 'flex-start' },
   time: { lineHeight: 22, fontWeight: '700', fontVariant: ['tabular-nums'] },

@@ -1,11 +1,12 @@
 import { useCallback, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import type { AuctionRow, AuctionSchedule } from '../../../services/auctionsConverter'
+import type { AuctionRow } from '../../../services/auctionsConverter'
 import type { Navigator } from '../../../shell/Navigator'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { ListHead } from '../../../ui/ListHead'
 import { PagedList } from '../../../ui/PagedList'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { searchActions } from '../../search/searchActions'
@@ -15,38 +16,31 @@ import { AuctionListRow } from './AuctionListRow'
 import { AuctionSignInPrompt } from './AuctionSignInPrompt'
 import { enterSale } from './enterSale'
 import { MembershipPurchaseAlert } from './MembershipPurchaseAlert'
+import type { SalesShown } from './salesOfDay'
 import { sortSales } from './sortSales'
 
-export type AuctionViewType = 'todaysAuctions' | 'upcomingAuctions'
-
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    AUCTIONVIEW: SalesShown
-  }
-}
-
-interface SalesShown {
-  type: AuctionViewType
-  data: Partial<AuctionSchedule>
-}
+/** Each column of sales has at least so much room. */
+const COLUMN = 480
 
 interface AuctionViewProps extends SalesShown {
   navigator: Navigator
   /** Stands among the facts of a yard: it is as high as its sales. */
   fromLocations?: boolean
   hideSortBar?: boolean
+  /** Stands in the head of a list that has no screen of its own. */
+  title?: string
   onRefresh?: () => void
   isRefreshing?: boolean
 }
 
 /** Sales of today or of other days, in an order of the reader's own, each with the way into it. */
 export function AuctionView(props: AuctionViewProps) {
-  const { type, data, navigator, fromLocations, hideSortBar, onRefresh, isRefreshing } = props
+  const { type, data, navigator, fromLocations, hideSortBar, title, onRefresh, isRefreshing } = props
   const dispatch = useAppDispatch()
   const site = useAppState(({ siteConfig }) => siteConfig)
   const member = useAppState(({ auth }) => auth.user)
   const options = useMemo(() => createSortOptions(site, 'auctions'), [site])
-  const [orders, setOrders] = useState<Partial<Record<AuctionViewType, SortOption>>>({})
+  const [orders, setOrders] = useState<Partial<Record<SalesShown['type'], SortOption>>>({})
   const [missing, setMissing] = useState<'signIn' | 'buyMembership'>()
   const order = orders[type] ?? options.find(({ sortValue }) => sortValue === '1sd')!
   const isUpcoming = type === 'upcomingAuctions'
@@ -76,37 +70,65 @@ export function AuctionView(props: AuctionViewProps) {
 
   const sortBy = (option: SortOption) => setOrders((all) => ({ ...all, [type]: option }))
   const close = () => setMissing(undefined)
+  const sort = <SortChip options={options} chosen={order} onSort={sortBy} />
   const header = (
     <>
       {!hideSortBar && (
-        <ListHead onRefresh={onRefresh} refreshing={isRefreshing}>
-          <SortChip options={options} chosen={order} onSort={sortBy} />
+        <ListHead onRefresh={onRefresh} refreshing={isRefreshing} end={title && <View style={styles.end}>{sort}</View>}>
+          {title ? (
+            <Text variant="bodyStrong" heading={2}>
+              {title}
+              <Text color="textMuted">{` ${i18n.format(sales.length)}`}</Text>
+            </Text>
+          ) : sort}
         </ListHead>
       )}
       {missing === 'signIn' && <AuctionSignInPrompt navigator={navigator} onClose={close} />}
       {missing === 'buyMembership' && <MembershipPurchaseAlert onClose={close} />}
     </>
   )
-  const row = (sale: AuctionRow) => <AuctionListRow sale={sale} isUpcoming={isUpcoming} onPress={open} />
+  const columns = Math.max(1, Math.floor(useRoomWidth() / COLUMN))
+  const row = (sale: AuctionRow) => <AuctionListRow key={keyOf(sale)} sale={sale} isUpcoming={isUpcoming} isCard={columns > 1} onPress={open} />
   const keyOf = ({ auctionId, yardNumber, lane, saleDate }: AuctionRow) => `${auctionId}/${yardNumber}/${lane}/${saleDate}`
   if (fromLocations) return <View>{header}{sales.map((sale) => <View key={keyOf(sale)}>{row(sale)}</View>)}</View>
   return (
     <View style={styles.list}>
       {header}
       <PagedList
-        key={`${type}${order.sortValue}`}
-        rows={sales}
-        rowKey={keyOf}
-        sectionOf={isUpcoming ? undefined : ({ isLive }) => i18n.translate(isLive ? 'auctions.liveAuctions' : 'auctions.futureAuctions')}
-        renderSection={(title) => <Text variant="label" color="textMuted" heading={2} style={styles.section}>{title}</Text>}
-        renderRow={row}
+        key={`${type}${order.sortValue}${columns}`}
+        rows={linesOf(sales, columns)}
+        rowKey={([sale]) => keyOf(sale!)}
+        sectionOf={isUpcoming ? undefined : ([sale]) => i18n.translate(sale!.isLive ? 'auctions.liveAuctions' : 'auctions.futureAuctions')}
+        renderSection={(section) => <Text variant="label" color="textMuted" heading={2} style={styles.section}>{section}</Text>}
+        renderRow={(line) => (columns === 1 ? row(line[0]!) : (
+          <View style={styles.line}>
+            {line.map(row)}
+            {Array.from({ length: columns - line.length }, (_, gap) => <View key={gap} style={styles.gap} />)}
+          </View>
+        ))}
+        contentStyle={columns > 1 ? styles.cards : undefined}
         testId="auctionList"
       />
     </View>
   )
 }
 
+/** Sales that stand side by side; those under way and those of later never share a line. */
+function linesOf(sales: readonly AuctionRow[], columns: number): AuctionRow[][] {
+  const lines: AuctionRow[][] = []
+  for (const sale of sales) {
+    const line = lines.at(-1)
+    if (line && line.length < columns && line[0]!.isLive === sale.isLive) line.push(sale)
+    else lines.push([sale])
+  }
+  return lines
+}
+
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  end: { paddingRight: 10 },
+  cards: { paddingTop: theme.spacing.xs, paddingBottom: theme.spacing.md },
+  line: { flexDirection: 'row', gap: 12, paddingHorizontal: theme.spacing.md, paddingBottom: 12 },
+  gap: { flex: 1 },
   section: { minHeight: 44, paddingTop: 16, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.background },
 })

@@ -1,62 +1,43 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
-import type { AuctionRow } from '../../../services/auctionsConverter'
 import type { ScreenComponentProps } from '../../../shell/screenRegistry'
-import { useAppState } from '../../../state/appStateStore'
-import { Calendar } from '../../../ui/Calendar'
 import { theme } from '../../../ui/theme'
+import { RoomWidth, useRoomWidth } from '../../../ui/roomWidth'
+import { AuctionView } from './AuctionView'
+import { groupByDay, salesOfDay, today } from './salesOfDay'
+import { SalesMonth } from './SalesMonth'
+import { useSchedule } from './useSchedule'
 
-const MONTHS = 3
-
-/** "2027-01-31" where the reader is. */
-const dayOf = (time?: string) => (time ? dateTimeUtils.getLocalDateTime(null, time).format('YYYY-MM-DD') : '')
-const writeDay = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-')
-
-function groupByDay(sales: readonly AuctionRow[]): Map<string, AuctionRow[]> {
-  const days = new Map<string, AuctionRow[]>()
-  for (const sale of sales) {
-    const day = dayOf(sale.auctionDateUtc)
-    days.set(day, [...(days.get(day) ?? []), sale])
-  }
-  return days
-}
+/** From this room on the sales of a day stand beside the month. */
+const BESIDE = 700
 
 /** The days on which the site has sales; a press shows those of a day. */
 export function AuctionsCalendar({ navigator }: ScreenComponentProps) {
-  const schedule = useAppState(({ auctions }) => auctions.data)
-  const { salesLive = [], salesLaterToday = [] } = schedule ?? {}
-  const today = dateTimeUtils.getLocalDateTime(null).format('YYYY-MM-DD')
-  const byDay = useMemo(() => groupByDay(schedule?.upcoming ?? []), [schedule])
-  const isToday = (day: string) => day === today
-  const count = (day: string) => (isToday(day) ? salesLive.length + salesLaterToday.length : byDay.get(day)?.length ?? 0)
-
-  function openDay(date: Date) {
-    const day = writeDay(date)
-    if (!count(day)) return
-    const bar = { title: i18n.translate('home.auctions'), count: i18n.format(count(day)) }
-    if (isToday(day)) navigator.push('AUCTIONVIEW', { type: 'todaysAuctions', data: { salesLive, salesLaterToday } }, bar)
-    else navigator.push('AUCTIONVIEW', { type: 'upcomingAuctions', data: { upcoming: byDay.get(day) } }, bar)
-  }
-
-  const [now] = useState(() => new Date())
+  const { schedule = {} } = useSchedule()
+  const room = useRoomWidth()
+  const isBeside = room >= BESIDE
+  const width = room < 900 ? 320 : 400
+  const days = useMemo(() => groupByDay(schedule), [schedule])
+  const hasSales = (day: string) => (day === today() ? salesOfDay(schedule, day).count > 0 : days.has(day))
+  const [chosen, setChosen] = useState<string>()
+  const firstDay = hasSales(today()) ? today() : [...days.keys()].sort()[0] ?? today()
+  const day = isBeside ? chosen ?? firstDay : today()
   return (
     <View style={styles.screen}>
-      <View style={styles.calendar}>
-        <Calendar
-          chosen={new Date(now.getFullYear(), now.getMonth(), now.getDate())}
-          earliest={new Date(now.getFullYear(), now.getMonth(), now.getDate())}
-          latest={new Date(now.getFullYear(), now.getMonth() + MONTHS, 0)}
-          isMarked={(date) => count(writeDay(date)) > 0}
-          onChoose={openDay}
-        />
-      </View>
+      <SalesMonth chosen={day} hasSales={hasSales} onChoose={(next) => (isBeside ? setChosen(next) : navigator.push('AUCTIONVIEW', { day: next }))} />
+      {isBeside && (
+        <View style={[styles.sales, { width }]}>
+          <RoomWidth value={width}>
+            <AuctionView key={day} {...salesOfDay(schedule, day)} title={i18n.translate('home.auctions')} navigator={navigator} />
+          </RoomWidth>
+        </View>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.surface },
-  calendar: { flex: 1, width: '100%', maxWidth: theme.readableWidth },
+  screen: { flex: 1, flexDirection: 'row', backgroundColor: theme.colors.surface },
+  sales: { borderLeftWidth: 1, borderLeftColor: theme.colors.border },
 })

@@ -21,30 +21,28 @@ import { SignInToBid } from './SignInToBid'
 
 const { colors, tones, spacing } = theme
 
-/** Of everything below the lot's facts. The facts of the lot open above it. */
-export const DOCK_HEIGHT = 356
-
-/** Widths of the pane from which the dock has two halves side by side, and below which it shrinks. */
-const WIDE = 600
+/** Below this width ring, price and steps are smaller. */
 const NARROW = 340
 
 interface DockProps {
   store: LiveAuctionStore
   sale: SaleState
   width: number
+  height: number
+  /** With price and buttons side by side. */
+  isWide: boolean
   onSignIn: () => void
   onRegister: () => void
 }
 
 /** How the member stands, the price, and what he can do: always in the same places, so that no finger misses. */
-export const Dock = observer(function Dock({ store, sale, width, onSignIn, onRegister }: DockProps) {
+export const Dock = observer(function Dock({ store, sale, width, height, isWide, onSignIn, onRegister }: DockProps) {
   const { line, isWinning, isMember, refusal } = store
   const isSignedIn = useAppState(({ auth }) => Boolean(auth.user?.isAuthenticated))
   const viewerCountry = useAppState(({ auth, siteConfig }) => auth.user?.details?.country || siteConfig.defaultCountryCode || '')
   const news = chooseNews(sale, { line, isWinning, isMember, refusal })
-  const isWide = width >= WIDE
   const isNarrow = width < NARROW
-  useScreenFoot(isWide ? DOCK_HEIGHT - 124 : DOCK_HEIGHT)
+  useScreenFoot(height)
   // Beside the ring there is no more room than on a small phone.
   const controls = isSignedIn ? <BidControls store={store} sale={sale} isNarrow={isNarrow || isWide} /> : (
     <SignInToBid currencyCode={store.currencyCode} onSignIn={onSignIn} onRegister={onRegister} />
@@ -62,7 +60,7 @@ export const Dock = observer(function Dock({ store, sale, width, onSignIn, onReg
     />
   )
   return (
-    <View style={styles.dock}>
+    <View style={[styles.dock, { height }]}>
       <Standing news={news} />
       {isWide ? (
         <View style={styles.both}>
@@ -192,6 +190,6 @@ const styles = StyleSheet.create({
   bidBefore: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   figures: { fontVariant: ['tabular-nums'] },
   act: { paddingHorizontal: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
-  both: { flexDirection: 'row' },
+  both: { flex: 1, flexDirection: 'row' },
   wideAct: { width: ACT_WIDTH, paddingHorizontal: spacing.md, borderLeftWidth: 1, borderLeftColor: colors.border },
 })

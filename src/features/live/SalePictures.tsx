@@ -1,0 +1,153 @@
+import { useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { countText } from '../../i18n/countText'
+import type { LiveLotPicture, LiveLotRecord } from '../../services/liveLotConverter'
+import { Icon } from '../../ui/Icon'
+import { Picture } from '../../ui/Picture'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { getTestProperty } from '../../ui/uiUtils'
+import { pictureName } from '../lot/pictures/pictureName'
+import { PicturePager, type PicturePagerHandle } from '../lot/pictures/PicturePager'
+import { SMALL_PICTURES_HEIGHT, type SaleArrangement } from './arrangeSale'
+
+const { colors, spacing, radii } = theme
+
+const GAP = 4
+
+interface SalePicturesProps extends Pick<SaleArrangement, 'picture' | 'smallPictures'> {
+  lot: LiveLotRecord
+  participants: number
+  /** Opens the picture on the whole screen. */
+  onPress: (position: number) => void
+}
+
+/** The pictures of the lot on the block: one large, the others small beside or below it where there is room. */
+export function SalePictures({ lot: { pictures }, participants, picture, smallPictures, onPress }: SalePicturesProps) {
+  const pager = useRef<PicturePagerHandle>(null)
+  const [position, setPosition] = useState(0)
+  const choose = (next: number) => pager.current?.show(next)
+  const small = { pictures, position, onChoose: choose }
+  const besideHeight = Math.floor((picture.height - 2 * GAP) / 3)
+  return (
+    <View style={smallPictures === 'beside' && styles.row}>
+      <View style={[styles.large, picture]}>
+        {pictures.length ? (
+          <PicturePager
+            ref={pager}
+            // A turned tablet has slides of another width.
+            key={picture.width}
+            count={pictures.length}
+            slideWidth={picture.width}
+            width={picture.width}
+            index={position}
+            onIndexChange={setPosition}
+            renderSlide={(index) => (
+              <Touchable
+                onPress={() => onPress(index)}
+                aria-label={pictureName(index, pictures.length)}
+                style={StyleSheet.absoluteFill}
+                {...getTestProperty(`LiveAuctionGalleryimage_${index + 1}`)}
+              >
+                <Picture
+                  source={pictures[index]!.url}
+                  accessibilityLabel=""
+                  contentFit={smallPictures === 'none' ? 'cover' : 'contain'}
+                  style={StyleSheet.absoluteFill}
+                />
+              </Touchable>
+            )}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          <View style={styles.noPicture} {...getTestProperty('LiveAuctionNoGalleryImage')}>
+            <Icon name="car" size={64} color={colors.borderStrong} />
+          </View>
+        )}
+        <View style={styles.onPicture}>
+          {pictures.length > 0 && <Pill text={`${position + 1}/${pictures.length}`} />}
+          <View style={styles.end}>
+            <Pill icon text={countText('global.participants', participants)} testId="LiveAuction_participantCount" />
+          </View>
+        </View>
+      </View>
+      {smallPictures === 'beside' && <PicturesBeside {...small} height={besideHeight} />}
+      {smallPictures === 'below' && <PicturesBelow {...small} />}
+    </View>
+  )
+}
+
+const Pill = ({ text, icon, testId }: { text: string; icon?: boolean; testId?: string }) => (
+  <View style={styles.pill}>
+    {icon && <Icon name="account-group" size={18} color={colors.inverse} />}
+    <Text variant="noteStrong" color="inverse" {...(testId && getTestProperty(testId))}>
+      {text}
+    </Text>
+  </View>
+)
+
+interface SmallPicturesProps {
+  pictures: readonly LiveLotPicture[]
+  /** Of the picture that is large. */
+  position: number
+  onChoose: (position: number) => void
+}
+
+const BESIDE = 6
+
+/** Six in three rows: of more pictures those around the large one. */
+function PicturesBeside({ pictures, position, onChoose, height }: SmallPicturesProps & { height: number }) {
+  const first = Math.floor(position / BESIDE) * BESIDE
+  return (
+    <View style={styles.beside}>
+      {Array.from({ length: BESIDE }, (_, place) => (
+        <SmallPicture key={place} pictures={pictures} index={first + place} position={position} onChoose={onChoose} style={[styles.besideOne, { height }]} />
+      ))}
+    </View>
+  )
+}
+
+const PicturesBelow = ({ pictures, position, onChoose }: SmallPicturesProps) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.below} contentContainerStyle={styles.belowRow}>
+    {pictures.map(({ url }, index) => (
+      <SmallPicture key={url} pictures={pictures} index={index} position={position} onChoose={onChoose} isRound style={styles.belowOne} />
+    ))}
+  </ScrollView>
+)
+
+interface SmallPictureProps extends SmallPicturesProps {
+  index: number
+  isRound?: boolean
+  style: StyleProp<ViewStyle>
+}
+
+function SmallPicture({ pictures, index, position, onChoose, isRound, style }: SmallPictureProps) {
+  const picture = pictures[index]
+  if (!picture) return <View style={[style, styles.sunken]} />
+  return (
+    <Touchable aria-label={pictureName(index, pictures.length)} chosen={index === position} onPress={() => onChoose(index)} style={[style, styles.sunken]}>
+      <Picture source={picture.thumbnail || picture.url} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
+      {index === position && <View style={[StyleSheet.absoluteFill, styles.frame, isRound && styles.round]} />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: GAP },
+  large: { overflow: 'hidden', backgroundColor: colors.sunken },
+  noPicture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  onPicture: { position: 'absolute', left: 12, right: 12, bottom: 12, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
+  end: { marginLeft: 'auto' },
+  pill: {
+    flexDirection: 'row', alignItems: 'center', gap: 4, height: 32, paddingHorizontal: 12, borderRadius: radii.round, backgroundColor: 'rgba(15, 23, 32, 0.72)',
+  },
+  beside: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  besideOne: { flexGrow: 1, flexBasis: '40%' },
+  below: { flexGrow: 0, height: SMALL_PICTURES_HEIGHT },
+  belowRow: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
+  belowOne: { width: 88, height: 66, borderRadius: radii.small },
+  sunken: { overflow: 'hidden', backgroundColor: colors.sunken },
+  frame: { borderWidth: 3, borderColor: colors.chosen },
+  round: { borderRadius: radii.small },
+})

@@ -1,0 +1,57 @@
+/** The dock never changes its height: the rest of a sale takes what it leaves. */
+const DOCK_HEIGHT = 356
+/** With price and buttons side by side. */
+const WIDE_DOCK_HEIGHT = 232
+const WIDE_DOCK_FROM = 600
+
+/** From this room on all facts stand beside the bidding. */
+const FACTS_BESIDE_FROM = 916
+/** The narrowest column of facts. */
+const FACTS_WIDTH = 272
+const STAGE_WIDTHS = [640, 960] as const
+
+/** Of the facts below the picture: two lines of the name and two rows; at least the name. */
+const FACTS_HEIGHT = 208
+const LEAST_FACTS_HEIGHT = 84
+const PICTURE_HEIGHT = 224
+/** Of small pictures in a row below the large one. */
+export const SMALL_PICTURES_HEIGHT = 82
+
+/** A car is four to three. */
+const SHAPE = 4 / 3
+
+export interface SaleArrangement {
+  hasWideDock: boolean
+  dockHeight: number
+  /** Of the pictures and the dock below them. What is left of the room has the facts. */
+  stageWidth: number
+  factsBeside: boolean
+  picture: { width: number; height: number }
+  smallPictures: 'beside' | 'below' | 'none'
+}
+
+const between = (low: number, value: number, high: number) => Math.round(Math.max(low, Math.min(value, high)))
+
+/** How large each part of a sale is in the room that it has. Windows get shorter at the picture, never at the dock. */
+export function arrangeSale(room: { width: number; height: number }): SaleArrangement {
+  const hasWideDock = room.width >= WIDE_DOCK_FROM
+  const dockHeight = hasWideDock ? WIDE_DOCK_HEIGHT : DOCK_HEIGHT
+  const above = room.height - dockHeight
+  const dock = { hasWideDock, dockHeight }
+
+  if (room.width >= FACTS_BESIDE_FROM) {
+    const [narrowest, widest] = STAGE_WIDTHS
+    const stageWidth = between(narrowest, (above - SMALL_PICTURES_HEIGHT) * SHAPE, Math.min(widest, room.width - FACTS_WIDTH))
+    const hasSmallPictures = above - SMALL_PICTURES_HEIGHT >= Math.floor(stageWidth / SHAPE)
+    const height = hasSmallPictures ? above - SMALL_PICTURES_HEIGHT : above
+    return { ...dock, stageWidth, factsBeside: true, picture: { width: stageWidth, height }, smallPictures: hasSmallPictures ? 'below' : 'none' }
+  }
+  const below = { ...dock, stageWidth: room.width, factsBeside: false }
+  if (hasWideDock) {
+    const height = between(0, (room.width * 0.6) / SHAPE, above - LEAST_FACTS_HEIGHT)
+    return { ...below, picture: { width: Math.round(height * SHAPE), height }, smallPictures: 'beside' }
+  }
+  const least = Math.min(PICTURE_HEIGHT, above - LEAST_FACTS_HEIGHT)
+  const height = between(72, Math.max(least, above - FACTS_HEIGHT), room.width / SHAPE)
+  return { ...below, picture: { width: room.width, height }, smallPictures: 'none' }
+}
