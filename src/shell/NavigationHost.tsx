@@ -20,6 +20,7 @@ import { DRAWER, navigation } from './navigation'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
+import { Tabs } from '../ui/Tabs'
 import { BAR_HEIGHT, TAB_TITLE, TitleTabs } from './TitleTabs'
 
 const DRAWER_WIDTH = 320
@@ -205,7 +206,7 @@ const makesRoomForButtons = { headerTitleContainerStyle: { flexShrink: 1 }, head
 
 function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
   if (!screen) return {}
-  const { route, leftButtons, rightButtons, barContent, refresh, key } = screen
+  const { route, leftButtons, rightButtons, barContent, tabs, refresh, key } = screen
   const color = route.navigatorStyle?.inBrandColor ? theme.colors.onBrand : undefined
   const tab = rightButtons.find((button) => button.tab)
   return {
@@ -225,6 +226,14 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
         <TitleTabs other={tab} onOther={() => navigation.sendEvent(key, { type: 'NavBarButtonPress', id: tab.id })}>
           <CountedTitle title={children} count={route.count} style={TAB_TITLE} />
         </TitleTabs>
+      ),
+    }),
+    ...(tabs && {
+      headerTitle: ({ children }) => (
+        <View style={styles.titleAndTabs}>
+          <CountedTitle title={children} />
+          <Tabs {...tabs} inBar />
+        </View>
       ),
     }),
     ...(color && { headerTitle: ({ children }) => <BrandTitle title={children} color={color} /> }),
@@ -261,6 +270,7 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  titleAndTabs: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
   count: { fontWeight: '400' },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
   sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },

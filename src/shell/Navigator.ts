@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { TabsProps } from '../ui/Tabs'
 import { navigation, type NavigatorEvent } from './navigation'
 import { getRoutes, type NavButton, type RouteEntry, type RouteKey } from './routes'
 import type { Opening } from './screenProperties'
@@ -81,6 +82,11 @@ export class Navigator {
   /** Puts something between the title and the buttons of a bar in the brand's colour; `null` takes it away. */
   setBarContent(content: ReactNode): void {
     navigation.setBarContent(this.screenInstanceID, content)
+  }
+
+  /** Puts the tabs of the screen behind its title, where that is wide enough; without any they go. */
+  setTabs(tabs?: TabsProps): void {
+    navigation.setTabs(this.screenInstanceID, tabs)
   }
 
   /** After a reload of the browser's page the screen opens with these properties. */

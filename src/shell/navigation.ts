@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { watchedValue } from '../platform/watchedValue'
 import { layers } from '../ui/layers'
 import type { BarRefreshButton } from '../ui/barRefresh'
+import type { TabsProps } from '../ui/Tabs'
 import type { NavButton, RouteEntry } from './routes'
 import {
   backStep,
@@ -103,6 +104,9 @@ export const navigation = {
 
   setBarContent: (screenKey: string, barContent: ReactNode) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, barContent }))),
+
+  setTabs: (screenKey: string, tabs: TabsProps | undefined) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, tabs }))),
 
   setRefresh: (screenKey: string, refresh: BarRefreshButton | undefined) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, refresh }))),

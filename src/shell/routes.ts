@@ -151,9 +151,9 @@ const ROUTES = {
   }),
   SHIPPING_OPTIONS: route('ShippingOptions', 'intlShipping.intlShipping', { back: 'LOTDETAILS' }),
 
-  AUCTIONS: route('Auctions', 'home.auctions', { right: button('auctionsCalendar', 'global.calendar'), back: 'HOME' }),
+  AUCTIONS: route('Auctions', 'home.auctions', { right: { ...button('auctionsCalendar', 'global.calendar'), icon: 'calendar', isNamed: true }, back: 'HOME' }),
   AUCTIONSCALENDAR: route('AuctionsCalendar', 'auction.calendar', {
-    right: button('auctions', 'home.auctions'),
+    right: { ...button('auctions', 'home.auctions'), icon: 'list', isNamed: true },
     back: 'AUCTIONS',
   }),
   AUCTIONVIEW: route('AuctionView'),

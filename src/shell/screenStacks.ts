@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { BarRefreshButton } from '../ui/barRefresh'
+import type { TabsProps } from '../ui/Tabs'
 import type { NavButton, RouteEntry } from './routes'
 
 /** A screen that is open: its route entry as it was pushed, and what the screen has changed in its bar since. */
@@ -10,6 +11,8 @@ export interface OpenScreen {
   rightButtons: readonly NavButton[]
   /** Stands between title and buttons, where the screen is wide enough for it. */
   barContent?: ReactNode
+  /** The lists of the screen, behind its title. */
+  tabs?: TabsProps
   /** Loads the screen anew, from its bar. */
   refresh?: BarRefreshButton
   /** Properties that the screen wants to have when it opens again after a reload. */

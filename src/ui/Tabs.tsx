@@ -4,18 +4,20 @@ import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 
-interface TabsProps {
+export interface TabsProps {
   values: readonly string[]
   /** How many entries each list has. */
   counts?: readonly number[]
   selectedIndex: number
   onChange: (index: number) => void
+  /** Stand in the title bar, on its lower edge. */
+  inBar?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** Lists that belong together, by their names over them. */
-export const Tabs = ({ values, counts, selectedIndex, onChange, style }: TabsProps) => (
-  <View style={[styles.bar, style]}>
+export const Tabs = ({ values, counts, selectedIndex, onChange, inBar, style }: TabsProps) => (
+  <View style={[!inBar && styles.bar, style]}>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.tabs}>
       {values.map((value, index) => {
         const chosen = index === selectedIndex
@@ -25,7 +27,7 @@ export const Tabs = ({ values, counts, selectedIndex, onChange, style }: TabsPro
             role="tab"
             aria-selected={chosen}
             onPress={() => onChange(index)}
-            style={({ pressed }) => [styles.tab, chosen && styles.chosen, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.tab, inBar && styles.inBar, chosen && styles.chosen, pressed && styles.pressed]}
           >
             <Text variant="label" numberOfLines={1} color={chosen ? 'text' : 'textMuted'} style={styles.words}>
               {value}
@@ -44,6 +46,7 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   tabs: { paddingHorizontal: spacing.md, gap: spacing.lg },
   tab: { minHeight: theme.target, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
+  inBar: { height: 55 },
   chosen: { borderBottomColor: colors.chosen },
   pressed: { opacity: 0.6 },
   words: { fontSize: 15 },

@@ -35,7 +35,9 @@ interface AuctionListRowProps {
 export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, isCard, onPress }: AuctionListRowProps) {
   const { startTime = '', facility, yardRegion, laneDesc, auctionDate, totalItems, isLive, timer, platformCode = '', saleHighlights } = sale
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const [time, ...half] = startTime.split(' ')
+  const [clock = '', ...half] = startTime.split(' ')
+  // Twelve hours are written without a leading zero.
+  const time = /^[ap]m/i.test(half[0] ?? '') ? clock.replace(/^0/, '') : clock
   const badge = PLATFORM_BADGES[platformCode]
   const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)]
   return (
@@ -66,7 +68,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
             <Icon name="clock" size={16} color={theme.colors.textMuted} />
             <Text variant="note" color="textMuted">
               {`${i18n.translate('global.auctionStartsIn')} `}
-              <Text variant="noteStrong">{timer.trim()}</Text>
+              <Text variant="noteStrong">{timer.trim().replaceAll(' ', '\u00a0')}</Text>
             </Text>
           </View>
         ) : null}
@@ -109,7 +111,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.surfaceHovered },
   when: { width: 68, alignSelf: 'flex-start' },
   time: { lineHeight: 22, fontWeight: '700', fontVariant: ['tabular-nums'] },
-  what: { flex: 1, minWidth: 0, gap: 2 },
+  what: { flex: 1, minWidth: 0, alignSelf: 'flex-start', gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   facility: { flexShrink: 1, lineHeight: 22 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 5 },

@@ -21,6 +21,7 @@ import { sortSales } from './sortSales'
 
 /** Each column of sales has at least so much room. */
 const COLUMN = 480
+const GAP = 12
 
 interface AuctionViewProps extends SalesShown {
   navigator: Navigator
@@ -87,26 +88,28 @@ export function AuctionView(props: AuctionViewProps) {
       {missing === 'buyMembership' && <MembershipPurchaseAlert onClose={close} />}
     </>
   )
-  const columns = Math.max(1, Math.floor(useRoomWidth() / COLUMN))
-  const row = (sale: AuctionRow) => <AuctionListRow key={keyOf(sale)} sale={sale} isUpcoming={isUpcoming} isCard={columns > 1} onPress={open} />
+  const room = useRoomWidth() - 2 * theme.spacing.md
+  const columns = Math.max(1, Math.floor((room + GAP) / (COLUMN + GAP)))
+  const areCards = room > COLUMN + GAP
+  const row = (sale: AuctionRow) => <AuctionListRow key={keyOf(sale)} sale={sale} isUpcoming={isUpcoming} isCard={areCards} onPress={open} />
   const keyOf = ({ auctionId, yardNumber, lane, saleDate }: AuctionRow) => `${auctionId}/${yardNumber}/${lane}/${saleDate}`
   if (fromLocations) return <View>{header}{sales.map((sale) => <View key={keyOf(sale)}>{row(sale)}</View>)}</View>
   return (
-    <View style={styles.list}>
+    <View style={[styles.list, title && styles.onPane]}>
       {header}
       <PagedList
         key={`${type}${order.sortValue}${columns}`}
         rows={linesOf(sales, columns)}
         rowKey={([sale]) => keyOf(sale!)}
         sectionOf={isUpcoming ? undefined : ([sale]) => i18n.translate(sale!.isLive ? 'auctions.liveAuctions' : 'auctions.futureAuctions')}
-        renderSection={(section) => <Text variant="label" color="textMuted" heading={2} style={styles.section}>{section}</Text>}
-        renderRow={(line) => (columns === 1 ? row(line[0]!) : (
+        renderSection={(section) => <Text variant="label" color="textMuted" heading={2} style={[styles.section, title && styles.onPane]}>{section}</Text>}
+        renderRow={(line) => (!areCards ? row(line[0]!) : (
           <View style={styles.line}>
             {line.map(row)}
             {Array.from({ length: columns - line.length }, (_, gap) => <View key={gap} style={styles.gap} />)}
           </View>
         ))}
-        contentStyle={columns > 1 ? styles.cards : undefined}
+        contentStyle={areCards && isUpcoming ? styles.cards : undefined}
         testId="auctionList"
       />
     </View>
@@ -127,8 +130,9 @@ function linesOf(sales: readonly AuctionRow[], columns: number): AuctionRow[][] 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   end: { paddingRight: 10 },
-  cards: { paddingTop: theme.spacing.xs, paddingBottom: theme.spacing.md },
-  line: { flexDirection: 'row', gap: 12, paddingHorizontal: theme.spacing.md, paddingBottom: 12 },
+  onPane: { backgroundColor: theme.colors.surface },
+  cards: { paddingTop: GAP },
+  line: { flexDirection: 'row', gap: GAP, paddingHorizontal: theme.spacing.md, paddingBottom: GAP },
   gap: { flex: 1 },
   section: { minHeight: 44, paddingTop: 16, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.background },
 })

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenComponentProps } from '../../../shell/screenRegistry'
@@ -8,12 +8,16 @@ import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
 import { EmptyState } from '../../../ui/EmptyState'
 import { ErrorState } from '../../../ui/ErrorState'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { SkeletonRow } from '../../../ui/Skeleton'
 import { Tabs } from '../../../ui/Tabs'
 import { theme } from '../../../ui/theme'
 import { AuctionView } from './AuctionView'
 
 const { translate } = i18n
+
+/** From this room on the tabs stand behind the title. */
+const WIDE_BAR = 700
 
 /** The sales of the site: those of today, and those to come. */
 export function Auctions({ navigator }: ScreenComponentProps) {
@@ -30,14 +34,19 @@ export function Auctions({ navigator }: ScreenComponentProps) {
   const { salesLive = [], salesLaterToday = [], upcoming = [] } = schedule ?? {}
   const today = salesLive.length + salesLaterToday.length
   const count = showsUpcoming ? upcoming.length : today
+  const hasWideBar = useRoomWidth() >= WIDE_BAR
+  const tabs = useMemo(() => ({
+    values: [translate('auctions.toggle.today'), translate('auctions.toggle.future')],
+    counts: [today, upcoming.length],
+    selectedIndex: Number(showsUpcoming),
+    onChange: (index: number) => setShowsUpcoming(index === 1),
+  }), [today, upcoming.length, showsUpcoming])
+  useEffect(() => navigator.setTabs(hasWideBar ? tabs : undefined), [navigator, hasWideBar, tabs])
+  // The calendar takes the place of the list under the same bar.
+  useEffect(() => () => navigator.setTabs(), [navigator])
   return (
     <View style={styles.screen}>
-      <Tabs
-        values={[translate('auctions.toggle.today'), translate('auctions.toggle.future')]}
-        counts={[today, upcoming.length]}
-        selectedIndex={Number(showsUpcoming)}
-        onChange={(index) => setShowsUpcoming(index === 1)}
-      />
+      {!hasWideBar && <Tabs {...tabs} />}
       {count > 0 ? (
         <>
           <AuctionView
