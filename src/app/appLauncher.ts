@@ -27,11 +27,6 @@ import { registerScreens } from './registerScreens'
 
 const starts = createRequestTickets()
 
-/** The main build serves the site that its user chose; the other two brands have one site each. */
-function siteToServe(brand: string, settings: UserDefaults | undefined): string | undefined {
-  return brand === 'QXVLUS' ? settings?.siteCode : brand
-}
-
 /** The language of the page's texts: English where others could not be had. */
 function textLanguage(code: string): string {
   return languageRegistry.getTable(code.toLowerCase()) ? languageRegistry.getLanguage(code) : 'en'
@@ -40,7 +35,7 @@ function textLanguage(code: string): string {
 function openFirstScreen(site: SiteDefinition) {
   const { WEBVIEW, SPLASH_SCREEN, DRAWER } = updateRoutes()
   if (site.isWebViewSite) navigation.startSingleScreenApp({ screen: WEBVIEW })
-  else if (BRAND_CONFIG.USER_DEFAULT_SITECODE === 'QXVLUS') navigation.startSingleScreenApp({ screen: SPLASH_SCREEN, drawer: DRAWER })
+  else if (BRAND_CONFIG.hasCountries) navigation.startSingleScreenApp({ screen: SPLASH_SCREEN, drawer: DRAWER })
   else openHome()
 }
 
@@ -76,7 +71,7 @@ export const appLauncher = {
   /** Opens the application on a site and in a language; again whenever one of them changes. */
   async startApp(settings: UserDefaults | undefined): Promise<void> {
     const brand = BRAND_CONFIG.USER_DEFAULT_SITECODE
-    const served = siteToServe(brand, settings)
+    const served = BRAND_CONFIG.hasCountries ? settings?.siteCode : brand
     const site = siteRegistry.getSiteBySiteCode(served ?? brand)
     // Who has not chosen yet is greeted in the language of the device.
     const spoken = served ? { site, languageCode: spokenLanguage(site, settings?.languageCode) } : proposeRegion(deviceLocale())

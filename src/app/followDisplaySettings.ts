@@ -1,4 +1,3 @@
-import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { appStateStore } from '../state/appStateStore'
@@ -12,8 +11,7 @@ export function followDisplaySettings() {
     const zone = useLocalTime ? null : userTimeZone || site.defaultTimeZone
     if (zone === applied.zone && site === applied.site) return
     applied = { zone, site }
-    // Where the British company sells, the day stands before the month.
-    dateTimeUtils.setUserTimeZoneAndLocale(zone, commonUtils.isUKCompany(site) ? 'en-GB' : site.defaultLocale)
+    dateTimeUtils.setUserTimeZoneAndLocale(zone, site.writesDayFirst ? 'en-GB' : site.defaultLocale)
     i18n.setLocale(site.defaultLocale)
   }
   apply()

@@ -1,4 +1,3 @@
-import { SITE_CODES } from '../site/appConstants'
 import { dateNames } from './dateNames'
 import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
 import { fillText } from './fillText'
@@ -13,6 +12,9 @@ type Digits = string | number | null | undefined
 const SECOND = 1000
 const MINUTE = 60 * SECOND
 const DAY = 24 * 60 * MINUTE
+
+/** Between the two ends of office hours, by site. */
+const UNTIL: Record<string, string | undefined> = { QXVLFI: ' - ' }
 
 const DATE_PARTS = '(\\d{4})-?(\\d\\d)-?(\\d\\d)'
 // Some services part hours and minutes by dots.
@@ -210,7 +212,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     /** Office hours such as "800 to 1700". */
     getFormattedTime(hours: string, siteCode: string | undefined) {
       const sides = hours.split('to').map(side => calendarDate(readTime(side.trim())).format('HH:mm') || side.trim())
-      return sides.join(siteCode === SITE_CODES.QXVLFI ? ' - ' : ' to ')
+      return sides.join(UNTIL[siteCode ?? ''] ?? ' to ')
     },
 
     getTimerFromUTCDate(_code: string | null | undefined, utcTime: TimeInput) {

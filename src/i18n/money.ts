@@ -1,5 +1,6 @@
 import { inOwnOrder } from './inOwnOrder'
-import { formatAmount, isFinland, numberFormat, withSiteGrouping, type Amount } from './numberFormat'
+import { formatAmount, numberFormat, withSiteGrouping, type Amount } from './numberFormat'
+import { currentSite } from './translator'
 
 interface Currency {
   /** Stands before an amount. */
@@ -38,7 +39,7 @@ function formatCurrency(amount: Amount, currencyCode: string | undefined): strin
 function formatCurrencyForLotWonLost(amount: Amount, currencyCode: string | undefined): string {
   if (!currencyCode) return ''
   const text = formatAmount(amount, (number) => numberFormat.formatNumber(number, '0,0.00'))
-  const isFinnish = isFinland() && !ENGLISH_CENTS.includes(normalise(currencyCode))
+  const isFinnish = currentSite().partsThousandsByBlank && !ENGLISH_CENTS.includes(normalise(currencyCode))
   return inOwnOrder(currencyCodes(currencyCode) + (isFinnish ? withSiteGrouping(text).replace('.', ',') : text))
 }
 

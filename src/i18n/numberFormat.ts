@@ -1,4 +1,3 @@
-import { SITE_CODES } from '../site/appConstants'
 import { currentSite } from './translator'
 
 export type Amount = number | string | null | undefined
@@ -14,10 +13,8 @@ function readNumber(value: Amount) {
   return Number.isFinite(number) ? number : undefined
 }
 
-export const isFinland = () => currentSite().siteCode === SITE_CODES.QXVLFI
-
-/** Finns part thousands by a blank; at this one no line breaks. */
-export const withSiteGrouping = (text: string) => (isFinland() ? text.replaceAll(',', '\u00a0') : text)
+/** No line breaks at this blank. */
+export const withSiteGrouping = (text: string) => (currentSite().partsThousandsByBlank ? text.replaceAll(',', '\u00a0') : text)
 
 function formatNumber(value: number, pattern?: '0,0.00'): string {
   const [whole, fraction] = (pattern ? value.toFixed(2) : String(Math.round(value * 100) / 100)).split('.')

@@ -2,7 +2,7 @@ import type { LanguageOption, SiteDefinition } from '../site/siteDefinition'
 import { BASE_TABLE, languageRegistry, type StringTable } from './languageRegistry'
 import type { TextKey } from './textKey'
 
-type TranslatedSite = Pick<SiteDefinition, 'siteCode' | 'availableLanguages'>
+type TranslatedSite = Pick<SiteDefinition, 'siteCode' | 'availableLanguages' | 'partsThousandsByBlank'>
 
 let site: TranslatedSite = {}
 let currentCode: string | undefined

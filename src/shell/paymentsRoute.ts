@@ -2,7 +2,7 @@ import type { RouteKey } from './routes'
 import type { SiteDefinition } from '../site/siteDefinition'
 
 /** Where a won lot is paid. All of North America pays in the application, though some of its sites also show the web page. */
-export function paymentsRoute({ isGlobalStack, countryGroupCode }: Pick<SiteDefinition, 'isGlobalStack' | 'countryGroupCode'>) {
+export function paymentsRoute({ isGlobalStack, hasMemberPayments }: Pick<SiteDefinition, 'isGlobalStack' | 'hasMemberPayments'>) {
   if (isGlobalStack) return 'GS_PAYMENTS_DUE'
-  return (countryGroupCode === 'RUDAVA' ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE') satisfies RouteKey
+  return (hasMemberPayments ? 'MEMBER_PAYMENTS' : 'PAYMENTS_DUE') satisfies RouteKey
 }

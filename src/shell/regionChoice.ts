@@ -8,7 +8,7 @@ export function sitesOnOffer(): SiteDefinition[] {
   const ofBrand = Object.values(siteRegistry.siteCodes).filter(
     (site) => site.parentAppSiteCode === BRAND_CONFIG.USER_DEFAULT_SITECODE,
   )
-  if (BRAND_CONFIG.USER_DEFAULT_SITECODE !== 'QXVLUS') return ofBrand
+  if (!BRAND_CONFIG.hasCountries) return ofBrand
   return siteRegistry.getMobileSitesList().flatMap(({ countryCode }) => ofBrand.find((site) => site.countryCode === countryCode) ?? [])
 }
 

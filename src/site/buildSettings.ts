@@ -122,6 +122,10 @@ export const BRAND_CONFIG = {
   get USER_DEFAULT_SITECODE() {
     return getBuildSettings().brandForApp
   },
+  /** The main brand serves the country that its user chooses; the other two have one site each. */
+  get hasCountries() {
+    return getBuildSettings().brandForApp === 'QXVLUS'
+  },
 }
 
 export const ENDPOINT_CONFIG = {

@@ -20,5 +20,6 @@ export const pageLevelConfig = {
   voiceSearchModalName: '2015 Ford F150',
   enableLotRedesign: false,
   enableNewRegistration: false,
+  firstModelYear: 1920,
   transferInstructions: 'wireTransferInstructionsCA',
 } satisfies SiteDefinition

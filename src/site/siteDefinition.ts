@@ -14,6 +14,23 @@ export type SiteCode =
 
 export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
 
+/** How a country writes and speaks. */
+interface Customs {
+  /** Of dates in short. */
+  writesDayFirst?: boolean
+  /** "10 000,50" */
+  partsThousandsByBlank?: boolean
+  /** "020 712 34567" where others write "916-555-0142". */
+  partsPhoneNumbersByBlank?: boolean
+  /** Postcodes are in capitals and in two halves, and are called so. */
+  hasBritishPostcodes?: boolean
+  hasNoPostcodes?: boolean
+  /** Addresses name a state. */
+  addressesHaveState?: boolean
+  /** Of a day of birth only the year is shown. */
+  showsYearOfBirth?: boolean
+}
+
 /** Which memberships a site sells, and what members pay with. */
 interface Memberships {
   /** Members register in the application; elsewhere on the web site. */
@@ -24,8 +41,12 @@ interface Memberships {
   checksIdentity?: boolean
   /** Businesses have to show a licence; there is a page that helps them. */
   asksBusinessesForLicence?: boolean
-  /** The one membership is neither named nor compared with others, and nothing lies above it. */
-  hasOneMembership?: boolean
+  /** A page on which licences each state wants. */
+  hasLicenceGuide?: boolean
+  /** Where members end their registration on the web site. */
+  completeRegistration?: ExternalLinkKey
+  /** Memberships are named and compared; elsewhere there is one for all. */
+  hasMembershipLevels?: boolean
   /** The App Store sells a smaller membership. */
   sellsDigitalMembership?: boolean
   /** Ways to pay for a membership, in the order in which they are offered. */
@@ -118,11 +139,54 @@ interface Sales {
   knowsApprovalBeforeSale?: boolean
 }
 
+/** What differs about yards. */
+interface Yards {
+  /** Yards of the business are listed apart from those of its partners. */
+  hasPartnerYards?: boolean
+  /** There are documents about places outside of the yards. */
+  hasSublotDocuments?: boolean
+  yardsHaveMailingAddress?: boolean
+  /** Key of the manager's title. */
+  yardManager?: 'locationDetails.rowTitle.operationalManager' | 'registration.email'
+  yardsHaveRegionalManager?: boolean
+  /** Questions about a vehicle go to a mailbox of its yard, or to one for all; there is no fax. */
+  yardMailboxes?: 'each' | 'shared'
+}
+
+/** What differs about finding lots. */
+interface Searches {
+  /** Vehicles bear a bar code, which can be searched for. */
+  hasBarcodes?: boolean
+  /** Tyres and parts are found besides. */
+  sellsMoreThanVehicles?: boolean
+  findsByCategory?: boolean
+  /** The oldest year of which there may be a vehicle. */
+  firstModelYear?: number
+  /** A search begins with the models of next year. */
+  beginsWithNextYear?: boolean
+  /** Guests save no searches. */
+  savesSearchesOfMembersOnly?: boolean
+}
+
+/** What differs about paying for lots. */
+interface Invoices {
+  /** Balance, deposits and invoices are paid in the application. */
+  hasMemberPayments?: boolean
+  /** Each lot has an invoice of its own, and a receipt when it is paid; several are ticked and paid together. */
+  hasInvoicePerLot?: boolean
+  /** Won lots say nothing of their COE status, whatever `lotswon` allows. */
+  hidesCoeStatus?: boolean
+  /** A lot is fetched with a PIN. */
+  hasGatePassPins?: boolean
+  /** Who lacks a right sees its tile locked, also where members don't register in the application. */
+  locksTiles?: boolean
+}
+
 /**
  * One market of the business. Any field may be missing: sites differ in what they offer, and right after a change of
  * site the app state holds little more than the site's code. A missing flag counts as false, a missing list as empty.
  */
-export interface SiteDefinition extends Memberships, Lots, Sales {
+export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards, Searches, Invoices {
   siteCode?: SiteCode
   companyCode?: string
   company?: string
@@ -215,7 +279,8 @@ export interface SiteDefinition extends Memberships, Lots, Sales {
   acceptedIntlVehicles?: string[]
   restrictDocTypesIntl?: string[]
   estimates?: DeliveryEstimateSettings
-  documents?: { docCheck?: boolean; extendedMessage?: boolean; onlyForUK?: boolean }
+  /** `byNumber`: papers are known by their numbers, without a picture, and a bank can confirm them. */
+  documents?: { docCheck?: boolean; extendedMessage?: boolean; onlyForUK?: boolean; byNumber?: boolean }
 
   lotdetails?: {
     staticLotDetails?: {

@@ -88,6 +88,12 @@ export const siteRegistry = {
   getMobileSitesList,
   getExternalLinks,
 
+  /** To whom a yard belongs: its codes name sites, those of the global stack countries. */
+  getSitesOfYard: ({ site_code: codes = '', company_code: countries = '' }: { site_code?: string | string[]; company_code?: string }) =>
+    Object.values(siteCodes()).filter(
+      ({ siteCode, isGlobalStack, defaultCountryCode }) => codes.includes(siteCode) || (isGlobalStack && countries.includes(defaultCountryCode)),
+    ),
+
   /** A record of its own for the caller; empty when there is no such site. India is served as the United States. */
   getSiteBySiteCode(siteCode?: string): SiteRecord {
     const wanted = siteCode === 'QXVLIN' ? 'QXVLUS' : siteCode

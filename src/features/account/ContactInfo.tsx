@@ -75,9 +75,8 @@ export const ContactInfo = observer(function ContactInfo() {
 })
 
 /** Who changes the address, where a desk does. */
-function AddressNote({ site: { companyCode, countryGroupCode, countryCode } }: { site: SiteDefinition }) {
-  const isAmerican = countryGroupCode === 'RUDAVA'
-  if (!isAmerican && companyCode !== 'REVUVOVE') return null
+function AddressNote({ site: { isGlobalStack, asksBusinessesForLicence, countryCode } }: { site: SiteDefinition }) {
+  if (isGlobalStack) return null
   const address = i18n.translateIfKnown(`accountInfo.email_${countryCode}`)
   const phone = i18n.translateIfKnown(`accountInfo.contactInfo_${countryCode}`)
   return (
@@ -85,7 +84,7 @@ function AddressNote({ site: { companyCode, countryGroupCode, countryCode } }: {
       <Text variant="small" color="textMuted">
         {i18n.translate('accountInfo.changeAddress').trim()}{' '}
         <Text variant="label" color="link" role="link" onPress={() => void openLink(`mailto:${address}`)}>
-          {i18n.translate(isAmerican ? 'contact.memberLicenseDepartment' : 'contact.memberServices')}
+          {i18n.translate(asksBusinessesForLicence ? 'contact.memberLicenseDepartment' : 'contact.memberServices')}
         </Text>
         {phone && ` ${inOwnOrder(phone)}`}
       </Text>

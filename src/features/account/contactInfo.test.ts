@@ -49,10 +49,12 @@ test('the global stack has a record of its own', () => {
   expect(shown('QXVLFI', { details })).toMatchObject({ 'Date of Birth': '1988' })
 })
 
+const { UK, US } = siteRegistry.siteCodes
+
 test.each([
-  [{ dialCode: 1, areaCode: '916', number: '5550142' }, false, '+1 916-555-0142'],
-  [{ dialCode: '44', areaCode: '020', number: '71234567' }, true, '+44 020 712 34567'],
-  [{ dialCode: '1', areaCode: '916', number: '5550142', type: 'C' }, false, '+1 916-555-0142 Cell'],
-  [{ dialCode: 'NA', areaCode: '916', number: '9165550142', type: 'C' }, false, '9165550142'],
-  [{ dialCode: '1', areaCode: '916' }, false, ''],
-])('%j', (parts, isBritish, text) => expect(phoneText(parts, isBritish)).toBe(text))
+  [{ dialCode: 1, areaCode: '916', number: '5550142' }, US, '+1 916-555-0142'],
+  [{ dialCode: '44', areaCode: '020', number: '71234567' }, UK, '+44 020 712 34567'],
+  [{ dialCode: '1', areaCode: '916', number: '5550142', type: 'C' }, US, '+1 916-555-0142 Cell'],
+  [{ dialCode: 'NA', areaCode: '916', number: '9165550142', type: 'C' }, US, '9165550142'],
+  [{ dialCode: '1', areaCode: '916' }, US, ''],
+])('%j', (parts, site, text) => expect(phoneText(parts, site)).toBe(text))

@@ -1,4 +1,3 @@
-import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { languageRegistry } from '../../i18n/languageRegistry'
 import type { TextKey } from '../../i18n/textKey'
@@ -53,7 +52,7 @@ function globalStackAddress(address: GlobalStackAddress = {}, places: PlaceNames
 }
 
 function addressCards(details: MemberDetails, site: SiteDefinition, places: PlaceNames): ContactCard[] {
-  const hasState = commonUtils.isUSCompany(site)
+  const hasState = site.addressesHaveState
   const [physical, mailing]: Address[] = site.isGlobalStack
     ? [globalStackAddress(details.physicalAddress, places), globalStackAddress(details.mailingAddress, places)]
     : [
@@ -85,17 +84,16 @@ function phoneFacts(details: MemberDetails, site: SiteDefinition): Fact[] {
       : primaryPhone && joined([primaryPhone, extension(primaryPhoneExtn)], ', ')
     return [fact('accountInfo.contactPhone', phone)]
   }
-  const isBritish = commonUtils.isUKCompany(site)
-  const primary = phoneText({ dialCode: details.intlDialCode, areaCode: details.phoneAreaCode, number: details.phoneNumber }, isBritish)
+  const primary = phoneText({ dialCode: details.intlDialCode, areaCode: details.phoneAreaCode, number: details.phoneNumber }, site)
   const isWhole = String(details.altPhone ?? '').length >= WHOLE_NUMBER
   const alternate = isWhole
     ? String(details.altPhone)
     : phoneText(
         { dialCode: details.altIntlDialCode, areaCode: details.altPhoneAreaCode, number: details.altPhoneNumber, type: details.altPhoneType },
-        isBritish,
+        site,
       )
   const mobile = phoneText(
-    { dialCode: details.mobileIntlDialCode, areaCode: details.mobilePhoneAreaCode, number: details.mobilePhoneNumber }, isBritish,
+    { dialCode: details.mobileIntlDialCode, areaCode: details.mobilePhoneAreaCode, number: details.mobilePhoneNumber }, site,
   )
   return [
     fact('accountInfo.contactPhone', joined([primary, extension(details.phoneExt)], ', ')),
@@ -150,8 +148,7 @@ export function contactCards(member: Member, site: SiteDefinition, places: Place
     }]
   }
 
-  const namesMembership = commonUtils.isUSCompany(site) && firstRole !== 'ROLE_MASTER_BIDDER'
-  const isFinnish = commonUtils.isFinlandApp(site.siteCode)
+  const namesMembership = site.hasMembershipLevels && firstRole !== 'ROLE_MASTER_BIDDER'
   const product = details.products?.at(-1)
   return [
     {
@@ -160,7 +157,7 @@ export function contactCards(member: Member, site: SiteDefinition, places: Place
         fact('accountInfo.membershipDescription', namesMembership && details.membershipDesc && i18n.trServiceData(details.membershipDesc)),
         ...identity,
         fact('accountInfo.gender', details.gender?.description && i18n.trServiceData(details.gender.description)),
-        fact('accountInfo.DateOfBirth', isFinnish ? details.dateOfBirth?.slice(0, 4) : day(details.dateOfBirth)),
+        fact('accountInfo.DateOfBirth', site.showsYearOfBirth ? details.dateOfBirth?.slice(0, 4) : day(details.dateOfBirth)),
         ofCompany,
       ],
     },
@@ -177,7 +174,7 @@ export function contactCards(member: Member, site: SiteDefinition, places: Place
       id: 'tax',
       facts: [
         ...(site.isGlobalStack ? taxFacts(details.taxIds?.[0] ?? {}, places) : []),
-        fact('accountInfo.euVatNumber', commonUtils.isUKCompany(site) && details.buyerVat),
+        fact('accountInfo.euVatNumber', site.enableVatDisplay && details.buyerVat),
         fact('accountInfo.membershipStartDate', site.isGlobalStack && day(product?.startDate)),
         fact('accountInfo.membershipEndDate', site.isGlobalStack && day(product?.endDate)),
       ],

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
-import { SITE_CODES, SITE_GROUP_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Card } from '../../ui/Card'
@@ -11,14 +10,11 @@ import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { ACCEPTED_DOCUMENT_LISTS, type AcceptedDocument } from './acceptedDocumentLists'
 
-const AMERICAN: readonly (string | undefined)[] = [SITE_CODES.QXVLUS, SITE_CODES.QXVLCA]
-const LISTS_ALONE: readonly (string | undefined)[] = [SITE_CODES.QXVLDE, SITE_CODES.QXVLES]
-
 /** Which documents a member needs on this site, and where to read more about them. */
 export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
-  const { siteCode, isGlobalStack, countryGroupCode, documents } = useAppState((state) => state.siteConfig)
+  const { siteCode, isGlobalStack, hasLicenceGuide, documents } = useAppState((state) => state.siteConfig)
   const language = useAppState((state) => state.settings.userLanguageCode ?? '')
-  const isFinnish = siteCode === SITE_CODES.QXVLFI
+  const isByNumber = documents?.byNumber
   const lists = (isGlobalStack && siteCode && ACCEPTED_DOCUMENT_LISTS[siteCode]) || []
 
   return (
@@ -26,20 +22,20 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
       <Text variant="heading" heading={2}>
         {i18n.translate('documentUpload.uploadLicenses')}
       </Text>
-      {isFinnish && isListEmpty ? (
+      {isByNumber && isListEmpty ? (
         <Text color="textMuted">{i18n.translate('documentUpload.toContinue')}</Text>
       ) : (
         <>
-          {!LISTS_ALONE.includes(siteCode) && (
-            <Text color="textMuted">{i18n.translate(isFinnish ? 'global.uploadNewDocumentFI' : 'global.uploadNewDocument')}</Text>
+          {(isByNumber || !lists.length) && (
+            <Text color="textMuted">{i18n.translate(isByNumber ? 'global.uploadNewDocumentFI' : 'global.uploadNewDocument')}</Text>
           )}
-          {AMERICAN.includes(siteCode) && (
+          {hasLicenceGuide && (
             <GuideLink
               text={i18n.translate('global.licenseRequirementsLink')}
               onPress={() => openWebLink('licensingRequirements', { lang: language.split('-')[0] })}
             />
           )}
-          {isFinnish && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
+          {isByNumber && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
           {lists.length > 0 && (
             <Card lines style={styles.lists}>
               {lists.map(({ label, content }) => (
@@ -53,7 +49,7 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
           )}
         </>
       )}
-      {countryGroupCode === SITE_GROUP_CODES.QXVLUK && <Text color="textMuted">{i18n.translate('documentUpload.uploadDoc.ukText')}</Text>}
+      {documents?.onlyForUK && <Text color="textMuted">{i18n.translate('documentUpload.uploadDoc.ukText')}</Text>}
       {documents?.onlyForUK && (
         <GuideLink text={i18n.translate('global.learnAboutDocuments')} onPress={() => openWebLink('acceptedRegistrationDocuments')} />
       )}

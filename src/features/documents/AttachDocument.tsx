@@ -7,7 +7,6 @@ import { openLink } from '../../platform/openLink'
 import type { DocumentType, MemberDocument } from '../../services/documentConverters'
 import { documentsApi } from '../../services/documentsApi'
 import { useQueryScope } from '../../shell/useQueryScope'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Member } from '../../state/appState'
 import { appStateStore, useAppState } from '../../state/appStateStore'
@@ -41,9 +40,9 @@ function homeOf(details: Member['details'], { isGlobalStack }: SiteDefinition) {
   return { country: details?.physicalCountry ?? '', state: details?.physicalState ?? '' }
 }
 
-function attachText({ documentCategoryCode }: Partial<DocumentType>, { siteCode }: SiteDefinition): string {
-  if (siteCode === SITE_CODES.QXVLFI && documentCategoryCode === DOCUMENT_TYPES.SSN.code) return i18n.translate('documentUpload.uploadSSN')
-  if (siteCode === SITE_CODES.QXVLFI && documentCategoryCode === DOCUMENT_TYPES.VATID.code) return i18n.translate('documentUpload.uploadVATID')
+function attachText({ documentCategoryCode }: Partial<DocumentType>, { documents }: SiteDefinition): string {
+  if (documents?.byNumber && documentCategoryCode === DOCUMENT_TYPES.SSN.code) return i18n.translate('documentUpload.uploadSSN')
+  if (documents?.byNumber && documentCategoryCode === DOCUMENT_TYPES.VATID.code) return i18n.translate('documentUpload.uploadVATID')
   return i18n.translate('documentUpload.attachFiles')
 }
 
@@ -149,7 +148,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
       <Text variant="note" color="textMuted">
         {i18n.translate('global.licenseUploadCommonMessage').replace('#{size}', site.isGlobalStack ? '20' : '10')}
       </Text>
-      {site.siteCode === SITE_CODES.QXVLFI && (
+      {site.documents?.byNumber && (
         <Text variant="note" color="textMuted">
           {i18n.translate('global.licenseUploadCommonMessageEmail')}
           <Text variant="note" color="link" role="link" onPress={() => void openLink(`mailto:${memberServices}`)}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { MemberDocument } from '../../services/documentConverters'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { DOCUMENT_STATUSES, SITE_CODES } from '../../site/appConstants'
+import { DOCUMENT_STATUSES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
 import { describeFailure } from '../../state/messages/errorActions'
@@ -50,7 +50,7 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
   useEffect(() => navigator.setTitle({ title, count: count ? i18n.format(count) : undefined }), [count, navigator, title])
 
   if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
-  const addText = i18n.translate(site.siteCode === SITE_CODES.QXVLFI ? 'documentUpload.attachFiles' : 'global.addNewLicense')
+  const addText = i18n.translate(site.documents?.byNumber ? 'documentUpload.attachFiles' : 'global.addNewLicense')
   return (
     <FormPage
       testId="myDocuments"
@@ -84,7 +84,7 @@ function DocumentOnFile({ document, site, navigator }: DocumentOnFileProps) {
   const knowsBanks = useAppState(({ settings }) => !!settings.clientConfigs?.ENABLE_SSN_AUTHENTICATION)
   const isForBank =
     knowsBanks &&
-    site.siteCode === SITE_CODES.QXVLFI &&
+    site.documents?.byNumber &&
     document.country === 'FIN' &&
     document.documentCode === DOCUMENT_TYPES.SSN.Id &&
     UNCONFIRMED.includes(document.documentStatus)

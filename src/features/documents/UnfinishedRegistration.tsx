@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import type { Navigator } from '../../shell/Navigator'
-import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Banner } from '../../ui/Banner'
@@ -10,17 +9,16 @@ import { theme } from '../../ui/theme'
 
 /** In place of the documents, until the registration is through: its last step asks for them. */
 export function UnfinishedRegistration({ navigator }: { navigator: Navigator }) {
-  const { siteCode, isGlobalStack } = useAppState((state) => state.siteConfig)
-  const isFinnish = siteCode === SITE_CODES.QXVLFI
-  const text: TextKey[] = isFinnish
+  const { completeRegistration, isGlobalStack } = useAppState((state) => state.siteConfig)
+  const text: TextKey[] = completeRegistration
     ? ['payment.completeRegistrationText1FI', 'payment.completeRegistrationOnPressTextFI']
     : isGlobalStack
       ? ['payment.completeRegistrationText1']
       : ['payment.completeRegistrationText1', 'clickHere', 'payment.completeRegistrationText2']
 
   // Where members register on the web site, the application leads there or nowhere.
-  const goOn = isFinnish
-    ? () => openWebLink('completeRegistration')
+  const goOn = completeRegistration
+    ? () => openWebLink(completeRegistration)
     : isGlobalStack
       ? undefined
       : () => navigator.push('REGISTRATION_NEW', { fromMyDocuments: true })

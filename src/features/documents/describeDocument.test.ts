@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { MemberDocument } from '../../services/documentConverters'
+import { siteRegistry } from '../../site/siteRegistry'
 import { describeDocument } from './describeDocument'
 
 const passport: MemberDocument = {
@@ -7,7 +8,7 @@ const passport: MemberDocument = {
   uploadDate: '20261230', expiryDate: '20290124',
 }
 const american = {}
-const british = { countryGroupCode: 'ZURIZE' }
+const british = siteRegistry.siteCodes.UK
 const german = { isGlobalStack: true }
 
 test.each<[string, Partial<MemberDocument>, object, (string | undefined)[]]>([

@@ -3,11 +3,11 @@ import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { DocumentType, MemberDocument } from '../../services/documentConverters'
-import { DOCUMENT_STATUSES, SITE_GROUP_CODES } from '../../site/appConstants'
+import { DOCUMENT_STATUSES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Tone } from '../../ui/theme'
 
-type Site = Pick<SiteDefinition, 'isGlobalStack' | 'countryGroupCode'>
+type Site = Pick<SiteDefinition, 'isGlobalStack' | 'writesDayFirst'>
 
 const TONES: Record<string, Tone | undefined> = {
   ACTIVE: 'success',
@@ -45,7 +45,7 @@ function showsExpiry({ expiryDate, documentStatus }: MemberDocument, { isGlobalS
 /** What the row of a document on file says. */
 export function describeDocument(document: MemberDocument, site: Site) {
   const { documentName, documentNumber, documentStatus, country, state, uploadDate, expiryDate, documentReasons } = document
-  const uploadFormat = site.countryGroupCode === SITE_GROUP_CODES.QXVLUK ? 'DD/MM/YYYY' : 'MM/DD/YYYY'
+  const uploadFormat = site.writesDayFirst ? 'DD/MM/YYYY' : 'MM/DD/YYYY'
   const place = [state, country].filter(Boolean).join(', ')
   const isRefused = documentStatus === DOCUMENT_STATUSES.REJECT
   return {

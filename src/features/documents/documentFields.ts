@@ -3,7 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
 import type { DocumentType } from '../../services/documentConverters'
 import type { DocumentUpload } from '../../services/documentsApi'
-import { SITE_CODES, SITE_GROUP_CODES } from '../../site/appConstants'
+import { SITE_GROUP_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { writeDate } from '../../ui/calendarDate'
 import type { FormField, FormRow } from '../../ui/form/formFields'
@@ -155,6 +155,6 @@ export function toUpload(answers: DocumentAnswers, { site, countries, types }: P
   }
 }
 
-/** In Finland these numbers never come with a picture. */
+/** Where papers are known by their numbers, these never come with a picture. */
 export const asksForPicture = (type: DocumentType | undefined, site: SiteDefinition) =>
-  !type || !goesWithoutPicture(type, site) ? 'always' : site.siteCode === SITE_CODES.QXVLFI ? 'never' : 'ifWanted'
+  !type || !goesWithoutPicture(type, site) ? 'always' : site.documents?.byNumber ? 'never' : 'ifWanted'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
-import { SITE_CODES } from '../../site/appConstants'
+import type { SiteCode } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
 import { BrandLogo } from '../../ui/BrandLogo'
 import { Card } from '../../ui/Card'
@@ -15,15 +15,20 @@ declare module '../../shell/screenProperties' {
   }
 }
 
-const TEXTS: Record<string, TextKey> = { WRKHUS: 'aboutus.text.wh', DEZUVI: 'aboutus.text.vy', QXVLFI: 'aboutus.text.wh.fi' }
+const PAGES: Partial<Record<SiteCode, { text: TextKey; hasNoBanner?: true }>> = {
+  WRKHUS: { text: 'aboutus.text.wh' },
+  DEZUVI: { text: 'aboutus.text.vy' },
+  QXVLFI: { text: 'aboutus.text.wh.fi', hasNoBanner: true },
+}
 
 /** Who is behind the application. */
 export function Aboutus() {
-  const siteCode = useAppState(({ siteConfig }) => siteConfig.siteCode) ?? ''
-  const [headline = '', ...paragraphs] = i18n.translate(TEXTS[siteCode] ?? 'aboutus.text').split(/\n+/)
+  const siteCode = useAppState(({ siteConfig }) => siteConfig.siteCode)
+  const { text, hasNoBanner } = (siteCode && PAGES[siteCode]) ?? { text: 'aboutus.text' }
+  const [headline = '', ...paragraphs] = i18n.translate(text).split(/\n+/)
   return (
     <FormPage testId="aboutUs">
-      {siteCode !== SITE_CODES.QXVLFI && (
+      {!hasNoBanner && (
         <View style={styles.banner} aria-hidden>
           <BrandLogo size={44} color={theme.colors.onBrand} />
         </View>

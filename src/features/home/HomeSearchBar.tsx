@@ -1,4 +1,3 @@
-import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import { canListen } from '../../platform/speech'
 import type { Navigator } from '../../shell/Navigator'
@@ -10,7 +9,7 @@ import { SearchBar } from '../search/SearchBar'
 
 /** Finds vehicles by typed words, by spoken ones, and by the bar code on a vehicle. */
 export function HomeSearchBar({ navigator }: { navigator: Navigator }) {
-  const hasScanner = useAppState(({ siteConfig }) => !commonUtils.isUKCompany(siteConfig) && !commonUtils.isFinlandApp(siteConfig.siteCode))
+  const hasScanner = useAppState(({ siteConfig }) => siteConfig.hasBarcodes)
   const search = (text: string) => openKeywordSearch(text, navigator)
 
   function searchFor({ data }: { data: string }) {

@@ -101,7 +101,7 @@ export const tilesOfSite = (tiles: readonly DashboardTile[], { siteCode }: SiteD
 export function memberTiles(site: SiteDefinition, { details }: Member, isTablet: boolean): (DashboardTile & { locked?: boolean })[] {
   const isLacking = ({ shouldHavePrivilege }: DashboardTile) =>
     !!shouldHavePrivilege && !!details?.privileges && !details.privileges.includes(shouldHavePrivilege)
-  const locksTiles = site.enableNewRegistration || site.siteCode === 'QXVLMEA'
+  const locksTiles = site.enableNewRegistration || site.locksTiles
   return tilesOfSite(dashboardData, site)
     .filter(({ notForTablet }) => !(isTablet && notForTablet))
     .map((tile) => {

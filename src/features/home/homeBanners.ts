@@ -3,7 +3,6 @@ import type { TextKey, TextName } from '../../i18n/textKey'
 import type { MemberDocument } from '../../services/documentConverters'
 import { licensesRoute } from '../../shell/licensesRoute'
 import type { RouteKey } from '../../shell/routes'
-import { SITE_GROUP_CODES } from '../../site/appConstants'
 import type { AppState, Member } from '../../state/appState'
 import type { Tone } from '../../ui/theme'
 import { areUnderReview } from '../documents/areUnderReview'
@@ -61,7 +60,7 @@ function registrationStep({ member, details, siteConfig }: Facts): TextName<'hom
   const { isStep2Completed, isStep3Completed } = details.accountAlert?.memberRegistration ?? {}
   if (!isStep2Completed) return member.isRoleDigital ? 'step4Alert' : 'step3Alert'
   if (isStep3Completed) return undefined
-  return siteConfig.countryGroupCode === SITE_GROUP_CODES.QXVLUK ? 'step2Alert.UK' : 'step2Alert'
+  return siteConfig.hasMembershipLevels ? 'step2Alert' : 'step2Alert.UK'
 }
 
 const registration: Rule = (facts) => {

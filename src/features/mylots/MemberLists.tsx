@@ -7,7 +7,6 @@ import type { LotListItem, OfferListItem, PaymentListItem } from '../../services
 import { paymentsRoute } from '../../shell/paymentsRoute'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { Chip } from '../../ui/Chip'
 import { ListHead } from '../../ui/ListHead'
@@ -71,7 +70,7 @@ export function MemberLists(props: MemberListsProps) {
   const payment = useInvoicePayment(navigator, rows ?? [])
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]
-  const paysHere = page === 'GS_PAYMENTS_DUE' && site.siteCode === SITE_CODES.QXVLFI
+  const paysHere = page === 'GS_PAYMENTS_DUE' && !!site.hasInvoicePerLot
 
   const title = ownRoute.localizedTitle ? i18n.translate(ownRoute.localizedTitle) : ''
   const count = resultCount ? i18n.format(resultCount) : undefined

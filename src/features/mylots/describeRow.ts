@@ -5,7 +5,6 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { TextKey } from '../../i18n/textKey'
 import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { RowAmount } from '../../ui/LotRow'
 import type { StandingProps } from '../../ui/Standing'
@@ -13,7 +12,7 @@ import type { ListPage } from './listPages'
 
 export type MemberRowSite = Pick<
   SiteDefinition,
-  'siteCode' | 'defaultCurrencyCode' | 'isGlobalStack' | 'lotList' | 'lotswon' | 'paymentHistory' | 'search'
+  'defaultCurrencyCode' | 'hasGatePassPins' | 'hasInvoicePerLot' | 'hidesCoeStatus' | 'isGlobalStack' | 'lotList' | 'lotswon' | 'paymentHistory' | 'search'
 >
 
 export interface DocumentRequest {
@@ -57,7 +56,6 @@ const { translate } = i18n
 const line = (label: TextKey, value: string | number | undefined) => (value ? [`${translate(label)}: ${value}`] : [])
 const lotNumber = (number: number | undefined) => (number ? `${translate('global.lot')} # ${number}` : undefined)
 const invoiceNumber = (number: number | string | undefined) => (number ? `${translate('invoice')} # ${number}` : undefined)
-const isAt = ({ siteCode }: MemberRowSite, ...codes: (keyof typeof SITE_CODES)[]) => codes.some((code) => siteCode === SITE_CODES[code])
 
 /** Rows of different services name their currency differently; an amount never goes without one. */
 export function currencyOf(row: object | undefined, site: MemberRowSite): string {
@@ -101,7 +99,7 @@ function lotAmounts(lot: LotListItem, page: ListPage, site: MemberRowSite): RowA
   const amount = (page === 'LOTSWON' ? salePrice : lot.userMaxBid) || lot.displayBidAmount
   const name = translate(MAXIMUM[page] ?? 'paymenthistory.invoiceAmount')
   const amounts: RowAmount[] = amount === undefined ? [] : [{ name, ...amountOf(amount, currency) }]
-  if (page === 'LOTSWON' && (isAt(site, 'QXVLDE', 'QXVLES') || (isAt(site, 'QXVLFI') && !lot.paidFlag))) {
+  if (page === 'LOTSWON' && (site.hasGatePassPins || (site.hasInvoicePerLot && !lot.paidFlag))) {
     amounts.push({ name: translate('global.total'), ...amountOf(lot.totalAmount ?? 0, currency), tone: lot.paidFlag ? undefined : 'warning' })
   }
   if (page === 'MYBIDS') amounts.unshift(lot.isSealed === 'Y' ? { name: currentBid.name, text: translate('global.sealed') } : currentBid)
@@ -116,7 +114,7 @@ function documentLinks(row: Row, page: ListPage, site: MemberRowSite): RowLink[]
   const link = (text: string, docType: DocumentRequest['docType'], invoiceNumber: DocumentRequest['invoiceNumber']): RowLink => ({
     text, opens: 'document', document: { docType, entityType: entity, invoiceNumber, screenTitle: text },
   })
-  const isReceipt = isAt(site, 'QXVLFI') && (isPaid || page === 'GS_PAYMENT_HISTORY')
+  const isReceipt = site.hasInvoicePerLot && (isPaid || page === 'GS_PAYMENT_HISTORY')
   const billId = 'billId' in row ? row.billId : undefined
   return [
     link(translate(isReceipt ? 'receipt' : 'invoice'), 'MBRINV', billId || invoice_number),
@@ -126,7 +124,7 @@ function documentLinks(row: Row, page: ListPage, site: MemberRowSite): RowLink[]
 
 function wonLotLinks(lot: LotListItem, site: MemberRowSite): RowLink[] {
   const { coeStatus } = lot
-  const showsCoe = site.lotswon?.showCoe && !isAt(site, 'QXVLFI') && coeStatus
+  const showsCoe = site.lotswon?.showCoe && !site.hidesCoeStatus && coeStatus
   return [
     ...documentLinks(lot, 'LOTSWON', site),
     ...(showsCoe ? [{ label: translate('coe.status'), text: i18n.translateIfKnown(coeStatus) || coeStatus, opens: 'coeStatus', status: coeStatus } as const] : []),
@@ -143,7 +141,7 @@ export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSit
     number: lotNumber(lot.lotNumber),
     place: lot.yardName && ordinaryLetters.place(lot.yardName),
     facts: [
-      ...(isAt(site, 'QXVLFI') && page !== 'LOTSLOST' ? line('paymenthistory.lotLeftLocation', lot.lot_left_yard_date_utc) : []),
+      ...(site.hasInvoicePerLot && page !== 'LOTSLOST' ? line('paymenthistory.lotLeftLocation', lot.lot_left_yard_date_utc) : []),
       ...(showsGrade ? line('myBids.conditionReporting', grade.toFixed(1)) : []),
     ],
     amounts: lotAmounts(lot, page, site),
@@ -195,7 +193,7 @@ export function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): 
 // Invoices of the global stack
 
 function gatePassLinks({ gate_pass_pin, is_lot_assigned, lot_left_yard_date_utc }: PaymentListItem, site: MemberRowSite): RowLink[] {
-  if (!isAt(site, 'QXVLDE', 'QXVLES') || lot_left_yard_date_utc) return []
+  if (!site.hasGatePassPins || lot_left_yard_date_utc) return []
   const request = (type: PinRequestType, key: TextKey): RowLink => ({ text: translate(key), opens: 'pinRequest', type })
   return [
     ...(is_lot_assigned && !gate_pass_pin ? [request('generatePin', 'paymentHistory.gatePass.generatePin')] : []),
@@ -211,13 +209,13 @@ export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'G
   const total = { name: translate(isDue ? 'global.total' : 'paymenthistory.invoiceAmount'), ...amountOf(total_bill_amount, currency) }
   return {
     title: invoiceTitle(bill.bill_desc ?? ''),
-    number: (isAt(site, 'QXVLFI') && lotNumber(bill.lotNumber)) || invoiceNumber(bill.invoice_number),
+    number: (site.hasInvoicePerLot && lotNumber(bill.lotNumber)) || invoiceNumber(bill.invoice_number),
     place: bill.facility_name && bill.facility_name !== 'NA' ? ordinaryLetters.place(bill.facility_name) : undefined,
     facts: [
       ...line('paymenthistory.saleDate', bill.sale_date_utc),
       ...line('paymenthistory.paidDate', bill.last_invoice_paid_date_utc),
       ...(isDue ? [] : line('paymenthistory.lotLeftLocation', bill.lot_left_yard_date_utc)),
-      ...(isDue || isAt(site, 'QXVLFI') ? [] : line('global.pin', bill.gate_pass_pin)),
+      ...(isDue || site.hasInvoicePerLot ? [] : line('global.pin', bill.gate_pass_pin)),
     ],
     amounts: isDue
       ? [{ name: translate('global.payments'), ...amountOf(bill_due_amount, currency) }, total]
@@ -230,6 +228,6 @@ export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'G
 export function rowPress(row: { lotNumber?: number; entity?: string }, page: ListPage, site: MemberRowSite): 'lot' | 'invoice' | 'select' | undefined {
   if (page === 'PAYMENTHISTORY') return 'invoice'
   if (page !== 'GS_PAYMENTS_DUE' && page !== 'GS_PAYMENT_HISTORY') return 'lot'
-  if (page === 'GS_PAYMENTS_DUE' && isAt(site, 'QXVLFI')) return 'select'
+  if (page === 'GS_PAYMENTS_DUE' && site.hasInvoicePerLot) return 'select'
   return row.entity === 'lot' && row.lotNumber ? 'lot' : undefined
 }

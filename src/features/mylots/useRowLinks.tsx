@@ -2,7 +2,6 @@ import { i18n } from '../../i18n/i18n'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { BUTTONS, ifNoBackKey } from '../../shell/routes'
-import { SITE_CODES } from '../../site/appConstants'
 import { useAppState } from '../../state/appStateStore'
 import { useDialog } from '../../ui/useDialog'
 import type { DocumentRequest, RowLink } from './describeRow'
@@ -23,7 +22,6 @@ const sheetButtons = () => ({ leftButtons: ifNoBackKey(BUTTONS.CANCEL) })
 export function useRowLinks({ page, navigator, reload }: RowScreen) {
   const openDialog = useDialog()
   const site = useAppState((state) => state.siteConfig)
-  const inFinland = site.siteCode === SITE_CODES.QXVLFI
 
   function showDocument({ docType, invoiceNumber, screenTitle: title }: DocumentRequest) {
     navigator.showModal(
@@ -33,13 +31,13 @@ export function useRowLinks({ page, navigator, reload }: RowScreen) {
     )
   }
 
-  /** The Finnish site keeps one document for each invoice, the others a list. */
+  /** An invoice is one document, or a list of them. */
   function openDocuments(request: DocumentRequest) {
-    if (inFinland && page !== 'LOTSWON') return showDocument(request)
+    if (site.hasInvoicePerLot && page !== 'LOTSWON') return showDocument(request)
     const { screenTitle: title, ...documents } = request
     function rowPressed({ url }: { url: string }) {
       navigator.dismissModal(true)
-      if (inFinland) showDocument({ ...request, invoiceNumber: url })
+      if (site.hasInvoicePerLot) showDocument({ ...request, invoiceNumber: url })
       else navigator.showModal('PDFVIEW_NEW', { source: documentAddress(url) }, { title, navigatorButtons: sheetButtons(), immediate: true })
     }
     navigator.showModal('INVOICELIST', { ...documents, rowPressed }, { title, navigatorButtons: sheetButtons() })

@@ -4,7 +4,6 @@ import { i18n } from '../../i18n/i18n'
 import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
-import { SITE_GROUP_CODES } from '../../site/appConstants'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -43,8 +42,6 @@ declare module '../../shell/screenProperties' {
 }
 
 const SHORTEST_ZIP = 3
-
-const GROUPS_WITHOUT_GUEST_SEARCHES = [SITE_GROUP_CODES.QXVLUS, SITE_GROUP_CODES.QXVLUK]
 
 /** A browser has no pull to refresh, and whoever searches wants a new search rather than the same again. */
 const canPull = !device.isWeb
@@ -121,7 +118,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const isSaved = !!savedRequest && savedRequest === request
   // Guests of these sites cannot keep searches.
   const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
-  const maySave = !isGuest || !GROUPS_WITHOUT_GUEST_SEARCHES.some((group) => group === site.countryGroupCode)
+  const maySave = !isGuest || !site.savesSearchesOfMembersOnly
   const typed = request?.q === EVERYTHING ? undefined : request?.q
   const nothingFound = splitMessage(i18n.translate('finder.zeroSearchBarResults'))
 

@@ -1,7 +1,5 @@
-import { commonUtils } from '../../i18n/commonUtils'
 import { i18n } from '../../i18n/i18n'
 import type { FinderOption } from '../../services/finderDataConverter'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { SearchSelection } from './solrQueryBuilder'
 
@@ -62,7 +60,6 @@ export const FINDER_FIELDS = {
 const NO_PLACE = { nearBySearch: false, nearBySearchZip: 0, zipLatLng: 0, nearBySearchMiles: undefined } as const
 
 export function startForm(site: SiteDefinition, thisYear = new Date().getFullYear()): FinderForm {
-  const offersNextYear = site.countryCode === 'US' || site.isGlobalStack
   return {
     typeCodeSelected: site.defaultVehicleType ?? 'V',
     codeTypeSelected: site.defaultVehicleCodeType ?? 'VEHTYPE',
@@ -71,25 +68,23 @@ export function startForm(site: SiteDefinition, thisYear = new Date().getFullYea
     categoryCodeSelected: 0,
     conditionReportingCodeSelected: 0,
     locationCodeSelected: 0,
-    yearToSelected: offersNextYear ? thisYear + 1 : thisYear,
+    yearToSelected: site.beginsWithNextYear ? thisYear + 1 : thisYear,
     yearFromSelected: thisYear - 10,
     ...NO_PLACE,
   }
 }
 
 /** All years of which a site may have vehicles, the newest first. */
-export function getYears(site: SiteDefinition, thisYear = new Date().getFullYear()): number[] {
-  const firstYear = commonUtils.isUKCompany(site) ? 1940 : commonUtils.isG1Company(site) ? 1910 : 1920
-  return Array.from({ length: thisYear + 2 - firstYear }, (_, index) => thisYear + 1 - index)
+export function getYears({ firstModelYear = 1920 }: SiteDefinition, thisYear = new Date().getFullYear()): number[] {
+  return Array.from({ length: thisYear + 2 - firstModelYear }, (_, index) => thisYear + 1 - index)
 }
 
 /** The fields of a site's finder, in their order. */
-export function fieldsOf({ siteCode, finder }: SiteDefinition): FinderField[] {
-  const hasCategories = siteCode === SITE_CODES.QXVLUK || siteCode === SITE_CODES.QXVLIE
+export function fieldsOf({ findsByCategory, finder }: SiteDefinition): FinderField[] {
   return [
     'makes',
     'models',
-    ...(hasCategories ? (['categories'] as const) : []),
+    ...(findsByCategory ? (['categories'] as const) : []),
     ...(finder?.conditionReport ? (['conditionReporting'] as const) : []),
     'facilities',
   ]
@@ -109,7 +104,7 @@ export function getOptions(field: FinderField, form: FinderForm, lists: FinderLi
 /** What a field shows. */
 export function getLabel(field: FinderField, form: FinderForm, options: readonly FinderOption[], site: SiteDefinition): string {
   if (field === 'facilities' && form.nearBySearch) {
-    const word = i18n.translate(site.countryCode === 'UK' ? 'global.zipOrPostalUK' : 'finder.form.zip')
+    const word = i18n.translate(site.hasBritishPostcodes ? 'global.zipOrPostalUK' : 'finder.form.zip')
     return `${word} ${form.nearBySearchZip}`
   }
   const chosen = options.find(

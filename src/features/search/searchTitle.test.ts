@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { siteRegistry } from '../../site/siteRegistry'
 import { searchTitle } from './searchTitle'
+
+const { FINLAND, US } = siteRegistry.siteCodes
 
 test.each([
   [{ resultCount: null }, 'Search'],
@@ -8,9 +11,9 @@ test.each([
   [{ resultCount: 1234 }, '1,234\u00a0Vehicles'],
   [{ resultCount: 57, name: 'Hot Items' }, 'Hot Items (57)'],
 ])('%j', (facts, title) => {
-  expect(searchTitle(facts, { siteCode: 'QXVLUS' })).toBe(title)
+  expect(searchTitle(facts, US)).toBe(title)
 })
 
 test('the Finnish site counts results', () => {
-  expect(searchTitle({ resultCount: 7 }, { siteCode: 'QXVLFI' })).toBe('7\u00a0Results')
+  expect(searchTitle({ resultCount: 7 }, FINLAND)).toBe('7\u00a0Results')
 })

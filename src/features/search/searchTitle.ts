@@ -1,6 +1,5 @@
 import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
-import { SITE_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
 interface SearchTitleFacts {
@@ -9,11 +8,11 @@ interface SearchTitleFacts {
   name?: string
 }
 
-/** "1,234 Vehicles"; in Finland tires are sold too. */
-export const countResults = (count: number, { siteCode }: Pick<SiteDefinition, 'siteCode'>): string =>
-  countText(siteCode === SITE_CODES.QXVLFI ? 'global.results' : 'global.vehicles', count)
+/** "1,234 Vehicles"; "Results" where other things are sold too. */
+export const countResults = (count: number, { sellsMoreThanVehicles }: SiteDefinition): string =>
+  countText(sellsMoreThanVehicles ? 'global.results' : 'global.vehicles', count)
 
-export function searchTitle({ resultCount, name }: SearchTitleFacts, site: Pick<SiteDefinition, 'siteCode'>): string {
+export function searchTitle({ resultCount, name }: SearchTitleFacts, site: SiteDefinition): string {
   if (!resultCount) return name ?? i18n.translate('global.search')
   return name ? `${name} (${i18n.format(resultCount)})` : countResults(resultCount, site)
 }

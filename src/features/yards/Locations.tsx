@@ -40,7 +40,7 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
   const [showsMap, setShowsMap] = useState(isWide)
   const [chosen, setChosen] = useState(0)
   const { data, error, isPending, refetch } = useYards()
-  const documents = useQuery({ ...useQueryScope('sublotDocuments'), queryFn: loadDocuments, enabled: site.siteCode === 'QXVLIE' }).data
+  const documents = useQuery({ ...useQueryScope('sublotDocuments'), queryFn: loadDocuments, enabled: !!site.hasSublotDocuments }).data
   const sections = useMemo(() => yardSections(data?.groups ?? [], site, documents), [data, site, documents])
   const yards = useMemo(() => (data?.groups ?? []).flatMap(({ locations }) => locations), [data])
 

@@ -1,8 +1,9 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/textKey'
 import { readDevicePosition } from '../../platform/devicePosition'
 import { commonApi } from '../../services/commonApi'
-import type { SiteDefinition } from '../../site/siteDefinition'
+import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 
 /** A device that searches longer for its position finds none indoors. */
 const LONGEST_SEARCH = 20_000
@@ -22,10 +23,15 @@ async function placeOfZip(zip: string) {
   return place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : undefined
 }
 
-const usedZip = (kind: 'settings.userDefaultZipCode' | 'settings.defaultZipCode', zip: string, { siteCode }: SiteDefinition) =>
-  siteCode === 'QXVLFI'
-    ? fillText('settings.defaultZipCodeUsedMessageFI', { zipcode: zip })
+/** Languages that put the code into the middle of the sentence. */
+const WHOLE_SENTENCES: Partial<Record<SiteCode, TextKey>> = { QXVLFI: 'settings.defaultZipCodeUsedMessageFI' }
+
+function usedZip(kind: 'settings.userDefaultZipCode' | 'settings.defaultZipCode', zip: string, { siteCode }: SiteDefinition) {
+  const sentence = siteCode && WHOLE_SENTENCES[siteCode]
+  return sentence
+    ? fillText(sentence, { zipcode: zip })
     : `${i18n.translate(kind)} '${zip}' ${i18n.translate('global.isUsed')}.`
+}
 
 /** The place around which vehicles are near: that of the device, else of the member's ZIP code, else of the site's. */
 export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Promise<NearbyPlace> {

@@ -1,4 +1,3 @@
-import { commonUtils } from '../../i18n/commonUtils'
 import type { TextKey } from '../../i18n/textKey'
 import type { FacilityDetails, YardAddress } from '../../services/locationsConverter'
 import type { VehicleInfoMailboxes } from '../../site/buildSettings'
@@ -18,24 +17,9 @@ export interface YardLine {
 const addressText = ({ line1, line2, city, state, zip }: YardAddress, code = zip) =>
   [[line1, line2, city, state].filter((part) => part?.trim()).join(', '), code].filter(Boolean).join(', ')
 
-function hasMailingAddress({ site_code: codes = '', company_code: company = '' }: FacilityDetails) {
-  const { GERMANY, SPAIN, FINLAND } = siteRegistry.siteCodes
-  return (
-    codes.includes('QXVLMEA') ||
-    codes.includes('QXVLUS') ||
-    [GERMANY, SPAIN, FINLAND].some(({ defaultCountryCode }) => defaultCountryCode && company.includes(defaultCountryCode))
-  )
-}
-
-function managerName({ site_code: codes = '' }: FacilityDetails, { siteCode }: SiteDefinition): TextKey {
-  if (codes.includes('QXVLMEA')) return 'locationDetails.rowTitle.operationalManager'
-  return siteCode === 'QXVLFI' ? 'registration.email' : 'locationDetails.rowTitle.generalManager'
-}
-
-/** Each British yard answers questions about its vehicles itself. */
-function vehicleInfoLine({ site_code: codes = '', yard_name: name }: FacilityDetails, mailboxes?: VehicleInfoMailboxes): YardLine | undefined {
+function vehicleInfoLine(name: string | undefined, isShared: boolean, mailboxes?: VehicleInfoMailboxes): YardLine | undefined {
   if (!mailboxes || !name) return
-  const to = codes.includes('QXVLMEA') ? mailboxes.middleEast : mailboxes.yards.replace('{yard}', name.toLowerCase().replace(/[^a-z]/g, ''))
+  const to = isShared ? mailboxes.middleEast : mailboxes.yards.replace('{yard}', name.toLowerCase().replace(/[^a-z]/g, ''))
   return { name: 'locationDetails.rowTitle.needVehicleInfo', text: '', textKey: 'locationDetails.rowTitle.emailUs', press: { kind: 'mail', to } }
 }
 
@@ -45,17 +29,19 @@ const person = (name: TextKey, text?: string, to?: string): YardLine | undefined
 /** What the page of a yard tells beside its hours and sales; nothing without a value. */
 export function yardLines(yard: FacilityDetails, site: SiteDefinition, links: { webURL?: string; mailboxes?: VehicleInfoMailboxes }): YardLine[] {
   const { address, mailing_address: mailing, phone_number: phone, fax_number: fax, storageFeesUrl: fees } = yard
-  const isBritish = commonUtils.isUKCompany(site)
-  const place = address && addressText(address, yard.site_code?.includes('QXVLIE') ? siteRegistry.siteCodes.IE.zipCode : address.zip)
+  // A site may show yards of its neighbours.
+  const owners = siteRegistry.getSitesOfYard(yard)
+  const manager = owners.find(({ yardManager }) => yardManager)?.yardManager ?? 'locationDetails.rowTitle.generalManager'
+  const place = address && addressText(address, owners.find(({ zipCode }) => zipCode)?.zipCode ?? address.zip)
   const lines: (YardLine | undefined | false | '' | 0)[] = [
     place && { name: 'locationDetails.rowTitle.physicalAddress', text: place, press: { kind: 'directions', to: place } },
-    mailing && hasMailingAddress(yard) && { name: 'locationDetails.rowTitle.mailingAddress', text: addressText(mailing) },
+    mailing && owners.some(({ yardsHaveMailingAddress }) => yardsHaveMailingAddress) && { name: 'locationDetails.rowTitle.mailingAddress', text: addressText(mailing) },
     phone && { name: 'locationDetails.rowTitle.phone', text: String(phone), press: { kind: 'call', to: String(phone) } },
-    fax && !isBritish && { name: 'locationDetails.rowTitle.fax', text: String(fax) },
+    fax && !site.yardMailboxes && { name: 'locationDetails.rowTitle.fax', text: String(fax) },
     fees && { name: 'global.storageFees', text: '', textKey: 'global.pressHere', press: { kind: 'page', to: `${links.webURL}/${fees}` } },
-    person(managerName(yard, site), yard.gm_fullName, yard.gm_email),
-    site.countryGroupCode === 'RUDAVA' && person('locationDetails.rowTitle.regionalManager', yard.rm_fullName, yard.rm_email),
-    isBritish && vehicleInfoLine(yard, links.mailboxes),
+    person(manager, yard.gm_fullName, yard.gm_email),
+    site.yardsHaveRegionalManager && person('locationDetails.rowTitle.regionalManager', yard.rm_fullName, yard.rm_email),
+    site.yardMailboxes && vehicleInfoLine(yard.yard_name, owners.some(({ yardMailboxes }) => yardMailboxes === 'shared'), links.mailboxes),
   ]
   return lines.filter((line): line is YardLine => Boolean(line && (line.text || line.textKey)))
 }

@@ -10,9 +10,9 @@ export interface YardSection {
   documents?: readonly SublotDocument[]
 }
 
-/** The list of yards: by state or country, in Finland the maker's own apart from those of partners. */
-export function yardSections(groups: readonly LocationGroup[], { siteCode }: SiteDefinition, documents: readonly SublotDocument[] = []): YardSection[] {
-  if (siteCode === 'QXVLFI') {
+/** The list of yards: by state or country, some sites list their own apart from those of partners. */
+export function yardSections(groups: readonly LocationGroup[], { hasPartnerYards }: SiteDefinition, documents: readonly SublotDocument[] = []): YardSection[] {
+  if (hasPartnerYards) {
     const yards = groups.flatMap(({ locations }) => locations)
     return [
       { title: i18n.translate('locations.qarvelLocations'), yards: yards.filter(({ partnerLocation }) => !partnerLocation) },

@@ -43,6 +43,7 @@ export const canada: SiteSource = {
   auctionsForYou: true,
   enableLotRedesign: true,
   enableNewRegistration: true,
+  hasLicenceGuide: true,
   hidesAmericanYards: true,
   auctionGuide: 'howToJoinAuction',
   enablePanoramicView: true,

@@ -29,6 +29,8 @@ export const ireland: SiteSource = {
   enableNewRegistration: true,
   keepsPaymentMethods: false,
   asksMarketingConsent: true,
+  hasSublotDocuments: true,
+  findsByCategory: true,
   hasPricingCalculator: true,
   announcesPickupAtSeller: true,
   explainsCategoryB: true,

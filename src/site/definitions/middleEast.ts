@@ -28,4 +28,9 @@ export const middleEast: SiteSource = {
   defaultLocationLongitude: 55.2708,
   isFilterByYard: true,
   defaultSiteYards: [470, 475, 480],
+  hasNoPostcodes: true,
+  yardsHaveMailingAddress: true,
+  yardManager: 'locationDetails.rowTitle.operationalManager',
+  yardMailboxes: 'shared',
+  locksTiles: true,
 }

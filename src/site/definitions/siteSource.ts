@@ -25,6 +25,12 @@ export const classicStack = {
 
 export const northAmerica = {
   checksIdentity: true,
+  hasMembershipLevels: true,
+  addressesHaveState: true,
+  hasBarcodes: true,
+  savesSearchesOfMembersOnly: true,
+  hasMemberPayments: true,
+  yardsHaveRegionalManager: true,
   asksBusinessesForLicence: true,
   sellsDigitalMembership: true,
   membershipPayments: ['CRDCARD', 'PAYPAL', 'WALLET'],
@@ -46,6 +52,8 @@ export const globalStack = {
   defaultCurrencySymbol: '€',
   memberTerms: 'memberTermsAndConditionGStack',
   vinDetails: 'short',
+  firstModelYear: 1910,
+  beginsWithNextYear: true,
   defaultVehicleType: 'V',
   defaultLocationMiles: 50,
 } satisfies Partial<SiteSource>
@@ -73,6 +81,7 @@ export const unitedStatesMarket = {
   defaultLocationLongitude: -96.7994,
   searchNearBy: true,
   zipKeyboardType: 'numeric',
+  beginsWithNextYear: true,
 } satisfies Partial<SiteSource>
 
 /** The United Kingdom, Ireland and the Middle East are one company at the services. */
@@ -91,13 +100,17 @@ export const unitedKingdomCompany = {
   memberProtectionPledge: 'memberProtectionPledge',
   payRegistrationNow: 'payRegistrationNow',
   asksForPhoneFirst: true,
-  hasOneMembership: true,
   membershipPayments: ['CRDCARD', 'DBTCARD', 'PAYPAL', 'WALLET', 'WIRE'],
   keepsPaymentMethods: true,
   confirmsCardPayments: true,
   saysAutoRenewal: true,
   saysBankTransfer: true,
   transferInstructions: 'wireTransferInstructionsZURize',
+  writesDayFirst: true,
+  partsPhoneNumbersByBlank: true,
+  firstModelYear: 1940,
+  savesSearchesOfMembersOnly: true,
+  yardMailboxes: 'each',
   zeroIsUnknown: true,
   odometerWithoutUnit: true,
   hasOperationCentres: true,

@@ -32,6 +32,8 @@ export const unitedKingdom: SiteSource = {
   enableNewRegistration: true,
   memberTerms: 'memberTermsAndConditionUK',
   asksMarketingConsent: true,
+  hasBritishPostcodes: true,
+  findsByCategory: true,
   hasPricingCalculator: true,
   hidesSalesOfOthers: true,
   announcesPickupAtSeller: true,

@@ -28,6 +28,8 @@ export const unitedStates: SiteSource = {
   enableNewRegistration: true,
   transferInstructions: 'wireTransferInstructions',
   enablePanoramicView: true,
+  hasLicenceGuide: true,
+  yardsHaveMailingAddress: true,
   auctionGuide: 'howToJoinAuction',
   showKivoAppLotVideo: true,
   documents: { docCheck: true },

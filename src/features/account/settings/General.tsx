@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { commonUtils } from '../../../i18n/commonUtils'
 import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { TIME_ZONES } from '../../../i18n/timeZones'
@@ -40,7 +39,7 @@ export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: bool
 
   return (
     <SettingsPage title={isTablet ? i18n.translate('settings.general') : undefined} testId="generalSettings">
-      {!commonUtils.isMEAYard(site.siteCode) && (
+      {!site.hasNoPostcodes && (
         <Card lines>
           <DefaultZipLine />
           <RadiusLine />
@@ -106,7 +105,7 @@ function DefaultZipLine() {
         onBlur={save}
         onSubmitEditing={save}
         maxLength={10}
-        keyboardType={site.countryCode === 'US' ? 'number-pad' : 'default'}
+        keyboardType={site.zipKeyboardType === 'numeric' ? 'number-pad' : 'default'}
         autoCapitalize="characters"
         autoCorrect={false}
         width={132}

@@ -8,7 +8,7 @@ import { settingsActions } from '../../../state/site/settingsActions'
 export function useDefaultZip() {
   const dispatch = useAppDispatch()
   const stored = useAppState(({ settings, siteConfig }) => settings.userDefaultZipCode || siteConfig.defaultLocationZipCode || '')
-  const isBritish = useAppState(({ siteConfig }) => siteConfig.countryCode === 'UK')
+  const isBritish = useAppState(({ siteConfig }) => siteConfig.hasBritishPostcodes)
   const [typed, setTyped] = useState<string>()
   const unsaved = useRef<string>(undefined)
 

@@ -5,6 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { applyRegion } from '../../../shell/applyRegion'
 import { languageOption, sitesOnOffer } from '../../../shell/regionChoice'
 import { useTextsOf } from '../../../shell/useTextsOf'
+import { BRAND_CONFIG } from '../../../site/buildSettings'
 import type { LanguageOption, SiteDefinition } from '../../../site/siteDefinition'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppState } from '../../../state/appStateStore'
@@ -27,9 +28,9 @@ export function useCurrentRegion(): Region {
 }
 
 /** The main brand puts its own name before its countries. */
-export function countryLabel({ parentAppSiteCode, sidebarCountryName = '', countryName = '' }: SiteDefinition): string {
+export function countryLabel({ sidebarCountryName = '', countryName = '' }: SiteDefinition): string {
   const name = i18n.trServiceData(countryName)
-  if (parentAppSiteCode !== 'QXVLUS') return name
+  if (!BRAND_CONFIG.hasCountries) return name
   return sidebarCountryName.replace(countryName, () => name).replace('Qarvel', () => i18n.translate('global.qarvel'))
 }
 

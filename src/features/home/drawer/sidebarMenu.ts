@@ -155,7 +155,7 @@ function upgradeRow(row: SidebarMenuItem, { isRoleDowngraded, details = {} }: Me
     return { ...row, value: 'sidebar.completeRegistration', navigationKey: 'REGISTRATION_NEW' }
   }
   const { roles = [] } = details
-  const isHighest = roles.includes('ROLE_PREMIUM') || (site.hasOneMembership && roles.includes('ROLE_BASIC'))
+  const isHighest = roles.includes('ROLE_PREMIUM') || (!site.hasMembershipLevels && roles.includes('ROLE_BASIC'))
   return isHighest ? undefined : row
 }
 

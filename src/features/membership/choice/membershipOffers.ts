@@ -65,8 +65,8 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
     const price = product && priceOf(product.charges, charge)
     if (!price) return []
     // With one membership for all there is nothing to tell it from.
-    const isOnly = site.hasOneMembership && code === BASIC
-    const deposit = !site.hasOneMembership && priceOf(product.charges, 'BUYDEP')
+    const isOnly = !site.hasMembershipLevels && code === BASIC
+    const deposit = site.hasMembershipLevels && priceOf(product.charges, 'BUYDEP')
     return {
       product,
       name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey),

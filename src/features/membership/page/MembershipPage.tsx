@@ -132,7 +132,7 @@ interface PaidMembershipProps {
 }
 
 function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembershipProps) {
-  const { hasOneMembership, saysAutoRenewal } = useAppState((state) => state.siteConfig)
+  const { hasMembershipLevels, saysAutoRenewal } = useAppState((state) => state.siteConfig)
   const { data: methods, isPending } = useSavedMethods()
   const { data: refund } = useRefundOffer()
   const [isChanging, setChanging] = useState(false)
@@ -174,7 +174,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
     <>
       <Card>
         <Text variant="heading" heading={2}>
-          {hasOneMembership ? translate('membership.Membership') : membershipName(nameKey)}
+          {hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}
         </Text>
         {renews ? (
           <Text testID="renewal">

@@ -39,7 +39,7 @@ export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade
   if (isTransfer) {
     const paymentTransfer = transferName(site)
     return {
-      title: site.hasOneMembership ? membershipName('global.qarvel') : title,
+      title: site.hasMembershipLevels ? title : membershipName('global.qarvel'),
       text: fillText('registration.successTextWireTransfer', { paymentTransfer }),
       button,
     }
