@@ -105,6 +105,15 @@ test('buying at once takes the right password, and only one purchase', async ({ 
   await press(page, 'signInSubmit')
   await expect(page.getByText('Incorrect Password')).toBeVisible()
 
+  // Some services refuse in an answer that succeeds.
+  await failNext(page.request, { path: '/mds-api/v1/member/login', status: 200, body: { code: 'BAD_CREDENTIALS' } })
+  await password.fill('nor this one')
+  const refusal = answerTo(page, '/mds-api/v1/member/login')
+  await press(page, 'signInSubmit')
+  await refusal
+  await expect(page.getByText('Incorrect Password')).toBeVisible()
+  expect(await requestsTo(page.request, '/bidding/buy-it-now')).toEqual([])
+
   // Whoever closes the dialog while the password is checked has changed his mind.
   await failNext(page.request, { path: '/mds-api/v1/member/login', delay: 800 })
   await password.fill(PASSWORD)
@@ -214,6 +223,25 @@ test('a member without a licence reads why, and what to do', async ({ page, sand
   await expect(inSight(page, 'maxBidButton')).toHaveCount(0)
   await inSight(page, 'mayNotBid').getByRole('link').first().click()
   await expect(page.getByRole('heading', { name: 'My Documents' })).toBeVisible()
+
+  // Whoever has put it right bids when he comes back.
+  memberOf(sandbox, 'licence').noLicence = false
+  await page.goBack()
+  await press(page, 'bidBarButton')
+  await expect(inSight(page, 'maxBidButton')).toBeVisible()
+})
+
+test('a refusal for which the service gives no reason: the membership is named, and a bid is answered by the service', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page, 'suspended')
+  await openLot(page, findLot(sandbox, 'QXVLUS', isNew))
+  await press(page, 'bidEligibility')
+  await expect(page.getByRole('dialog')).toContainText('There may be an issue with your Membership account')
+  await press(page, 'closeDialog')
+  await press(page, 'bidBarButton')
+  await press(page, 'maxBidButton')
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText(/license/)
 })
 
 test('a lot that was lost leads to others like it', async ({ page, sandbox }) => {
@@ -252,7 +280,7 @@ test.describe('in Germany', () => {
 
   test('an offer goes to the owner of a lot', async ({ page, sandbox }) => {
     const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && !each.seller.insurance && each.buyNow > each.currentBid + 1000)
-    lot.byOwner = true
+    Object.assign(lot, { byOwner: true, takesOffers: true })
     await page.goto('/')
     await signIn(page)
     await openLot(page, lot)

@@ -24,6 +24,70 @@ test('rows pressed quickly, also beyond the twentieth: list, title and page show
   expect(errors).toEqual([])
 })
 
+test('an offer is raised and accepted on the lot page: the list beside it follows at once', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await page.getByTestId('drawer').click()
+  await page.getByTestId('home.my_offers').click()
+  await expect(title(page, 'My Offers 5')).toBeVisible()
+  const number = Number(/\d{8}/.exec(await inSight(page, 'briefLotDetails').innerText())![0])
+  const row = page.getByTestId(`row_${number}`)
+  const { offers } = sandbox.world().lot(number)!
+  const anna = sandbox.world().members.find(({ user }) => user === 'anna')!
+  const amount = offers.get(anna.number)!.amount + 100
+
+  await inSight(page, 'raiseOfferButton').click()
+  await expect(inSight(page, 'makeAnOfferPanelView')).toContainText(/Seller Minimum: \$[\d,]+ USD/)
+  await inSight(page, 'offerViewContainer').getByTestId('bidTextInputBox').fill(String(amount))
+  await inSight(page, 'confirmCommitment').click()
+  await inSight(page, 'closeOutcome').click()
+  await expect(row).toContainText(amount.toLocaleString('en-US'))
+  await expect(inSight(page, 'bidStatusText')).toContainText(amount.toLocaleString('en-US'))
+
+  await inSight(page, 'acceptOfferButton').click()
+  await inSight(page, 'confirmCommitment').click()
+  await expect(inSight(page, 'bidSheet')).toContainText('Thanks for accepting')
+  await inSight(page, 'closeOutcome').click()
+  await expect(title(page, 'My Offers 4')).toBeVisible()
+  await expect(row).toHaveCount(0)
+})
+
+test('without bids and pictures the lot stands; both are asked for again', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page)
+  await failNext(request, { path: '/cad-api/v1/lot/details', status: 500 })
+  await failNext(request, { path: '/solrlotimages/', status: 500 })
+  await searchFor(page, 'honda')
+  await expect(inSight(page, 'lotDescription')).toBeVisible()
+  await expect(inSight(page, 'imageCarouselView')).toContainText('Error occurred while retrieving images.')
+  await expect(page.getByText('Error occurred while retrieving current bid.')).toBeVisible()
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await expect(inSight(page, 'bidBar')).toBeVisible()
+  await expect(inSight(page, 'imageCounter')).toHaveText(/^1\//)
+})
+
+test('by keyboard a row leads to its lot; in the watch list the open lot stays until another one is chosen', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page)
+  await page.getByTestId('Dashboard_Watchlist').click()
+  await expect(title(page, 'Watchlist')).toBeVisible()
+  await lotRows(page).nth(1).focus()
+  await page.keyboard.press('Enter')
+  const lot = (await lotRows(page).nth(1).getAttribute('data-testid'))!.slice('lot_'.length)
+  await expect(inSight(page, 'briefLotDetails')).toContainText(lot)
+  await page.keyboard.press('Tab')
+  await expect(page.locator(':focus')).toHaveAccessibleName(/Calendar|Share|Watch/)
+
+  const star = page.getByTestId('watchList').getByTestId('addToWatchlist').nth(1)
+  for (const isWatched of ['false', 'true', 'false']) {
+    await star.click()
+    await expect(star).toHaveAttribute('aria-pressed', isWatched)
+    await expect(inSight(page, 'briefLotDetails')).toContainText(lot)
+  }
+  await lotRows(page).first().click()
+  await expect(page.getByTestId(`lot_${lot}`)).toHaveCount(0)
+})
+
 test('a bid beside the list: the amount survives a refusal, the outcome a lost answer and a tablet that is turned', async ({ page, sandbox }) => {
   await page.goto('/')
   await signIn(page)

@@ -35,3 +35,23 @@ test('after a first bid the member is asked for a rating, but not in the middle 
   await page.waitForTimeout(3500)
   await expect(form).toHaveCount(0)
 })
+
+test.describe('on a tablet', () => {
+  test.use({ viewport: { width: 1024, height: 768 } })
+
+  test('the request waits until no amount is being typed', async ({ page, sandbox }) => {
+    const lot = sandbox.world().lots.find((each) => each.site.code === 'QXVLUS' && !each.maxBids.size && !each.sealed && !each.byOwner && sandbox.world().stateOf(each) === 'open')!
+    await page.goto('/')
+    await signIn(page)
+    await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+    await press(page, 'maxBidButton')
+    await press(page, 'confirmCommitment')
+    await press(page, 'closeOutcome')
+    const amount = inSight(page, 'bidTextInputBox')
+    await amount.fill('')
+    await amount.pressSequentially('25000', { delay: 700 })
+    await expect(amount).toHaveValue('25000')
+    await amount.blur()
+    await expect(page.getByTestId('ratingForm')).toBeVisible()
+  })
+})

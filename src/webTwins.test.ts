@@ -40,6 +40,7 @@ export type Twins = [
   Fits<typeof import('./platform/WebViewWrapper.web'), typeof import('./platform/WebViewWrapper')>,
   Fits<typeof import('./ui/drawing.web'), typeof import('./ui/drawing')>,
   Fits<typeof import('./ui/focusRing.web'), typeof import('./ui/focusRing')>,
+  Fits<typeof import('./ui/leadKeysInto.web'), typeof import('./ui/leadKeysInto')>,
   Fits<typeof import('./ui/GestureGround.web'), typeof import('./ui/GestureGround')>,
   Fits<typeof import('./ui/form/bringIntoSight.web'), typeof import('./ui/form/bringIntoSight')>,
   Fits<typeof import('./ui/map/MapCanvas.web'), typeof import('./ui/map/MapCanvas')>,

@@ -30,7 +30,7 @@ export function lotDocument(lot: Lot, address: string, member: Member | null) {
   const sublot = sublotPlace(lot)
   return {
     ...listDocument(lot, address),
-    site_code: site.code,
+    site_code: facts.ownSite === site.code ? site.code : [site.code, facts.ownSite],
     unmasked_vin: encryptVin(lot.vin),
     full_vin: site.stack === 'global' || (member && member.membership !== 'GUEST') ? lot.vin : maskVin(lot.vin),
     build_sheet_flag: facts.hasBuildSheet,

@@ -11,6 +11,8 @@ export function lotFacts(lot: Lot) {
   const litres = Number.parseFloat(/^([\d.]+)L/.exec(model.engine)?.[1] ?? '0')
   const isTaxed = number % 4 === 0
   return {
+    /** The British and the Irish site sell some lots of the Middle East too. */
+    ownSite: ['QXVLUK', 'QXVLIE'].includes(lot.site.code) && number % 12 === 0 ? 'QXVLMEA' : lot.site.code,
     hasBuildSheet: number % 3 === 0,
     maskedPlate: lot.plate && `${lot.plate.slice(0, 4)}***`,
     repairCost: Math.round((lot.value * (1.05 - damage.left)) / 10) * 10,

@@ -18,7 +18,7 @@ function describe(lot: Lot, address: string) {
   const facts = lotFacts(lot)
   return {
     lotCountry: site.countryCode,
-    siteCode: site.code,
+    siteCode: facts.ownSite,
     yardNumber: yard.number,
     physicalYardNumber: yard.number,
     yardName: yard.name,

@@ -69,7 +69,7 @@ function eligibility({ world, member, body }: Exchange & { member: Member }) {
     memberEligible: open && licensed && active,
     lotStatusCheckEvaluation: { isLotStatusOpen: open },
     photoLicenseCheckEvaluation: { buyerHasValidPhotoId: !member.identityOpen },
-    buyerStatusCheckEvaluation: { isBuyerActive: active, isParentBuyerActive: active },
+    buyerStatusCheckEvaluation: { isBuyerActive: active, isParentBuyerActive: true },
     eligibilityChecks: {
       LicenseRulesCheckStep: licensed,
       BrokerRestrictionCheckStep: true,

@@ -6,12 +6,13 @@ import { setServiceSite } from '../services/serviceSite'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore } from '../state/appStateStore'
-import { counterActions, setPaymentLists } from '../state/lots/counterActions'
+import { counterActions } from '../state/lots/counterActions'
+import { setMemberLists } from '../state/lots/memberLists'
 import { settingsActions } from '../state/site/settingsActions'
 import { siteConfigActions } from '../state/site/siteConfigActions'
 import { keepCountriesLoaded } from './keepCountriesLoaded'
 
-setPaymentLists(masterListActions)
+setMemberLists(masterListActions)
 
 /** Asks for everything that belongs to the site itself. Each request fails on its own; none is waited for. */
 function requestSiteSettings(site: SiteDefinition) {

@@ -52,18 +52,20 @@ export const STANDING_LOOKS: Record<LotStanding, { key: TextKey; tone: 'success'
 
 type RowFacts = Pick<
   LotListItem,
-  'isSealed' | 'isSealedBid' | 'isSoldLot' | 'isBuyerHighBiddder' | 'isBuyerOutBid' | 'isUserOutBid' | 'bidStatus'
+  'isSealed' | 'isSealedBid' | 'isSoldLot' | 'isClosed' | 'isBuyerHighBiddder' | 'isBuyerOutBid' | 'isUserOutBid' | 'bidStatus'
 >
 
 /** The standing as the row of a list knows it. */
 export function standingOfRow(row: RowFacts): LotStanding | undefined {
-  const { awaitingApproval, pendingApproval, awaitingSellerResponse, sellerCountered, sellerDeclined, isSold } = row.bidStatus ?? {}
+  const { paid, paymentDue, awaitingApproval, pendingApproval, awaitingSellerResponse, sellerCountered, sellerDeclined, isSold } = row.bidStatus ?? {}
   return lotStanding({
     isSealed: row.isSealedBid || row.isSealed === 'Y',
-    isSold: row.isSoldLot || isSold,
+    isSold: row.isSoldLot || row.isClosed || isSold,
     isHighBidder: row.isBuyerHighBiddder,
     isOutbid: row.isBuyerOutBid ?? row.isUserOutBid,
-    stage: sellerDeclined ? 'declined'
+    stage: paid ? 'paid'
+      : paymentDue ? 'awarded'
+      : sellerDeclined ? 'declined'
       : awaitingSellerResponse ? 'awaitingSeller'
       : sellerCountered ? 'countered'
       : awaitingApproval || pendingApproval ? 'awaitingApproval'

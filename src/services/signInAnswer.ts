@@ -4,10 +4,11 @@ import type { SiteDefinition } from '../site/siteDefinition'
 import type { HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { AuthUser } from './memberRecords'
+import { refusalOf } from './refusal'
 
 export type SignInOutcome =
-  /** An answer without a member. */
-  | { result: 'refused' }
+  /** An answer without a member, perhaps with the reason. */
+  | { result: 'refused'; code?: number | string }
   | { result: 'passwordExpired' }
   | {
       result: 'signedIn'
@@ -19,9 +20,10 @@ export type SignInOutcome =
 
 /** Reads an accepted sign-in: each of the three back ends tells the member in its own way. */
 export function readSignIn(site: SiteDefinition, answer: any, typedName: string): SignInOutcome {
+  const refused = () => ({ result: 'refused', code: refusalOf({ data: answer }).code }) as const
   if (site.isGlobalStack) {
     const member = memberConverter.gsconvert(answer)
-    if (!member) return { result: 'refused' }
+    if (!member) return refused()
     const hasQuestions = Boolean(member.details?.securityQuestionsPresent)
     return {
       result: 'signedIn',
@@ -34,7 +36,7 @@ export function readSignIn(site: SiteDefinition, answer: any, typedName: string)
   const member: AuthUser = site.enableMds ? memberConverter.convertMdsLogin(answer) : memberConverter.convert(answer)
   const { isPasswordExpired, requiresRenewal, expiringMember, membershipExpired } = member.details ?? {}
   // Whatever stands before the service answers too, such as the sign-in page of a hotel's network.
-  if (!member.memberId && !member.mdsMemberId) return { result: 'refused' }
+  if (!member.memberId && !member.mdsMemberId) return refused()
   if (isPasswordExpired) return { result: 'passwordExpired' }
   const needsAttention = requiresRenewal || expiringMember || membershipExpired
   const expiredMember = Boolean(membershipExpired && !requiresRenewal && !expiringMember)

@@ -1,12 +1,14 @@
 import { device } from '../platform/device'
 import { requestStoreReview } from '../platform/storeReview'
 import { storeRating, type RatingEvent } from '../state/storeRating'
+import { layers } from '../ui/layers'
 import { isRatingDue } from './RatingPrompt'
 
 /** After something went well, and not too often, asks the member to rate the application. */
 export async function getReviewPop(event: RatingEvent, delay = 0): Promise<void> {
   if (!(await storeRating.isDue(event))) return
   await new Promise<void>((resolve) => setTimeout(resolve, delay))
-  if (device.platformName !== 'ios') isRatingDue.replace(true)
-  else if (await requestStoreReview()) await storeRating.rememberRequest()
+  if (device.platformName !== 'ios') return isRatingDue.replace(true)
+  await layers.untilFree()
+  if (await requestStoreReview()) await storeRating.rememberRequest()
 }

@@ -1,8 +1,9 @@
-import { useState, type ComponentType, type ReactNode } from 'react'
+import { useRef, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenComponentProps } from './screenRegistry'
 import { usePaneNavigator } from './usePaneNavigator'
 import { BrandLogo } from '../ui/BrandLogo'
+import { leadKeysInto } from '../ui/leadKeysInto'
 import { Plane } from '../ui/Plane'
 import { TwoPanes } from '../ui/TwoPanes'
 
@@ -29,17 +30,21 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
     const navigator = usePaneNavigator(props.navigator)
     const [chosen, setChosen] = useState<DetailProps>()
     const [cover, coverPane] = useState<ReactNode>()
+    const detail = useRef<View>(null)
     const clear = () => setChosen(undefined)
     const listProps: ListPaneProps = {
       isTablet: true,
       selectedIndex: chosen?.id ?? 0,
-      selectRow: (_, details) => setChosen(details),
+      selectRow(_, details) {
+        setChosen(details)
+        leadKeysInto(detail)
+      },
       isMasterUpdatedForTablet: clear,
       setTabletZeroResultView: clear,
       coverPane,
     }
     return (
-      <TwoPanes master={<List {...props} {...listProps} />} isNothingOpen={!chosen && !cover}>
+      <TwoPanes master={<List {...props} {...listProps} />} detailRef={detail} isNothingOpen={!chosen && !cover}>
         <Plane inReach={!cover} style={styles.details}>
           {chosen ? (
             <Detail key={detailStays ? undefined : chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />

@@ -1,8 +1,9 @@
-import { useContext, useId, useState, type ReactNode, type Ref } from 'react'
+import { useContext, useEffect, useId, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type TextStyle } from 'react-native'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
+import { layers } from './layers'
 import { TextInputRenderer } from './textInputRenderer'
 import { theme } from './theme'
 import { typeface } from './typeface'
@@ -58,6 +59,7 @@ export function TextInputField(props: TextInputFieldProps) {
   } = props
   const renderInput = useContext(TextInputRenderer)
   const [focused, setFocused] = useState(false)
+  useEffect(() => (focused ? layers.holdKeys() : undefined), [focused])
   const noteId = useId()
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>

@@ -1,4 +1,4 @@
-import { useCallback, useState, type ReactNode } from 'react'
+import { useCallback, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FillPanes } from './fillPanes'
 import { RoomWidth } from './roomWidth'
@@ -13,10 +13,12 @@ interface TwoPanesProps {
   children: ReactNode
   /** A list that has nothing to show may take both sides to say so. */
   isNothingOpen?: boolean
+  /** The side of the details. */
+  detailRef?: Ref<View>
 }
 
 /** The two sides of a tablet screen: a list, and what its chosen row opens. */
-export function TwoPanes({ master, children, isNothingOpen = !children }: TwoPanesProps) {
+export function TwoPanes({ master, children, isNothingOpen = !children, detailRef }: TwoPanesProps) {
   const window = useWindowDimensions().width
   const [wantsAll, setWantsAll] = useState(false)
   const fillPanes = useCallback(() => {
@@ -33,7 +35,7 @@ export function TwoPanes({ master, children, isNothingOpen = !children }: TwoPan
         </FillPanes>
       </View>
       {!isAlone && (
-        <View style={styles.detail}>
+        <View ref={detailRef} style={styles.detail}>
           <RoomWidth value={window - width}>{children}</RoomWidth>
         </View>
       )}

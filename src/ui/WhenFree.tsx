@@ -6,7 +6,8 @@ import { layers } from './layers'
 const waiting = watchedValue<readonly object[]>([])
 
 /**
- * For a dialog that can wait, because nobody asked for it: shows its content as soon as no other dialog or panel is open.
+ * For a dialog that can wait, because nobody asked for it: shows its content as soon as no other dialog or panel is open and
+ * nobody types.
  */
 export function WhenFree({ children }: { children: ReactNode }) {
   const [ticket] = useState(() => ({}))

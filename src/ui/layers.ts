@@ -31,11 +31,14 @@ const dialogInFront = () => open.read().findLast(isDialog)
 /** What closes the panels that stand open within the screen in sight, or goes back a step in them. */
 const panels = watchedValue<readonly (() => void)[]>([])
 
+/** The text field that has the keys. */
+const typedIn = watchedValue<object | undefined>(undefined)
+
 /** What is open over the screens. `Layer` fills it, `LayerHost` draws it. */
 export const layers = {
   read: open.read,
   subscribe(watcher: () => void) {
-    const stops = [open.subscribe(watcher), panels.subscribe(watcher)]
+    const stops = [open, panels, typedIn].map((value) => value.subscribe(watcher))
     return () => stops.forEach((stop) => stop())
   },
   put: (layer: OpenLayer) => open.replace(withLayer(open.read(), layer)),
@@ -47,8 +50,28 @@ export const layers = {
     return () => panels.replace(panels.read().filter((other) => other !== goBack))
   },
 
-  /** Nothing is open that somebody may be busy with. */
-  isFree: () => !dialogInFront() && panels.read().length === 0,
+  /** Somebody types, until the field has lost the keys or is gone. */
+  holdKeys() {
+    const field = {}
+    typedIn.replace(field)
+    return () => {
+      if (typedIn.read() === field) typedIn.replace(undefined)
+    }
+  },
+
+  /** Something is open that somebody may be busy with. */
+  isCovered: () => !!dialogInFront() || panels.read().length > 0,
+  /** Nobody is busy with a dialog or a panel, and nothing is being typed. */
+  isFree: () => !layers.isCovered() && !typedIn.read(),
+  untilFree: () =>
+    new Promise<void>((resolve) => {
+      if (layers.isFree()) return resolve()
+      const stop = layers.subscribe(() => {
+        if (!layers.isFree()) return
+        stop()
+        resolve()
+      })
+    }),
 
   canGoBack: () => !!dialogInFront()?.onBack,
   /** Tells the dialog in front, else an open panel; false when there is neither. A dialog that needs an answer stays. */

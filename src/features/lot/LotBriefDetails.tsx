@@ -7,6 +7,7 @@ import { SaleHighlightBadges } from '../../lots/SaleHighlightBadges'
 import { showAlert } from '../../platform/alert'
 import { explainSelect } from '../../shell/explainSelect'
 import type { Navigator } from '../../shell/Navigator'
+import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
@@ -43,7 +44,7 @@ const ownHighlights = (site: SiteDefinition) => {
 /** Name, number and place of a lot, and what is special about it. */
 export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDetailsProps) {
   const saleHighlights = useAppState((state) => state.appData.saleHighLights) ?? []
-  const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden)
+  const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden, isTablet())
   const tag = lotPlaceTag(lot, site)
   const openDialog = useDialog()
 

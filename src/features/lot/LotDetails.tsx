@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { isTablet } from '../../site/buildSettings'
 import { NO_LIST, type FollowedLotList } from '../../state/lots/lotList'
 import { describePosition, findNeighbour, isNearEnd, type PagingStep } from './lotPaging'
 import { OpenLot } from './OpenLot'
@@ -22,9 +23,11 @@ interface LotOpening {
 /** A lot on a screen of its own, which leafs through the list from which it was opened. */
 export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: ScreenProps<'LOTDETAILS'>) {
   const [lotNumber, turnTo] = useState(id)
-  const { lots, count, loadMore } = useSyncExternalStore(list.subscribe, list.read)
+  const { lots, count, name, loadMore } = useSyncExternalStore(list.subscribe, list.read)
+  // The bar of a phone has no room for it.
+  const shownName = isTablet() ? name : undefined
   const lotIds = useMemo(() => lots.map((lot) => lot.lotNumber), [lots])
-  const { title, rightButtons } = useMemo(() => describePosition({ lotIds, count }, lotNumber), [lotIds, count, lotNumber])
+  const { title, rightButtons } = useMemo(() => describePosition({ lotIds, count, name: shownName }, lotNumber), [lotIds, count, shownName, lotNumber])
   const needsMoreLots = isNearEnd({ lotIds, count }, lotNumber)
 
   const turn = (step: PagingStep) => {

@@ -14,8 +14,8 @@ interface LotPaneProps extends Omit<ScreenProps<'LOTDETAILS'>, 'testID'> {
 
 /** The chosen lot of a list, beside it. */
 export function LotPane({ navigator, id, list = NO_LIST, fromLiveAuctions, rowId, selectRow }: LotPaneProps) {
-  const { lots, count } = useSyncExternalStore(list.subscribe, list.read)
-  const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count }, id), [lots, count, id])
+  const { lots, count, name } = useSyncExternalStore(list.subscribe, list.read)
+  const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count, name }, id), [lots, count, name, id])
   const tellSellersNotice = useSellersNotice()
   return (
     <OpenLot

@@ -1,13 +1,16 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
 import type { LotRecord } from '../../lots/lotRecord'
+import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
 import type { BidEligibility } from '../../services/bidEligibleMapper'
-import { memberApi } from '../../services/memberApi'
+import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
+import { snackbarStore } from '../../state/messages/snackbarStore'
 import { isRequestOut, type Subject } from '../../state/requests/subjectsOut'
 import { createRequestTickets } from '../../state/requestTickets'
+import { checkEligibility } from './bidding/checkEligibility'
 import { NO_DRAFT, priceToBeat, startDraft, type BidDraft } from './bidding/bidDraft'
 import { loadOffer } from './bidding/loadOffer'
 import type { BidValues } from './bidding/suggestBids'
@@ -19,6 +22,12 @@ export type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'
 
 /** Asked for apart: the lots service has no say in them. */
 const NOTHING_APART: Partial<LotRecord> = { isOfferPlaced: undefined, offerAmt: undefined, isMemberEligible: undefined }
+
+/** Where the member may have made an offer that he has to raise. Phones ask for the lots of the sellers' own programme alone. */
+function takesOffers({ kivoAppUser }: LotRecord): boolean {
+  const { hasOffersForSellersLots, isGlobalStack } = appStateStore.getState().siteConfig
+  return Boolean(isGlobalStack || isTablet() || (kivoAppUser && hasOffersForSellersLots))
+}
 
 /**
  * The lot of one page. `facts` is what the services told last; `draft` is what the member is about to bid, which no
@@ -83,7 +92,7 @@ export class LotStore {
       { fromScreenForAnalytics: 'lotDetailsLoaded' },
       { ln: String(this.lotNumber), lc: yardName || auctionHostName || '' },
     )
-    void this.askForEligibility()
+    void this.checkEligibilityQuietly()
   }
 
   /** Reads the facts while the page says so; tells whether they came. */
@@ -137,11 +146,11 @@ export class LotStore {
   }
 
   private show(facts: LotFacts) {
-    const isFirst = !this.facts
+    const known = this.facts
     this.facts = { ...facts, lot: { ...facts.lot, ...this.apart } }
-    if (!isFirst) appStateStore.dispatch(updateBidsinAllResults(this.lotNumber, facts.lot))
-    const { hasOffersForSellersLots, isGlobalStack } = appStateStore.getState().siteConfig
-    if (this.reader && (isGlobalStack || (facts.lot.kivoAppUser && hasOffersForSellersLots))) void this.askForOffer()
+    if (known) appStateStore.dispatch(updateBidsinAllResults(facts.lot))
+    if (facts.missing.pictures && !known) snackbarStore.showError(i18n.translate('lotdetails.picturesFailed'))
+    if (this.reader && takesOffers(facts.lot)) void this.askForOffer()
   }
 
   private add(answer: Partial<LotRecord>) {
@@ -155,17 +164,20 @@ export class LotStore {
     if (reader === this.reader) this.add({ isOfferPlaced, offerAmt })
   }
 
-  private async askForEligibility() {
+  /** Asks whether the member may bid, for whatever on the page wants to know; throws where nobody can tell. */
+  async checkEligibility(): Promise<BidEligibility> {
     const { reader } = this
-    if (!reader || authStore.getUserDetails().isRoleGuest) return
-    try {
-      const request = { lotNumber: this.lotNumber, memberId: reader, lotCountry: this.lot?.lotCountry }
-      const { data } = await memberApi.getBidEligibility(request)
-      if (reader !== this.reader) return
-      runInAction(() => (this.eligibility = data))
-      this.add({ isMemberEligible: data.eligibleToBid === true })
-    } catch (error) {
-      logFailure('The right to bid could not be read', error)
+    const answer = await checkEligibility(this.lot!)
+    if (reader === this.reader) {
+      runInAction(() => (this.eligibility = answer))
+      this.add({ isMemberEligible: answer.eligibleToBid === true })
     }
+    return answer
+  }
+
+  /** The same unasked, when the lot opens and when the member comes back to it: he may have put right what kept him. */
+  async checkEligibilityQuietly(): Promise<void> {
+    if (!this.reader || !this.lot || authStore.getUserDetails().isRoleGuest) return
+    await this.checkEligibility().catch((error) => logFailure('The right to bid could not be read', error))
   }
 }

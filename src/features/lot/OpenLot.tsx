@@ -6,6 +6,7 @@ import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lots/lotRecord'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
+import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { isTablet } from '../../site/buildSettings'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
@@ -87,15 +88,20 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   // A lot that is not there leaves its room to the words that say so.
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
   const hasColumn = hasSide && width >= COLUMN_FROM
-  const bidding = (place: BidPlace) => lot && (
-    <BidPanel
-      navigator={navigator}
-      place={place}
-      listedMaxBid={row?.userMaxBid}
-      fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)}
-      onReturnToSale={liveSale?.onReturn}
-    />
-  )
+  const lacksBids = page.store.facts?.missing.bids
+  function bidding(place: BidPlace) {
+    if (!lot || (lacksBids && load === 'loading')) return undefined
+    if (lacksBids) return <ReadAgainNotice text="lotdetails.bidsFailed" />
+    return (
+      <BidPanel
+        navigator={navigator}
+        place={place}
+        listedMaxBid={row?.userMaxBid}
+        fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)}
+        onReturnToSale={liveSale?.onReturn}
+      />
+    )
+  }
   return (
     <PageContext of={LotPageContext} value={page}>
       <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
@@ -115,6 +121,7 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
           )}
           {!isTablet() && bidding('bar')}
         </View>
+        {lot && hasSide && <TooltipOverlay page="lotdetails" controls={page.hinted} />}
       </View>
     </PageContext>
   )
@@ -153,7 +160,7 @@ function Delivery({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) 
 }
 
 const Content = observer(function Content({ row, navigator, onTurn, title, hasColumn }: OpenLotProps & { hasColumn: boolean }) {
-  const { store } = useLotPage()
+  const { store, hinted } = useLotPage()
   const { lot, load, lotNumber } = store
   const site = useAppState((state) => state.siteConfig)
   if (load === 'notFound') {
@@ -172,12 +179,12 @@ const Content = observer(function Content({ row, navigator, onTurn, title, hasCo
   const { picture, chips = [] } = ACTIONS[title !== undefined ? 'pane' : isTablet() ? 'tablet' : 'phone']
   return (
     <ScrollView contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
-      {load === 'failed' && <OutdatedNotice onRetry={() => void store.readAgain()} />}
+      {load === 'failed' && !store.facts?.missing.bids && <ReadAgainNotice text="lotdetails.reloadFailed" />}
       {!isHidden && (
-        <>
+        <View ref={hinted['tooltip.lotdetails.image']}>
           <LotImageCarousel lot={lot} preview={row?.lotImageSmall} site={site} navigator={navigator} />
           {picture && <LotActionRow place="picture" actions={picture} lot={lot} site={site} navigator={navigator} />}
-        </>
+        </View>
       )}
       <LotSwipeArea onTurn={onTurn}>
         <LotBriefDetails lot={lot} site={site} navigator={navigator} isHidden={isHidden} />
@@ -194,12 +201,15 @@ const Content = observer(function Content({ row, navigator, onTurn, title, hasCo
   )
 })
 
-/** Over a lot that was loaded before, but not again: nobody should bid by old figures. */
-const OutdatedNotice = ({ onRetry }: { onRetry: () => void }) => (
-  <Banner tone="warning" text={i18n.translate('lotdetails.reloadFailed')} style={styles.notice}>
-    <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={onRetry} />
-  </Banner>
-)
+/** For a lot whose bids could not be had, or not anew: nobody should bid by old figures. */
+function ReadAgainNotice({ text }: { text: 'lotdetails.bidsFailed' | 'lotdetails.reloadFailed' }) {
+  const { store } = useLotPage()
+  return (
+    <Banner tone="warning" text={i18n.translate(text)} style={styles.notice}>
+      <BrandButton small kind="quiet" text={i18n.translate('epay.tryAgain')} onSubmit={() => void store.readAgain()} />
+    </Banner>
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

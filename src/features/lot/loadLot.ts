@@ -5,8 +5,8 @@ import { isTablet } from '../../site/buildSettings'
 import { appStateStore } from '../../state/appStateStore'
 import { askLotsService } from './askLotsService'
 import type { BidLadder } from './bidding/bidIncrementUtils'
-import { biddingOfParts, lotAnswerOfParts } from './lotAnswerOfParts'
-import { lotDetailsActions, type AddFacts } from './lotDetailsActions'
+import { biddingOfParts, lotAnswerOfParts, picturesOfParts } from './lotAnswerOfParts'
+import { lotDetailsActions, type AddFacts, type MissingParts } from './lotDetailsActions'
 
 /** What the services tell of a lot at one moment. */
 export interface LotFacts {
@@ -17,6 +17,8 @@ export interface LotFacts {
   pictures: readonly LotPicture[]
   panoramas: NonNullable<LotAnswer['lotPanoramicImages']>
   ladder: BidLadder
+  /** Asked for again with the next reading. */
+  missing: MissingParts
 }
 
 /** The bands of the lot's country; where they cannot be had the built-in ones hold. */
@@ -37,13 +39,22 @@ async function loadLadder(lotCountry = ''): Promise<BidLadder> {
   }
 }
 
-async function askServices(lotNumber: number, { known, add = () => {} }: Loading): Promise<LotAnswer | undefined> {
+interface Told {
+  answer?: LotAnswer
+  missing: MissingParts
+}
+
+async function askServices(lotNumber: number, { known, add = () => {} }: Loading): Promise<Told> {
   if (known?.answer.lotDetails) {
-    const bids = await lotDetailsActions.getDynamicLotDetails(lotNumber)
-    return { ...known.answer, lotDetails: { ...known.answer.lotDetails, ...biddingOfParts(bids) } }
+    const missing: MissingParts = {}
+    const [bids, pictures] = await Promise.all([
+      lotDetailsActions.getDynamicLotDetails(lotNumber),
+      known.missing.pictures && lotDetailsActions.getLotImages(lotNumber, missing).then(picturesOfParts),
+    ])
+    return { answer: { ...known.answer, ...pictures, lotDetails: { ...known.answer.lotDetails, ...biddingOfParts(bids) } }, missing }
   }
   const parts = await lotDetailsActions.getLotDetailsInfo(lotNumber, add)
-  return parts && lotAnswerOfParts(parts)
+  return { answer: parts && lotAnswerOfParts(parts), missing: parts?.missing ?? {} }
 }
 
 interface Loading {
@@ -55,7 +66,7 @@ interface Loading {
 
 /** Nothing when the services know no such lot. Phones ask the lots service, tablets those that it stands for. */
 export async function loadLot(lotNumber: number, loading: Loading = {}): Promise<LotFacts | undefined> {
-  const answer = isTablet() ? await askServices(lotNumber, loading) : await askLotsService(lotNumber)
+  const { answer, missing } = isTablet() ? await askServices(lotNumber, loading) : { answer: await askLotsService(lotNumber), missing: {} }
   if (answer?.lotDetails?.lotNumber !== lotNumber) return undefined
   const ladder = await loadLadder(answer.lotDetails.lotCountry)
   const { siteConfig, auth, appData } = appStateStore.getState()
@@ -70,5 +81,6 @@ export async function loadLot(lotNumber: number, loading: Loading = {}): Promise
     pictures: lotsImageMapper(answer),
     panoramas: answer.lotPanoramicImages ?? {},
     ladder,
+    missing,
   }
 }

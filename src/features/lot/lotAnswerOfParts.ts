@@ -64,8 +64,14 @@ const figureAndUnit = (text = '') => {
   return [figure, unit] as const
 }
 
+export const picturesOfParts = ({ lotImages = [], video, interiorImage, exteriorImage }: LotParts['images']): Omit<LotAnswer, 'lotDetails'> => ({
+  lotImages: lotImages.map(({ url, hdUrl, high_res }) => ({ url, hdUrl, hasHighResolutionUrl: high_res })),
+  lotVideo: { lotVideoUrl: video },
+  lotPanoramicImages: { ...(interiorImage && { interiorImage }), ...(exteriorImage?.url && { exteriorImage }) },
+})
+
 /** What the separate services tell of a lot, as if the lots service had told it. */
-export function lotAnswerOfParts({ details, bids, images }: LotParts): LotAnswer {
+export function lotAnswerOfParts({ details, bids, images }: Omit<LotParts, 'missing'>): LotAnswer {
   const [engineOutput, engineUOM] = figureAndUnit(details.engineOutput)
   const [engineDisplacement, engineDisplacementUOM] = figureAndUnit(details.engineDisplacement)
   const taxed = details.vattosale ?? (details.vat === 'global.yes' ? 'Yes' : 'No')
@@ -90,12 +96,9 @@ export function lotAnswerOfParts({ details, bids, images }: LotParts): LotAnswer
     engineDisplacement,
     engineDisplacementUOM,
   }
-  const { lotImages = [], video, interiorImage, exteriorImage } = images
   return {
     // Services disagree on the types of facts that are only shown.
     lotDetails: lotDetails as unknown as ServiceRecord,
-    lotImages: lotImages.map(({ url, hdUrl, high_res }) => ({ url, hdUrl, hasHighResolutionUrl: high_res })),
-    lotVideo: { lotVideoUrl: video },
-    lotPanoramicImages: { ...(interiorImage && { interiorImage }), ...(exteriorImage?.url && { exteriorImage }) },
+    ...picturesOfParts(images),
   }
 }

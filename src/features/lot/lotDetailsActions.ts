@@ -18,6 +18,13 @@ export interface LotParts {
   /** Nothing where no service knows of a sale. */
   bids: DynamicLotDetails | null
   images: LotImages & { video?: string }
+  /** What could not be had; the record stands without it. */
+  missing: MissingParts
+}
+
+export interface MissingParts {
+  bids?: boolean
+  pictures?: boolean
 }
 
 /** Takes facts as they come; each is laid over those before. */
@@ -44,19 +51,15 @@ async function loadVideo(lotNumber: number, site: SiteDefinition): Promise<strin
   return (await searchApi.getSolrLotVideo({ lotNumber })).data ?? undefined
 }
 
-async function loadImages(lotNumber: number, site: SiteDefinition): Promise<LotParts['images']> {
-  try {
-    const [images, video] = await Promise.all([searchApi.getLotImages(lotNumber), loadVideo(lotNumber, site).catch(() => undefined)])
-    const { lotImages = [], ...panoramas } = images.data
-    const hasImages = lotImages.length > 0 || site.isGlobalStack
-    return {
-      ...panoramas,
-      lotImages: hasImages ? withoutEleventh(lotImages, site) : (await commonApi.getSprocLotImages(lotNumber)).data,
-      video,
-    }
-  } catch (error) {
-    logFailure('The lot does without its pictures', error)
-    return {}
+async function loadImages(lotNumber: number): Promise<LotParts['images']> {
+  const { siteConfig: site } = appStateStore.getState()
+  const [images, video] = await Promise.all([searchApi.getLotImages(lotNumber), loadVideo(lotNumber, site).catch(() => undefined)])
+  const { lotImages = [], ...panoramas } = images.data
+  const hasImages = lotImages.length > 0 || site.isGlobalStack
+  return {
+    ...panoramas,
+    lotImages: hasImages ? withoutEleventh(lotImages, site) : (await commonApi.getSprocLotImages(lotNumber)).data,
+    video,
   }
 }
 
@@ -106,15 +109,30 @@ const isForMemberToSettle = ({ bidStatus, isLotPendingPayment }: DynamicLotDetai
 export const lotDetailsActions = {
   /** Nothing when there is no such lot; further facts may still come after that. */
   async getLotDetailsInfo(lotNumber: number, add: AddFacts): Promise<LotParts | undefined> {
-    const { siteConfig } = appStateStore.getState()
+    const missing: MissingParts = {}
     const [details, bids, images] = await Promise.all([
       searchApi.getSolrLotDetails({ lotNumber }).then(({ data }) => data),
-      lotDetailsActions.getDynamicLotDetails(lotNumber),
-      loadImages(lotNumber, siteConfig),
+      lotDetailsActions.getDynamicLotDetails(lotNumber).catch((error) => {
+        logFailure('The lot does without its bids', error)
+        missing.bids = true
+        return null
+      }),
+      lotDetailsActions.getLotImages(lotNumber, missing),
     ])
     if (!details) return undefined
     loadFollowUps(details, add)
-    return { details, bids, images }
+    return { details, bids, images, missing }
+  },
+
+  /** Notes among what is missing whether they could be had. */
+  async getLotImages(lotNumber: number, missing: MissingParts): Promise<LotParts['images']> {
+    try {
+      return await loadImages(lotNumber)
+    } catch (error) {
+      logFailure('The lot does without its pictures', error)
+      missing.pictures = true
+      return {}
+    }
   },
 
   /** Where the lot stands in its sale, for the member or for a visitor. */

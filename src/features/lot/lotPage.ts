@@ -1,4 +1,5 @@
-import { createContext, useContext } from 'react'
+import { createContext, createRef, useContext, type RefObject } from 'react'
+import type { View } from 'react-native'
 import { BiddingStore } from './bidding/BiddingStore'
 import { LotStore } from './LotStore'
 
@@ -6,11 +7,14 @@ import { LotStore } from './LotStore'
 export interface LotPage {
   store: LotStore
   bidding: BiddingStore
+  /** Controls at which hints point, by the text of the hint. */
+  hinted: Record<'tooltip.lotdetails.image' | 'tooltip.lotdetails.bidControl', RefObject<View | null>>
 }
 
 export function createLotPage(lotNumber: number): LotPage {
   const store = new LotStore(lotNumber)
-  return { store, bidding: new BiddingStore(store) }
+  const hinted = { 'tooltip.lotdetails.image': createRef<View>(), 'tooltip.lotdetails.bidControl': createRef<View>() }
+  return { store, bidding: new BiddingStore(store), hinted }
 }
 
 export const LotPageContext = createContext<LotPage | undefined>(undefined)

@@ -9,6 +9,7 @@ it.each([
   ['in the middle', list, 103, '3 of 120', ['prev', 'next']],
   ['last loaded lot', list, 120, '20 of 120', ['prev', 'next']],
   ['last lot of all', { lotIds, count: 20 }, 120, '20 of 20', ['prev', 'next (disabled)']],
+  ['a lot of a quick pick', { lotIds, count: 20, name: 'Trucks' }, 103, '3 of 20-Trucks', ['prev', 'next']],
   ['a lot opened by a link', list, 7, 'Lot Details', []],
   ['a list of one', { lotIds: [101], count: 1 }, 101, 'Lot Details', []],
 ])('tells the position of the %s', (_, lots, lotNumber, title, buttons) => {

@@ -5,12 +5,14 @@ import { BUTTONS, type NavButton } from '../../shell/routes'
 export interface LotList {
   lotIds: readonly number[]
   count?: number
+  /** Of the quick pick that has found them. */
+  name?: string
 }
 
 export type PagingStep = 'next' | 'prev'
 
 /** Title and buttons of the page: where in its list the open lot stands. */
-export function describePosition({ lotIds, count = 0 }: LotList, lotNumber: number) {
+export function describePosition({ lotIds, count = 0, name }: LotList, lotNumber: number) {
   const position = lotIds.indexOf(lotNumber)
   const rightButtons: NavButton[] = []
   if (count <= 1 || position < 0) return { title: i18n.translate('global.lotDetails'), rightButtons }
@@ -18,7 +20,8 @@ export function describePosition({ lotIds, count = 0 }: LotList, lotNumber: numb
     position === 0 ? BUTTONS.LOT_PREV_DISABLED : BUTTONS.LOT_PREV,
     position === count - 1 ? BUTTONS.LOT_NEXT_DISABLED : BUTTONS.LOT_NEXT,
   )
-  return { title: `${position + 1} ${i18n.translate('global.of')} ${count}`, rightButtons }
+  const place = `${position + 1} ${i18n.translate('global.of')} ${count}`
+  return { title: name ? `${place}-${name}` : place, rightButtons }
 }
 
 /** The loaded lot that follows or precedes the open one. From a lot outside of the list "next" leads to its first. */

@@ -6,11 +6,11 @@ import { memberApi } from '../../services/memberApi'
 import { refusalOf } from '../../services/refusal'
 import { responseMessages } from '../../services/responseMessages'
 import type { DeferredAction } from '../../state/appState'
+import { readOffersAgain } from '../../state/lots/memberLists'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
 import type { BidNote } from '../lot/bidding/followUpBid'
 import { ownsLot } from '../lot/bidding/ownsLot'
-import { masterListActions } from './masterListActions'
 
 /** Buys a lot for what its seller would take, and tells the member how it went. */
 export const acceptOffer =
@@ -32,7 +32,7 @@ export const acceptOffer =
         dispatch(snackbarActions.showError(text))
       },
       async readAgain({ result }) {
-        const offers = dispatch(masterListActions.getMyOffers())
+        const offers = readOffersAgain()
         const isBought = result !== 'done' && (await ownsLot(lotNumber))
         await offers
         return isBought ? 'done' : undefined

@@ -48,8 +48,8 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOff
   }
 
   const ownStanding = isMember ? standingOfRow(lot) : undefined
-  // Here only bids that can still win are news.
-  const position = ownStanding === 'winning' || ownStanding === 'outbid' ? STANDING_LOOKS[ownStanding] : undefined
+  // Of lots that others have bought there is no news.
+  const position = ownStanding && ownStanding !== 'neverBid' && ownStanding !== 'sold' ? STANDING_LOOKS[ownStanding] : undefined
   const price = lotRowFacts.price(lot)
   const offer = lotRowFacts.offer(lot, site)
   const grade = lotRowFacts.conditionGrade(lot, site)

@@ -77,7 +77,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => () => onModalClose?.(false), [onModalClose])
 
   const ownOffers = useOwnOffers()
-  const { openLot } = useOpenLot({ ...props, isTablet: isTablet && !isDetail, results, loadMore })
+  const { openLot } = useOpenLot({ ...props, isTablet: isTablet && !isDetail, results, name: qpicktitle, loadMore })
   /** On a tablet the lot takes the place of the map. */
   const openRow = useCallback((lot: { id: number }) => {
     setShowsMap(false)

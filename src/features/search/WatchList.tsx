@@ -32,7 +32,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   const site = useAppState((state) => state.siteConfig)
   const watchlist = useAppState((state) => state.watchlist)
   const { resultCount, isLoading, failure, pageNumber } = watchlist
-  const lots = useMemo(() => getWatchedRows(watchlist), [watchlist])
+  const lots = useMemo(() => getWatchedRows(watchlist, pane.selectedIndex), [watchlist, pane.selectedIndex])
 
   const options = useMemo(() => createSortOptions(site, 'watchlist'), [site])
   // The next sales come first; the global stack begins with the latest.
@@ -60,7 +60,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   }, [isOnTop, reload])
 
   const ownOffers = useOwnOffers()
-  const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount }, loadMore })
+  const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount: Math.max(resultCount ?? 0, lots.length) }, loadMore })
 
   const title = i18n.translate('watchlist.title')
   const count = resultCount && !pane.isTablet ? i18n.format(resultCount) : undefined

@@ -16,8 +16,17 @@ interface TooltipOverlayProps {
   page: TooltipPage
   /** Free-standing white words in place of boxes, and a button that starts the screen. */
   overlay?: boolean
-  /** Controls that move with the screen's content, by the text of the tip that points down at them. */
+  /** Controls that move with the screen's content, by the text of the tip that points at them. */
   controls?: Readonly<Record<string, RefObject<View | null>>>
+}
+
+/** A control within the layer. */
+interface Place {
+  top: number
+  bottom: number
+  /** Distance of its middle from the left edge. */
+  middle: number
+  roomWidth: number
 }
 
 /** The last element of its screen: a layer of hints that goes with the first tap. */
@@ -27,15 +36,19 @@ export function TooltipOverlay({ page, overlay = false, controls = {} }: Tooltip
   const settings = useAppState((state) => state.settings)
   const hasLastSearch = useAppState(({ searchResults: { lastSearch } }) => Boolean(lastSearch.searchText && lastSearch.queryParams))
   const layer = useRef<View>(null)
-  const [tops, setTops] = useState<Record<string, number>>({})
+  const [places, setPlaces] = useState<Record<string, Place>>({})
   const tips = visibleTooltips(page, settings, hasLastSearch).map((tip) => place(tip, height))
   if (tips.length === 0) return null
 
   /** A control that is out of sight gets no tip. */
   function findControls({ nativeEvent }: LayoutChangeEvent) {
-    const keep = (text: string, top: number) => top < nativeEvent.layout.height && setTops((all) => ({ ...all, [text]: top }))
+    const { width: roomWidth, height: roomHeight } = nativeEvent.layout
     for (const [text, control] of Object.entries(controls)) {
-      if (layer.current) control.current?.measureLayout(layer.current, (_, top) => keep(text, top))
+      if (!layer.current) return
+      control.current?.measureLayout(layer.current, (left, top, width, controlHeight) => {
+        if (top >= roomHeight) return
+        setPlaces((all) => ({ ...all, [text]: { top, bottom: top + controlHeight, middle: left + width / 2, roomWidth } }))
+      })
     }
   }
 
@@ -53,7 +66,7 @@ export function TooltipOverlay({ page, overlay = false, controls = {} }: Tooltip
       {tips.map((tip, index) => (
         <Fragment key={tip.text}>
           {overlay && index === Math.ceil(tips.length / 2) && <GetStarted above={tip.top} onPress={dismiss} />}
-          <Tip tip={tip} controlTop={tops[tip.text]} />
+          <Tip tip={tip} control={places[tip.text]} />
         </Fragment>
       ))}
     </Touchable>
@@ -68,16 +81,27 @@ function place({ onTablet, ...tip }: Tooltip, height: number): Tooltip {
 
 interface TipProps {
   tip: Tooltip
-  controlTop?: number
+  control?: Place
 }
 
-function BoxedTip({ tip: { text, direction, top, left, arrowXOffset = 0 }, controlTop }: TipProps) {
+/** As near to the middle of its control as the room allows, and the arrow there. */
+function beside({ middle, roomWidth }: Place) {
+  const left = Math.max(0, Math.min(middle - TIP_WIDTH / 2, roomWidth - TIP_WIDTH))
+  return { left, arrowXOffset: middle - left - TIP_WIDTH / 2 }
+}
+
+function BoxedTip({ tip, control }: TipProps) {
+  const { text, direction, top } = tip
+  if (top === undefined && !control) return null
+  const { left, arrowXOffset = 0 } = control && tip.left === undefined ? beside(control) : tip
   const transform = [{ translateX: arrowXOffset }]
-  if (top === undefined && controlTop === undefined) return null
-  // Ends where its control begins, however many lines it takes.
-  const position = top === undefined ? ({ bottom: '100%', marginBottom: -controlTop! } as const) : { top }
+  // Over a control it ends where that begins, however many lines it takes.
+  const position =
+    top !== undefined ? { top }
+    : direction === 'up' ? { top: control!.bottom }
+    : ({ bottom: '100%', marginBottom: -control!.top } as const)
   return (
-    <View style={[styles.tip, position, { left }]}>
+    <View style={[styles.tip, position, { left }, tip.left === undefined && styles.besideControl]}>
       {direction === 'up' && <View style={[styles.arrow, { transform }]} />}
       <View style={styles.box}>
         <View style={styles.head}>
@@ -123,13 +147,16 @@ const GetStarted = ({ above = 0, onPress }: { above?: number; onPress: () => voi
   </View>
 )
 
+const TIP_WIDTH = 216
+
 const { radii, spacing } = theme
 const DARK = '#1b2530'
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1000, overflow: 'hidden', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   darkLayer: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
-  tip: { position: 'absolute', maxWidth: 216, alignItems: 'center', padding: spacing.sm },
+  tip: { position: 'absolute', maxWidth: TIP_WIDTH, alignItems: 'center', padding: spacing.sm },
+  besideControl: { width: TIP_WIDTH },
   box: { minWidth: 50, gap: spacing.xs, padding: 12, borderRadius: radii.control, backgroundColor: DARK },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   arrow: {

@@ -10,6 +10,7 @@ export interface Tooltip {
    * with the content: the screen hands it to the overlay.
    */
   top?: number
+  /** Absent where the tip stands at its control. */
   left?: number
   right?: number
   /** Moves the arrow away from the middle of the box. */
@@ -40,8 +41,8 @@ export const TOOLTIP_PAGES = {
   ],
   watchlist: [{ text: 'tooltip.watchlist.main', direction: 'down', top: 0, left: 0 }],
   lotdetails: [
-    { text: 'tooltip.lotdetails.image', direction: 'up', top: 20, left: 120, arrowXOffset: 70 },
-    { text: 'tooltip.lotdetails.bidControl', direction: 'down', top: 150, left: 10, arrowXOffset: 10 },
+    { text: 'tooltip.lotdetails.image', direction: 'up' },
+    { text: 'tooltip.lotdetails.bidControl', direction: 'down' },
   ],
 } satisfies Record<string, Tooltip[]>
 

@@ -4,26 +4,12 @@ import { appStateStore } from '../appStateStore'
 import { accountActions } from '../member/accountActions'
 import { notificationActions } from '../messages/notificationActions'
 import { auctionActions } from './auctionActions'
+import { getMemberLists } from './memberLists'
 import { watchlistActions } from './watchlistActions'
 
 const REFRESH_INTERVAL = 300_000
 
 let nextRefresh: ReturnType<typeof setTimeout> | undefined
-
-type CountList = (listState: undefined, options: { countOnly: true }) => DeferredAction<unknown>
-
-interface PaymentLists {
-  getGSPaymentsDue: CountList
-  getGSPaymentHistory: CountList
-  getPaymentHistory: CountList
-}
-
-let paymentLists: PaymentLists | undefined
-
-/** The lists behind the payment badges belong to the home feature, which start-up hands in. */
-export function setPaymentLists(lists: PaymentLists): void {
-  paymentLists = lists
-}
 
 /** A guest who bought the membership in the store but has no buyer number yet owns nothing that could be counted. */
 const hasBuyerNumber = ({ isRoleGuest, isRoleDigital, memberId = 0 }: Member) => !(isRoleGuest && isRoleDigital && memberId <= 1)
@@ -50,12 +36,10 @@ export const counterActions = {
     if (siteConfig.enableNewRegistration && !hasBuyerNumber(member)) return
 
     void dispatch(watchlistActions.getWatchlist())
-    const count = (list?: CountList) => list && void dispatch(list(undefined, { countOnly: true }))
-    if (siteConfig.isGlobalStack) {
-      count(paymentLists?.getGSPaymentsDue)
-      count(paymentLists?.getGSPaymentHistory)
-    } else {
-      count(paymentLists?.getPaymentHistory)
+    const lists = getMemberLists()
+    const badges = siteConfig.isGlobalStack ? [lists?.getGSPaymentsDue, lists?.getGSPaymentHistory] : [lists?.getPaymentHistory]
+    for (const load of badges) if (load) void dispatch(load(undefined, { countOnly: true }))
+    if (!siteConfig.isGlobalStack) {
       dispatch(notificationActions.setNotificationRegistry(member.memberId)).catch((error) =>
         logFailure('The device is not registered for notifications', error))
     }

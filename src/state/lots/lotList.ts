@@ -7,6 +7,8 @@ export interface LotList {
   lots: readonly LotListItem[]
   /** Lots of the whole list. */
   count: number
+  /** Of the quick pick that has found them. */
+  name?: string
   /** Absent where the list is whole. */
   loadMore?: () => void
 }

@@ -36,8 +36,9 @@ export class WatchlistStore {
 
 export const watchlistStore = new WatchlistStore()
 
-export function getWatchedRows({ data = [], lotNumbers }: WatchlistState) {
-  const watched = new Set(lotNumbers)
+/** The lot that is open beside the list keeps its row until another one is chosen: a second press on its star puts it back. */
+export function getWatchedRows({ data = [], lotNumbers }: WatchlistState, openLot = 0) {
+  const watched = new Set(lotNumbers).add(openLot)
   return data.filter(({ lotNumber }) => watched.has(lotNumber))
 }
 

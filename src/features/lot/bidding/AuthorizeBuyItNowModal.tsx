@@ -34,7 +34,9 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
   const [submit, isChecking] = useOneAtATime(async (isShown, password: string) => {
     const { memberId, isRoleGuest } = authStore.getUserDetails()
     try {
-      await memberApi.login({ keepSession: true, username: String(memberId), password })
+      const { data: signIn } = await memberApi.login({ keepSession: true, username: String(memberId), password })
+      // Some services refuse in an answer that succeeds.
+      if (signIn.result !== 'signedIn') throw { data: signIn }
     } catch (failure) {
       if (isShown()) refuse(refusalText(failure as HttpFailure))
       return

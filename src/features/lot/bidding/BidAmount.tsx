@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useState, type Ref } from 'react'
 import { View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { currencyCodes } from '../../../i18n/money'
@@ -24,6 +24,7 @@ interface BidAmountProps {
   hidesLabel?: boolean
   autoFocus?: boolean
   onSubmit?: () => void
+  ref?: Ref<View>
 }
 
 const HIGHEST_AMOUNT = 99_999_999
@@ -43,7 +44,7 @@ export function BidAmount(props: BidAmountProps) {
   }
   const text = (step: TextName<'lotDetails.panelViews'>) => i18n.translate(`lotDetails.panelViews.${step}`)
   return (
-    <View {...getTestProperty(`${name}ViewContainer`)}>
+    <View ref={props.ref} {...getTestProperty(`${name}ViewContainer`)}>
       <AmountField
         label={label}
         hint={hint}

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
-import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { Navigator } from '../../../shell/Navigator'
 import { authStore } from '../../../state/member/authStore'
 import { theme } from '../../../ui/theme'
 import { useDialog } from '../../../ui/useDialog'
 import { ActionButton } from '../ActionButton'
-import { checkEligibility, UNKNOWN_MEMBER } from './checkEligibility'
+import { useLotPage } from '../lotPage'
+import { UNKNOWN_MEMBER } from './checkEligibility'
 import { NotEligibleModal } from './NotEligibleModal'
 import { useOneAtATime } from './useOneAtATime'
 
@@ -31,18 +30,18 @@ function isOpenToBids({ saleDateString, bidState, soldFlag, bidStatus }: LotReco
   return Boolean(saleDateString) && (!isSold || isUndecided)
 }
 
-/** Tells a member on one press whether he may bid on the lot. Each lot has one of its own: give it the lot's number as key. */
+/** Tells a member on one press whether he may bid on the lot. */
 export const BidEligibilityIndicator = observer(function BidEligibilityIndicator(props: BidEligibilityIndicatorProps) {
   const { lot, navigator } = props
   const openDialog = useDialog()
-  const [eligibility, setEligibility] = useState<BidEligibility>()
+  const { store } = useLotPage()
+  const { eligibility } = store
   const isSignedIn = authStore.getIsAuthenticated()
 
   const [check, isChecking] = useOneAtATime(async (isShown) => {
     try {
-      const answer = await checkEligibility(lot)
+      const answer = await store.checkEligibility()
       if (!isShown()) return
-      setEligibility(answer)
       if (answer.eligibleToBid) showAlert(i18n.translate('bidEligible.eligibleToBid'))
       else openDialog(<NotEligibleModal eligibility={answer} navigator={navigator} />)
     } catch {

@@ -1,4 +1,3 @@
-import { when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -21,6 +20,7 @@ import type { BidRow } from './chooseBidPanel'
 import { isTaxed } from './committedAmount'
 import { draftFaults } from './draftFaults'
 import { EligibilityReasons } from './EligibilityReasons'
+import { eligibilityReasons } from './eligibilityReasons'
 import { pageText } from './pageTexts'
 import type { NextPanelView, PanelViewProps } from './panelView'
 
@@ -53,7 +53,7 @@ export interface BidFormProps extends Omit<PanelViewProps, 'tell'> {
 /** The amount of a bid; below it the other ways to get the lot, each of which has its own step. */
 export const BidForm = observer(function BidForm(props: BidFormProps) {
   const { lot, choice, navigator, show, close, place, busy, children } = props
-  const { store, bidding } = useLotPage()
+  const { store, hinted } = useLotPage()
   const rows = choice.panel?.view === 'START_BIDDING_PANEL_VIEW' ? choice.panel.rows : []
   const [fault, setFault] = useState<BidFault>()
   /** The maximum from before the starting bid was typed. */
@@ -76,14 +76,11 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
 
   const step = (change: typeof bidSteps.lowerStart) => () => setAmounts(change(store.draft.amounts, store.facts!.ladder, lot))
 
-  /** The offer may still be out when its screen closes. */
-  const readAfterOffer = () => void when(() => !bidding.isBusy, () => void store.readQuietly())
-
   /** A visitor finds what he has typed when he comes back. */
   function next(view: NextPanelView, undo?: () => void) {
     if (!authStore.getIsAuthenticated()) navigator.showModal('SIGN_IN_MODAL')
     else if (isOnPage && view === 'MAKE_AN_OFFER_PANEL_VIEW') {
-      navigator.showModal('MakeAnOffer', { id: lot.lotNumber, onClose: readAfterOffer })
+      navigator.showModal('MakeAnOffer', { id: lot.lotNumber })
     } else show(view, undo)
   }
 
@@ -143,6 +140,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
         />
       )}
       <BidAmount
+        ref={hinted['tooltip.lotdetails.bidControl']}
         {...words('maxBid')}
         name="maxBid"
         error={errorOf('maxBid') ?? outdated.setMaxBid}
@@ -173,12 +171,13 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     />
   ))
 
-  if (store.eligibility?.eligibleToBid === false) {
+  const reasons = store.eligibility?.eligibleToBid === false ? eligibilityReasons(authStore.getUserDetails(), store.eligibility) : []
+  if (reasons.length) {
     return (
       <>
         {children}
         <Banner tone="danger" title={i18n.translate('bidEligible.notEligibletoBid')} testId="mayNotBid">
-          <EligibilityReasons eligibility={store.eligibility} navigator={navigator} onLeave={close} />
+          <EligibilityReasons reasons={reasons} navigator={navigator} onLeave={close} />
         </Banner>
         {ways}
       </>

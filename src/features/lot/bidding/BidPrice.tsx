@@ -22,7 +22,9 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   const amount = amountText(bar.amount, lot.currencyCode)
   const { text, code } = amountOf(bar.amount, lot.currencyCode)
   const box = saleBox(lot, site, isSignedIn)
-  const notes = box.kind === 'outcome' ? [] : box.lines.map((line) => `${line.label} ${line.amount}`)
+  const label = i18n.translate(bar.label)
+  const lines = box.kind === 'outcome' ? [] : box.lines.filter((line) => line.label !== label)
+  const notes = lines.map((line) => `${line.label} ${line.amount}`)
   // Below the large price a button of its own names this one.
   if (bar.buyNowPrice !== undefined && !large) {
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
@@ -32,7 +34,7 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   return (
     <View style={styles.price}>
       <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>
-        {i18n.translate(bar.label)}
+        {label}
       </Text>
       {amount && !large ? (
         <Text variant="heading" figures>

@@ -36,7 +36,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
       {(bar || isWaiting) && (
         <View style={styles.panel} {...getTestProperty('bidBar')}>
           {form ? form(price) : price}
-          {!bar && <Text>{i18n.translate('global.awaitingApprovalMessage')}</Text>}
+          {isWaiting && <Text>{i18n.translate('global.awaitingApprovalMessage')}</Text>}
           {!form && bar?.button && (
             <BrandButton text={buttonText(bar.button)} onSubmit={() => follow(bar.button!.action)} busy={busy} testId="bidBarButton" />
           )}

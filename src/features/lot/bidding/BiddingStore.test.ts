@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { apiHandler } from '../../../services/apiHandler'
 import { memberApi } from '../../../services/memberApi'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../../state/analytics/trackingActions'
 import { ACTION_TYPES } from '../../../state/actionTypes'
 import { appStateStore } from '../../../state/appStateStore'
 import { forgetMember } from '../../../state/member/memberSession'
@@ -129,6 +131,27 @@ test.each([
   await page.bidding[action](() => {})
   vi.runAllTimers()
   expect(snackbarStore.getToast()).toMatchObject({ kind })
+})
+
+test.each(['acceptSellerMinimum', 'keepCurrentBid', 'increaseBid'] as const)('an answer to a counter-offer names one choice: %s', async (choice) => {
+  const send = vi.spyOn(memberApi, 'submitCounterBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
+  const choices = { acceptSellerMinimum: false, keepCurrentBid: false, increaseBid: false }
+  page.store.changeDraft({ amounts: { counterBid: 800 }, counterBidChoice: choice })
+  await page.bidding.submitCounterBid(() => {})
+  expect(send).toHaveBeenCalledWith({ lotNumber: 7, memberId: 42, bidAmount: 800, bidType: { ...choices, [choice]: true } })
+})
+
+test('analytics counts a bid that was answered, and each confirmation with the increment as it is set', async () => {
+  const event = vi.spyOn(analyticsUtils, 'logEventToGoogleAnalytics')
+  const track = vi.spyOn(trackingActions, 'trackBidIncrementCheckBox')
+  const send = vi.spyOn(memberApi, 'submitBid').mockRejectedValueOnce({ status: 400, data: { code: 5008 } })
+  page.store.changeDraft({ takesIncrement: true })
+  await page.bidding.submitBid(() => {})
+  expect(event).not.toHaveBeenCalled()
+  send.mockResolvedValueOnce({ status: 200, data: {}, headers: {} })
+  await page.bidding.submitBid(() => {})
+  expect(event.mock.calls.map(([, { fromScreenForAnalytics } = {}]) => fromScreenForAnalytics)).toEqual(['prelimBidEvent'])
+  expect(track.mock.calls).toEqual([[{ incremental_bid_confirm: true }], [{ incremental_bid_confirm: true }]])
 })
 
 test('the global stack is not asked for offers: the service that knows them would end the session', async () => {

@@ -4,7 +4,9 @@ import type { LotRecord } from '../../../lots/lotRecord'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
+import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
+import { readOffersAgain } from '../../../state/lots/memberLists'
 import { authStore } from '../../../state/member/authStore'
 import { watchSession } from '../../../state/member/memberSession'
 import { snackbarStore, type MessagePart } from '../../../state/messages/snackbarStore'
@@ -48,6 +50,12 @@ interface BidRequest {
   report?: (outcome: BidOutcome) => void
 }
 
+/** Bids and purchases; an offer has a step of its own. */
+const CONFIRMED: readonly BidKindSent[] = ['bid', 'purchase', 'counterBid']
+
+/** What ends or changes an offer. */
+const TOUCHES_OFFERS: readonly BidKindSent[] = ['offer', 'acceptOffer', 'purchase']
+
 const MILLISECONDS_TO_SUCCESS = 2000
 const MILLISECONDS_TO_ERROR = 500
 
@@ -72,10 +80,12 @@ export class BiddingStore {
   submitBid(onTold: OnTold) {
     return this.run(onTold, (lot) => {
       const { amounts, takesIncrement } = this.page.draft
+      const takesStart = lot.allowStartingBidAmount && !lot.isSealedBid
       const bid = {
         lotNumber: lot.lotNumber,
         currentBid: lot.currentBid ?? 0,
-        startingBid: amounts.startingBid,
+        // Somebody else may have opened the bidding since it was typed.
+        startingBid: takesStart ? amounts.startingBid : 0,
         maxBid: amounts.setMaxBid,
         myCurrentMaxBid: lot.myBid,
         yardNumber: lot.yardNumber,
@@ -85,13 +95,14 @@ export class BiddingStore {
       return {
         kind: 'bid',
         amount: bid.maxBid,
-        send: () => memberApi.submitBid(bid),
+        async send() {
+          const answer = await memberApi.submitBid(bid)
+          if (answer.status === 200) trackBid(lot, bid.maxBid)
+          return answer
+        },
         successText: () => i18n.translate('global.message.placeBidSuccess'),
         isDone: (lotNow) => lotNow.bidStatus === 'WINNING' && isRaised(lot, lotNow, bid.maxBid),
-        report: (outcome) => {
-          trackBid(lot, bid.maxBid)
-          report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID')
-        },
+        report: (outcome) => report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID'),
       }
     })
   }
@@ -172,6 +183,7 @@ export class BiddingStore {
       if (!onTold({ kind: 'refused', text })) snackbarStore.showError(text)
       return
     }
+    const { dispatch } = appStateStore
     const { kind, amount, send, successText, remember, isDone, report: tellState } = prepare(lot, memberId)
     const isGlobalStack = Boolean(appStateStore.getState().siteConfig.isGlobalStack)
     const read = (answer: HttpFailure) => readBidOutcome(answer, isGlobalStack, lot.currencyCode)
@@ -182,13 +194,17 @@ export class BiddingStore {
       kind,
       subject: page.subject,
       note: { vehicle: lot.lotDescription ?? String(lot.lotNumber), amount, myBid: lot.myBid } satisfies BidNote,
-      send,
+      send() {
+        // Whatever is confirmed, analytics hears how the member has set the one more increment.
+        if (CONFIRMED.includes(kind)) dispatch(trackingActions.trackBidIncrementCheckBox({ incremental_bid_confirm: page.draft.takesIncrement }))
+        return send()
+      },
       judge: (answer) => read(answer).result,
       tell: (told) => {
         if (told.result === 'done') {
           remember?.()
           const text = successText()
-          if (!onTold({ kind: 'done', text, deservesRating: ['bid', 'purchase', 'counterBid'].includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
+          if (!onTold({ kind: 'done', text, deservesRating: CONFIRMED.includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
           return
         }
         const refusal = read(told.answer)
@@ -202,6 +218,7 @@ export class BiddingStore {
         })
       },
       readAgain: async (first): Promise<Verdict | void> => {
+        if (TOUCHES_OFFERS.includes(kind)) void readOffersAgain()
         const refusal = first.result === 'refused' && read(first.answer)
         if (refusal && refusal.result === 'refused' && refusal.needsLicense && !refusal.isLotOutdated) return
         const isRead = await page.readAgain()

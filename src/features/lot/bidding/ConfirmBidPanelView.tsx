@@ -2,8 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { trackingActions } from '../../../state/analytics/trackingActions'
-import { appStateStore } from '../../../state/appStateStore'
 import { CheckBox } from '../../../ui/CheckBox'
 import { IconButton } from '../../../ui/IconButton'
 import { useLotPage } from '../lotPage'
@@ -18,11 +16,6 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
   const [showsGuidelines, setShowsGuidelines] = useState(false)
   const { amounts: chosen, takesIncrement } = store.draft
   const outdated = draftFaults(store.draft, lot)
-
-  function toggleIncrement(isChecked: boolean) {
-    store.changeDraft({ takesIncrement: isChecked })
-    appStateStore.dispatch(trackingActions.trackBidIncrementCheckBox(isChecked))
-  }
 
   const hasStart = lot.allowStartingBidAmount && !lot.isSealedBid
   return (
@@ -42,7 +35,7 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
           <CheckBox
             label={i18n.translate('global.incrementalBidText')}
             isChecked={takesIncrement}
-            onPress={toggleIncrement}
+            onPress={(isChecked) => store.changeDraft({ takesIncrement: isChecked })}
             testId="bidIncrementCheckBox"
           />
         </View>

@@ -2,17 +2,17 @@ import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { useLotPage } from '../lotPage'
+import { stayAt } from './chooseBidPanel'
 import { Commitment } from './Commitment'
 import { committedAmountText } from './committedAmount'
 import type { PanelViewProps } from './panelView'
-import { standingBid } from './suggestBids'
 
-export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, tell, cancel }: PanelViewProps) {
+export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, choice, tell, cancel }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   return (
     <Commitment
       facts={[
-        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(standingBid(lot) || undefined, lot.currencyCode) },
+        { label: i18n.translate('global.yourCurrentBid'), amount: amountText(stayAt(choice) || undefined, lot.currencyCode) },
         { label: i18n.translate('global.sellerMinimumBid'), amount: amountText(lot.sellerMinimum, lot.currencyCode) },
       ]}
       committed={{ label: i18n.translate('global.yourCounterBid'), amount: committedAmountText(store.draft.amounts.counterBid, lot) }}

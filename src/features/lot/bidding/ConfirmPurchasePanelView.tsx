@@ -5,7 +5,6 @@ import { appStateStore } from '../../../state/appStateStore'
 import { useDialog } from '../../../ui/useDialog'
 import { useLotPage } from '../lotPage'
 import { AuthorizeBuyItNowModal } from './AuthorizeBuyItNowModal'
-import { checkEligibility } from './checkEligibility'
 import { Commitment } from './Commitment'
 import { committedAmountText } from './committedAmount'
 import { draftFaults } from './draftFaults'
@@ -24,7 +23,7 @@ export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelVi
   const [confirm, isChecking] = useOneAtATime(async (isShown) => {
     if (appStateStore.getState().siteConfig.isGlobalStack) return buy()
     try {
-      const eligibility = await checkEligibility(lot)
+      const eligibility = await store.checkEligibility()
       if (!isShown()) return
       openDialog(
         eligibility.eligibleToBid ? (

@@ -12,14 +12,14 @@ import { BidAmount } from './BidAmount'
 import type { BidFormProps } from './BidForm'
 import { bidFaults } from './bidFaults'
 import { bidSteps } from './bidSteps'
+import { stayAt } from './chooseBidPanel'
 import { draftFaults } from './draftFaults'
-import { standingBid } from './suggestBids'
 
 /** The sale is over, but the seller wants more than the member's bid. */
-export const CounterBidForm = observer(function CounterBidForm({ lot, show, place, busy, children }: BidFormProps) {
+export const CounterBidForm = observer(function CounterBidForm({ lot, choice, show, place, busy, children }: BidFormProps) {
   const { store } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
-  const ownBid = standingBid(lot)
+  const ownBid = stayAt(choice)
 
   function setAmount(amount: number) {
     setErrorMessage(undefined)

@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { Money } from '../../../ui/Money'
+import { stayAt } from './chooseBidPanel'
 import { CounterBidForm } from './CounterBidForm'
 import { OpenLotLine } from './OpenLotLine'
 import type { PanelViewProps } from './panelView'
-import { standingBid } from './suggestBids'
 
 /** The first step of an answer to the seller, in the sheet of a phone. */
 export const CounterBidPanelView = observer(function CounterBidPanelView(props: PanelViewProps) {
   const { lot } = props
-  const ownBid = standingBid(lot)
+  const ownBid = stayAt(props.choice)
   return (
     <CounterBidForm {...props}>
       <OpenLotLine />

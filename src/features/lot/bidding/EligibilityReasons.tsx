@@ -1,23 +1,21 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { Navigator } from '../../../shell/Navigator'
-import { authStore } from '../../../state/member/authStore'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { eligibilityReasons, type EligibilityLink, type ReasonPart } from './eligibilityReasons'
+import type { EligibilityLink, Reason, ReasonPart } from './eligibilityReasons'
 import { openDocuments } from './openDocuments'
 
 interface EligibilityReasonsProps {
-  eligibility?: BidEligibility
+  reasons: readonly Reason[]
   navigator: Navigator
   /** Closes what the reasons stand in, before a way out of them is followed. */
   onLeave: () => void
 }
 
 /** Every reason why the member may not bid on the lot, each with the way to put it right. */
-export function EligibilityReasons({ eligibility, navigator, onLeave }: EligibilityReasonsProps) {
+export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityReasonsProps) {
   function follow(link: EligibilityLink) {
     onLeave()
     if (link === 'documents') openDocuments(navigator)
@@ -34,7 +32,7 @@ export function EligibilityReasons({ eligibility, navigator, onLeave }: Eligibil
       </Text>,
     ]
   }
-  return eligibilityReasons(authStore.getUserDetails(), eligibility).map((reason, row) => (
+  return reasons.map((reason, row) => (
     <View key={row} style={styles.reason}>
       {reason.map((parts, index) => (
         <Text key={index}>{parts.map(words)}</Text>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
@@ -14,18 +14,14 @@ import { MakeAnOfferPanelView } from './MakeAnOfferPanelView'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
-    MakeAnOffer: {
-      id: number
-      onClose?: () => void
-    }
+    MakeAnOffer: { id: number }
   }
 }
 
 /** An offer to the seller of a lot, made or raised over the page of a tablet. */
-export function MakeAnOffer({ id, onClose, navigator }: ScreenProps<'MakeAnOffer'>) {
-  useEffect(() => onClose, [onClose])
-  return <LotScreen id={id}>{(lot) => <Offer lot={lot} navigator={navigator} />}</LotScreen>
-}
+export const MakeAnOffer = ({ id, navigator }: ScreenProps<'MakeAnOffer'>) => (
+  <LotScreen id={id}>{(lot) => <Offer lot={lot} navigator={navigator} />}</LotScreen>
+)
 
 function Offer({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
   const [result, setResult] = useState<BidResult>()

@@ -16,6 +16,8 @@ import { Commitment } from './Commitment'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
+const PRICE = 'lotDetails.panelViews.startBiddingPanelView.makeAnOffer.headerText2'
+
 export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell, cancel }: Pick<PanelViewProps, 'lot' | 'tell' | 'cancel'>) {
   const { store, bidding } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
@@ -50,6 +52,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
       <BidAmount
         name="offer"
         label={i18n.translate('global.offerAmount')}
+        hint={lot.buyTodayBid ? i18n.translate(PRICE).replace('{}', () => amountText(lot.buyTodayBid, lot.currencyCode)) : undefined}
         error={errorMessage ?? draftFaults(store.draft, lot).makeAnOfferBid}
         amount={amount}
         currencyCode={lot.currencyCode}

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { AuthUser } from '../../../services/memberRecords'
 import { siteRegistry } from '../../../site/siteRegistry'
-import { chooseBidPanel, type BidBarAction, type BidRow, type BidViewer } from './chooseBidPanel'
+import { chooseBidPanel, stayAt, type BidBarAction, type BidRow, type BidViewer } from './chooseBidPanel'
 
 const US = siteRegistry.getSiteBySiteCode('QXVLUS')
 const MEMBER: AuthUser = { isAuthenticated: true, memberId: 7, details: { roles: ['ROLE_BASIC'] } }
@@ -94,6 +94,15 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
     BID,
     ['maxBid', 'buyItNow'],
   ],
+  [
+    'a page with room takes offers at any price',
+    { ...open, isMakeAnOfferLot: true },
+    { isOnPage: true },
+    ['global.currentBid', 1200, START, 'openPanel'],
+    BID,
+    ['maxBid', 'makeAnOffer'],
+  ],
+  ['a sheet takes them below the price alone', { ...open, isMakeAnOfferLot: true }, {}, ['global.currentBid', 1200, START, 'openPanel'], BID, ['maxBid']],
   ['a visitor', open, visitor, ['global.currentBid', 1200, START, 'signIn']],
   [
     'an unfinished registration',
@@ -130,6 +139,7 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
 
   // During the sale
   ['a live lot', live, {}, ['global.currentBid', 1200, JOIN, 'joinAuction']],
+  ['a live lot under seal', { ...live, isSealedBid: true }, {}, ['global.sealedbid', undefined, JOIN, 'joinAuction']],
   ['a live lot and a visitor', live, visitor, ['global.currentBid', 1200, JOIN, 'signIn']],
   ['a live lot, opened from its auction', live, { fromLiveAuctions: true }, ['global.currentBid', 1200, 'global.viewLotOnTheBlock', 'returnToAuction']],
   [
@@ -159,6 +169,13 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
     ['global.counterBid', 1500, 'global.counterBid', 'openPanel'],
     'COUNTER_BID_PANEL_VIEW',
   ],
+  ['a high bid that waits for a confirmation', { ...sold, bidStatus: 'PENDING CONFIRMATION' }, {}, ['global.yourMaxBid', 1100]],
+  [
+    'a high bid that waits for the seller in Germany',
+    { ...sold, bidStatus: 'PENDING APPROVAL', isBuyerHighBiddder: true },
+    on('QXVLDE'),
+    ['global.yourMaxBid', 1200],
+  ],
   ['a purchase to pay', { ...sold, bidStatus: 'PAYMENT DUE' }, {}, ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay']],
   ['a purchase that waits for money', { ...sold, isLotPendingPayment: true }, {}, ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay']],
   [
@@ -186,9 +203,18 @@ test.each<[string, LotRecord, Partial<BidViewer>]>([
   ['a lot that others have bought', { ...sold, bidStatus: 'NEVERBID' }, {}],
   ['a lot that a visitor finds sold', { ...sold, bidStatus: 'OUTBID' }, visitor],
   ['a lot of the global stack without a date', { ...open, saleDate: undefined, saleDateString: 'Zukünftig' }, on('QXVLDE')],
+  ['a high bid that waits for the seller, where nobody tells it', { ...sold, bidStatus: 'AWAITING APPROVAL' }, {}],
   ['a lot in no known state', dated, {}],
 ])('%s offers nothing', (_, lot, viewer) => {
   expect(chooseBidPanel(lot, { member: MEMBER, site: US, ...viewer })).toBeUndefined()
+})
+
+test.each([
+  ['the own maximum', false, 1100],
+  ['the amount at which the sale has ended, where the page has room', true, 1200],
+])('who answers a seller may stay at %s', (_, isOnPage, amount) => {
+  const choice = chooseBidPanel({ ...sold, bidStatus: 'SELLER COUNTERED' }, { member: MEMBER, site: US, isOnPage })
+  expect(choice && stayAt(choice)).toBe(amount)
 })
 
 test('a price stands beside the bid until bids have reached it', () => {

@@ -2,6 +2,8 @@ import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { ownBids } from '../facts/saleBox'
+import { standingBid } from './suggestBids'
 
 /** What a press on the bar's button leads to. */
 export type BidBarAction =
@@ -30,7 +32,10 @@ export interface BidBar {
 export type BidRow = 'startingBid' | 'maxBid' | 'buyItNow' | 'acceptOffer' | 'makeAnOffer' | 'raiseOffer'
 
 /** The first step of the sheet that the bar opens. */
-export type FirstPanelView = { view: 'START_BIDDING_PANEL_VIEW'; rows: BidRow[] } | { view: 'COUNTER_BID_PANEL_VIEW' }
+export type FirstPanelView =
+  | { view: 'START_BIDDING_PANEL_VIEW'; rows: BidRow[] }
+  /** With the bid at which the member may stay. */
+  | { view: 'COUNTER_BID_PANEL_VIEW'; stayAt: number }
 
 export interface BidPanelChoice {
   bar: BidBar
@@ -50,11 +55,12 @@ export interface BidViewer {
   isOnPage?: boolean
 }
 
+const WAITING = ['AWAITING APPROVAL', 'PENDING APPROVAL', 'PENDING CONFIRMATION']
 const SELLER_RESPONSES = ['AWAITING SELLER RESPONSE', 'SELLER COUNTERED', 'SELLER DECLINED']
 
-/** The bid to beat; before the first one the amount to start with. */
-export const shownBid = ({ isStartingBid, startingBidAmount, displayBidAmount, currentBid }: LotRecord) =>
-  (isStartingBid && startingBidAmount) || (displayBidAmount ?? currentBid)
+/** The bid to beat; before the first one the amount to start with. Under seal only the buyer learns it. */
+export const shownBid = ({ isSealedBid, isLotOwner, isStartingBid, startingBidAmount, displayBidAmount, currentBid }: LotRecord) =>
+  isSealedBid && !isLotOwner ? undefined : (isStartingBid && startingBidAmount) || (displayBidAmount ?? currentBid)
 
 /** Bids that have reached the price end the offer to buy at once. */
 const isBelowPrice = ({ displayBidAmount = 0, buyTodayBid = 0 }: LotRecord) => displayBidAmount < buyTodayBid
@@ -68,7 +74,7 @@ function isRegistered({ details }: AuthUser): boolean {
   return hasFullRole || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
 }
 
-function bidRows(lot: LotRecord, site: SiteDefinition): BidRow[] {
+function bidRows(lot: LotRecord, { site, isOnPage }: BidViewer): BidRow[] {
   const { isBuyTodayLot, isMakeAnOfferLot, isInsuranceSeller, kivoAppUser, offerAmt } = lot
   const hasPrice = isBuyTodayLot && isBelowPrice(lot)
   const takesOffers = isMakeAnOfferLot && !isInsuranceSeller
@@ -78,7 +84,8 @@ function bidRows(lot: LotRecord, site: SiteDefinition): BidRow[] {
     ['maxBid', true],
     ['buyItNow', hasPrice && !isNegotiating],
     ['acceptOffer', hasPrice && isNegotiating],
-    ['makeAnOffer', takesOffers && isBelowPrice(lot) && !isNegotiating],
+    // In a sheet an offer is the way to get the lot for less than its price.
+    ['makeAnOffer', takesOffers && (isOnPage || isBelowPrice(lot)) && !isNegotiating],
     ['raiseOffer', takesOffers && isNegotiating],
   ]
   return rows.filter(([, isShown]) => isShown).map(([row]) => row)
@@ -98,7 +105,7 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
 }
 
 function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: BidViewer): BidPanelChoice {
-  const bar = { label: 'global.currentBid' as const, amount: shownBid(lot) }
+  const bar: BidBar = { label: bidLabel(lot), amount: shownBid(lot) }
   if (fromLiveAuctions) {
     return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
   }
@@ -110,7 +117,7 @@ function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: B
 }
 
 /** Only a member who took part in the sale still has something to do. */
-function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): BidPanelChoice | undefined {
+function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidViewer): BidPanelChoice | undefined {
   const { bidStatus = '', isLotPendingPayment, isLotOwner, kivoAppUser, currentAmountDue } = lot
   if (!member.isAuthenticated) return undefined
   if (bidStatus === 'OUTBID') {
@@ -130,7 +137,8 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): Bid
         amount: lot.sellerMinimum,
         button: { text: 'global.counterBid', action: 'openPanel' },
       },
-      panel: { view: 'COUNTER_BID_PANEL_VIEW' },
+      // With room on the page it is the amount at which the sale has ended, else the member's own maximum.
+      panel: { view: 'COUNTER_BID_PANEL_VIEW', stayAt: isOnPage ? (lot.currentBid ?? 0) : standingBid(lot) },
     }
   }
   if (bidStatus === 'PAYMENT DUE' || isLotPendingPayment || isLotOwner || (kivoAppUser && currentAmountDue)) {
@@ -140,7 +148,9 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid }: BidViewer): Bid
     const button = mayPay && bidStatus !== 'PAID' ? { text: 'paymentStatus.payNow', action: 'pay' } as const : undefined
     return { bar: { label: 'global.winningBid', amount: shownBid(lot), button } }
   }
-  return undefined
+  // Who has the high bid sees it while he waits, on the sites that tell it then.
+  const { maximum } = WAITING.includes(bidStatus) ? ownBids(lot, site) : {}
+  return maximum === undefined ? undefined : { bar: { label: 'global.yourMaxBid', amount: maximum } }
 }
 
 const BID_BUTTONS: Partial<Record<string, TextKey>> = {
@@ -163,11 +173,11 @@ function openLot(lot: LotRecord, viewer: BidViewer): BidPanelChoice {
   return {
     bar: {
       label: bidLabel(lot),
-      amount: lot.isSealedBid ? undefined : shownBid(lot),
+      amount: shownBid(lot),
       buyNowPrice: hasPrice ? lot.buyTodayBid : undefined,
       button: openLotButton(lot, viewer, hasPrice),
     },
-    panel: { view: 'START_BIDDING_PANEL_VIEW', rows: bidRows(lot, viewer.site) },
+    panel: { view: 'START_BIDDING_PANEL_VIEW', rows: bidRows(lot, viewer) },
   }
 }
 
@@ -180,6 +190,8 @@ function chooseForState(lot: LotRecord, viewer: BidViewer): BidPanelChoice | und
   if (viewer.site.isGlobalStack && !lot.saleDate) return viewer.isOnPage ? upcomingLot(viewer) : undefined
   return openLot(lot, viewer)
 }
+
+export const stayAt = ({ panel }: BidPanelChoice) => (panel?.view === 'COUNTER_BID_PANEL_VIEW' ? panel.stayAt : 0)
 
 /** What a lot offers to whoever looks at it: the bar under the page, its button, and the sheet that it opens. */
 export function chooseBidPanel(lot: LotRecord, viewer: BidViewer): BidPanelChoice | undefined {

@@ -20,7 +20,8 @@ const link = (name: TextName<'bidEligible'>, target: EligibilityLink): ReasonPar
 const broker = link('contactBroker', 'brokersmarketmakers')
 const documents = link('accountInfo', 'documents')
 
-const MEMBERSHIP: Reason = [[text('memberInactive1')], [link('memberServices', 'contactUs'), text('memberInactive2')]]
+/** For who may not bid without any other reason that the service has given. */
+export const MEMBERSHIP: Reason = [[text('memberInactive1')], [link('memberServices', 'contactUs'), text('memberInactive2')]]
 
 const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
   ['islotEligible', [[text('lotStatusDesc')]]],
@@ -45,12 +46,10 @@ const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
 ]
 
 /**
- * Why a member may not bid on a lot. While his membership does not stand, nothing else matters. The classic service does
- * not tell whether it stands: there it is the reason when no check has failed.
+ * Why a member may not bid on a lot; nothing where the service gives no reason that he could understand. While his
+ * membership does not stand, nothing else matters.
  */
-export function eligibilityReasons(member: AuthUser, eligibility: BidEligibility = {}): Reason[] {
-  const { memberActive, isPendingMemberStatus } = member
+export function eligibilityReasons({ memberActive, isPendingMemberStatus }: AuthUser, eligibility: BidEligibility = {}): Reason[] {
   if (memberActive === false || isPendingMemberStatus) return [MEMBERSHIP]
-  const reasons = FAILED_CHECKS.filter(([check]) => eligibility[check] === false).map(([, reason]) => reason)
-  return reasons.length || memberActive ? reasons : [MEMBERSHIP]
+  return FAILED_CHECKS.filter(([check]) => eligibility[check] === false).map(([, reason]) => reason)
 }

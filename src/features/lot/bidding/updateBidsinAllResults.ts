@@ -1,21 +1,30 @@
+import type { LotRecord } from '../../../lots/lotRecord'
 import type { LotListItem } from '../../../services/lotListRecords'
+import { statusMapper } from '../../../services/statusMapper'
 import { ACTION_TYPES } from '../../../state/actionTypes'
 import type { DeferredAction } from '../../../state/appState'
 
-interface LotBids extends Pick<LotListItem, 'isBuyerOutBid' | 'isBuyerHighBiddder' | 'displayBidAmount'> {
-  myBid?: number | string
-}
-
-const NAMES = ['isBuyerOutBid', 'isBuyerHighBiddder', 'displayBidAmount', 'userMaxBid'] as const
+/** How the lot stands, in the words of its rows. */
+const bidsOf = (lot: LotRecord): Partial<LotListItem> => ({
+  isBuyerOutBid: lot.isBuyerOutBid,
+  isBuyerHighBiddder: lot.isBuyerHighBiddder,
+  displayBidAmount: lot.displayBidAmount,
+  userMaxBid: Number(lot.myBid) || undefined,
+  bidStatus: statusMapper.getCADBidStatus(lot.bidStatus),
+  isClosed: lot.bidState === 'SOLDLOT' || Boolean(lot.soldFlag),
+  isBuyTodayLot: lot.isBuyTodayLot,
+})
 
 /** Copies a lot's new bid state into its rows in the search results, the watch list and the member's bids. */
 export const updateBidsinAllResults =
-  (lotNumber: number, { isBuyerOutBid, isBuyerHighBiddder, displayBidAmount, myBid }: LotBids): DeferredAction =>
+  (lot: LotRecord): DeferredAction =>
   (dispatch, getState) => {
-    const bids = { isBuyerOutBid, isBuyerHighBiddder, displayBidAmount, userMaxBid: Number(myBid) || undefined }
+    const { lotNumber } = lot
+    const bids = bidsOf(lot)
+    const names = Object.keys(bids) as (keyof LotListItem)[]
     const refresh = (type: string, rows: readonly LotListItem[] = []) => {
       const row = rows.find((candidate) => candidate.lotNumber === lotNumber)
-      if (!row || NAMES.every((name) => row[name] === bids[name])) return
+      if (!row || names.every((name) => row[name] === bids[name])) return
       dispatch({ type, response: rows.map((row) => (row.lotNumber === lotNumber ? { ...row, ...bids } : row)) })
     }
     const { searchResults, watchlist, lotlist } = getState()

@@ -20,6 +20,14 @@ it.each<[string, Partial<LotRecord>, string | undefined, string]>([
   expect(lotNumberLine({ ...lot, ...fields }, site(siteCode), false)).toMatchObject({ yard, sale })
 })
 
+it.each([
+  ['a phone', false, 'QXVLMEA', 'A/12'],
+  ['a tablet', true, 'QXVLMEA', 'A/12/C14'],
+  ['a tablet', true, 'QXVLUK', 'A/12'],
+])('on %s (%s) the British site names the sale of a lot from %s as %s', (_, isTablet, siteCode, sale) => {
+  expect(lotNumberLine({ ...lot, siteCode }, site('QXVLUK'), false, isTablet).sale).toBe(sale)
+})
+
 it.each<[string, Partial<LotRecord>, string | undefined]>([
   ['QXVLUS', { sublotFlag: true, offsiteFlag: true }, 'Sublot'],
   ['QXVLUS', { offsiteFlag: true }, 'Offsite'],

@@ -1,3 +1,4 @@
+import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -11,13 +12,14 @@ export interface LotNumberLine {
   sale?: string
 }
 
-/** What follows the number of a lot. */
-export function lotNumberLine(lot: LotRecord, site: SiteDefinition, isHidden: boolean): LotNumberLine {
+/** What follows the number of a lot. On tablets lots of the Middle East name their row wherever they are shown. */
+export function lotNumberLine(lot: LotRecord, site: SiteDefinition, isHidden: boolean, isTablet = false): LotNumberLine {
   if (isHidden) return {}
   const isAcrossBorder = site.hidesAmericanYards && lot.lotCountry === 'USA'
   const hasNoYard = lot.lotIconCodes?.includes('ZRN') || isAcrossBorder
   const subLotLocation = site.namesPlacesOutsideYards && !hasNoYard ? lot.subLotLocation : undefined
-  const place = [lot.auctionLane, lot.auctionAssignmentNumber, ...(site.hideRowLocation ? [] : [lot.gridRow])]
+  const namesRow = !site.hideRowLocation || (isTablet && commonUtils.isMEAYard(lot.siteCode))
+  const place = [lot.auctionLane, lot.auctionAssignmentNumber, ...(namesRow ? [lot.gridRow] : [])]
   return {
     yard: hasNoYard ? undefined : subLotLocation ? subLotLocation.split('\n')[0] : lot.yardName,
     subLotLocation,

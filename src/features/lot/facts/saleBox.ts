@@ -44,20 +44,24 @@ function outcomeLines(lot: LotRecord, site: SiteDefinition): SaleLine[] {
   return lines
 }
 
-function bidLines(lot: LotRecord, site: SiteDefinition, isSold: boolean): SaleLine[] {
-  const { myBid, bidState, bidStatus, currentBid = 0, currencyCode } = lot
+/** What the member has bid on a lot that he may still get: his maximum, and what the sale came to where it is over. */
+export function ownBids(lot: LotRecord, site: SiteDefinition): { maximum?: number; final?: number } {
+  const { myBid, bidState, bidStatus, currentBid = 0, soldFlag } = lot
+  const isSold = bidState === 'SOLDLOT' || Boolean(soldFlag)
   const isOutbid = bidStatus === 'OUTBID'
-  const showsSoldBid =
-    isSold && !isOutbid && (site.isGlobalStack ? isHighBidder(lot) : !isPendingApproval(lot))
-  if (!myBid || !(bidState === 'PRELIMBID' || bidState === 'LIVEBID' || showsSoldBid)) return []
-  // The global stack raises a winner's bid in steps, past the maximum that it tells.
-  const maxBid = site.isGlobalStack && !isOutbid ? Math.max(myBid, currentBid) : myBid
-  const lines = [{ label: i18n.translate('global.yourMaxBid'), amount: i18n.formatCurrency(maxBid, currencyCode) }]
+  const showsSoldBid = isSold && !isOutbid && (site.isGlobalStack ? isHighBidder(lot) : !isPendingApproval(lot))
+  if (!myBid || !(bidState === 'PRELIMBID' || bidState === 'LIVEBID' || showsSoldBid)) return {}
+  if (!site.isGlobalStack) return { maximum: myBid }
   const isFinal = isSold || isPendingApproval(lot) || bidStatus === 'PENDING CONFIRMATION'
-  if (site.isGlobalStack && isFinal) {
-    lines.push({ label: i18n.translate('global.yourCurrentBid'), amount: i18n.formatCurrency(currentBid, currencyCode) })
-  }
-  return lines
+  // The global stack raises a winner's bid in steps, past the maximum that it tells.
+  return { maximum: isOutbid ? myBid : Math.max(myBid, currentBid), final: isFinal ? currentBid : undefined }
+}
+
+function bidLines(lot: LotRecord, site: SiteDefinition): SaleLine[] {
+  const { maximum, final } = ownBids(lot, site)
+  const line = (key: TextKey, amount: number | undefined): SaleLine[] =>
+    amount === undefined ? [] : [{ label: i18n.translate(key), amount: i18n.formatCurrency(amount, lot.currencyCode) }]
+  return [...line('global.yourMaxBid', maximum), ...line('global.yourCurrentBid', final)]
 }
 
 export function saleBox(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): SaleBox {
@@ -66,7 +70,7 @@ export function saleBox(lot: LotRecord, site: SiteDefinition, isSignedIn: boolea
   if (isSignedIn && isSold && (isLotOwner || SELLER_RESPONSES.includes(bidStatus))) {
     return { kind: 'outcome', tone: isLotOwner ? 'success' : 'warning', lines: outcomeLines(lot, site) }
   }
-  const lines = bidLines(lot, site, isSold)
+  const lines = bidLines(lot, site)
   if (!saleDateString) return { kind: 'upcoming', lines }
   // A sale whose day is not set has words in place of the date.
   if (auctionDateType === 'E' || !saleDate) return { kind: 'future', lines }

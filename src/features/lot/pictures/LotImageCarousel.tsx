@@ -37,7 +37,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const { width } = slide
   const pager = useRef<PicturePagerHandle>(null)
   const [index, setIndex] = useState(0)
-  const { pictures: images, panoramas } = useLotPage().store.facts!
+  const { pictures: images, panoramas, missing } = useLotPage().store.facts!
   const last = images.length - 1
   const isFilmed = site.filmsLots || (site.showKivoAppLotVideo && lot.kivoAppUser)
   const offersVideo = Boolean(isFilmed && images[last]?.hasVideo)
@@ -67,12 +67,23 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   }
   const openPanorama = () => navigator.push('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage })
 
+  const turnButton = turns && (
+    <PictureButton
+      icon="rotate-360"
+      text={i18n.translate('global.360Image')}
+      label={i18n.translate('global.360Image')}
+      onPress={openPanorama}
+      testId="panoramaIcon"
+    />
+  )
+
   if (images.length === 0) {
     return (
       <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
         <View style={[styles.picture, styles.missing, slide]}>
           <Icon name="camera" size={48} color={theme.colors.textDisabled} />
-          <Text color="textMuted">{i18n.translate('lotdetails.picture.missing')}</Text>
+          <Text color="textMuted">{i18n.translate(missing.pictures ? 'lotdetails.picturesFailed' : 'lotdetails.picture.missing')}</Text>
+          {turnButton}
         </View>
       </View>
     )
@@ -131,15 +142,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
                   testId="videoIcon"
                 />
               )}
-              {turns && (
-                <PictureButton
-                  icon="rotate-360"
-                  text={i18n.translate('global.360Image')}
-                  label={i18n.translate('global.360Image')}
-                  onPress={openPanorama}
-                  testId="panoramaIcon"
-                />
-              )}
+              {turnButton}
               <PictureButton
                 icon={hasHighResolutionUrl ? 'hd' : 'fullscreen'}
                 label={i18n.translate('global.fullscreen')}

@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
@@ -47,7 +47,13 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
   const { data: lots = [], fetchNextPage } = search
   const loadMore = useCallback(() => void fetchNextPage(), [fetchNextPage])
   const { openLot } = useOpenLot({ navigator, results: { data: lots, resultCount: count }, loadMore })
-  useEffect(() => void dispatch(trackingActions.trackSearchLotDetailsMapView()), [dispatch, number])
+  const openRow = useCallback(
+    (lot: { id: number }) => {
+      dispatch(trackingActions.trackSearchLotDetailsMapView())
+      openLot(lot)
+    },
+    [dispatch, openLot],
+  )
 
   return (
     <PagedList
@@ -55,7 +61,7 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
       key={number}
       onRefresh={undefined}
       rowKey={({ lotNumber }) => String(lotNumber)}
-      renderRow={(lot) => <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openLot} />}
+      renderRow={(lot) => <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openRow} />}
       header={
         <View style={styles.head}>
           <Text variant="heading" heading={2} numberOfLines={1} style={styles.title}>
