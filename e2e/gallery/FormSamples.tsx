@@ -64,7 +64,7 @@ export function FormSamples() {
         />
         <DateField label="Date of birth" date={born} onChange={setBorn} latest={new Date(2008, 0, 1)} />
         <CardNumberField label="Card number" cardNumber={card} onChange={({ digits }) => setCard(digits)} />
-        <DropdownField label="State" defaultText="Select a state" dropdownText={state} options={states.split(' ')} onChoose={setState} />
+        <DropdownField label="State" defaultText="Select a state" options={states.split(' ').map((name) => ({ key: name, text: name }))} chosen={state} onChoose={setState} />
         <DropdownField
           label="Yards"
           defaultText="Select yards"

@@ -9,6 +9,7 @@ import { yardRegionName } from './yardRegionName'
 /** One sale of a yard. Each back end fills its own share. */
 export interface AuctionRow {
   facility: string
+  companyCode?: string
   lane?: string
   laneDesc?: string
   auctionId?: number | string
@@ -63,6 +64,7 @@ function convertSale(sale: ServiceRow, site: SiteDefinition, isLive: boolean, fa
   return {
     ...utcTimes(sale.saleStartTimestamp, site),
     facility: sale.yardName,
+    companyCode: sale.companyCode,
     lane: sale.laneCode,
     laneDesc: laneName(`LANE ${sale.laneCode}`),
     auctionId: sale.auctionId,

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { i18n } from '../i18n/i18n'
 import type { SiteCode } from '../site/siteDefinition'
+import { siteRegistry } from '../site/siteRegistry'
 import { locationsConverter } from './locationsConverter'
 
 const answer = (...docs: object[]) => ({ response: { docs } })
@@ -19,6 +21,17 @@ test('yards stand under their states, without their test marks', () => {
     ['Texas', 'Austin', 'Waco'],
   ])
   expect(groups[1].locations).toMatchObject([{ saleTime: 0 }, { saleDay: 'EVERY Monday', saleTime: '09:30 AM GST' }])
+})
+
+test.each(siteRegistry.siteCodes.UK.availableLanguages!.map(({ languageCode }) => languageCode))('the British yards are found in %s', async (language) => {
+  await i18n.loadLanguage(language)
+  i18n.setLanguage(language)
+  const groups = locationsConverter.convertLocations(
+    answer({ yard_state_code: 'GB', yard_number: 401, yard_name: 'Sandy' }, { yard_state_code: 'IE', yard_number: 801, yard_name: 'Dublin' }),
+    siteRegistry.siteCodes.UK,
+  )
+  expect(locationsConverter.getUKLocations(groups)).toEqual([{ key: '401', label: 'Sandy' }])
+  i18n.setLanguage('en-US')
 })
 
 test('business hours run from Monday to Sunday, closed where the service is silent', () => {

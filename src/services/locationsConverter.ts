@@ -350,7 +350,9 @@ export const locationsConverter = {
 
   /** The British yards as choices for automatic delivery. */
   getUKLocations(groups: LocationGroup[]): { key: string; label: string }[] {
-    const british = groups.find((group) => group.state_name === 'United Kingdom')
-    return (british?.locations ?? []).map((yard) => ({ key: String(yard.yard_number), label: yard.yard_name }))
+    return groups
+      .flatMap(({ locations }) => locations)
+      .filter(({ yard_state }) => getState(yard_state ?? '') === 'United Kingdom')
+      .map((yard) => ({ key: String(yard.yard_number), label: yard.yard_name }))
   },
 }

@@ -51,18 +51,18 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const pickers = {
     region: {
       title: text('settings.vehicleSource'),
-      pickerData: sites.map(({ countryName }) => country(countryName)),
-      selectedValue: country(site.countryName),
-      pick(name: string) {
-        const picked = sites.find(({ countryName }) => country(countryName) === name)!
+      options: sites.map(({ siteCode, countryName }) => ({ key: siteCode!, text: country(countryName) })),
+      chosen: site.siteCode,
+      onChoose(code: string) {
+        const picked = sites.find(({ siteCode }) => siteCode === code)!
         choose(picked, picked.defaultlanguageCode!)
       },
     },
     language: {
       title: text('settings.language'),
-      pickerData: languages.map(({ languageName }) => languageName),
-      selectedValue: language.languageName,
-      pick: (name: string) => choose(site, languages.find(({ languageName }) => languageName === name)!.languageCode),
+      options: languages.map((each) => ({ key: each.languageCode, text: each.languageName })),
+      chosen: language.languageCode,
+      onChoose: (code: string) => choose(site, code),
     },
   }
   const picker = choosing && pickers[choosing]
@@ -77,7 +77,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
       />
       <View style={styles.line} />
       <LineItem text={text('settings.language')} value={language.languageName} onPress={() => setChoosing('language')} testId="language" />
-      {picker && <OptionPicker {...picker} onPickerDone={picker.pick} onClose={() => setChoosing(undefined)} />}
+      {picker && <OptionPicker {...picker} onClose={() => setChoosing(undefined)} />}
     </View>
   )
   if (!isModal) return rows

@@ -3,20 +3,22 @@ import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-nat
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
-import { OptionPicker } from './OptionPicker'
+import { OptionPicker, type Option } from './OptionPicker'
 import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 import { usePickerField } from './usePickerField'
 
-interface DropdownFieldProps extends FieldFrameProps {
+interface DropdownFieldProps<Key extends string | number> extends FieldFrameProps {
   /** Shown while nothing is chosen. */
   defaultText?: string
+  /** What is chosen; with `options` it follows from `chosen`. */
   dropdownText?: string
-  /** The texts to choose from; the field then shows them itself. */
-  options?: readonly string[]
-  onChoose?: (text: string) => void
+  /** What there is to choose from; the field then shows it itself. */
+  options?: readonly Option<Key>[]
+  chosen?: Key
+  onChoose?: (key: Key) => void
   /** For choices that are made elsewhere; the owner passes them back as `dropdownText`. */
   onPress?: () => void
   /** What is open under the field and belongs to it; `onPress` opens and closes it. */
@@ -29,8 +31,9 @@ interface DropdownFieldProps extends FieldFrameProps {
 }
 
 /** Looks like a closed list: what is chosen, and an arrow. */
-export function DropdownField(props: DropdownFieldProps) {
-  const { label, required, hint, error, width, defaultText = '', dropdownText, options, onChoose, disabled, children } = props
+export function DropdownField<Key extends string | number>(props: DropdownFieldProps<Key>) {
+  const { label, required, hint, error, width, defaultText = '', options, chosen, onChoose, disabled, children } = props
+  const dropdownText = props.dropdownText ?? options?.find(({ key }) => key === chosen)?.text
   const picker = usePickerField()
   const noteId = useId()
   useImperativeHandle(props.ref, () => picker.ref.current!, [picker.ref])
@@ -71,9 +74,9 @@ export function DropdownField(props: DropdownFieldProps) {
       {picker.field && options && (
         <OptionPicker
           title={label ?? defaultText}
-          pickerData={options}
-          selectedValue={dropdownText}
-          onPickerDone={(text) => onChoose?.(text)}
+          options={options}
+          chosen={chosen}
+          onChoose={(key) => onChoose?.(key)}
           onClose={picker.close}
           field={picker.field}
         />

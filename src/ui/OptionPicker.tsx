@@ -19,22 +19,28 @@ const MANY = 12
 /** The half of a row tells that there are more. */
 const ROWS_IN_SIGHT = 9.5
 
-interface OptionPickerProps {
+/** Texts may repeat, so each choice is known by its key. */
+export interface Option<Key extends string | number = string | number> {
+  key: Key
+  text: string
+}
+
+interface OptionPickerProps<Key extends string | number> {
   title: string
-  pickerData: readonly string[]
-  selectedValue?: string
-  onPickerDone: (text: string) => void
+  options: readonly Option<Key>[]
+  chosen?: Key
+  onChoose: (key: Key) => void
   onClose: () => void
   /** The field that asks. On a wide screen the list opens at it, otherwise in the middle. */
   field?: ScreenArea
 }
 
-/** Lets the reader choose one of several texts. Its owner shows it, and takes it away in `onClose`. */
-export function OptionPicker({ title, pickerData, selectedValue, onPickerDone, onClose, field }: OptionPickerProps) {
+/** Lets the reader choose one of many. Its owner shows it, and takes it away in `onClose`. */
+export function OptionPicker<Key extends string | number>({ title, options, chosen, onChoose, onClose, field }: OptionPickerProps<Key>) {
   const [search, setSearch] = useState('')
-  const hasSearch = pickerData.length > MANY
+  const hasSearch = options.length > MANY
   const wanted = search.trim().toLowerCase()
-  const height = (hasSearch ? SEARCH_HEIGHT : 0) + Math.min(pickerData.length, ROWS_IN_SIGHT) * ROW_HEIGHT + 2
+  const height = (hasSearch ? SEARCH_HEIGHT : 0) + Math.min(options.length, ROWS_IN_SIGHT) * ROW_HEIGHT + 2
   return (
     <PickerPanel title={title} height={height} onClose={onClose} field={field} testId="optionPicker">
       {hasSearch && (
@@ -54,28 +60,28 @@ export function OptionPicker({ title, pickerData, selectedValue, onPickerDone, o
       <View role="radiogroup" aria-label={title} style={styles.grow}>
         <PagedList
           key={wanted}
-          rows={pickerData.filter((text) => text.toLowerCase().includes(wanted))}
-          rowKey={(text) => text}
-          initialRow={wanted ? undefined : Math.max(0, pickerData.indexOf(selectedValue ?? ''))}
-          renderRow={(text) => (
+          rows={options.filter(({ text }) => text.toLowerCase().includes(wanted))}
+          rowKey={({ key }) => String(key)}
+          initialRow={wanted ? undefined : Math.max(0, options.findIndex(({ key }) => key === chosen))}
+          renderRow={({ key, text }) => (
             <Touchable
               role="radio"
-              aria-checked={text === selectedValue}
+              aria-checked={key === chosen}
               onPress={() => {
                 onClose()
-                onPickerDone(text)
+                onChoose(key)
               }}
               style={({ pressed, hovered }) => [
                 styles.option,
-                text === selectedValue && styles.chosen,
+                key === chosen && styles.chosen,
                 hovered && styles.hovered,
                 pressed && styles.pressed,
               ]}
             >
-              <Text numberOfLines={1} color={text === selectedValue ? 'chosen' : 'text'} style={styles.grow}>
+              <Text numberOfLines={1} color={key === chosen ? 'chosen' : 'text'} style={styles.grow}>
                 {text}
               </Text>
-              {text === selectedValue && <Icon name="check" size={20} color={colors.chosen} />}
+              {key === chosen && <Icon name="check" size={20} color={colors.chosen} />}
             </Touchable>
           )}
         />

@@ -42,9 +42,6 @@ export function PhoneNumberInput(props: PhoneNumberInputProps) {
     if (phoneNumber && phone?.isValid === undefined) onChange(readPhone(phoneNumber, country))
   })
   useEffect(() => readSaved(), [])
-  const byText = picker.field
-    ? new Map(Object.keys(countryNames).map((code) => [describeCountry(code), code] as const))
-    : undefined
   return (
     <>
       <TextInputField
@@ -72,12 +69,12 @@ export function PhoneNumberInput(props: PhoneNumberInputProps) {
         textContentType="telephoneNumber"
         testId={testId}
       />
-      {byText && (
+      {picker.field && (
         <OptionPicker
           title={i18n.translate('global.country')}
-          pickerData={[...byText.keys()].sort(compareNames)}
-          selectedValue={describeCountry(country)}
-          onPickerDone={(text) => onChange(readPhone(phoneNumber.replace(/^\+\d+/, ''), byText.get(text)))}
+          options={Object.keys(countryNames).map((code) => ({ key: code, text: describeCountry(code) })).sort((one, other) => compareNames(one.text, other.text))}
+          chosen={country}
+          onChoose={(code) => onChange(readPhone(phoneNumber.replace(/^\+\d+/, ''), code))}
           onClose={picker.close}
           field={picker.field}
         />

@@ -58,9 +58,9 @@ export function SecurityQuestionsModal() {
           <DropdownField
             label={i18n.translateIfKnown(`security.Q${index + 1}`)}
             defaultText={i18n.translate('Security.QuestionPlaceHolder')}
-            dropdownText={questions.find(({ code }) => code === questionCode)?.text}
-            options={questions.map(({ text }) => text)}
-            onChoose={(chosen) => change(index, { questionCode: questions.find(({ text }) => text === chosen)?.code })}
+            options={questions.map(({ code, text }) => ({ key: code, text }))}
+            chosen={questionCode}
+            onChoose={(chosen) => change(index, { questionCode: chosen })}
             testId={`securityQuestion${index + 1}`}
           />
           <TextInputField

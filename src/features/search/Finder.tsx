@@ -12,7 +12,7 @@ import { DropdownField } from '../../ui/DropdownField'
 import { SubmitButton } from '../../ui/SubmitButton'
 import { theme } from '../../ui/theme'
 import {
-  choose, choosePlace, fieldsOf, FINDER_FIELDS, getLabel, getOptions, getSelection, getTrackingText, getYears, startForm,
+  choose, choosePlace, fieldsOf, FINDER_FIELDS, getChosen, getLabel, getOptions, getSelection, getTrackingText, getYears, startForm,
   type FinderField, type NearbyPlace,
 } from './finderForm'
 import { searchActions } from './searchActions'
@@ -25,6 +25,9 @@ declare module '../../shell/screenProperties' {
 }
 
 const ANY = 0
+
+/** Types and categories of vehicles have codes of their own, which may be the same. */
+const keyOf = ({ code, typeCode }: FinderOption) => (typeCode ? `${typeCode} ${code}` : code)
 
 /** Finds vehicles by what they are and where they stand. */
 export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTablet?: boolean }) {
@@ -88,6 +91,10 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
       vehicleTypeDesc: descriptionOf('vehicleTypes'), makeDesc: descriptionOf('makes'), yearFromSelected, yearToSelected,
     }
     dispatch(trackingActions.searchInventoryForTracking({ searchStr: getTrackingText(form) }))
+    analyticsUtils.logEventToGoogleAnalytics('FINDER', { fromScreenForAnalytics: 'vehicleFinderSearch' }, {
+      tp: String(form.typeCodeSelected), yr: `${yearFromSelected}-${yearToSelected}`,
+      mk: String(form.makeCodeSelected), md: String(form.modelCodeSelected), lc: String(form.locationCodeSelected),
+    })
     dispatch(searchActions.constructAndSetSearchQuery(getSelection(form), lastSearch))
     navigator.push('SEARCH')
   }
@@ -105,16 +112,17 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
         key={field}
         {...shown}
         disabled={found.length === 0}
-        options={options.map(({ description }) => description)}
-        onChoose={(text) => {
-          const chosen = options.find(({ description }) => description === text)
+        options={options.map((option) => ({ key: keyOf(option), text: option.description }))}
+        chosen={keyOf(getChosen(field, form, found) ?? any)}
+        onChoose={(key) => {
+          const chosen = options.find((option) => keyOf(option) === key)
           if (chosen) setForm((current) => choose(current, field, chosen))
         }}
       />
     )
   }
 
-  const years = getYears(site).map(String)
+  const years = getYears(site).map((year) => ({ key: year, text: String(year) }))
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
@@ -123,19 +131,19 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
           <View style={styles.year}>
             <DropdownField
               label={i18n.translate('finder.form.year')}
-              dropdownText={String(yearFromSelected)}
+              chosen={yearFromSelected}
               error={isSubmitted && isYearWrong ? i18n.translate('finder.form.yearValidation') : undefined}
               options={years}
-              onChoose={(year) => setForm({ ...form, yearFromSelected: Number(year) })}
+              onChoose={(year) => setForm({ ...form, yearFromSelected: year })}
               testId="finder_yearFrom"
             />
           </View>
           <View style={styles.year}>
             <DropdownField
               label={i18n.translate('global.to')}
-              dropdownText={String(yearToSelected)}
+              chosen={yearToSelected}
               options={years}
-              onChoose={(year) => setForm({ ...form, yearToSelected: Number(year) })}
+              onChoose={(year) => setForm({ ...form, yearToSelected: year })}
               testId="finder_yearTo"
             />
           </View>

@@ -101,15 +101,16 @@ export function getOptions(field: FinderField, form: FinderForm, lists: FinderLi
   )
 }
 
+export const getChosen = (field: FinderField, form: FinderForm, options: readonly FinderOption[]): FinderOption | undefined =>
+  options.find(({ code, typeCode }) => code === form[FINDER_FIELDS[field].code] && (!typeCode || typeCode === form.codeTypeSelected))
+
 /** What a field shows. */
 export function getLabel(field: FinderField, form: FinderForm, options: readonly FinderOption[], site: SiteDefinition): string {
   if (field === 'facilities' && form.nearBySearch) {
     const word = i18n.translate(site.hasBritishPostcodes ? 'global.zipOrPostalUK' : 'finder.form.zip')
     return `${word} ${form.nearBySearchZip}`
   }
-  const chosen = options.find(
-    ({ code, typeCode }) => code === form[FINDER_FIELDS[field].code] && (!typeCode || typeCode === form.codeTypeSelected),
-  )
+  const chosen = getChosen(field, form, options)
   if (chosen) return chosen.description
   if (field !== 'vehicleTypes') return i18n.translate('finder.form.anyLabel').toUpperCase()
   // There always is a vehicle type, also before their list has come; on most sites it is this one.

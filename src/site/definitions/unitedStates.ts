@@ -19,6 +19,8 @@ export const unitedStates: SiteSource = {
     { languageCode: 'pl', languageName: 'Polski' },
     { languageCode: 'ar', parentLangCode: 'en-us', languageName: 'العربية' },
   ],
+  defaultLocationLatitude: 32.949791,
+  defaultLocationLongitude: -96.769357,
   homeBannerKey: 'general.home.banner',
   recommendedAuctions: true,
   recommendedLots: true,

@@ -98,9 +98,9 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
           <DropdownField
             {...shared}
             defaultText={field.placeholder}
-            dropdownText={field.options.find(({ key }) => key === bound.value)?.text}
-            options={field.options.map(({ text }) => text)}
-            onChoose={(chosen) => change(field.options.find(({ text }) => text === chosen)?.key)}
+            options={field.options}
+            chosen={bound.value}
+            onChoose={change}
             disabled={field.readOnly}
           />
         )

@@ -54,8 +54,8 @@ export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: bool
         />
         <ChoiceLine
           text={i18n.translate('settings.timezone')}
-          value={userTimeZone}
-          options={Object.keys(TIME_ZONES)}
+          options={Object.keys(TIME_ZONES).map((zone) => ({ key: zone, text: zone }))}
+          chosen={userTimeZone}
           onChoose={(zone) => dispatch(settingsActions.setUserTimeZone(zone))}
           disabled={useLocalTime}
           testId="timeZone"
@@ -123,9 +123,9 @@ function RadiusLine() {
   return (
     <ChoiceLine
       text={i18n.translate('settings.defaultSearchRadius')}
-      value={inMiles(radius)}
-      options={RADII.map(inMiles)}
-      onChoose={(text) => dispatch(settingsActions.setDefaultMiles(parseInt(text, 10)))}
+      options={RADII.map((miles) => ({ key: miles, text: inMiles(miles) }))}
+      chosen={radius}
+      onChoose={(miles) => dispatch(settingsActions.setDefaultMiles(miles))}
       testId="defaultRadius"
     />
   )

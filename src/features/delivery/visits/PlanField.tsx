@@ -19,7 +19,7 @@ import { WonLotsSheet } from './WonLotsSheet'
 
 const { translate } = i18n
 
-const COUNTS = Array.from({ length: MOST_LOTS }, (_, index) => String(index + 1))
+const COUNTS = Array.from({ length: MOST_LOTS }, (_, index) => ({ key: index + 1, text: String(index + 1) }))
 
 interface PlanFieldProps {
   control: Control<VisitAnswers>
@@ -51,9 +51,9 @@ export function PlanField({ control, reasons }: PlanFieldProps) {
           <View style={styles.grow}>
             <DropdownField
               label={translate('virtualQ.lotCount')}
-              dropdownText={String(plan.lots.length)}
               options={COUNTS}
-              onChoose={(count) => change(visitPlan.withCount(plan, Number(count)))}
+              chosen={plan.lots.length}
+              onChoose={(count) => change(visitPlan.withCount(plan, count))}
               testId="lotCount"
             />
           </View>

@@ -51,11 +51,11 @@ export function AuctionsForYou({ navigator }: { navigator: Navigator }) {
 }
 
 function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator }) {
-  const { facility, startTime, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
+  const { facility, companyCode, startTime, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
   return (
     <LineItem
       text={ordinaryLetters.place(facility)}
-      note={dotted([startTime, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
+      note={dotted([startTime, companyCode, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
       end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"

@@ -8,9 +8,10 @@ import { useQueryScope } from '../../../shell/useQueryScope'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { DropdownField } from '../../../ui/DropdownField'
+import type { Option } from '../../../ui/OptionPicker'
 
 const { translate, trServiceData } = i18n
-const inOrder = (names: readonly string[]) => [...names].sort(compareNames)
+const inOrder = (options: Option<string>[]) => options.sort((one, other) => compareNames(one.text, other.text))
 
 interface ShippingDestinationProps {
   port?: ShippingPort
@@ -29,7 +30,7 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
   const ports = country?.portCities ?? []
 
   function chooseCountry(name: string) {
-    const chosen = countries.find((each) => trServiceData(each.countryName) === name)
+    const chosen = countries.find((each) => each.countryName === name)
     if (!chosen || chosen === country) return
     setCountryName(chosen.countryName)
     onChange(undefined)
@@ -49,8 +50,8 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
       <DropdownField
         label={translate('intlShipping.selectYourDestination')}
         defaultText={translate('addressUpdate.selectCountry')}
-        dropdownText={countryName && trServiceData(countryName)}
-        options={inOrder(countries.map((each) => trServiceData(each.countryName)))}
+        options={inOrder(countries.map((each) => ({ key: each.countryName, text: trServiceData(each.countryName) })))}
+        chosen={countryName}
         onChoose={chooseCountry}
         disabled={!countries.length}
         testId="shippingCountry"
@@ -58,8 +59,8 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
       <DropdownField
         label={translate('intlShipping.selectYourtPort')}
         defaultText={translate('intlShipping.selectPort')}
-        dropdownText={port?.portName}
-        options={inOrder(ports.map(({ portName }) => portName))}
+        options={inOrder(ports.map(({ portName }) => ({ key: portName, text: portName })))}
+        chosen={port?.portName}
         onChoose={choosePort}
         disabled={!country}
         testId="shippingPort"

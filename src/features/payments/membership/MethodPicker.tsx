@@ -53,9 +53,9 @@ export const MethodPicker = observer(function MethodPicker({ store, onChoose }: 
         <Card>
           <DropdownField
             label={translate('payment.paymentType')}
-            dropdownText={typeText(method.code)}
-            options={types.map(typeText)}
-            onChoose={(text) => onChoose({ code: types.find((code) => typeText(code) === text)! })}
+            options={types.map((code) => ({ key: code, text: typeText(code) }))}
+            chosen={method.code}
+            onChoose={(code) => onChoose({ code })}
             testId="paymentType"
           />
         </Card>
