@@ -1,7 +1,7 @@
 import { i18n } from '../../i18n/i18n'
-import type { TextKey } from '../../i18n/textKey'
 import type { Charges, PricingData } from '../../services/membershipPayments'
 import { GDPR_COUNTRIES, PAYMENT_METHODS, PAYMENT_METHOD_DD_TEXTS } from '../../site/appConstants'
+import { REFUSAL_TEXTS } from './refusalTexts'
 
 /** One line of a payment's review. */
 export interface ReviewItems {
@@ -14,25 +14,6 @@ export interface ReviewItems {
   taxAmount?: string
   isConvenienceFee?: boolean
   isPromoCode?: boolean
-}
-
-const ERROR_MESSAGES: Record<string, TextKey | undefined> = {
-  EMAIL_ALREADY_EXISTS: 'registration.step1.emailExistsError',
-  INVALID_CITY_ZIP_COMBINATION: 'address.invalidZipCode',
-  EXPIRED_CARD: 'payment.error.expiredCard',
-  PROCESSOR_DECLINED: 'payment.error.processorDeclined',
-  PROMO_CODE_NOT_FOUND: 'payment.error.promoCodeNotFound',
-  PROMO_CODE_NOT_APPLICABLE_FOR_PRODUCT: 'payment.error.promoCodeNotApplicable',
-  BILLING_SERVICE_INITPAYIN_FAILED: 'payment.error.billingServiceFailed',
-  PAYMENT_ALREADY_SUBMITTED: 'payment.error.alreadySubmitted',
-  PROMO_CODE_IS_ALREADY_USED: 'payment.error.promoCodeUsed',
-  UPDATE_PAYMENT_TRANSACTION_FAILED: 'payment.error.transactionFailed',
-  BILLING_SERVICE_PRICING_INFO_FETCH_FAILED: 'payment.error.billingServiceFailed',
-  FIRST_NAME_IS_REQUIRED: 'payment.error.nameNotFound',
-  ADDING_PAYMENT_METHOD_FAILED: 'payment.error.additionFailed',
-  MISSING_FIELD: 'payment.error.additionFailed',
-  BILLING_SERVICE_EVENT_FAILED: 'refund.failure',
-  BILLING_ADDRESS_IS_REQUIRED: 'payment.error.billingAddressRequired',
 }
 
 const PAGE_LANGUAGES: Record<string, string | undefined> = { ar: 'ar', 'es-ES': 'es', 'fr-CA': 'fr-CA', pl: 'pl', ru: 'ru' }
@@ -85,7 +66,7 @@ function reviewCharge(charge: Charges, totalPrice: number): ReviewItems[] {
 /** Small rules around the answers of the member-data and billing services. */
 export const mdsUtils = {
   getMDSErrorMessage: (code: string): string =>
-    i18n.translate(ERROR_MESSAGES[code] ?? 'registration.error.genericError'),
+    i18n.translate(REFUSAL_TEXTS[code] ?? 'registration.error.genericError'),
 
   handleMDSErrors(failure: unknown): { code: string; message: string } {
     const errors = (failure as { data?: unknown } | null | undefined)?.data

@@ -1,3 +1,4 @@
+import { mayBid } from '../../../lots/mayBid'
 import type { AuctionRow } from '../../../services/auctionsConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Member } from '../../../state/appState'
@@ -7,8 +8,6 @@ export type SaleStep = 'join' | 'signIn' | 'buyMembership' | 'showLots'
 /** What a press on a sale leads to: only members enter a live one, everybody may look at the lots of the others. */
 export function enterSale({ isLive }: Pick<AuctionRow, 'isLive'>, site: SiteDefinition, member: Member | null | undefined): SaleStep {
   if (!isLive) return 'showLots'
-  if (!member?.isAuthenticated) return 'signIn'
-  const status = member.details?.membershipStatus
-  const isBarred = site.admitsActiveMembersOnly && (typeof status === 'object' ? status.code : status) !== 'A'
-  return isBarred ? 'buyMembership' : 'join'
+  const barrier = mayBid(site, member ?? {}, { bidState: 'LIVEBID' })
+  return barrier === 'signedOut' ? 'signIn' : barrier ? 'buyMembership' : 'join'
 }

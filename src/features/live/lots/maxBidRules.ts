@@ -1,6 +1,7 @@
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { getNextBid } from '../sale/bidSteps'
+import { saleBarrier } from '../sale/checkBid'
 import type { SaleState } from '../sale/saleState'
 
 /** How the member stands on a lot that is still to come. */
@@ -33,10 +34,10 @@ interface Place {
 
 /** May the member place a maximum bid on a lot to come? */
 export function takesMaxBid(lot: LiveLotRecord, sale: SaleState, { position, site, buyerNumber }: Place): boolean {
-  const { eligibleToBid, invalidLots, prelimBidLimits: limits, block } = sale
+  const { prelimBidLimits: limits, block } = sale
   const isRunning = block.phase !== 'waiting'
   if (position === 0 || (isRunning && position < CLOSED_POSITIONS)) return false
-  if (eligibleToBid !== 'Y' || !invalidLots || invalidLots.includes(lot.lotNumber)) return false
+  if (saleBarrier(sale, lot.lotNumber, { site })) return false
   const isCountSpent = limits !== undefined && limits.maxPrebidCount <= limits.usedPrebidCount
   // Raising an own bid takes no further one, except on the newer stack.
   if (isCountSpent && (site.isGlobalStack || standingOn(lot, buyerNumber) !== 'leads')) return false

@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../i18n/textKey'
+import { BARRIER_TEXTS, mayBid } from '../../../lots/mayBid'
 import type { SaleContext, SaleState } from './saleState'
 
 export interface BidCheck {
@@ -7,34 +8,18 @@ export interface BidCheck {
   reason?: TextKey
 }
 
-const refused = (reason?: TextKey): BidCheck => ({ isAllowed: false, reason })
-
 /** Limits that were not told restrict nothing. */
 const isBeyond = (amount: number, limit = Infinity) => amount > limit
 const isSpent = (count = Infinity) => count <= 0
 
+/** Whoever has joined a sale is signed in: what else it takes, the sale has said. */
+export const saleBarrier = ({ eligibleToBid, invalidLots }: SaleState, lotNumber: number, { site, isInactive }: Pick<SaleContext, 'site' | 'isInactive'>) =>
+  mayBid(site, { isAuthenticated: true }, { lotNumber, sale: { eligibleToBid, invalidLots, isInactive } })
+
 /** May the member bid this amount on the lot on the block? Whether bidding is open is another question. */
-export function checkBid(state: SaleState, amount: number, { site, isInactive }: Pick<SaleContext, 'site' | 'isInactive'>): BidCheck {
-  const eligibility = state.eligibleToBid?.trim()
-  switch (eligibility) {
-    case 'Y':
-      if (isBeyond(amount, state.amountLimit) || [state.countLimit, state.amountLimitGStack, state.countLimitGStack].some(isSpent)) {
-        return refused('liveBid.bidExceedLimits')
-      }
-      if (!state.invalidLots) return refused('liveBid.waitingForBidEligibility')
-      return state.invalidLots.includes(state.block.lotNumber) ? refused('liveBid.doesNotAllowBid') : { isAllowed: true }
-    case undefined:
-      return refused('liveBid.waitingForBidEligibility')
-    case '':
-    case 'N':
-      return refused('liveBid.doesNotAllowBid')
-    case 'L':
-      return refused('liveBid.memberBidLimitExceeded')
-    case 'LE':
-      return refused('liveBid.notEligible')
-    case 'EB':
-      return refused('liveBid.bidExceedLimits')
-    default:
-      return refused(site.isGlobalStack && isInactive ? 'liveBid.inactiveAccountStatus' : undefined)
-  }
+export function checkBid(state: SaleState, amount: number, context: Pick<SaleContext, 'site' | 'isInactive'>): BidCheck {
+  const barrier = saleBarrier(state, state.block.lotNumber, context)
+  if (barrier) return { isAllowed: false, reason: BARRIER_TEXTS[barrier] }
+  const isTooMuch = isBeyond(amount, state.amountLimit) || [state.countLimit, state.amountLimitGStack, state.countLimitGStack].some(isSpent)
+  return isTooMuch ? { isAllowed: false, reason: BARRIER_TEXTS.limitsSpent } : { isAllowed: true }
 }

@@ -49,6 +49,8 @@ test.each([
   ['the page of a proxy', { status: 200, data: '<html>' }, CAD, { result: 'unknown' }],
   ['the page of a proxy before the global stack', { status: 200, data: '<html>' }, GLOBAL, { result: 'unknown' }],
   ['an empty answer', { status: 200, data: '' }, CAD, { result: 'done' }],
+  ['a list in place of a record', { status: 200, data: [] }, CAD, { result: 'unknown' }],
+  ['a word in place of a record', { status: 200, data: false }, CAD, { result: 'unknown' }],
   ['a refusal without a reason', { status: 403, data: {} }, CAD, { result: 'refused', message: 'Error processing request.' }],
 ])('%s', (_, answer, isGlobalStack, outcome) => {
   expect(readBidOutcome(answer, isGlobalStack, 'USD')).toMatchObject(outcome)

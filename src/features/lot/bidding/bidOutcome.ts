@@ -20,6 +20,9 @@ export type BidOutcome =
 
 const isAmong = (codes: ReadonlySet<unknown>, code: number | string) => codes.has(code) || codes.has(Number(code))
 
+/** A service that takes a bid answers with a record, or with nothing at all. */
+const isRecordOrNothing = (data: unknown) => (data ?? '') === '' || (typeof data === 'object' && !Array.isArray(data))
+
 /**
  * What the answer to a bid, a purchase or an offer means; a failed request is an answer too. The global stack puts its
  * verdict into the answer, the other service into the status.
@@ -28,7 +31,8 @@ export function readBidOutcome(answer: HttpFailure, isGlobalStack: boolean, curr
   const { status, errorId } = answer
   const refusal = refusalOf(answer)
   const verdict = judgeAnswer(answer)
-  if (isGlobalStack ? Number(refusal.code) === 200 : verdict === 'done') return { result: 'done' }
+  const isTaken = isGlobalStack ? Number(refusal.code) === 200 : verdict === 'done' && isRecordOrNothing(answer.data)
+  if (isTaken) return { result: 'done' }
   if (status === 401) return { result: 'refused', message: i18n.translate('global.sessionExpiredError') }
 
   const code = refusal.code ?? (isGlobalStack ? errorId : undefined)

@@ -1,5 +1,6 @@
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { BARRIER_TEXTS, mayBid, type BidBarrier } from '../../../lots/mayBid'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { ownBids } from '../facts/saleBox'
@@ -68,12 +69,6 @@ const isBelowPrice = ({ displayBidAmount = 0, buyTodayBid = 0 }: LotRecord) => d
 const bidLabel = ({ isSealedBid, isStartingBid }: LotRecord) =>
   isSealedBid ? 'global.sealedbid' : isStartingBid ? 'global.startingBid' : 'global.currentBid'
 
-function isRegistered({ details }: AuthUser): boolean {
-  const roles = details?.roles ?? []
-  const hasFullRole = roles.length > 0 && !roles.includes('ROLE_GUEST') && !roles.includes('ROLE_DIGITAL')
-  return hasFullRole || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
-}
-
 function bidRows(lot: LotRecord, { site, isOnPage }: BidViewer): BidRow[] {
   const { isBuyTodayLot, isMakeAnOfferLot, isInsuranceSeller, kivoAppUser, offerAmt } = lot
   const hasPrice = isBuyTodayLot && isBelowPrice(lot)
@@ -109,10 +104,9 @@ function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: B
   if (fromLiveAuctions) {
     return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
   }
-  const status = member.details?.membershipStatus
-  const isBarred = site.admitsActiveMembersOnly && typeof status === 'object' && status.code !== 'A'
+  const barrier = mayBid(site, member, lot)
   // Tablets let visitors watch a sale.
-  const action = !member.isAuthenticated && !isOnPage ? 'signIn' : isBarred ? 'explainMembership' : 'joinAuction'
+  const action = barrier === 'signedOut' && !isOnPage ? 'signIn' : barrier === 'membershipInactive' ? 'explainMembership' : 'joinAuction'
   return { bar: { ...bar, button: { text: 'lotDetails.lotBottomView.buttonText.joinAuction', action } } }
 }
 
@@ -159,23 +153,28 @@ const BID_BUTTONS: Partial<Record<string, TextKey>> = {
   OUTBID: 'global.increaseBid',
 }
 
-function openLotButton(lot: LotRecord, { member, site }: BidViewer, hasPrice: boolean): BidBar['button'] {
-  if (member.isAuthenticated && site.enableNewRegistration) {
-    if (!isRegistered(member)) return { text: 'sidebar.completeRegistration', action: 'completeRegistration' }
-    if (member.isRoleGuest && member.isRoleDowngraded) return { text: 'sidebar.upgradeMembership', action: 'upgradeMembership' }
-  }
+/** What takes a barrier away. */
+const WAYS_ON: Partial<Record<BidBarrier, BidBar['button']>> = {
+  registrationUnfinished: { text: 'sidebar.completeRegistration', action: 'completeRegistration' },
+  membershipDowngraded: { text: 'sidebar.upgradeMembership', action: 'upgradeMembership' },
+}
+
+function openLotButton(lot: LotRecord, barrier: BidBarrier | undefined, hasPrice: boolean): BidBar['button'] {
   const text = hasPrice ? 'lotDetails.panelViews.lotBottomView.bidBuyNowButtonText' : BID_BUTTONS[lot.bidStatus ?? '']
-  return text ? { text, action: member.isAuthenticated ? 'openPanel' : 'signIn' } : undefined
+  if (!barrier || barrier === 'signedOut') return text && { text, action: barrier ? 'signIn' : 'openPanel' }
+  return WAYS_ON[barrier]
 }
 
 function openLot(lot: LotRecord, viewer: BidViewer): BidPanelChoice {
   const hasPrice = Boolean(lot.isBuyTodayLot && isBelowPrice(lot))
+  const barrier = mayBid(viewer.site, viewer.member, lot)
   return {
     bar: {
       label: bidLabel(lot),
       amount: shownBid(lot),
       buyNowPrice: hasPrice ? lot.buyTodayBid : undefined,
-      button: openLotButton(lot, viewer, hasPrice),
+      note: barrier && BARRIER_TEXTS[barrier],
+      button: openLotButton(lot, barrier, hasPrice),
     },
     panel: { view: 'START_BIDDING_PANEL_VIEW', rows: bidRows(lot, viewer) },
   }

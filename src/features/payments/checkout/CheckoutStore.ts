@@ -15,6 +15,7 @@ import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
 import type { PayChoice } from '../invoices/payChoice'
 import { readInvoice, type Invoice } from '../invoices/readInvoice'
+import { REFUSAL_TEXTS } from '../refusalTexts'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { askAboutWire } from './askAboutWire'
 import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
@@ -361,16 +362,10 @@ function stepAfter(outcome: Outcome<PaymentAnswer | undefined>, note: PaymentNot
   return { at: 'refused', note, text: translate(refusalText(outcome.answer)) }
 }
 
-const REFUSALS: Record<string, TextKey> = {
-  PROCESSOR_DECLINED: 'payment.error.processorDeclined',
-  EXPIRED_CARD: 'payment.error.expiredCard',
-}
-
 function refusalText(answer: HttpFailure): TextKey {
   const declined = (answer.data as PaymentAnswer | undefined)?.response?.errorCode
-  return REFUSALS[declined ?? String(refusalOf(answer).code)] ?? 'payment.error.paymentUnsuccessful'
+  return REFUSAL_TEXTS[declined ?? String(refusalOf(answer).code)] ?? 'payment.error.paymentUnsuccessful'
 }
 
 /** Why an order was not taken, as a key. */
-const billingFault = (answer: HttpFailure): TextKey =>
-  refusalOf(answer).code === 'FIRST_NAME_IS_REQUIRED' ? 'payment.error.nameNotFound' : 'registration.error.genericError'
+const billingFault = (answer: HttpFailure): TextKey => REFUSAL_TEXTS[String(refusalOf(answer).code)] ?? 'registration.error.genericError'

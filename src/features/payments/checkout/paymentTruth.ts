@@ -3,7 +3,7 @@ import type { PaymentOrder, PaymentSubmission } from '../../../services/billingR
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
+import { judgeByFlag, type Verdict } from '../../../state/requests/judgeAnswer'
 import { isRequestOut } from '../../../state/requests/subjectsOut'
 import { sentNotes } from '../../../state/requests/sentNotes'
 import { amounts } from '../amounts'
@@ -32,11 +32,8 @@ interface SentPayment {
 
 /** The service answers also what it refuses with a success; its record tells. */
 export function judgePayment(answer: HttpFailure): Verdict {
-  const verdict = judgeAnswer(answer)
-  if (verdict !== 'done') return verdict
-  const { transactionSuccessful, paymentApproved } = (answer.data ?? {}) as PaymentAnswer
-  if (transactionSuccessful) return 'done'
-  return transactionSuccessful === false || paymentApproved === false ? 'refused' : 'unknown'
+  const { transactionSuccessful, paymentApproved, response } = (answer.data ?? {}) as PaymentAnswer
+  return judgeByFlag(answer, transactionSuccessful, paymentApproved === false || response?.errorCode)
 }
 
 interface Payer {

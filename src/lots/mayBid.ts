@@ -1,0 +1,79 @@
+import type { TextKey } from '../i18n/textKey'
+import type { AuthUser } from '../services/memberRecords'
+import type { SiteDefinition } from '../site/siteDefinition'
+
+/** Why a member cannot bid on a lot, whatever the amount. */
+export type BidBarrier =
+  | 'signedOut'
+  | 'registrationUnfinished'
+  | 'membershipDowngraded'
+  | 'membershipInactive'
+  | 'notKnownYet'
+  | 'notAllowed'
+  | 'notEligible'
+  | 'bidLimitReached'
+  | 'limitsSpent'
+  | 'accountInactive'
+  | 'refused'
+
+/** Said where the bidding would be; some barriers have a button in its place. */
+export const BARRIER_TEXTS: Partial<Record<BidBarrier, TextKey>> = {
+  notKnownYet: 'liveBid.waitingForBidEligibility',
+  notAllowed: 'liveBid.doesNotAllowBid',
+  notEligible: 'liveBid.notEligible',
+  bidLimitReached: 'liveBid.memberBidLimitExceeded',
+  limitsSpent: 'liveBid.bidExceedLimits',
+  accountInactive: 'liveBid.inactiveAccountStatus',
+}
+
+/** What a live sale has said about the member who joined it. */
+export interface SaleVerdict {
+  /** A letter or two. */
+  eligibleToBid?: string
+  /** Lots that the member cannot buy. */
+  invalidLots?: readonly number[]
+  /** Members of the newer stack whose account is not active. */
+  isInactive?: boolean
+}
+
+interface LotToBidOn {
+  lotNumber?: number
+  bidState?: string
+  /** Once the member has joined its sale. */
+  sale?: SaleVerdict
+}
+
+const SALE_BARRIERS: Partial<Record<string, BidBarrier>> = {
+  '': 'notAllowed', N: 'notAllowed', L: 'bidLimitReached', LE: 'notEligible', EB: 'limitsSpent',
+}
+
+function barrierOfSale(site: SiteDefinition, lotNumber = 0, { eligibleToBid, invalidLots, isInactive }: SaleVerdict): BidBarrier | undefined {
+  const verdict = eligibleToBid?.trim()
+  if (verdict === undefined) return 'notKnownYet'
+  if (verdict !== 'Y') return SALE_BARRIERS[verdict] ?? (site.isGlobalStack && isInactive ? 'accountInactive' : 'refused')
+  if (!invalidLots) return 'notKnownYet'
+  return invalidLots.includes(lotNumber) ? 'notAllowed' : undefined
+}
+
+/** Until the account has been read the service decides. */
+function isInactive({ details }: AuthUser): boolean {
+  const status = details?.membershipStatus
+  const code = typeof status === 'object' ? status.code : status
+  return Boolean(code) && code !== 'A'
+}
+
+function isRegistered({ details }: AuthUser): boolean {
+  const roles = details?.roles ?? []
+  const hasFullRole = roles.length > 0 && !roles.includes('ROLE_GUEST') && !roles.includes('ROLE_DIGITAL')
+  return hasFullRole || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
+}
+
+/** The one rule for the lot page, for a live sale and for maximum bids on the lots to come; nothing where the member may bid. */
+export function mayBid(site: SiteDefinition, member: AuthUser, { lotNumber, bidState, sale }: LotToBidOn): BidBarrier | undefined {
+  if (!member.isAuthenticated) return 'signedOut'
+  if (sale) return barrierOfSale(site, lotNumber, sale)
+  if (bidState === 'LIVEBID') return site.admitsActiveMembersOnly && isInactive(member) ? 'membershipInactive' : undefined
+  if (!site.enableNewRegistration) return undefined
+  if (!isRegistered(member)) return 'registrationUnfinished'
+  return member.isRoleGuest && member.isRoleDowngraded ? 'membershipDowngraded' : undefined
+}
