@@ -6,6 +6,7 @@ import type { ExpoConfig } from 'expo/config'
 import { privacyManifest } from './privacyManifest'
 import { BRANDS, sandboxSettings } from './sandbox/buildSettings'
 import { appInfo, type BuildSettingValues } from './src/site/buildSettings'
+import { faultOfSiteFields } from './src/site/siteFields'
 import names from './src/ui/brandNames.json'
 
 const { BUILD_SETTINGS, PORT = '8080', BRAND = 'QXVLUS' } = process.env
@@ -20,7 +21,10 @@ function readSettings(file: string): BuildSettingValues {
     const text = readFileSync(file, 'utf8')
     const [open] = /http:\/\/[^"]*/.exec(text) ?? []
     if (open) fail(`${file} names ${open}: passwords and bids travel by https alone`)
-    return JSON.parse(text)
+    const settings = JSON.parse(text)
+    const fault = faultOfSiteFields(settings.siteFields)
+    if (fault) fail(`${file}: ${fault}`)
+    return settings
   } catch (error) {
     fail(`BUILD_SETTINGS is "${file}", which cannot be read: ${(error as Error).message}`)
   }

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, jest } from '@jest/globals'
 import { sandboxSettings } from '../sandbox/buildSettings'
-import type { BrandCode } from '../src/site/buildSettings'
+import type { BrandCode, BuildSettingValues } from '../src/site/buildSettings'
 import { device, emit } from './device/device'
 import { library } from './steps'
 
@@ -18,9 +18,9 @@ for (const name of ['setTimeout', 'setInterval'] as const) {
 }
 
 /** A new run of the application has modules of its own, and the settings of its build. */
-function install(brand: BrandCode) {
+function install(brand: BrandCode, siteFields?: BuildSettingValues['siteFields']) {
   jest.resetModules()
-  const extra = { buildSettings: sandboxSettings(sandbox.address, brand) }
+  const extra = { buildSettings: { ...sandboxSettings(sandbox.address, brand), siteFields } }
   Object.assign((globalThis as any).expo.modules, { ExponentConstants: { executionEnvironment: 'standalone', manifest: { extra } } })
   require('../src/app/installSettings')
 }
@@ -37,8 +37,8 @@ export async function loadScreens(): Promise<Record<string, unknown>> {
 beforeAll(loadScreens)
 
 /** Starts the application as the system does: all it knows of an earlier run is what that has stored on the phone. */
-export async function openApplication(brand: BrandCode = 'QXVLUS'): Promise<void> {
-  install(brand)
+export async function openApplication(brand: BrandCode = 'QXVLUS', siteFields?: BuildSettingValues['siteFields']): Promise<void> {
+  install(brand, siteFields)
   library().configure({ asyncUtilTimeout: 10_000 })
   const { App } = require('../src/app/App') as typeof import('../src/app/App')
   await library().render(<App />)

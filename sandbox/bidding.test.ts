@@ -9,7 +9,7 @@ import { installBuildSettings } from '../src/site/buildSettings'
 import { siteRegistry } from '../src/site/siteRegistry'
 import { ACTION_TYPES } from '../src/state/actionTypes'
 import { appStateStore } from '../src/state/appStateStore'
-import { sandboxSettings } from './buildSettings'
+import { OLDER_SITES, sandboxSettings } from './buildSettings'
 import type { Lot } from './data/lots'
 import { PASSWORD, type Member } from './data/members'
 import { startSandbox, type Sandbox } from './startSandbox'
@@ -54,14 +54,17 @@ const DEEDS: Deed[] = [
 
 beforeAll(async () => {
   sandbox = await startSandbox()
-  installBuildSettings(sandboxSettings(sandbox.address, 'QXVLUS'), () => false)
-  anna = sandbox.world().members.find(({ user }) => user === 'anna')!
 })
 
 afterAll(() => sandbox.close())
 
-describe.each(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('a member of %s', (siteCode) => {
+describe.each<[string, 'older'?]>([
+  ['QXVLUS'], ['QXVLUK'], ['QXVLMEA'], ['QXVLDE'], ['QXVLUS', 'older'], ['QXVLMEA', 'older'],
+])('a member of %s %s', (siteCode, services) => {
   beforeAll(async () => {
+    sandbox.reset()
+    anna = sandbox.world().members.find(({ user }) => user === 'anna')!
+    installBuildSettings({ ...sandboxSettings(sandbox.address, 'QXVLUS'), siteFields: services && OLDER_SITES }, () => false)
     const site = siteRegistry.getSiteBySiteCode(siteCode)
     setServiceSite(site)
     appStateStore.dispatch({ type: ACTION_TYPES.SET_SITE_CONFIG, response: site })

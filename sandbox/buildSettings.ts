@@ -13,6 +13,15 @@ export const LANGUAGES_ON_TRIAL: BuildSettingValues['languagesOnTrial'] = {
   ],
 }
 
+/** Markets on the older services, to try these: they come with "?older" behind the address. */
+export const OLDER_SITES: BuildSettingValues['siteFields'] = {
+  QXVLUS: { enableCad: false, isG2Auction: false, enableWireTransfer: true },
+  QXVLMEA: { enableCad: false },
+  QXVLCA: { enableMemConnect: true },
+  QXVLUK: { considerVehicleTypeForModels: true, documents: { docCheck: true, extendedMessage: true } },
+  QXVLDE: { isG2Auction: false },
+}
+
 /** Settings that point one build of the application at the sandbox. */
 export function sandboxSettings(origin: string, brand: BrandCode): BuildSettingValues {
   const store = (name: string) => `${origin}/web/store/${name}`

@@ -11,7 +11,7 @@ import { setServiceSite, site } from '../src/services/serviceSite'
 import { ycsService } from '../src/services/ycsService'
 import { installBuildSettings } from '../src/site/buildSettings'
 import { siteRegistry } from '../src/site/siteRegistry'
-import { sandboxSettings } from './buildSettings'
+import { OLDER_SITES, sandboxSettings } from './buildSettings'
 import type { Lot } from './data/lots'
 import { PASSWORD, type Member } from './data/members'
 import { siteOf, type SiteCode } from './data/sites'
@@ -29,6 +29,11 @@ beforeAll(async () => {
 
 afterAll(() => sandbox.close())
 
+type Market = [site: SiteCode, services?: 'older']
+
+const installMarket = ([, services]: Market) =>
+  installBuildSettings({ ...sandboxSettings(sandbox.address, 'QXVLUS'), siteFields: services && OLDER_SITES }, () => true)
+
 /** Signs in and keeps the session's cookie, as browsers and phones do by themselves. */
 async function signIn(siteCode: string) {
   setServiceSite(siteRegistry.getSiteBySiteCode(siteCode))
@@ -38,8 +43,10 @@ async function signIn(siteCode: string) {
   return data.result === 'signedIn' ? data.member : undefined
 }
 
-/** Each of the three speaks the dialect of another back end; behind the converters nobody can tell. */
-describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
+/** Each speaks the dialect of other services; behind the converters nobody can tell. */
+describe.each<Market>([['QXVLUS'], ['QXVLMEA'], ['QXVLDE'], ['QXVLUS', 'older'], ['QXVLMEA', 'older']])('%s %s', (code, services) => {
+  beforeAll(() => installMarket([code, services]))
+
   const world = () => sandbox.world()
   const home = siteOf(code)!
   const numbers = (rows: { lotNumber: number }[] = []) => rows.map(({ lotNumber }) => lotNumber).sort()
@@ -89,7 +96,8 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLMEA', 'QXVLDE'])('%s', (code) => {
     make: lot.model.make,
     model: lot.model.model,
     vin: lot.vin,
-    yardName: lot.yard.name,
+    // One yard has a name of its own, but not in every answer.
+    yardName: expect.stringMatching(new RegExp(lot.yard.name, 'i')),
     yardNumber: lot.yard.number,
     lotItemNumber: lot.item,
     currencyCode: home.currency,
@@ -145,6 +153,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   const list = { memberId, filter: { from: '20200101', to: '20991231', forDays: 90 }, pageNumber: 0 }
   const search = { searchName: 'Sweep', searchString: '{"query":["*"]}' }
   const record = {}
+  const where = { lotNumber, yardNumber, lotCountry: 'USA' }
   const open = { userStartUtcDatetime: '2020-01-01T00:00:00Z' }
 
   const common: Arguments<typeof commonApi> = {
@@ -152,8 +161,8 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     getCategoryItemDefinitions: [], getCountryList: [], getStatesList: [], getGSCountryList: [], getGSStatesList: ['DEU'],
     getGeoData: ['75001'], getFacilities: [], getYardsBySiteCode: [], getIrelandSublots: [], getLotDetails: [{ lotNumber }],
     getSprocLotImages: [lotNumber], getSprocOffsiteSaleInfo: [lotNumber], getSprocAdditionalInfoNotes: [lotNumber],
-    getAdditionInfoGstack: [lotNumber], getBuildSheets: [vin, 'en'], getAuctions: [], getG2SaleList: [site],
-    getLotList: [yardNumber, 'A'], getBuyerToken: [], getG2Login: [], getG2LoginWithToken: [memberId],
+    getAdditionInfoGstack: [lotNumber], getBuildSheets: [vin, 'en'], getAuctions: [true], getG2SaleList: [site],
+    getLotList: [yardNumber, 'A'], getBuyerToken: [memberId], sprocToLogBuyerToSale: [yardNumber, 'A', memberId], getG2Login: [], getG2LoginWithToken: [memberId],
     auctionUserLogin: [{ auctionKey, userNumber: memberId }], getUserMaxBids: [memberId, yardNumber, 'A', 'token', 1],
     getUserWatchList: [memberId, yardNumber], getPrelimBidLimits: [], liveBidIncrementModel: [], loginToNirvana: [{ auctionKey }],
     getNiravanRealms: [], getAppVersionsToUpdate: ['ios'], getClientConfigs: [{ siteCode: site.siteCode }], getCmsPage: ['/CMS/en/content/memmob/us/en/promotions'],
@@ -206,9 +215,9 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     login: [{ username: anna.user, password: PASSWORD }], acceptTermsAndConditions: [memberId], getBuyerInfo: [memberId],
     getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
     getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: ['SUBSCRIBED', ['email']],
-    generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ lotNumber, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ lotNumber, maxBid: 1, memberId }],
-    submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId: 1, bidAmount: 1, bidType: { acceptSellerMinimum: false, keepCurrentBid: false, increaseBid: true } }],
-    acceptOffer: [{ lotNumber, offerAmt: 1 }], getOfferForLot: [lotNumber], getMyOffers: [], getBidEligibility: [{ lotNumber, memberId }],
+    generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ ...where, memberId, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ ...where, maxBid: 1, memberId }],
+    submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId, bidAmount: 1, bidType: { acceptSellerMinimum: false, keepCurrentBid: false, increaseBid: true } }],
+    acceptOffer: [{ lotNumber, memberId, offerAmt: 1 }], getOfferForLot: [lotNumber, memberId], getMyOffers: [memberId], getBidEligibility: [{ lotNumber, memberId }],
     getBidIncrementsFromApi: ['USA'], getDynamicLotDetails: [memberId, lotNumber], getUpdatedBidInfo: [[lotNumber], memberId],
     getMyBids: [list], getLotsWon: [list], getLotsLost: [list], getPaymentsHistory: [list], getGSPaymentsHistory: [], getGSPaymentsDue: [],
     addToWatchlist: [lotNumber, memberId], getWatchlistLots: [memberId], removeFromWatchlist: [lotNumber, memberId],
@@ -240,7 +249,10 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     [secureMds, memberData], [ycsService, queue]] as unknown as [client: Record<string, (...values: unknown[]) => unknown>, Record<string, unknown[]>][]
 }
 
-test.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLMEA', 'QXVLDE'])('the sandbox answers every operation of every client on %s', async (code) => {
+test.each<Market>([
+  ['QXVLUS'], ['QXVLUK'], ['QXVLMEA'], ['QXVLDE'], ['QXVLUS', 'older'], ['QXVLMEA', 'older'], ['QXVLCA', 'older'], ['QXVLDE', 'older'],
+])('the sandbox answers every operation of every client on %s %s', async (code, services) => {
+  installMarket([code, services])
   await signIn(code)
   const lot = sandbox.world().won(anna, siteOf(code)!)[0]
   const [sale] = (await commonApi.getG2SaleList(site)).data.data

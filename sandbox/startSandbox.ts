@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { BrandCode } from '../src/site/buildSettings'
-import { BRANDS, LANGUAGES_ON_TRIAL, sandboxSettings } from './buildSettings'
+import { BRANDS, LANGUAGES_ON_TRIAL, OLDER_SITES, sandboxSettings } from './buildSettings'
 import type { Member } from './data/members'
 import { SITES, siteOf, type Site } from './data/sites'
 import { World } from './data/world'
@@ -15,9 +15,12 @@ import { deliveryRoutes, domesticDeliveryRoutes, shippingReturnRoutes } from './
 import { globalStackRoutes } from './dialects/globalStack'
 import { liveAuctionRoutes } from './dialects/liveAuction'
 import { lotsApiRoutes } from './dialects/lotsApi'
+import { memberBidRoutes } from './dialects/memberBids'
+import { memberConnectRoutes } from './dialects/memberConnect'
 import { memberDataRoutes } from './dialects/memberData'
 import { memberServiceRoutes } from './dialects/memberServices'
 import { membershipPaymentRoutes } from './dialects/membershipPayments'
+import { olderAuctionRoutes } from './dialects/olderAuction'
 import { procedureRoutes } from './dialects/procedures'
 import { publicDataRoutes } from './dialects/publicData'
 import { registrationRoutes } from './dialects/registration'
@@ -74,7 +77,7 @@ const DEVELOPMENT_SERVER = 'http://localhost:8081'
 const services = new Router([
   searchIndexRoutes, memberDataRoutes, cadRoutes, lotsApiRoutes, publicDataRoutes, procedureRoutes, memberServiceRoutes,
   globalStackRoutes, liveAuctionRoutes, billingRoutes, checkoutRoutes, membershipPaymentRoutes, registrationRoutes, contentPageRoutes,
-  deliveryRoutes, domesticDeliveryRoutes, yardQueueRoutes,
+  deliveryRoutes, domesticDeliveryRoutes, yardQueueRoutes, memberBidRoutes, memberConnectRoutes, olderAuctionRoutes,
 ])
 const webPages = new Router([webPageRoutes, shippingReturnRoutes])
 const outside = new Router([outsideRoutes])
@@ -132,6 +135,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       const asked = url.searchParams.get('brand') as BrandCode | null
       const settings = sandboxSettings(url.origin, asked && BRANDS.includes(asked) ? asked : brand)
       if (url.searchParams.has('trial')) settings.languagesOnTrial = LANGUAGES_ON_TRIAL
+      if (url.searchParams.has('older')) settings.siteFields = OLDER_SITES
       return send(response, await webFile(options.web, { path: url.pathname, encodings: String(request.headers['accept-encoding'] ?? '') }, settings))
     }
 

@@ -19,17 +19,18 @@ function accept(refusal: Refusal | null): object {
 }
 
 /** Only whole positive amounts are bids. */
-function amountOf(value: unknown): number {
+export function amountOf(value: unknown): number {
   const amount = Number(value)
-  if (!Number.isInteger(amount) || amount <= 0) throw new Refused(400, { code: 5038 })
+  if (!Number.isInteger(amount) || amount <= 0) throw new Refused(400, { code: 5038, errorCode: '218403' })
   return amount
 }
 
-const between = (from: string | null, to: string | null) => (lot: Lot) => {
+/** Sold in a range of days, which come as 20260131. */
+export const between = (from: string | null, to: string | null) => (lot: Lot) => {
   const day = compactDate(lot.outcome!.at)
   return (!from || day >= Number(from)) && (!to || day <= Number(to))
 }
-const latestFirst = (one: Lot, other: Lot) => other.outcome!.at.getTime() - one.outcome!.at.getTime()
+export const latestFirst = (one: Lot, other: Lot) => other.outcome!.at.getTime() - one.outcome!.at.getTime()
 
 /** "2d 3h 4m", as the service writes it; parts that are zero leave their blanks. */
 function timeLeft(start: Date): string {
@@ -76,11 +77,12 @@ export function openSales({ world, site }: Exchange): Sale[] {
   return [...open].sort((one, other) => one.start.getTime() - other.start.getTime())
 }
 
+export const isToday = ({ start, yard }: Sale) => compactDate(start, yard.zone) === compactDate(new Date(), yard.zone)
+
 function auctions(exchange: Exchange) {
-  const today = (sale: Sale) => compactDate(sale.start, sale.yard.zone) === compactDate(new Date(), sale.yard.zone)
   const sales = openSales(exchange)
   const live = sales.filter((sale) => sale.start.getTime() <= Date.now())
-  const later = sales.filter((sale) => !live.includes(sale) && today(sale))
+  const later = sales.filter((sale) => !live.includes(sale) && isToday(sale))
   const rows = (list: Sale[]) => list.map((sale) => auctionRow(exchange, sale))
   const first = rows(live)[0]
   // A sale that the application plays by itself, to show what a live auction is.

@@ -41,7 +41,7 @@ const CODES: Record<Refusal['reason'], [code: number | string, message: string]>
 }
 
 /** Refusals arrive in answers that succeed. */
-function outcome(refusal: Refusal | null) {
+export function outcome(refusal: Refusal | null) {
   const [errorCode, errorMessage] = refusal ? CODES[refusal.reason] : [200, '']
   return { metadata: { errorCode, errorMessage } }
 }
@@ -67,7 +67,7 @@ const SORTS: Record<string, (lot: Lot, exchange: Exchange & { member: Member }) 
 }
 
 /** One page of a member's lots, or their number alone. */
-const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[]) => forMember((exchange) => {
+export const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[], rowOf: (lot: Lot, member: Member, address: string) => object = globalRow) => forMember((exchange) => {
   const { member, query, address } = exchange
   const day = (name: string) => query.get(name)?.replace(/\D/g, '').slice(0, 8)
   const [from, to] = [day('from'), day('to')]
@@ -83,7 +83,7 @@ const lotList = (select: (exchange: Exchange & { member: Member }) => Lot[]) => 
   lots.sort((one, other) => (key(one) < key(other) ? -sign : key(one) > key(other) ? sign : one.number - other.number))
   const start = 20 * (Number(query.get('pageNumber')) || 0)
   return {
-    response: { docs: lots.slice(start, start + 20).map((lot) => globalRow(lot, member, address)), numFound: lots.length },
+    response: { docs: lots.slice(start, start + 20).map((lot) => rowOf(lot, member, address)), numFound: lots.length },
   }
 })
 
@@ -97,8 +97,6 @@ const invoices = (paid: boolean) => forMember(({ world, member, site, address })
   const results = [...lots.map((lot) => globalInvoice(lot, address)), ...bills.map(globalBill)]
   return { results, totalBalanceDue: sum(results), currency: site.currency }
 })
-
-const COUNTER_ANSWERS = { acceptSellerMinimum: 'accept', keepCurrentBid: 'keep', increaseBid: 'raise' } as const
 
 export const globalStackRoutes: Routes = {
   'POST /gslogin': login,
@@ -135,14 +133,6 @@ export const globalStackRoutes: Routes = {
   'POST /gssubmitbid/acs/api/v1/lot/mistypedbid': forMember(bid),
   'POST /gsauctions/acs/api/v1/lot/buyitnow': forMember((exchange) =>
     outcome(exchange.world.buyNow(findLot(exchange, exchange.body.lotNumber), exchange.member, Number(exchange.body.bidAmount)))),
-  'POST /submitcounterbid/': forMember((exchange) => {
-    const { bidType = {}, lotNumber, bidAmount } = exchange.body
-    const answers = (['acceptSellerMinimum', 'keepCurrentBid', 'increaseBid'] as const).filter((answer) => bidType[answer] === true)
-    if (answers.length !== 1) throw new Refused(400, { errorId: 'ONE_ANSWER_WANTED' })
-    return outcome(exchange.world.counter(findLot(exchange, lotNumber), exchange.member, COUNTER_ANSWERS[answers[0]!], Number(bidAmount)))
-  }),
-  'POST /submitmakeanoffer/': forMember((exchange) =>
-    outcome(exchange.world.offer(findLot(exchange, exchange.body.lotNumber), exchange.member, Number(exchange.body.maxBid)))),
   'GET /gsauctions/acs/api/v1/dynamic-lot-details': forMember((exchange) => {
     const { world, member, query } = exchange
     const lot = findLot(exchange, query.get('lotId'))

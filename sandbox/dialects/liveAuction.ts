@@ -73,6 +73,18 @@ const maxBids = (lots: readonly Lot[], member: Member | null) => lots.filter((lo
 /** Nobody's entry is recorded without them. */
 const JOIN_FIELDS = ['auctionId', 'auctionKey', 'buyerNumber', 'buyerToken', 'compCode', 'deviceName', 'laneCode', 'saleStartTime', 'siteCode', 'yardNumber', 'clientType']
 
+/** Lets a member into a sale, unless something keeps him out. */
+export function enterSale(exchange: Exchange) {
+  const { world, member, parameters } = exchange
+  if (parameters.key === 'mock') return { data: { saleMessages: { countDownTime: 0 } } }
+  const sale = findSale(exchange)
+  const answered = member && world.record(member).answered
+  if (member?.feesDue) throw new Refused(412, { errorCode: 'REGISTRATION_FEE' })
+  if (member?.emailMissing && !answered?.has('email')) throw new Refused(412, { errorCode: 'MEMBER_MISSING_EMAIL' })
+  if (member?.termsOpen && !answered?.has('terms')) throw new Refused(412, { errorCode: 'TERMS_AND_CONDITIONS' })
+  return { data: { auctionToken: member && `auction${sale.id}`, saleMessages: { countDownTime: 0 } } }
+}
+
 export const liveAuctionRoutes: Routes = {
   'GET /g2/api/v1/sales': todaysSales,
   // Company, yard and lane stand in one word.
@@ -93,16 +105,7 @@ export const liveAuctionRoutes: Routes = {
   }),
   'PUT /g2/api/v1/login/:buyer': liveLogin,
   'PUT /g2/api/v1/login/:buyer/:token': liveLogin,
-  'GET /g2/api/v1/buyer/login/:key/false': (exchange) => {
-    const { world, member, parameters } = exchange
-    if (parameters.key === 'mock') return { data: { saleMessages: { countDownTime: 0 } } }
-    const sale = findSale(exchange)
-    const answered = member && world.record(member).answered
-    if (member?.feesDue) throw new Refused(412, { errorCode: 'REGISTRATION_FEE' })
-    if (member?.emailMissing && !answered?.has('email')) throw new Refused(412, { errorCode: 'MEMBER_MISSING_EMAIL' })
-    if (member?.termsOpen && !answered?.has('terms')) throw new Refused(412, { errorCode: 'TERMS_AND_CONDITIONS' })
-    return { data: { auctionToken: member && `auction${sale.id}`, saleMessages: { countDownTime: 0 } } }
-  },
+  'GET /g2/api/v1/buyer/login/:key/false': enterSale,
   'GET /g2/api/v1/myMaxBids/get/:site/:auction/:lane': ({ world, member, site }) => ({
     data: { myMaxBids: maxBids(world.lotsOf(site).filter((lot) => world.stateOf(lot) === 'live'), member) },
   }),

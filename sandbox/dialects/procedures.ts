@@ -1,40 +1,17 @@
 import { HIGHLIGHTS, modelsOf, VEHICLE_TYPES, vehicleTypeOf } from '../data/catalogue'
-import type { Member } from '../data/members'
 import type { Site } from '../data/sites'
 import { yardsOf } from '../data/yards'
 import { forMember, Refused, type Exchange, type Handler, type Routes } from '../server/exchange'
 import { buyerRow } from './account'
+import { CLASSIC_PROCEDURES } from './classicProcedures'
 import { licenceRow } from './documents'
 import { lotPictures } from './lotPictures'
 import { procedureBidRow, procedureOpenRow } from './memberLists'
 import { yardNotes } from './lotFacts'
+import { answer, inputs, open, own, type Row } from './procedureAnswer'
 import { storageOf } from './offsitePlace'
 import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, STATE_LIST } from './reference'
-
-/** The caller's values, in the order of the procedure's parameters. */
-const inputs = ({ body }: Exchange): unknown[] => {
-  if (!Array.isArray(body?.params)) throw new Refused(400, { errorId: 'PARAMETERS_MISSING' })
-  return body.params.filter((entry: any) => entry?.type !== 'OUT').map((entry: any) => entry?.paramValue)
-}
-
-type Row = object
-
-/**
- * The application sends whole definitions; the sandbox knows its procedures by their key and trusts only the values.
- * OUT parameters come back under the names that the definition gives them.
- */
-function answer({ body }: Exchange, rows: Row[], out: string[] = [], named: Record<string, string> = {}) {
-  const outputs = (Array.isArray(body?.params) ? body.params : []).filter((entry: any) => entry?.type === 'OUT')
-  return {
-    resultList: rows,
-    resultSize: rows.length,
-    outParams: outputs.map(({ paramName = '' }: any, index: number) => ({ paramName, paramValue: named[paramName] ?? out[index] ?? '' })),
-  }
-}
-
-const open = (rows: (exchange: Exchange) => Row[]): Handler => (exchange) => answer(exchange, rows(exchange))
-const own = (rows: (exchange: Exchange & { member: Member }) => Row[]): Handler => forMember((exchange) => answer(exchange, rows(exchange)))
 
 /** The third brand sorts its vehicles into categories of its own. */
 const typeKind = (site: Site) => (site.code === 'DEZUVI' ? 'VEHCAT' : 'VEHTYPE')
@@ -93,6 +70,7 @@ function pictureRows({ world, ...exchange }: Exchange): Row[] {
 }
 
 const PROCEDURES: Record<string, Handler> = {
+  ...CLASSIC_PROCEDURES,
   UK643SQL: open(typeRows),
   MBRWBGLTCDSQL: open(typeRows),
   WB776SQL: open((exchange) => makeRows(exchange, inputs(exchange)[0])),

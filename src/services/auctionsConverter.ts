@@ -58,7 +58,7 @@ function utcTimes(utcTime: string, site: SiteDefinition) {
 }
 
 /** "LANE A" */
-const laneName = (text = '') => text.replace(/^lane\b/i, () => i18n.translate('global.lane'))
+export const laneName = (text = '') => text.replace(/^lane\b/i, () => i18n.translate('global.lane'))
 
 function convertSale(sale: ServiceRow, site: SiteDefinition, isLive: boolean, facilities?: (number | string)[]): AuctionRow {
   return {

@@ -5,6 +5,7 @@ import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vit
 import { testSettings } from '../../scripts/vitestSetup'
 import { documentsFolder } from '../platform/documentsFolder'
 import { installBuildSettings } from '../site/buildSettings'
+import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { billingService } from './billingService'
 import { commonApi } from './commonApi'
@@ -12,7 +13,7 @@ import { mcs } from './mcs'
 import { memberApi } from './memberApi'
 import { searchApi } from './searchApi'
 import { secureMds } from './secureMds'
-import { setServiceSite } from './serviceSite'
+import { setServiceSite, site } from './serviceSite'
 import { sprocGateway } from './sprocGateway'
 
 interface Seen {
@@ -56,15 +57,22 @@ beforeEach(() => {
   answer = { status: 200, body: '{"response":{"docs":[],"numFound":0}}' }
 })
 
-const use = (siteCode: string) => setServiceSite(siteRegistry.getSiteBySiteCode(siteCode))
+const use = (siteCode: string) => setServiceSite(OLDER[siteCode] ?? siteRegistry.getSiteBySiteCode(siteCode))
 
 const member = { isauthrequired: 'true' }
 const STAYS = { acceptSellerMinimum: false, keepCurrentBid: true, increaseBid: false }
 const cookie = (value: string) => ({ 'x-custom-ac-web-client-cookie': value })
-const bid = { lotNumber: 41, currentBid: 500, maxBid: 700, startingBid: 100, yardNumber: 7, incrementBid: 1, auctionId: 3 }
+const bid = { memberId: 5, lotNumber: 41, lotCountry: 'USA', currentBid: 500, maxBid: 700, startingBid: 100, yardNumber: 7, incrementBid: 1, auctionId: 3 }
 const deliveryLocation = {
   user: 'Lee', lotNumber: 41, yardNumber: 7, companyLocationName: 'Workshop', addressLine1: '18 Park Row', addressLine2: '', city: 'Leeds',
   postCode: 'ls1 4dy', phoneNumber: '07911 123456',
+}
+
+/** Markets on older services, by a name of their own here. */
+const OLDER: Record<string, SiteDefinition | undefined> = {
+  'older US': { ...siteRegistry.getSiteBySiteCode('QXVLUS'), enableCad: false, isG2Auction: false },
+  'older DE': { ...siteRegistry.getSiteBySiteCode('QXVLDE'), isG2Auction: false },
+  'paged CA': { ...siteRegistry.getSiteBySiteCode('QXVLCA'), enableMemConnect: true },
 }
 
 type Case = [siteCode: string, name: string, call: () => unknown, request: string, sent?: { headers?: object; body?: object }]
@@ -111,7 +119,28 @@ const cases: Record<string, Case[]> = {
     ['QXVLUS', 'signing in', () => memberApi.login({ username: 'a', password: 'b', keepSession: true }), 'POST /main/mds-api/v1/member/login',
       { body: { username: 'a', password: 'b', keepSession: true, deviceId: 'NO ID - ERROR', ip: '', deviceType: 'Handset', OS: 'android' } }],
   ],
+  'memberApi on older services': [
+    ['older US', 'a bid', () => memberApi.submitBid(bid), 'POST /main/submitbid/', {
+      headers: member,
+      body: { memberId: 5, lotNumber: 41, startingBid: 100, maxBid: 700, yardNumber: 7, lotCountry: 'USA', currentBid: 500, auctionId: 3, isAutoBiddingRequired: 'Y' },
+    }],
+    ['older US', 'a purchase', () => memberApi.submitBuyItNow({ memberId: 5, lotNumber: 41, maxBid: 900, yardNumber: 7, lotCountry: 'USA' }),
+      'POST /main/submitbuyitnow/', { headers: member, body: { memberId: 5, lotNumber: 41, maxBid: 900, yardNumber: 7, lotCountry: 'USA' } }],
+    ['older US', 'an accepted offer', () => memberApi.acceptOffer({ memberId: 5, lotNumber: 41, offerAmt: 9, kivoAppLot: 'Y' }),
+      'PUT /main/member/offer/accept', { body: { memberId: 5, lotNumber: 41, offerAmt: 9, kivoAppLot: 'Y' } }],
+    ['QXVLDE', 'an accepted offer', () => memberApi.acceptOffer({ memberId: 5, lotNumber: 41, offerAmt: 9 }), 'PUT /de/member/offer/accept'],
+    ['QXVLDE', 'an offer on a lot', () => memberApi.getOfferForLot(41, 5), 'GET /de/member/offer/lot/41/5'],
+    ['older US', 'bids of several lots', () => memberApi.getUpdatedBidInfo([41, 42], 5), 'PUT /main/sprocs/MBRWBGWSSRSQL'],
+    ['older US', 'lots won', () => memberApi.getLotsWon({ memberId: 5, filter: { from: '20260101', to: '20260201' } }),
+      'PUT /main/sprocs/MBRWBLTSWNSQL', { headers: member }],
+    ['paged CA', 'lots won', () => memberApi.getLotsWon({ memberId: 5, filter: { from: '20260101' }, pageNumber: 2, sort: 'sd', sortReverse: '0' }),
+      'GET /main/mc-api/v1/member/lots-won?justCount=false&pageNumber=2&sort=sd&sortDirection=0'],
+    ['paged CA', 'lots lost', () => memberApi.getLotsLost({ memberId: 5, filter: { from: '20260101' } }), 'GET /main/cad-api/v1/bids/lost?fromDate=20260101'],
+  ],
   commonApi: [
+    ['older US', 'a sale\'s lots', () => commonApi.getLotList(5, 'A'), 'GET /main/auction_api/c3/data/lots/futurelots/5/A/false', { headers: cookie('0-JUSTTEMP') }],
+    ['older DE', 'a sale\'s lots', () => commonApi.getLotList(5, 'A'), 'GET /de/auction_api/g1/data/lots/futurelots/5/A/false'],
+    ['older US', 'who enters a sale', () => commonApi.sprocToLogBuyerToSale(5, 'A', 1), 'PUT /main/sprocs/LX742SQL'],
     ['QXVLUS', 'a sale\'s lots', () => commonApi.getLotList(5, 'A'), 'GET /main/g2/api/v1/lot/QARVEL005A/false', { headers: cookie('0-JUSTTEMP') }],
     ['QXVLDE', 'a sale\'s lots', () => commonApi.getLotList(5, 'A'), 'GET /de/g2/api/v1/lot/QARVELDE5A/false'],
     ['QXVLUS', 'a guest\'s number', () => commonApi.getG2Login(), 'GET /main/g2/api/v1/buyerNumber/get', { headers: cookie('-') }],
@@ -138,7 +167,7 @@ for (const [client, table] of Object.entries(cases)) {
     await call()
     expect(seen).toHaveLength(1)
     expect(seen[0].request).toBe(request)
-    expect(seen[0].headers).toMatchObject({ sitecode: siteCode, ...sent.headers })
+    expect(seen[0].headers).toMatchObject({ sitecode: site.siteCode, ...sent.headers })
     if (sent.body) expect(seen[0].body).toMatchObject(sent.body)
   })
 }
@@ -184,6 +213,15 @@ test('open bids that fail are missing from the list, without the current ones th
   expect((await memberApi.getMyBids({ memberId: 5 })).data).toMatchObject({ results: [{ lotNumber: 41 }], isIncomplete: true })
   answer = ({ request }) => (request.endsWith('WB954ASQL') ? { status: 200, body: '{"resultList":[]}' } : { status: 500, body: '' })
   await expect(memberApi.getMyBids({ memberId: 5 })).rejects.toMatchObject({ status: 500 })
+})
+
+test('a procedure that tells its failure in a good answer has failed', async () => {
+  use('older US')
+  const outParams = [{ paramName: 'OUT_ERROR_CODE', paramValue: 'WB99999 ' }]
+  answer = { status: 200, body: JSON.stringify({ resultList: [], outParams }) }
+  await expect(memberApi.getLotsWon({ memberId: 5 })).rejects.toMatchObject({ data: { outParams } })
+  answer = { status: 200, body: JSON.stringify({ resultList: [], outParams: [{ ...outParams[0], paramValue: ' ' }] }) }
+  expect((await memberApi.getLotsWon({ memberId: 5 })).data?.results).toEqual([])
 })
 
 test('terms that were accepted before count as accepted, another refusal does not', async () => {

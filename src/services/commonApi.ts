@@ -1,11 +1,10 @@
 import { commonUtils } from '../i18n/commonUtils'
-import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { rowsOf } from './answerRows'
-import { auctionsConverter, type AuctionSchedule } from './auctionsConverter'
-import { cacheBuster } from './cacheBuster'
-import { cadApi } from './cadApi'
+import { asAuctionUser, type UserNumber, type Wrapped } from './auctionAccess'
+import { auctionCompany } from './backEnds/g2Auction'
+import { served } from './backEnds/servingBackEnd'
 import { finderDataConverter, type FinderOption } from './finderDataConverter'
 import { converted, httpClient, outsideClient, path } from './httpClient'
 import type { MaxBid } from './liveLotConverter'
@@ -14,6 +13,7 @@ import type { BuildSheet } from './lotReports'
 import { searchApi } from './searchApi'
 import { site } from './serviceSite'
 import { sprocGateway } from './sprocGateway'
+import { todaysSales } from './todaysSales'
 
 const { get, post, put } = httpClient
 const sproc = sprocGateway.executeSproc
@@ -27,23 +27,6 @@ const getReferences = (kind: 'makes' | 'models', filter: Record<string, unknown>
   get(path`/gsreference/${site.defaultCountryCode?.toLowerCase()}/api/v1/references/${kind}`, {
     query: { skip_pagination: true, ...filter },
   })
-
-/** Sales of today and the night after it: the service counts a day from five o'clock, universal time. */
-const todaysSales = (companyCode: string | undefined) => {
-  const today = dateTimeUtils.getCurrentDateByFormat('YYYY-MM-DD')
-  const tomorrow = dateTimeUtils.getPastDaysByFormat(-1, 'YYYY-MM-DD')
-  return path`/g2/api/v1/sales?siteCode=${companyCode}&fromDateTimeUTC=${today}:0500&toDateTimeUTC=${tomorrow}:0459`
-}
-
-type UserNumber = number | string
-
-/** How the live auction tells its users apart: number and token, either of which a guest lacks. */
-const as = (userNumber: UserNumber = '', token = '') =>
-  ({ headers: { 'X-CUSTOM-AC-WEB-CLIENT-COOKIE': `${userNumber}-${token}` } })
-
-/** The code by which the live auction knows a site's company. */
-const auctionCompany = ({ isGlobalStack, companyCode, company }: SiteDefinition) =>
-  isGlobalStack ? companyCode : company
 
 interface AuctionUser {
   auctionKey: string
@@ -67,31 +50,10 @@ interface AuctionLogin {
   buyer?: { buyerNumber?: number | string }
 }
 
-interface AuctionEntry {
-  auctionToken?: string
-  saleMessages?: { countDownTime?: number | string }
-}
-
 interface MaxBids {
   myMaxBids?: MaxBid[]
 }
 
-interface LiveIncrement {
-  highPrice: number
-  incrementAmount: number
-}
-
-interface LiveIncrements {
-  bidIncrements?: LiveIncrement[]
-  bidIncrementsByCountry?: Record<string, LiveIncrement[] | undefined>
-}
-
-/** Answers of the live auction stand under one more `data`. */
-interface Wrapped<T> {
-  data: T
-}
-
-/** Lots that stand elsewhere than their yard. */
 /** An Irish place outside of the yards, and the file that tells about it. */
 export interface SublotDocument {
   name: string
@@ -180,51 +142,34 @@ export const commonApi = {
     get<Wrapped<{ addInfo?: string } | undefined>>(path`/auction_api/${site.auctionTrack}/data/lots/addInfo/${lotNumber}`),
   getBuildSheets: (vin: string, languageCode: string) => get<BuildSheet | undefined>(path`/data/buildsheets/${vin}/${languageCode}`),
 
-  // Auctions. The global stack keeps sales and calendar apart, so there it is two requests
-  async getAuctions(): Promise<AuctionSchedule> {
-    if (!site.isGlobalStack) return auctionsConverter.convertCadAuctions((await cadApi.getAuctions()).data, site)
-    const [today, calendar] = await Promise.all([
-      get(`${todaysSales(site.companyCode)}&${cacheBuster()}`),
-      get(`/gsauctions/acs/api/v1/auction/calendar?${cacheBuster()}`, {
-        query: {
-          companyCode: site.companyCode,
-          numberOfDays: 42,
-          startTimestamp: dateTimeUtils.getSolrUserCurrentDayinEPOCH(),
-        },
-      }),
-    ])
-    return auctionsConverter.convertGsAuctions(today.data, calendar.data, site)
-  },
+  // Auctions
+  getAuctions: served('getAuctions'),
   getG2SaleList: ({ companyCode }: SiteDefinition) => get<Wrapped<any[]>>(`${todaysSales(companyCode)}/`),
 
   // Access to a live auction
-  getLotList(yardNumber: number, lane: string, userNumber: UserNumber = 0, auctionSite: SiteDefinition = site) {
-    const yard = auctionSite.isGlobalStack ? yardNumber : String(yardNumber).padStart(3, '0')
-    return get(path`/g2/api/v1/lot/${auctionCompany(auctionSite)}${yard}${lane}/false`, as(userNumber, 'JUSTTEMP'))
-  },
-  getBuyerToken: () => get<Wrapped<{ buyerToken: string }>>('/acs/api/v1/buyerToken'),
+  getLotList: served('getLotList'),
+  getBuyerToken: served('getBuyerToken'),
+  sprocToLogBuyerToSale: served('sprocToLogBuyerToSale'),
   getG2Login: (user: { userNumber?: UserNumber } = {}, buyerToken?: string) =>
-    get<Wrapped<{ buyerNumber: string }>>('/g2/api/v1/buyerNumber/get', as(user.userNumber, buyerToken)),
+    get<Wrapped<{ buyerNumber: string }>>('/g2/api/v1/buyerNumber/get', asAuctionUser(user.userNumber, buyerToken)),
   getG2LoginWithToken: (buyerNumber: UserNumber, token?: string) =>
     token
-      ? put<Wrapped<AuctionLogin>>(path`/g2/api/v1/login/${buyerNumber}/${token}`, undefined, as(buyerNumber, token))
-      : put<Wrapped<AuctionLogin>>(path`/g2/api/v1/login/${buyerNumber}`, undefined, as(buyerNumber, 'TEMP')),
-  /** Answers 412 with an `errorCode` while something keeps the member out. */
-  auctionUserLogin: ({ auctionKey, userNumber }: { auctionKey: string; userNumber?: UserNumber }, buyerToken?: string) =>
-    get<Wrapped<AuctionEntry | undefined>>(path`/g2/api/v1/buyer/login/${auctionKey}/false?siteCode=${site.siteCode}`, as(userNumber, buyerToken)),
+      ? put<Wrapped<AuctionLogin>>(path`/g2/api/v1/login/${buyerNumber}/${token}`, undefined, asAuctionUser(buyerNumber, token))
+      : put<Wrapped<AuctionLogin>>(path`/g2/api/v1/login/${buyerNumber}`, undefined, asAuctionUser(buyerNumber, 'TEMP')),
+  auctionUserLogin: served('auctionUserLogin'),
   getUserMaxBids: (
     userNumber: UserNumber | undefined, yardNumber: number, lane: string, buyerToken?: string, auctionId?: number | string,
   ) =>
     site.isGlobalStack
-      ? get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.siteCode}/${auctionId}/${lane}`, as(userNumber, buyerToken))
-      : get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.company}/${yardNumber}/${lane}`, as(userNumber, buyerToken)),
+      ? get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.siteCode}/${auctionId}/${lane}`, asAuctionUser(userNumber, buyerToken))
+      : get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.company}/${yardNumber}/${lane}`, asAuctionUser(userNumber, buyerToken)),
   getUserWatchList: (userNumber: UserNumber | undefined, yardNumber: number, auctionSite: SiteDefinition = site) =>
-    get(path`/g2/api/v1/watchlist/get/${auctionCompany(auctionSite)}/${yardNumber}`, as(userNumber, 'JUSTTEMP')),
+    get(path`/g2/api/v1/watchlist/get/${auctionCompany(auctionSite)}/${yardNumber}`, asAuctionUser(userNumber, 'JUSTTEMP')),
   getPrelimBidLimits: () => get<Wrapped<{ prelimBidLimits?: PrelimBidLimits }>>('/g2/api/v1/prebidLimits'),
-  liveBidIncrementModel: () => get<Wrapped<LiveIncrements>>('/g2/api/v1/config'),
+  liveBidIncrementModel: served('liveBidIncrementModel'),
   /** Makes the global stack check the member's right to bid; nobody waits for the answer. */
   loginToNirvana: ({ auctionKey, userNumber, buyerNumber, sessionBuyerToken }: AuctionUser) =>
-    get(path`/g2/api/v1/trigger/eligibility/${auctionKey}?language=en`, as(userNumber ?? buyerNumber, sessionBuyerToken)),
+    get(path`/g2/api/v1/trigger/eligibility/${auctionKey}?language=en`, asAuctionUser(userNumber ?? buyerNumber, sessionBuyerToken)),
   /** Addresses of the messaging service, with commas between. */
   getNiravanRealms: () => get<string>('/nirvana/realms/'),
 

@@ -90,7 +90,7 @@ const SALE_STATUSES: [keyof SaleStatusFlags, string][] = [
 const SOLD = 4
 const PAID = 7
 
-const saleStatusFlags = (holds: (word: string, number: number) => boolean) =>
+export const saleStatusFlags = (holds: (word: string, number: number) => boolean) =>
   Object.fromEntries(SALE_STATUSES.map(([flag, word], index) => [flag, holds(word, index + 1)])) as unknown as SaleStatusFlags
 
 /** Turns the bidding answers of the back ends into the bidding half of the tablet's open lot. */

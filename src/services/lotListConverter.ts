@@ -272,6 +272,12 @@ export const lotListConverter = {
     resultCount: answer?.resultSize ?? 0,
   }),
 
+  /** Lots won or lost; one of several parts has a row for each. */
+  convertLotsSprocs(answer: any): LotListResult {
+    const rows = uniqueBy(rowsOf(answer), 'LOTNUMBER')
+    return { results: rows.map(currentBidRow), resultCount: rows.length, searchContext: setSearchContext(rows, 'LOTNUMBER') }
+  },
+
   /** Bids, lots won and lots lost of the global stack. */
   convertGsMasterLots(
     answer: any,

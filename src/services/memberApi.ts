@@ -4,11 +4,10 @@ import { documentsFolder } from '../platform/documentsFolder'
 import { fileTransfer } from '../platform/fileTransfer'
 import { listOf, rowsOf } from './answerRows'
 import { auctionsConverter } from './auctionsConverter'
-import type { BackEnd, BidUpdate, MemberListRequest, Offer, WatchlistChange } from './backEnds/backEnd'
-import { servingBackEnd } from './backEnds/servingBackEnd'
+import type { BidUpdate, MemberListRequest, WatchlistChange } from './backEnds/backEnd'
+import { served } from './backEnds/servingBackEnd'
 import { bidEligibleMapper } from './bidEligibleMapper'
 import type { PaymentKey } from './billingRecords'
-import { cadApi } from './cadApi'
 import {
   convertDeliveryLocations, deliveryOrder, newDeliveryLocation, type DeliveryAnswer, type DeliveryOrder, type NewDeliveryLocation,
 } from './deliveryRecords'
@@ -156,10 +155,6 @@ function acceptedOnly(answer: SprocResult | undefined): void {
 /** Unpacked; a language has a few hundred kilobytes. */
 const MOST_SOUND_BYTES = 20_000_000
 
-/** An operation that the services of each site do in their own way. */
-const served = <Name extends keyof BackEnd>(name: Name): BackEnd[Name] =>
-  ((...values: [never, never]) => servingBackEnd()[name](...values)) as BackEnd[Name]
-
 /** Everything that a member does with the business outside search, whichever back end serves the site. */
 export const memberApi = {
   getApiHost: apiHost,
@@ -167,7 +162,7 @@ export const memberApi = {
   // Session and account
   /** What a refusal means `explainRefusal` tells. */
   login: (signIn: SignIn): Promise<HttpAnswer<SignInOutcome>> =>
-    converted(servingBackEnd().login(signIn), (answer) => readSignIn(site, answer, signIn.username)),
+    converted(served('login')(signIn), (answer) => readSignIn(site, answer, signIn.username)),
   /** The end of the session as a request that may have to go out more than once. */
   logoutRequest: served('logoutRequest'),
   logout: ({ address, headers }: PlannedRequest, timeout?: number) => get(address, { headers, timeout, ...changesSession }),
@@ -193,18 +188,17 @@ export const memberApi = {
   submitBuyItNow: served('submitBuyItNow'),
   submitMakeAnOffer: served('submitMakeAnOffer'),
   submitCounterBid: served('submitCounterBid'),
-  acceptOffer: ({ lotNumber, kivoAppLot, offerAmt }: Offer & { offerAmt: number }) =>
-    cadApi.acceptOffer({ kivoLot: kivoAppLot, offerAmt, lotNumber, bidSource: 'MBL' }),
-  getOfferForLot: cadApi.getOffersForLot,
-  getMyOffers: async () => lotListConverter.convertMyOffers((await cadApi.getMyOffers()).data),
+  acceptOffer: served('acceptOffer'),
+  getOfferForLot: served('getOfferForLot'),
+  getMyOffers: served('getMyOffers'),
 
   // A lot's bidding
   getBidEligibility: (request: { lotNumber: number; memberId: number; lotCountry?: string }) =>
     converted(post('/bid-eligibility/', request, { ...asMember, timeout: 30_000 }), bidEligibleMapper),
-  getBidIncrementsFromApi: cadApi.getBidIncrements,
+  getBidIncrementsFromApi: served('getBidIncrementsFromApi'),
   getDynamicLotDetails: served('getDynamicLotDetails'),
   getUpdatedBidInfo: async (lotNumbers: readonly number[], memberId = 0): Promise<{ data?: BidUpdate[] }> =>
-    lotNumbers.length ? servingBackEnd().getUpdatedBidInfo(lotNumbers, memberId) : {},
+    lotNumbers.length ? served('getUpdatedBidInfo')(lotNumbers, memberId) : {},
 
   // Lists
   getMyBids: served('getMyBids'),
@@ -225,7 +219,7 @@ export const memberApi = {
 
   addToWatchlist: served('addToWatchlist'),
   removeFromWatchlist: (lotNumber: number, memberId: number) =>
-    converted(servingBackEnd().removeFromWatchlist(lotNumber, memberId), (): WatchlistChange => ({})),
+    converted(served('removeFromWatchlist')(lotNumber, memberId), (): WatchlistChange => ({})),
   getWatchlistLots: served('getWatchlistLots'),
 
   getSavedSearches: served('getSavedSearches'),

@@ -8,6 +8,8 @@ export interface Refusal {
   /** Of a bid: the least that would do, and the step after it. */
   minBid?: number
   nextBid?: number
+  /** The amounts are those of an offer. */
+  isOffer?: boolean
 }
 
 /** Each back end puts its reason into another place; some of them into an answer that otherwise succeeds. */
@@ -16,6 +18,9 @@ export function refusalOf({ data }: HttpFailure): Refusal {
   const reason =
     answer?.[0] ?? answer?.metadata ?? answer?.error ?? answer?.results?.error ??
     (answer?.failed_lots ?? answer?.data?.failed_lots)?.[0] ?? answer
-  const { messageCode, code = messageCode, errorCode = code, message, errorMessage = message, minBid, nextBid } = reason ?? {}
-  return { code: errorCode, text: errorMessage, minBid, nextBid }
+  const { messageCode, code = messageCode, errorCode = code, errorText, message = errorText, errorMessage = message, meta } = reason ?? {}
+  const { prevValidOfferAmt, nextValidOfferAmt } = meta?.returnCode?.paramMap ?? {}
+  const isOffer = !!nextValidOfferAmt
+  const [minBid, nextBid] = isOffer ? [prevValidOfferAmt, nextValidOfferAmt] : [reason?.minBid, reason?.nextBid]
+  return { code: errorCode, text: errorMessage, minBid, nextBid, isOffer }
 }

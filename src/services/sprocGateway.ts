@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { httpClient, path, type HttpAnswer, type RequestOptions } from './httpClient'
+import { httpClient, path, type HttpAnswer, type HttpFailure, type RequestOptions } from './httpClient'
 import { SPROC_DEFINITIONS, type SprocDefinition, type SprocKey } from './sprocDefinitions'
 
 /** What a procedure answers; its own errors stand in `outParams` of a successful answer. */
@@ -43,4 +43,16 @@ export const sprocGateway = {
     key: SprocKey, values?: unknown[], options?: SprocOptions<T>, cacheKey?: string,
   ): Promise<HttpAnswer<T>> =>
     httpClient.put(path`/sprocs/${key}`, createSprocRequestBody(key, values, options, cacheKey), options),
+}
+
+/** The definitions spell it in several ways. */
+const ERROR_CODE = /err(or)?_?code$/i
+
+/** For procedures that are asked for their rows: with an error in their place the request has failed, nothing is "empty". */
+export async function readProcedure(key: SprocKey, values: unknown[], options?: SprocOptions): Promise<HttpAnswer<SprocResult>> {
+  const answer = await sprocGateway.executeSproc(key, values, options)
+  const { data } = answer
+  const isRefused = data?.outParams?.some(({ paramName = '', paramValue }) => ERROR_CODE.test(paramName) && String(paramValue ?? '').trim())
+  if (isRefused && !data.resultList?.length) throw { status: 200, data } satisfies HttpFailure
+  return answer
 }

@@ -1,4 +1,5 @@
-import type { LanguageOption } from './siteDefinition'
+import type { LanguageOption, SiteCode } from './siteDefinition'
+import type { SiteFields } from './siteFields'
 
 export type BrandCode = 'QXVLUS' | 'WRKHUS' | 'DEZUVI'
 
@@ -25,6 +26,8 @@ export interface BuildSettingValues {
   tutorialPlaylists?: Record<string, string>
   /** Languages that a site offers in this build besides its own, by site code: to look at them before members do. */
   languagesOnTrial?: Record<string, LanguageOption[] | undefined>
+  /** By site code, what this build says of a site in place of its built-in definition; a block is replaced as a whole. */
+  siteFields?: Partial<Record<SiteCode, SiteFields>>
   /** Scheme that goes before picture addresses which the services send without one. */
   pictureScheme: 'http://' | 'https://'
   /** Go before the pictures of live lots that are named by their path alone: the first has those of lots in the object store. Both end in "/". */

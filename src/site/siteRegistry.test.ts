@@ -3,6 +3,7 @@ import { testSettings } from '../../scripts/vitestSetup'
 import { installBuildSettings } from './buildSettings'
 import { expandExternalLinks, fillLink } from './externalLinks'
 import { pageLevelConfig } from './pageLevelConfig'
+import { faultOfSiteFields } from './siteFields'
 import { siteRegistry } from './siteRegistry'
 
 afterEach(() => installBuildSettings(testSettings, () => false))
@@ -55,6 +56,24 @@ describe('getSiteBySiteCode', () => {
       defaultMobileBaseURL: testSettings.domains.GERMANY_DESKTOP_DOMAIN,
     })
   })
+})
+
+describe('fields that a build replaces', () => {
+  it('lays them over the definition; a block is replaced as a whole', () => {
+    const siteFields = { QXVLUK: { enableCad: false, documents: { extendedMessage: true } } }
+    installBuildSettings({ ...testSettings, siteFields }, () => false)
+    expect(site('QXVLUK')).toMatchObject({ enableCad: false, enableMds: true })
+    expect(site('QXVLUK').documents).toEqual({ extendedMessage: true })
+    expect(site('QXVLIE').enableCad).toBe(true)
+  })
+
+  test.each([
+    [undefined, undefined],
+    [{ QXVLUS: { enableCad: false, documents: { docCheck: true } } }, undefined],
+    [{ QXVLIN: { enableCad: false } }, /names "QXVLIN"; it takes DEZUVI/],
+    [{ QXVLUS: { isGlobalStack: true } }, /gives QXVLUS "isGlobalStack"; it takes enableCad/],
+    [{ QXVLUS: { enableCad: 'false' } }, /a "enableCad" that is no boolean/],
+  ])('%j', (fields, fault) => expect(faultOfSiteFields(fields)).toEqual(fault && expect.stringMatching(fault)))
 })
 
 it('lists the countries of the main brand that can be chosen', () => {

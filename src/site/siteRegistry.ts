@@ -37,7 +37,7 @@ export type SiteName = keyof typeof SOURCES
 const MOBILE_SITES: SiteName[] = ['US', 'CAN', 'UK', 'MEA', 'IE', 'GERMANY', 'SPAIN', 'FINLAND', 'BRAZIL']
 
 function buildSite({ webAddress, mobileAddress, ...site }: SiteSource): BuiltInSite {
-  const { domains, webAddressOverrides, applicationId, tutorialPlaylists, languagesOnTrial } = getBuildSettings()
+  const { domains, webAddressOverrides, applicationId, tutorialPlaylists, languagesOnTrial, siteFields } = getBuildSettings()
   const addresses: Record<string, string | undefined> = { ...domains, ...webAddressOverrides }
   const firstSet = (names: string[]) => names.map((name) => addresses[name]).find(Boolean) ?? ''
   const defaultBaseURL = firstSet(webAddress)
@@ -52,6 +52,7 @@ function buildSite({ webAddress, mobileAddress, ...site }: SiteSource): BuiltInS
     payNowUrl: site.apiHost === 'C3_API_HOST' ? defaultBaseURL.replace(/^https?:\/\//, '') : undefined,
     tutorialsPlaylistId: tutorialPlaylists?.[site.siteCode],
     enableLotRedesign: !!site.enableLotRedesign && !isTablet(),
+    ...siteFields?.[site.siteCode],
   }
 }
 

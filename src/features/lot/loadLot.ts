@@ -24,8 +24,8 @@ export interface LotFacts {
 /** The bands of the lot's country; where they cannot be had the built-in ones hold. */
 async function loadLadder(lotCountry = ''): Promise<BidLadder> {
   const { siteConfig, auth } = appStateStore.getState()
-  const { siteCode, countryCode, enableCad } = siteConfig
-  if (!enableCad || !auth.user?.isAuthenticated) return { countryCode }
+  const { siteCode, countryCode } = siteConfig
+  if (!auth.user?.isAuthenticated) return { countryCode }
   try {
     const increments = await queryClient.fetchQuery({
       queryKey: ['bidIncrements', siteCode, lotCountry],

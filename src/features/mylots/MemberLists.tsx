@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { amountText } from '../../i18n/money'
 import { showAlert } from '../../platform/alert'
+import { knowsDates } from '../../services/backEnds/servingBackEnd'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
 import { paymentsRoute } from '../../shell/paymentsRoute'
 import { getRoutes } from '../../shell/routes'
@@ -62,7 +63,7 @@ export function MemberLists(props: MemberListsProps) {
   const externalLinks = useAppState((state) => state.settings.externalLinks)
   const totalBalanceDue = useAppState((state) => state.lotlist.paymentsdue.totalBalanceDue)
 
-  const { route, hasRange, listsBills, emptyText, opensFirstRow } = listPageData(page)
+  const { route, list: name, hasRange, listsBills, emptyText, opensFirstRow } = listPageData(page)
   const list = useMemberList<Row>(page)
   const { rows, resultCount, loadMore, sortOption } = list
   const [choosesRange, setChoosingRange] = useState(false)
@@ -150,7 +151,7 @@ export function MemberLists(props: MemberListsProps) {
         onRefresh={refresh}
         header={(hasRange || sortOption || page === 'GS_PAYMENTS_DUE') && (
           <ListHead onRefresh={refresh} refreshing={!!list.loading}>
-            {hasRange && range && (
+            {hasRange && knowsDates(site, name) && range && (
               <Chip icon="calendar" text={i18n.translate(range.localizedString)} onPress={() => setChoosingRange(true)} testId="rangeChip" />
             )}
             {sortOption && <SortChip options={list.sortOptions} chosen={sortOption} onSort={list.sortBy} />}

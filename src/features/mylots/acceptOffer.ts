@@ -1,6 +1,7 @@
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
+import { bidDialect } from '../../services/backEnds/servingBackEnd'
 import type { OfferListItem } from '../../services/lotListRecords'
 import { memberApi } from '../../services/memberApi'
 import { refusalOf } from '../../services/refusal'
@@ -11,23 +12,28 @@ import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
 import type { BidNote } from '../lot/bidding/followUpBid'
 import { ownsLot } from '../lot/bidding/ownsLot'
+import { currencyOf } from './describeRow'
 
 /** Buys a lot for what its seller would take, and tells the member how it went. */
 export const acceptOffer =
-  ({ lotNumber, lotDesc, minBid = 0, kivoAppLot }: OfferListItem): DeferredAction<Promise<void>> =>
-  async (dispatch) => {
+  (offer: OfferListItem): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { lotNumber, lotDesc, minBid = 0, kivoAppLot } = offer
+    const { auth, siteConfig } = getState()
+    const memberId = auth.user?.memberId
+    if (!memberId) return
     await safeRequest({
       kind: 'acceptOffer',
       subject: `lot:${lotNumber}`,
       note: { vehicle: ordinaryLetters.vehicle(lotDesc ?? String(lotNumber)), amount: minBid } satisfies BidNote,
-      send: () => memberApi.acceptOffer({ lotNumber, offerAmt: minBid, kivoAppLot }),
+      send: () => memberApi.acceptOffer({ lotNumber, memberId, offerAmt: minBid, kivoAppLot }),
       tell(outcome) {
         if (outcome.result === 'done') {
           return showAlert(i18n.translate('myOffers.acceptOfferSuccess'), undefined, [{ text: i18n.translate('global.ok') }])
         }
         const text =
           outcome.result === 'refused'
-            ? responseMessages.cadBidErrors(refusalOf(outcome.answer))
+            ? responseMessages.bidRefusal(bidDialect(siteConfig, 'acceptOffer'), { currencyCode: currencyOf(offer, siteConfig), ...refusalOf(outcome.answer) })
             : i18n.translate('biddingResponse.unknownOutcome')
         dispatch(snackbarActions.showError(text))
       },

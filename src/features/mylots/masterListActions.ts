@@ -3,6 +3,7 @@ import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
 import { logFailure } from '../../platform/logFailure'
 import type { LotListResult, MemberListRow } from '../../services/lotListRecords'
 import type { MemberListRequest } from '../../services/backEnds/backEnd'
+import { comesInPages } from '../../services/backEnds/servingBackEnd'
 import { memberApi } from '../../services/memberApi'
 import { searchContextUtils } from '../../services/searchContext'
 import { ACTION_TYPES } from '../../state/actionTypes'
@@ -48,7 +49,7 @@ const MASTER_LIST_KINDS = {
     list: 'mybids', request: requestBids, load: LOAD_MYBIDS, more: UPDATE_MASTERRESULTS_SUCCESS, sort: SORT_MYBIDS,
   },
   MyOffers: {
-    list: 'myOffers', request: async () => ({ data: await memberApi.getMyOffers() }), load: LOAD_MYOFFERS, sortedHere: true,
+    list: 'myOffers', request: ({ memberId = 0 }) => memberApi.getMyOffers(memberId), load: LOAD_MYOFFERS, sortedHere: true,
   },
   LotsWon: {
     list: 'lotswon', request: memberApi.getLotsWon, load: LOAD_LOTSWON, more: UPDATE_MASTERRESULTS_SUCCESSWON,
@@ -69,7 +70,7 @@ const MASTER_LIST_KINDS = {
 /** All of them, whatever their date. */
 async function requestBids(request: MemberListRequest, { siteConfig, settings }: AppState): Promise<{ data?: Result }> {
   const { data } = await memberApi.getMyBids({ ...request, filter: undefined })
-  if (siteConfig.isGlobalStack) return { data }
+  if (comesInPages(siteConfig, 'mybids')) return { data }
   const results = (data?.results ?? [])
     .filter((row) => searchContextUtils.filterResultsByYard(siteConfig, settings, row, 'yardNumber'))
     // By which the list can be sorted.
@@ -88,7 +89,7 @@ async function requestPaidInvoices(request: MemberListRequest): Promise<{ data: 
   return { data: { ...data, results, resultCount: results.length } }
 }
 
-const sortsHere = (kind: ListKind, { siteConfig }: AppState) => !!kind.sortedHere || !siteConfig.isGlobalStack
+const sortsHere = (kind: ListKind, { siteConfig }: AppState) => !!kind.sortedHere || !comesInPages(siteConfig, kind.list)
 
 const sorted = (result: Result, { sortBy, sortReverse }: ListState): Result => ({
   ...result,

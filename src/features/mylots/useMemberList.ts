@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react'
+import { comesInPages } from '../../services/backEnds/servingBackEnd'
 import { useReadAgain } from '../../shell/useReadAgain'
 import type { DateRange, ListState, MemberList } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -39,8 +40,7 @@ export function useMemberList<Row>(page: ListPage) {
     sortOption,
     loading: loading === 'first' && results ? ('refresh' as const) : loading,
     failure,
-    /** Only the global stack gives lists in pages. */
-    loadMore: site.isGlobalStack && results && results.length < resultCount ? loadMore : undefined,
+    loadMore: comesInPages(site, name) && results && results.length < resultCount ? loadMore : undefined,
     reload,
     chooseRange: (filterParams: DateRange) => void load({ filterParams }),
     sortBy: ({ value, sortReverse: reverse }: SortOption) =>

@@ -7,13 +7,13 @@ type Offers = ReadonlyMap<number, number | undefined>
 
 const NONE: Offers = new Map()
 
-async function loadOffers(): Promise<Offers> {
-  const { results = [] } = await memberApi.getMyOffers()
+async function loadOffers(memberId: number): Promise<Offers> {
+  const { results = [] } = (await memberApi.getMyOffers(memberId)).data
   return new Map(results.map(({ lotNumber, offerAmt }) => [lotNumber, offerAmt]))
 }
 
 /** What the member has offered, by lot: search results know bids alone. One question for all rows of a list. */
 export function useOwnOffers(): Offers {
-  const mayOffer = useAppState(({ auth, siteConfig }) => !!auth.user?.isAuthenticated && !!siteConfig.enableMakeAnOffer)
-  return useQuery({ ...useQueryScope('ownOffers'), queryFn: mayOffer ? loadOffers : skipToken }).data ?? NONE
+  const bidder = useAppState(({ auth: { user }, siteConfig }) => (user?.isAuthenticated && siteConfig.enableMakeAnOffer ? user.memberId : undefined))
+  return useQuery({ ...useQueryScope('ownOffers'), queryFn: bidder ? () => loadOffers(bidder) : skipToken }).data ?? NONE
 }

@@ -1,10 +1,12 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import type { TransferAnswer } from '../../platform/fileTransfer'
+import type { AuctionEntry, LiveIncrements, UserNumber, Wrapped } from '../auctionAccess'
+import type { AuctionSchedule } from '../auctionsConverter'
 import type { CounterBidType } from '../cadApi'
 import type { MemberDocument } from '../documentConverters'
 import type { HttpAnswer, PlannedRequest } from '../httpClient'
 import type { DynamicLotDetails } from '../lotBiddingConverter'
-import type { LotListItem, LotListResult } from '../lotListRecords'
+import type { LotListItem, LotListResult, OfferListItem } from '../lotListRecords'
 import type { MemberDetails, SecurityAnswer } from '../memberRecords'
 import type { SignIn } from '../secureMds'
 
@@ -19,7 +21,9 @@ export interface MemberListRequest {
 }
 
 export interface PreliminaryBid {
+  memberId: number
   lotNumber: number
+  lotCountry?: string
   currentBid: number
   maxBid: number
   startingBid?: number
@@ -36,16 +40,23 @@ export interface Purchase {
   /** The price at which the lot is offered. */
   maxBid: number
   memberId: number
+  yardNumber?: number
+  lotCountry?: string
 }
 
 export interface Offer {
   lotNumber: number
+  memberId: number
   /** The lot came in through the sellers' own application. */
   kivoAppLot?: boolean | string
 }
 
+export interface AcceptedOffer extends Offer {
+  /** What the seller wants. */
+  offerAmt: number
+}
+
 export interface NewOffer extends Offer {
-  memberId: number
   maxBid: number
   currentBid?: number
   yardNumber?: number
@@ -143,12 +154,29 @@ export interface BackEnd {
   submitBuyItNow(purchase: Purchase): Promise<HttpAnswer>
   submitMakeAnOffer(offer: NewOffer): Promise<HttpAnswer>
   submitCounterBid(counter: CounterOffer): Promise<HttpAnswer>
+  acceptOffer(offer: AcceptedOffer): Promise<HttpAnswer>
+  /** What the member has offered for a lot himself. */
+  getOfferForLot(lotNumber: number, memberId: number): Promise<HttpAnswer<{ offerAmount?: number } | undefined>>
   /** Where a lot stands in its sale, for the member or for a visitor. */
   getDynamicLotDetails(memberId: number, lotNumber: number): Promise<HttpAnswer<DynamicLotDetails | null>>
   getUpdatedBidInfo(lotNumbers: readonly number[], memberId: number): Promise<{ data?: BidUpdate[] }>
+  /** The bid steps of a country, where a service tells them: [from, to, step]. */
+  getBidIncrementsFromApi(countryCode: string): Promise<{ data: unknown }>
 
   // Lists
   getMyBids(request: MemberListRequest): List
   getLotsWon(request: MemberListRequest): List
   getLotsLost(request: MemberListRequest): List
+  getMyOffers(memberId: number): Promise<HttpAnswer<LotListResult<OfferListItem>>>
+
+  // Auctions
+  /** Some sales are for members alone. */
+  getAuctions(isSignedIn: boolean): Promise<AuctionSchedule>
+  getBuyerToken(memberId: number): Promise<string>
+  /** Some services want to know who enters a sale. */
+  sprocToLogBuyerToSale(yardNumber: number, lane: string, memberId: number): Promise<unknown>
+  getLotList(yardNumber: number, lane: string, userNumber?: UserNumber): Promise<HttpAnswer>
+  /** Answers 412 with an `errorCode` while something keeps the member out. */
+  auctionUserLogin(user: { auctionKey: string; userNumber?: UserNumber }, buyerToken?: string): Promise<HttpAnswer<Wrapped<AuctionEntry | undefined>>>
+  liveBidIncrementModel(): Promise<HttpAnswer<Wrapped<LiveIncrements>>>
 }

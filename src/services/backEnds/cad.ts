@@ -1,5 +1,6 @@
 import { device } from '../../platform/device'
 import { listOf } from '../answerRows'
+import { auctionsConverter } from '../auctionsConverter'
 import { cadApi } from '../cadApi'
 import { converted, type HttpAnswer } from '../httpClient'
 import { lotBiddingConverter } from '../lotBiddingConverter'
@@ -24,13 +25,21 @@ export const cad = {
     cadApi.makeAnOffer({ lotNumber, kivoLot: kivoAppLot, offerAmt: maxBid }, isRaisedOffer),
   submitCounterBid: ({ lotNumber, bidAmount, bidType }) =>
     cadApi.counterBid({ lotNumber, bidAmount, deviceName, bidSource: 'MBL' }, bidType),
+  acceptOffer: ({ lotNumber, kivoAppLot, offerAmt }) => cadApi.acceptOffer({ kivoLot: kivoAppLot, offerAmt, lotNumber, bidSource: 'MBL' }),
+  getOfferForLot: cadApi.getOffersForLot,
 
   getDynamicLotDetails: (_memberId, lotNumber) =>
     converted(cadApi.getDynamicLotDetails(lotNumber), lotBiddingConverter.convertCADDynamicLotDetails),
   /** Guests are told nothing. */
   getUpdatedBidInfo: async (lotNumbers, memberId) =>
     memberId > 0 ? converted(cadApi.getBidsForLots(lotNumbers.join(',')), (bids) => listOf(bids) as BidUpdate[]) : {},
+  getBidIncrementsFromApi: cadApi.getBidIncrements,
 
   getLotsWon: ({ filter }) => cadApi.getLotsWon(filter?.from, filter?.to).then(lotList),
   getLotsLost: ({ filter }) => cadApi.getLotsLost(filter?.from, filter?.to).then(lotList),
+  getMyOffers: () => converted(cadApi.getMyOffers(), lotListConverter.convertMyOffers),
+
+  getAuctions: async () => auctionsConverter.convertCadAuctions((await cadApi.getAuctions()).data, site),
+  getBuyerToken: async () => (await cadApi.getBuyerToken()).data.token,
+  sprocToLogBuyerToSale: async () => {},
 } satisfies Partial<BackEnd>

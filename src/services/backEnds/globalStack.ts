@@ -1,5 +1,9 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { fileTransfer, type FormPart } from '../../platform/fileTransfer'
 import { listOf } from '../answerRows'
+import type { Wrapped } from '../auctionAccess'
+import { auctionsConverter } from '../auctionsConverter'
+import { cacheBuster } from '../cacheBuster'
 import { documentConverters } from '../documentConverters'
 import { asMember, changesSession, converted, httpClient, path } from '../httpClient'
 import { lotBiddingConverter } from '../lotBiddingConverter'
@@ -9,7 +13,9 @@ import { memberConverter } from '../memberConverter'
 import { searchApi } from '../searchApi'
 import { searchResultConverter } from '../searchResultConverter'
 import { apiHost, site } from '../serviceSite'
+import { todaysSales } from '../todaysSales'
 import { storedSearch, VISITOR, type BackEnd, type MemberListRequest } from './backEnd'
+import { memberOffers } from './memberOffers'
 
 const { get, post, delete: remove } = httpClient
 
@@ -29,7 +35,8 @@ const listAt = (address: string) => (request: MemberListRequest) => {
 const bidder = () => ({ companyCode: site.companyCode, site: site.siteCode, country: site.defaultCountryCode })
 
 /** The services of the sites with `isGlobalStack`. They report refusals in `data.metadata.errorCode` of a successful answer. */
-export const globalStack: BackEnd = {
+export const globalStack = {
+  ...memberOffers,
   login: ({ username, password }) => post('/gslogin', { username, password }, changesSession),
   logoutRequest: () => httpClient.plan('/gslogout', { countryCode: 'es' }),
   acceptTermsAndConditions: () =>
@@ -83,8 +90,26 @@ export const globalStack: BackEnd = {
   getUpdatedBidInfo: (lotNumbers, memberId) =>
     converted(searchApi.getSolrPublicBidInfoDetails({ lotNumber: lotNumbers.join(' ') }), (answer) =>
       searchResultConverter.convertUpdateDynamicResult(answer, site, memberId)),
+  getBidIncrementsFromApi: async () => ({ data: [] }),
 
   getMyBids: listAt('/data/gs/v1/my-bids'),
   getLotsWon: listAt('/data/gs/v1/lots-won'),
   getLotsLost: listAt('/data/gs/v1/lots-lost'),
-}
+
+  /** Sales and calendar are kept apart. */
+  async getAuctions() {
+    const [today, calendar] = await Promise.all([
+      get(`${todaysSales(site.companyCode)}&${cacheBuster()}`),
+      get(`/gsauctions/acs/api/v1/auction/calendar?${cacheBuster()}`, {
+        query: {
+          companyCode: site.companyCode,
+          numberOfDays: 42,
+          startTimestamp: dateTimeUtils.getSolrUserCurrentDayinEPOCH(),
+        },
+      }),
+    ])
+    return auctionsConverter.convertGsAuctions(today.data, calendar.data, site)
+  },
+  getBuyerToken: async () => (await get<Wrapped<{ buyerToken: string }>>('/acs/api/v1/buyerToken')).data.data.buyerToken,
+  sprocToLogBuyerToSale: async () => {},
+} satisfies Partial<BackEnd>

@@ -6,7 +6,7 @@ import { lotListConverter } from '../lotListConverter'
 import type { LotListResult } from '../lotListRecords'
 import { memberConverter } from '../memberConverter'
 import { apiHost, site } from '../serviceSite'
-import { sprocGateway } from '../sprocGateway'
+import { readProcedure, sprocGateway } from '../sprocGateway'
 import { storedSearch, type BackEnd } from './backEnd'
 
 const { post } = httpClient
@@ -47,9 +47,9 @@ export const procedures = {
   /** Open and current bids come apart; the open ones may be missing. */
   async getMyBids({ memberId }) {
     const [open, current] = await Promise.all([
-      sproc<LotListResult>('WB954ASQL', [memberId, 0], { ...asMember, convert: lotListConverter.convertMyBidsOpenSprocs })
+      converted(readProcedure('WB954ASQL', [memberId, 0], asMember), lotListConverter.convertMyBidsOpenSprocs)
         .catch(() => ({ data: { results: [], isIncomplete: true } as LotListResult })),
-      sproc<LotListResult>('MBRWBGCBIDSQL', [site.siteCode, memberId, 0], { ...asMember, convert: lotListConverter.convertMyBidsCurrentSprocs }),
+      converted(readProcedure('MBRWBGCBIDSQL', [site.siteCode, memberId, 0], asMember), lotListConverter.convertMyBidsCurrentSprocs),
     ])
     const results = [open, current].flatMap(({ data }) => data.results ?? [])
     return { data: { results, resultCount: results.length, isIncomplete: open.data.isIncomplete } }

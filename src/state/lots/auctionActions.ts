@@ -10,11 +10,11 @@ export const auctionActions = {
   /** Loads the sales; `countOnly` keeps the schedule on screen and refreshes just the number of live ones. */
   getAuctions:
     (showErrors = true, countOnly = false): DeferredAction<Promise<void>> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       const isNewest = tickets.take()
       dispatch({ type: ACTION_TYPES.SET_LOADER_AUCTIONS })
       try {
-        const schedule = await commonApi.getAuctions()
+        const schedule = await commonApi.getAuctions(!!getState().auth.user?.isAuthenticated)
         if (!isNewest()) return
         dispatch({ type: countOnly ? ACTION_TYPES.LOAD_AUCTIONS_COUNT : ACTION_TYPES.LOAD_AUCTIONS, response: schedule })
       } catch (failure) {

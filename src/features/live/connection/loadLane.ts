@@ -1,5 +1,5 @@
 import type { TextKey } from '../../../i18n/textKey'
-import { cadApi } from '../../../services/cadApi'
+import { VISITOR } from '../../../services/backEnds/backEnd'
 import { commonApi, type PrelimBidLimits } from '../../../services/commonApi'
 import type { HttpFailure } from '../../../services/httpClient'
 import { liveLotConverter, type MaxBid } from '../../../services/liveLotConverter'
@@ -46,8 +46,9 @@ interface Tokens {
 
 async function readTokens(memberId: number | undefined, { isGlobalStack }: SiteDefinition): Promise<Tokens> {
   if (!memberId && !isGlobalStack) return { buyer: {} }
-  const buyerToken = !memberId ? undefined
-    : isGlobalStack ? (await commonApi.getBuyerToken()).data.data.buyerToken : (await cadApi.getBuyerToken()).data.token
+  const buyerToken = memberId ? await commonApi.getBuyerToken(memberId) : undefined
+  // Nobody becomes a guest because a service has no token for him.
+  if (memberId && !buyerToken) throw new Error('The live auction has no token for the member')
   const { data } = await commonApi.getG2Login(memberId ? { userNumber: memberId } : {}, buyerToken)
   const [number = '', token = ''] = data.data.buyerNumber.split('-')
   const { sessionBuyerToken, prelimBidLimits, buyer } = (await commonApi.getG2LoginWithToken(number, token)).data.data
@@ -114,13 +115,14 @@ export async function loadLane(opener: LaneOpener, memberId: number | undefined,
   const [tokens, incrementsFor, lots, sales, realms] = await Promise.all([
     readTokens(memberId, site),
     readIncrements(),
-    commonApi.getLotList(Number(opener.yardNumber), opener.auctionLane, memberId, site),
+    commonApi.getLotList(Number(opener.yardNumber), opener.auctionLane, memberId),
     commonApi.getG2SaleList(site),
     commonApi.getNiravanRealms(),
   ])
   const summary = liveSaleConverter.findSale(sales.data, opener)
   if (!summary) throw new NotRunning('No sale runs in this lane')
   const { isLetIn, refusal, auctionToken, countDownTime, maxBids } = await enter(summary, tokens.buyer, memberId ?? 0)
+  void commonApi.sprocToLogBuyerToSale(summary.yardNumber, summary.lane, memberId ?? VISITOR).catch(() => {})
   // Whoever was refused goes on as a guest: the tokens of before must not let him bid.
   const buyer: AuctionBuyer = isLetIn ? { ...tokens.buyer, auctionToken } : {}
   const lotList = liveLotConverter.convertLots(lots.data, {

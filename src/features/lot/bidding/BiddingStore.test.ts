@@ -21,9 +21,10 @@ let page: LotPage
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  setSite({ siteCode: 'QXVLUS', countryCode: 'US' })
+  setSite({ siteCode: 'QXVLUS', countryCode: 'US', enableCad: true })
   dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true, memberId: 42 } })
   vi.spyOn(memberApi, 'getBidEligibility').mockRejectedValue({})
+  vi.spyOn(memberApi, 'getBidIncrementsFromApi').mockResolvedValue({ data: [] })
   isNow({})
   page = createLotPage(7)
   await page.store.open()
@@ -152,14 +153,6 @@ test('analytics counts a bid that was answered, and each confirmation with the i
   await page.bidding.submitBid(() => {})
   expect(event.mock.calls.map(([, { fromScreenForAnalytics } = {}]) => fromScreenForAnalytics)).toEqual(['prelimBidEvent'])
   expect(track.mock.calls).toEqual([[{ incremental_bid_confirm: true }], [{ incremental_bid_confirm: true }]])
-})
-
-test('the global stack is not asked for offers: the service that knows them would end the session', async () => {
-  setSite({ siteCode: 'QXVLDE', countryCode: 'DE', isGlobalStack: true })
-  vi.spyOn(memberApi, 'submitMakeAnOffer').mockRejectedValue({ status: 500, data: { errorId: 'LX1' } })
-  const getOffer = vi.spyOn(memberApi, 'getOfferForLot').mockRejectedValue({ status: 401 })
-  await page.bidding.submitOffer(() => {})
-  expect(getOffer).not.toHaveBeenCalled()
 })
 
 test.each([

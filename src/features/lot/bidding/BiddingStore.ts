@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { bidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
@@ -15,7 +16,6 @@ import { safeRequest } from '../../../state/requests/safeRequest'
 import { isRequestOut } from '../../../state/requests/subjectsOut'
 import type { OutcomeKind } from '../../../ui/Outcome'
 import type { LotStore } from '../LotStore'
-import { acceptedOffers } from './acceptedOffers'
 import { bidActions } from './bidActions'
 import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
@@ -42,8 +42,6 @@ interface BidRequest {
   amount: number
   send: () => Promise<HttpFailure>
   successText: () => string
-  /** Keeps what no service tells afterwards. */
-  remember?: () => void
   /** Whether the lot, read again, shows that the request was carried out. */
   isDone: (lot: LotRecord) => boolean | Promise<boolean>
   /** Tells the application state, which counts bids and feeds analytics. */
@@ -78,11 +76,13 @@ export class BiddingStore {
   }
 
   submitBid(onTold: OnTold) {
-    return this.run(onTold, (lot) => {
+    return this.run(onTold, (lot, memberId) => {
       const { amounts, takesIncrement } = this.page.draft
       const takesStart = lot.allowStartingBidAmount && !lot.isSealedBid
       const bid = {
+        memberId,
         lotNumber: lot.lotNumber,
+        lotCountry: lot.lotCountry,
         currentBid: lot.currentBid ?? 0,
         // Somebody else may have opened the bidding since it was typed.
         startingBid: takesStart ? amounts.startingBid : 0,
@@ -108,8 +108,8 @@ export class BiddingStore {
   }
 
   confirmPurchase(onTold: OnTold) {
-    return this.run(onTold, ({ lotNumber }, memberId) => {
-      const purchase = { lotNumber, memberId, maxBid: this.page.draft.amounts.buyItNowBid }
+    return this.run(onTold, ({ lotNumber, yardNumber, lotCountry }, memberId) => {
+      const purchase = { lotNumber, memberId, yardNumber, lotCountry, maxBid: this.page.draft.amounts.buyItNowBid }
       return {
         kind: 'purchase',
         amount: purchase.maxBid,
@@ -137,7 +137,6 @@ export class BiddingStore {
           const amount = i18n.formatCurrency(maxBid, currencyCode)
           return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
         },
-        remember: () => acceptedOffers.set(lotNumber, maxBid),
         isDone: async () => (await loadOffer(lotNumber)).offerAmt === maxBid,
         report: (outcome) => report(outcome, 'makeAnOffer', offer),
       }
@@ -145,12 +144,12 @@ export class BiddingStore {
   }
 
   acceptOffer(onTold: OnTold) {
-    return this.run(onTold, ({ lotNumber, kivoAppUser }) => {
+    return this.run(onTold, ({ lotNumber, kivoAppUser }, memberId) => {
       const offerAmt = this.page.draft.amounts.acceptOfferBid
       return {
         kind: 'acceptOffer',
         amount: offerAmt,
-        send: () => memberApi.acceptOffer({ lotNumber, offerAmt, kivoAppLot: kivoAppUser ? 'Y' : 'N' }),
+        send: () => memberApi.acceptOffer({ lotNumber, memberId, offerAmt, kivoAppLot: kivoAppUser ? 'Y' : 'N' }),
         successText: () => i18n.translate('myOffers.acceptOfferSuccess'),
         isDone: isBought,
       }
@@ -184,9 +183,9 @@ export class BiddingStore {
       return
     }
     const { dispatch } = appStateStore
-    const { kind, amount, send, successText, remember, isDone, report: tellState } = prepare(lot, memberId)
-    const isGlobalStack = Boolean(appStateStore.getState().siteConfig.isGlobalStack)
-    const read = (answer: HttpFailure) => readBidOutcome(answer, isGlobalStack, lot.currencyCode)
+    const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)
+    const dialect = bidDialect(appStateStore.getState().siteConfig, kind)
+    const read = (answer: HttpFailure) => readBidOutcome(answer, dialect, lot.currencyCode)
     // Over another screen nobody should take the message for that one's.
     const about = (text: string) => (page.isInSight ? text : `${lot.lotDescription ?? lot.lotNumber}: ${text}`)
 
@@ -202,7 +201,6 @@ export class BiddingStore {
       judge: (answer) => read(answer).result,
       tell: (told) => {
         if (told.result === 'done') {
-          remember?.()
           const text = successText()
           if (!onTold({ kind: 'done', text, deservesRating: CONFIRMED.includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
           return

@@ -1,11 +1,18 @@
 import { expect, test } from 'vitest'
+import type { BidDialect } from '../../../services/backEnds/servingBackEnd'
+import type { HttpFailure } from '../../../services/httpClient'
 import { readBidOutcome } from './bidOutcome'
 
-const CAD = false
-const GLOBAL = true
+const CAD = 'cad'
+const GLOBAL = 'globalStack'
+const CLASSIC = 'classic'
 const refusal = (code: number | string, amounts = {}) => ({ status: 400, data: { code, ...amounts } })
 
-test.each([
+const classicRefusal = (errorCode: string, facts = {}) => ({ status: 400, data: { errorCode, errorText: '', minBid: null, nextBid: null, meta: null, ...facts } })
+const offerAmounts = { meta: { returnCode: { paramMap: { prevValidOfferAmt: 900, nextValidOfferAmt: 1000 } } } }
+const offerText = 'Your offer is not within the Incremental Offer Guidelines. Please enter $900 or $1,000'
+
+test.each<[string, HttpFailure, BidDialect, object]>([
   ['a bid that the service takes', { status: 200, data: {} }, CAD, { result: 'done' }],
   ['a bid of the global stack', { status: 200, data: { metadata: { errorCode: 200 } } }, GLOBAL, { result: 'done' }],
   [
@@ -38,6 +45,14 @@ test.each([
   ],
   ['the same without them', { status: 200, data: { metadata: { errorCode: 'PRELIM_BID31' } } }, GLOBAL, { message: expect.stringMatching(/^Your bid could not be placed/) }],
   ['a code of another service', { status: 200, data: { metadata: { errorCode: 'C241802' } } }, GLOBAL, { message: 'Error processing request.' }],
+  ['a missing licence on an older site', classicRefusal('C218502'), CLASSIC, { needsLicense: true, isLotOutdated: false, message: expect.stringContaining('license') }],
+  ['a tied bid on an older site', classicRefusal('LX64603'), CLASSIC, { isLotOutdated: true, message: 'Sorry, your bid tied the current maximum bid' }],
+  ['amounts between which a maximum lies', classicRefusal('C219005', { minBid: 500, nextBid: 1525 }), CLASSIC, { message: expect.stringContaining('$500 and $1,525') }],
+  ['the same without amounts on an older site', classicRefusal('C219005'), CLASSIC, { message: 'Error processing request.' }],
+  ['an offer between two steps', classicRefusal('C219004', offerAmounts), CLASSIC, { message: offerText }],
+  ['the same under the other code', classicRefusal('C219005', offerAmounts), CLASSIC, { message: offerText }],
+  ['a code for which only the service has words', classicRefusal('C219009', { errorText: ' Bid more than before. ' }), CLASSIC, { message: 'Bid more than before.' }],
+  ['a code without any words', classicRefusal('C219009'), CLASSIC, { message: 'Error processing request.' }],
   ['a session that has ended', { status: 401, data: {} }, CAD, { result: 'refused', message: 'Your session has expired. Please login again.' }],
   [
     'no answer at all',
@@ -52,6 +67,6 @@ test.each([
   ['a list in place of a record', { status: 200, data: [] }, CAD, { result: 'unknown' }],
   ['a word in place of a record', { status: 200, data: false }, CAD, { result: 'unknown' }],
   ['a refusal without a reason', { status: 403, data: {} }, CAD, { result: 'refused', message: 'Error processing request.' }],
-])('%s', (_, answer, isGlobalStack, outcome) => {
-  expect(readBidOutcome(answer, isGlobalStack, 'USD')).toMatchObject(outcome)
+])('%s', (_, answer, dialect, outcome) => {
+  expect(readBidOutcome(answer, dialect, 'USD')).toMatchObject(outcome)
 })

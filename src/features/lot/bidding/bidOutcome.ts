@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { BidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { responseMessages } from '../../../services/responseMessages'
@@ -25,9 +26,10 @@ const isRecordOrNothing = (data: unknown) => (data ?? '') === '' || (typeof data
 
 /**
  * What the answer to a bid, a purchase or an offer means; a failed request is an answer too. The global stack puts its
- * verdict into the answer, the other service into the status.
+ * verdict into the answer, the other services into the status.
  */
-export function readBidOutcome(answer: HttpFailure, isGlobalStack: boolean, currencyCode?: string): BidOutcome {
+export function readBidOutcome(answer: HttpFailure, dialect: BidDialect, currencyCode?: string): BidOutcome {
+  const isGlobalStack = dialect === 'globalStack'
   const { status, errorId } = answer
   const refusal = refusalOf(answer)
   const verdict = judgeAnswer(answer)
@@ -43,9 +45,7 @@ export function readBidOutcome(answer: HttpFailure, isGlobalStack: boolean, curr
   }
   return {
     result: 'refused',
-    message: isGlobalStack
-      ? responseMessages.gsBidErrors(code, refusal.text)
-      : responseMessages.cadBidErrors({ currencyCode, ...refusal }),
+    message: responseMessages.bidRefusal(dialect, { currencyCode, ...refusal, code }),
     code,
     isLotOutdated: isAmong(RELOAD_LOT_DETAILS_FOR_ERROR_CODES, code),
     needsLicense: !isGlobalStack && isAmong(LICENSE_REQUIRED_FOR_ERROR_CODES, code),

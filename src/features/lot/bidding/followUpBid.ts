@@ -5,7 +5,6 @@ import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import { appStateStore } from '../../../state/appStateStore'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
 import { loadLot } from '../loadLot'
-import { acceptedOffers } from './acceptedOffers'
 import { loadOffer } from './loadOffer'
 
 /** What the device remembers of a request to a lot until its outcome is known. */
@@ -26,13 +25,15 @@ const SUCCESS_TEXTS: Record<BidKindSent, TextKey> = {
   acceptOffer: 'myOffers.acceptOfferSuccess',
 }
 
-/** Nothing where no service tells it. */
+/** Nothing where the service does not tell. */
 async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0 }: BidNote, lot: LotRecord): Promise<boolean | undefined> {
   const isRaised = (lot.myBid ?? 0) >= amount && myBid < amount
   if (kind === 'bid') return isRaised
-  if (kind !== 'offer') return Boolean(lot.isLotOwner) || (kind === 'counterBid' && isRaised)
-  const isForgotten = appStateStore.getState().siteConfig.isGlobalStack && !acceptedOffers.get(lot.lotNumber)
-  return isForgotten ? undefined : (await loadOffer(lot.lotNumber)).offerAmt === amount
+  if (kind === 'offer') {
+    const { offerAmt } = await loadOffer(lot.lotNumber)
+    return offerAmt === undefined ? undefined : offerAmt === amount
+  }
+  return Boolean(lot.isLotOwner) || (kind === 'counterBid' && isRaised)
 }
 
 /** What has become of a bid, a purchase or an offer, and how the member stands now. */
