@@ -15,9 +15,7 @@ async function openLotsWon(page: Page) {
 
 test('a delivery is ordered, and moves to another address whatever happens to the requests', async ({ page, request }) => {
   await openLotsWon(page)
-  const first = await inSight(page, /^row_/).first().getAttribute('data-testid')
-  const row = page.locator(`:has(> [data-testid="${first}"])`)
-  await row.getByRole('button', { name: 'Add Delivery' }).click()
+  await button(page, 'Add Delivery').first().click()
   await expect(sheet(page).getByTestId('deliveryPrice')).toHaveText(/Quote \(Excl VAT\)£\d+ GBP/)
   await page.getByTestId('orderDelivery').click()
   await expect(place(page, 'Becker Motors')).toBeChecked()
@@ -26,7 +24,7 @@ test('a delivery is ordered, and moves to another address whatever happens to th
   await button(page, 'Close').last().click()
 
   const moveTo = async (name: string) => {
-    await row.getByRole('button', { name: 'Delivery Ordered' }).click()
+    await button(page, 'Delivery Ordered').first().click()
     await page.getByTestId('changeAddress').click()
     await place(page, name).click()
     await page.getByTestId('addDelivery').click()

@@ -180,7 +180,7 @@ test.describe('recommended', () => {
     await page.goBack()
 
     await page.getByTestId('auctionForYou').first().click()
-    await expect(button(page, 'Bid')).toBeVisible()
+    await expect(button(page, /^Bid \$/)).toBeVisible()
     expect(errors).toEqual([])
   })
 })
