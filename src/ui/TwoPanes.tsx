@@ -15,10 +15,12 @@ interface TwoPanesProps {
   isNothingOpen?: boolean
   /** The side of the details. */
   detailRef?: Ref<View>
+  /** Of a list whose rows need more room than others, where the window is not narrow. */
+  listWidth?: number
 }
 
 /** The two sides of a tablet screen: a list, and what its chosen row opens. */
-export function TwoPanes({ master, children, isNothingOpen = !children, detailRef }: TwoPanesProps) {
+export function TwoPanes({ master, children, isNothingOpen = !children, detailRef, listWidth }: TwoPanesProps) {
   const window = useWindowDimensions().width
   const [wantsAll, setWantsAll] = useState(false)
   const fillPanes = useCallback(() => {
@@ -26,7 +28,7 @@ export function TwoPanes({ master, children, isNothingOpen = !children, detailRe
     return () => setWantsAll(false)
   }, [])
   const isAlone = wantsAll && isNothingOpen
-  const width = isAlone ? window : masterWidth(window)
+  const width = isAlone ? window : listWidth && window >= 900 ? listWidth : masterWidth(window)
   return (
     <View style={styles.row}>
       <View style={[styles.master, { width }]}>

@@ -15,8 +15,7 @@ import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
-import { EmptyState } from '../../ui/EmptyState'
-import { ErrorState } from '../../ui/ErrorState'
+import { FailedPage, ScenePage } from '../../ui/ScenePage'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
 import { getTestProperty, goToRegister } from '../../ui/uiUtils'
@@ -102,12 +101,11 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   }
 
   if (stage === 'ended') {
-    const [title, back] = [i18n.translate('liveBid.auctionEnded'), i18n.translate('global.ok')]
-    return <EmptyState icon="gavel" title={title} actionText={back} onAction={leave} style={styles.centre} />
+    return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} actionText={i18n.translate('global.ok')} onAction={leave} />
   }
   if (stage === 'failed' || stage === 'notJoined') {
-    const title = i18n.translate(stage === 'failed' ? 'global.auctionDetailError' : 'auction.error.joinAuction')
-    return <ErrorState title={title} onRetry={() => void store.load()} style={styles.centre} />
+    const text = i18n.translate(stage === 'failed' ? 'global.auctionDetailError' : 'auction.error.joinAuction')
+    return <FailedPage text={text} onRetry={() => void store.load()} />
   }
   const sale = stage === 'loading' ? <LiveSaleSkeleton /> : (
     <LiveSale store={store} navigator={navigator} onSignIn={signIn} onRegister={register}>
@@ -149,6 +147,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   }, [isCalled, onOpenLot])
   return (
     <TwoPanes
+      listWidth={384}
       master={<RemainingLots store={store} openLot={openLot} onOpenLot={({ lotNumber }, position) => onOpenLot(position ? lotNumber : undefined)} />}
     >
       {children}
@@ -171,5 +170,4 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
 const styles = StyleSheet.create({
   overSale: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.background },
   screen: { flex: 1, backgroundColor: theme.colors.surface },
-  centre: { flex: 1, justifyContent: 'center', backgroundColor: theme.colors.surface },
 })

@@ -6,11 +6,10 @@ import type { Navigator } from '../../shell/Navigator'
 import { IconButton } from '../../ui/IconButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { saleTypeText } from './dock/chooseNews'
 import { Dock } from './dock/Dock'
 import { LiveLotInfo } from './facts/LiveLotInfo'
+import { LotFacts } from './facts/LotFacts'
 import type { LiveAuctionStore } from './LiveAuctionStore'
-import { LotFacts } from './LotOnBlock'
 import { lotOnBlock } from './sale/saleState'
 import { SalePictures } from './SalePictures'
 import { SaleRoom } from './SaleRoom'
@@ -36,20 +35,22 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
     navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber: lot!.lotNumber })
   }
 
-  const saleType = saleTypeText(sale)
+  const { saleType } = sale
   return (
     <SaleRoom>
       {(arrangement) => (
         <>
-          <View style={{ width: arrangement.stageWidth }}>
+          <View style={[styles.stage, { width: arrangement.stageWidth }]}>
             <View style={styles.lot}>
               {lot && <SalePictures key={lot.lotNumber} lot={lot} participants={summary.participantCount} {...arrangement} onPress={openPictures} />}
-              {lot && !arrangement.factsBeside && <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} onInfo={() => setShowsFacts(true)} />}
+              {lot && !arrangement.factsBeside && <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={() => setShowsFacts(true)} />}
             </View>
             <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
           </View>
           {arrangement.factsBeside && (
-            <ScrollView style={styles.beside}>{lot && <LiveLotInfo lotdetails={lot} navigator={navigator} />}</ScrollView>
+            <ScrollView style={styles.beside} contentContainerStyle={styles.besideContent}>
+              {lot && <LiveLotInfo lotdetails={lot} saleType={saleType} variant="title" navigator={navigator} />}
+            </ScrollView>
           )}
           <View style={[styles.overLot, { bottom: arrangement.dockHeight }]}>
             {lot && showsFacts && !arrangement.factsBeside && (
@@ -59,7 +60,7 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
                   <IconButton icon="close" label={i18n.translate('global.close')} onPress={() => setShowsFacts(false)} />
                 </View>
                 <ScrollView>
-                  <LiveLotInfo lotdetails={lot} navigator={navigator} />
+                  <LiveLotInfo lotdetails={lot} saleType={saleType} navigator={navigator} />
                 </ScrollView>
               </View>
             )}
@@ -72,8 +73,11 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
 })
 
 const styles = StyleSheet.create({
+  // The dock throws its shadow on the lot alone.
+  stage: { overflow: 'hidden' },
   lot: { flex: 1, minHeight: 0, overflow: 'hidden' },
   beside: { flex: 1, borderLeftWidth: 1, borderLeftColor: theme.colors.border },
+  besideContent: { paddingTop: theme.spacing.md },
   overLot: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   sheet: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.surface },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: theme.spacing.md, paddingRight: 6 },

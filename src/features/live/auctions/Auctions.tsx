@@ -6,9 +6,8 @@ import { TooltipOverlay } from '../../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
-import { EmptyState } from '../../../ui/EmptyState'
-import { ErrorState } from '../../../ui/ErrorState'
 import { useRoomWidth } from '../../../ui/roomWidth'
+import { FailedPage, ScenePage } from '../../../ui/ScenePage'
 import { SkeletonRow } from '../../../ui/Skeleton'
 import { Tabs } from '../../../ui/Tabs'
 import { theme } from '../../../ui/theme'
@@ -59,16 +58,16 @@ export function Auctions({ navigator }: ScreenComponentProps) {
           <TooltipOverlay page="auction" />
         </>
       ) : !schedule && !isLoading ? (
-        <ErrorState title={translate('global.requestFailed')} onRetry={load} />
+        <FailedPage onRetry={load} />
       ) : isLoading || !schedule ? (
         <View role="status" aria-label={translate('global.loading')}>
           {[0, 1, 2, 3].map((row) => <SkeletonRow key={row} />)}
         </View>
       ) : showsUpcoming ? (
-        <EmptyState icon="calendar" title={translate('upcoming.noAuctions')} />
+        <ScenePage scene="empty" title={translate('upcoming.noAuctions')} />
       ) : (
-        <EmptyState
-          icon="calendar"
+        <ScenePage
+          scene="empty"
           title={translate('auctions.noResultsTodays')}
           actionText={translate('global.upcomingAuctions')}
           onAction={() => setShowsUpcoming(true)}

@@ -5,6 +5,7 @@ import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
 import { IconButton } from '../../../ui/IconButton'
+import { scaledFontSize } from '../../../ui/scaledFontSize'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -21,17 +22,26 @@ const { colors } = theme
 interface BidControlsProps {
   store: LiveAuctionStore
   sale: SaleState
+  width: number
   isNarrow: boolean
 }
 
+/** Below this width the line of notes is written in two small ones. */
+const TIGHT = 320
+
 /** Amount, bid and Ved4U. Nothing here ever moves: what cannot be pressed turns grey in its place. */
-export const BidControls = observer(function BidControls({ store, sale, isNarrow }: BidControlsProps) {
+export const BidControls = observer(function BidControls({ store, sale, width, isNarrow }: BidControlsProps) {
   const { bidAmount, nextBid, block, ved4U } = sale
   const site = useAppState(({ siteConfig }) => siteConfig)
   const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : ({ isAllowed: false, reason: 'liveBid.notAllowed' } as const)
   const canBid = isAllowed && store.isBiddingOpen
   const isRaised = bidAmount > nextBid
   const amount = i18n.formatCurrency(bidAmount, store.currencyCode)
+  // Long amounts are written smaller, never cut.
+  const [side, step] = isNarrow ? [84, 64] : [104, 84]
+  const boxSize = scaledFontSize(amount, 20, width - 2 * step - 16, 13)
+  const sumSize = scaledFontSize(amount, 25, width - side - 28, 15)
+  const isTight = width < TIGHT
   const ink = !canBid ? 'textDisabled' : store.isWinning ? 'text' : 'onPrimary'
   const note = bidNote({ sale, site, reason, notice: store.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
   const offer = { lotNumber: block.lotNumber, amount: bidAmount }
@@ -42,7 +52,7 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
     <View style={dockStyles.controls}>
       <View style={dockStyles.steps}>
         <StepButton type="minus" disabled={!canBid || !isRaised} onPress={store.lower} isNarrow={isNarrow} />
-        <Text variant="heading" color={canBid ? 'text' : 'textDisabled'} center numberOfLines={1} style={dockStyles.amount} {...getTestProperty('LiveAuction_bidAmount')}>
+        <Text variant="heading" color={canBid ? 'text' : 'textDisabled'} center numberOfLines={1} style={[dockStyles.amount, { fontSize: boxSize }]} {...getTestProperty('LiveAuction_bidAmount')}>
           {amount}
         </Text>
         <StepButton type="plus" disabled={!canBid || !store.canRaise} onPress={store.raise} isNarrow={isNarrow} />
@@ -63,7 +73,7 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
           <Text variant="label" color={ink} style={styles.word}>
             {i18n.translate(isRaised ? 'liveBid.monsterBid' : 'global.bid')}
           </Text>
-          <Text color={ink} numberOfLines={1} style={styles.sum}>
+          <Text color={ink} numberOfLines={1} style={[styles.sum, { fontSize: sumSize }]}>
             {amount}
           </Text>
         </Touchable>
@@ -72,11 +82,11 @@ export const BidControls = observer(function BidControls({ store, sale, isNarrow
         {site.explainsWaysToBid && (
           <IconButton icon="info" size={18} color={colors.textMuted} label={waysToBid()} onPress={explainWaysToBid} style={styles.info} testId="displayToolTip" />
         )}
-        <Text variant="note" color="textMuted" style={dockStyles.saidText}>
+        <Text variant="note" color="textMuted" style={[dockStyles.saidText, isTight && note.news && styles.twoLines]}>
           {note.currency}
         </Text>
         {note.news && (
-          <Text role="status" aria-live="polite" variant="noteStrong" tone={note.tone} numberOfLines={2} style={styles.news} {...getTestProperty('LiveAuction_note')}>
+          <Text role="status" aria-live="polite" variant={isTight ? 'captionStrong' : 'noteStrong'} tone={note.tone} numberOfLines={2} style={styles.news} {...getTestProperty('LiveAuction_note')}>
             {note.news}
           </Text>
         )}
@@ -126,11 +136,12 @@ function Ved4UButton({ isOn, disabled, press, isNarrow }: Ved4UButtonProps) {
 
 const styles = StyleSheet.create({
   word: { fontSize: 15 },
-  sum: { fontSize: 25, lineHeight: 30, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
+  sum: { lineHeight: 30, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
   pressedQuiet: { backgroundColor: colors.border },
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
   ved4U: { lineHeight: 16 },
   info: { width: 32, height: 32, marginHorizontal: -8 },
+  twoLines: { width: 56 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
   // Always in sight, however long the words before it.
   figures: { flexShrink: 0, marginLeft: -6, fontVariant: ['tabular-nums'] },

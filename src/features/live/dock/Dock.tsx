@@ -43,8 +43,7 @@ export const Dock = observer(function Dock({ store, sale, width, height, isWide,
   const news = chooseNews(sale, { line, isWinning, isMember, refusal })
   const isNarrow = width < NARROW
   useScreenFoot(height)
-  // Beside the ring there is no more room than on a small phone.
-  const controls = isSignedIn ? <BidControls store={store} sale={sale} isNarrow={isNarrow || isWide} /> : (
+  const controls = isSignedIn ? <BidControls store={store} sale={sale} width={(isWide ? ACT_WIDTH : width) - 2 * spacing.md} isNarrow={isNarrow} /> : (
     <SignInToBid currencyCode={store.currencyCode} onSignIn={onSignIn} onRegister={onRegister} />
   )
   const meter = (

@@ -21,8 +21,8 @@ interface Viewer {
   refusal?: TextKey
 }
 
-const SALE_TYPE_TEXTS = { onApproval: 'saleStatus.3', pureSale: 'saleStatus.5', onReserve: 'gsSaleStatus.2' } as const
-export const saleTypeText = ({ saleType }: Pick<SaleState, 'saleType'>) => saleType && SALE_TYPE_TEXTS[saleType]
+export const SALE_TYPE_TEXTS = { onApproval: 'saleStatus.3', pureSale: 'saleStatus.5', onReserve: 'gsSaleStatus.2' } as const
+const saleTypeText = ({ saleType }: Pick<SaleState, 'saleType'>) => saleType && SALE_TYPE_TEXTS[saleType]
 
 /** How the member stands, in one line. */
 export function chooseNews(sale: SaleState, { line, isWinning, isMember, refusal }: Viewer): News {

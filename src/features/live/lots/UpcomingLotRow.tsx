@@ -60,7 +60,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
           <Text variant="noteStrong" color={position === 0 ? 'chosen' : 'text'} {...getTestProperty('lotStatus')}>{positionText(position)}</Text>
         </View>
         <Text variant="note" color="textMuted" numberOfLines={1}>{ordinaryLetters.place(yardName)}</Text>
-        <View style={styles.amounts}>
+        <View style={[styles.amounts, nextMaxBid !== undefined && styles.withButton]}>
           <Text variant="subheading" style={styles.price}>{money(price)}</Text>
           {standing && (
             <Icon
@@ -94,7 +94,8 @@ const styles = StyleSheet.create({
   facts: { flex: 1, minWidth: 0, gap: 2 },
   name: { fontSize: 15, letterSpacing: -0.2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.sm },
-  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 40 },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 24 },
+  withButton: { minHeight: 40 },
   price: { fontSize: 18, fontWeight: '700', fontVariant: ['tabular-nums'] },
   button: { maxWidth: '100%', marginLeft: 'auto', backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
 })

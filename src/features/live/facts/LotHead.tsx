@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
+import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { RunLights } from '../../../lots/RunLights'
+import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
+import { showAlert } from '../../../platform/alert'
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
+import { MarkedWord } from '../../../ui/MarkedWord'
+import { Text } from '../../../ui/Text'
+import type { TypeName } from '../../../ui/theme'
+import { getTestProperty } from '../../../ui/uiUtils'
+import { saleStatusExplanation } from '../../lot/facts/saleBox'
+import { SALE_TYPE_TEXTS } from '../dock/chooseNews'
+import type { SaleType } from '../sale/saleState'
+import { useLotReader } from './useLotReader'
+
+/** The lots service's words for how a lot is sold. */
+const STATUSES: Record<SaleType, string> = { onApproval: 'ONAPPROVAL', pureSale: 'PURESALE', onReserve: 'MINIMUMBID' }
+
+interface LotHeadProps {
+  lot: LiveLotRecord
+  saleType?: SaleType
+  variant: TypeName
+  /** Behind the signs of what is special about the lot. */
+  children?: ReactNode
+}
+
+/** What the lot on the block is called, and on what terms it is sold. */
+export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
+  const { site, saleHighLights } = useLotReader()
+  const { lotNumber, itemNumber, description } = lot
+  const numbers = [`${i18n.translate('global.lot')} ${lotNumber}`, itemNumber && `${i18n.translate('global.item')} ${itemNumber}`]
+  const terms = saleType && i18n.translate(SALE_TYPE_TEXTS[saleType])
+  const explanation = saleType && saleStatusExplanation(STATUSES[saleType], site.siteCode)
+  return (
+    <View style={styles.head}>
+      <View style={styles.words}>
+        <Text variant={variant} heading={2} numberOfLines={2} {...getTestProperty('LiveAuction_lotDescription')}>
+          {ordinaryLetters.vehicle(description)}
+        </Text>
+        <View style={styles.line}>
+          <Text variant="small" color="textMuted" {...getTestProperty('LiveAuction_lotNumber')}>
+            {dotted([...numbers, !explanation && terms])}
+          </Text>
+          {terms && explanation && (
+            <View style={styles.terms}>
+              <Text variant="small" color="textMuted">{' · '}</Text>
+              <MarkedWord text={terms} mark="info" variant="small" color="textMuted" onPress={() => showAlert(terms, i18n.translate(explanation))} />
+            </View>
+          )}
+        </View>
+      </View>
+      {site.lotdetails?.staticLotTopview?.runLights ? (
+        <RunLights explains data={{ runLights: lot.runLights.filter(Boolean) }} />
+      ) : (
+        <SaleHighlightBadges saleIcons={lot.highlights} saleHighLights={saleHighLights} siteConfig={site} />
+      )}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  words: { flex: 1, gap: 2 },
+  terms: { flexDirection: 'row' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', },
+})

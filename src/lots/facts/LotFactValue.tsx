@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '../../ui/Icon'
+import { MarkedWord } from '../../ui/MarkedWord'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import type { LotInfoAction, LotInfoValue } from './lotInfoRows'
+
+/** Says beforehand what a press does. */
+const MARKS = {
+  explain: 'info', copyVin: 'copy', open: 'open', gradeReport: 'chevron-right', vehicleHistory: 'chevron-right',
+  purchasedReport: 'chevron-right', buildSheet: 'chevron-right', moreInformation: 'chevron-right',
+} as const satisfies Record<LotInfoAction['kind'], string>
+
+interface LotFactValueProps {
+  value: LotInfoValue
+  /** Name of the fact, for a screen reader. */
+  label: string
+  /** Is given the words that were pressed, too: they may be what is copied. */
+  onPress: (action: LotInfoAction, text: string) => void
+}
+
+/** What is known of one fact of a lot. */
+export function LotFactValue({ value: { text, icon, action, isWarning }, label, onPress }: LotFactValueProps) {
+  const words = action ? (
+    // Some texts end in an arrow of their own.
+    <MarkedWord text={text.replace(/\s*>$/, '')} mark={MARKS[action.kind]} label={`${label}: ${text}`} onPress={() => onPress(action, text)} />
+  ) : (
+    <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.text}>
+      {text}
+    </Text>
+  )
+  if (!icon) return words
+  return (
+    <View style={styles.row}>
+      <Icon name={icon} size={16} color={theme.colors.textMuted} />
+      {words}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
+  text: { flexShrink: 1 },
+})
