@@ -223,7 +223,9 @@ test.describe('Finland', () => {
     await signIn(page)
     await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
     await inSight(page, 'bidBarButton').click()
-    await mark(page, invoices(page).and(page.getByRole('checkbox', { name: new RegExp(`^${lotName(lot)}, `, 'i') })))
+    // Whoever comes to pay a lot finds all of its invoices first, and marked.
+    await expect(invoices(page).first()).toBeChecked()
+    await expect(invoices(page).and(page.getByRole('checkbox', { name: new RegExp(`^${lotName(lot)}, `, 'i') }))).toBeChecked()
     await openCheckout(page)
     await checkout(page).getByText('Pay', { exact: true }).click()
     await checkout(page).getByText('Return to the application').click()

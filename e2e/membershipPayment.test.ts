@@ -67,7 +67,7 @@ test('a member upgrades with a method on file, after a promotion code that holds
   await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
 })
 
-test('what another tab has paid for meanwhile is not paid again', async ({ page, request }) => {
+test('two tabs and one membership: it is paid once, while the first payment is under way and after it', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')
   const second = await page.context().newPage()
@@ -78,8 +78,38 @@ test('what another tab has paid for meanwhile is not paid again', async ({ page,
     await inSight(tab, 'goToPayment').click()
     await expect(inSight(tab, 'payMembership')).toContainText('$599.00')
   }
+  let letThrough = () => {}
+  const isSlow = new Promise<void>((resolve) => (letThrough = resolve))
+  await page.route('**/submit-payment', async (route) => {
+    await isSlow
+    await route.continue()
+  })
+  const isOut = page.waitForRequest('**/submit-payment')
+  await inSight(page, 'payMembership').click()
+  await isOut
+  await inSight(second, 'payMembership').click()
+  await expect(second.getByRole('status')).toContainText('Not confirmed yet')
+  letThrough()
+  await expect(inSight(page, 'closingPage')).toBeVisible()
+  await inSight(second, 'tryAgain').click()
+  await expect(inSight(second, 'closingPage')).toBeVisible()
+  expect(new Set((await requestsTo(request, '/submit-payment')).map(({ referenceId }) => referenceId)).size).toBe(1)
+})
+
+test('a page that was open before does not sell what another tab has paid for', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  const second = await page.context().newPage()
+  await second.goto('/')
+  for (const tab of [page, second]) {
+    await inSight(tab, 'drawer').click()
+    await tab.getByText('Upgrade Membership').click()
+    await expect(inSight(tab, 'goToPayment')).toBeVisible()
+  }
+  await inSight(page, 'goToPayment').click()
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'closingPage')).toBeVisible()
+  await inSight(second, 'goToPayment').click()
   await inSight(second, 'payMembership').click()
   await expect(inSight(second, 'paymentFault')).toContainText('already submitted')
   expect(await requestsTo(request, '/submit-payment')).toHaveLength(1)

@@ -133,6 +133,28 @@ test('who pays a balance for which a transfer is on its way is asked first, thou
   await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)
 })
 
+test('another invoice is paid beside one for which a transfer is on its way, and that one can be left out', async ({ page }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await inSight(page, 'method_WIRE').click()
+  await inSight(page, 'generateReference').click()
+  await button(page, 'Back to Payments').click()
+  await expect(invoices(page).first()).toContainText('Awaiting Wire Payment')
+
+  await invoices(page).nth(1).click()
+  await inSight(page, 'payChosen').click()
+  await expect(page.getByTestId('orderItems')).toContainText('1 Item')
+  await button(page, 'Close').last().click()
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await page.getByTestId('orderItems').click()
+  await expect(inSight(page, /^item_/)).toHaveCount(2)
+  await button(page, /^Remove: / as never).first().click()
+  await button(page, 'Remove').last().click()
+  await expect(page.getByTestId('orderItems')).toContainText('1 Item')
+})
+
 test('who pays a current invoice is asked to pay the overdue ones first', async ({ page }) => {
   await openPayments(page, 'owing')
   await invoices(page).last().click()
@@ -220,6 +242,34 @@ test('a deposit that another tab has paid meanwhile is not paid again', async ({
   expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
 })
 
+test('who gets the whole deposit back is told so', async ({ page }) => {
+  await openMoney(page, 'deposit')
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'askForRefund').click()
+  await inSight(page, 'refundAmount').fill('100.50')
+  await inSight(page, 'requestRefund').click()
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
+  await expect(inSight(page, 'depositOnFile')).toHaveText('$0 USD')
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
+})
+
+test('a deposit begins with the method that the member has marked, whatever comes before it', async ({ page }) => {
+  await openMoney(page, 'deposit')
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'addDeposit').click()
+  await inSight(page, 'wantedPower').fill('3000')
+  await inSight(page, 'continueDeposit').click()
+  await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(/Visa ending in 4242/)
+})
+
+test('a network that wants a sign-in does not pass for an answer', async ({ page }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await page.route('**/selected-invoice-summary', (route) => route.fulfill({ contentType: 'text/html', body: '<html>Welcome to our hotel</html>' }))
+  await inSight(page, 'payChosen').click()
+  await expect(message(page)).toContainText('An error occurred')
+})
+
 test('a deposit is paid back to the card it came from', async ({ page }) => {
   await openMoney(page, 'deposit')
   await page.getByRole('tab', { name: 'Deposits' }).click()
@@ -269,4 +319,17 @@ test('methods on file: another one becomes the default, one goes, a wallet comes
   await page.frameLocator('iframe').getByText('Authorise').click()
   await expect(methods).toHaveCount(3)
   await expect(methods.last()).toContainText('wallet@sandbox.example')
+})
+
+test('"Pay Now" on a lot opens its own invoices, first and ticked, from whatever page of the list', async ({ page, sandbox }) => {
+  const world = sandbox.world()
+  const owing = world.members.find(({ user }) => user === 'owing')!
+  const lot = world.won(owing, siteOf('QXVLUS')!).at(-1)!
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await inSight(page, 'bidBarButton').click()
+  await expect(invoices(page).first()).toContainText(String(lot.number))
+  await expect(invoices(page).first()).toBeChecked()
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(world.ledger.owed(owing, siteOf('QXVLUS')!).filter((invoice) => invoice.lot === lot).length)
 })

@@ -43,6 +43,8 @@ export function savedMethodsOf(member: Member, thisYear: number, newId: () => nu
       account('*****6789'), account('*****1234'),
     ]
   }
+  // The card that is meant is not the first of its kind.
+  if (member.user === 'deposit') return [card('Mastercard', '5100', 1), card('Visa', '4242', 2, { defaultPaymentMethod: true })]
   if (member.bankAmountsOpen) return [account('*****6789')]
   return member.busy || member.purchases || member.user === 'expiring' ? usual() : []
 }

@@ -148,10 +148,9 @@ function refund({ world: { ledger }, member, site, body }: MemberExchange) {
   return { depositRefundStatus: refunded === asked ? 'FULLY_REFUNDED' : 'PARTIALLY_REFUNDED' }
 }
 
-/** Invoices of vehicles are asked for by the lot. */
+/** The price of a vehicle is kept under its lot, everything else under the invoice's own number. */
 function document({ world, member, site, body }: MemberExchange) {
-  const invoice = world.ledger.invoices(member, site).find(({ number, lot, isSale }) =>
-    String(number) === String(body.invoiceNumber) || (isSale && String(lot?.number) === String(body.invoiceNumber)))
+  const invoice = world.ledger.invoices(member, site).find(({ number, lot, isSale }) => String(isSale ? lot!.number : number) === String(body.invoiceNumber))
   if (body.outputType === 'E') return { successful: Boolean(invoice) && String(body.emailAddress ?? '').includes('@') }
   if (!invoice) throw new Refused(400, [{ code: 'INVOICE_NOT_FOUND' }])
   const { lot, total, left, at, text } = invoice

@@ -157,9 +157,9 @@ function submit(exchange: MemberExchange) {
     const payers = entries.map((entry) => payerOf(exchange, entry))
     const refusal = payers.map(({ last4 }) => refusalOf(last4)).find(Boolean)
     if (refusal) return { transactionSuccessful: false, response: { errorCode: refusal } }
-    for (const { paymentMethodCd, paymentAmount, saveCardOnFile, customerId, firstName, lastName, billingAddress } of entries) {
+    for (const { paymentMethodCd, paymentAmount, saveCardOnFile, customerId, nonce, firstName, lastName, email, billingAddress } of entries) {
       if (paymentMethodCd === 'USE_FUNDS') ledger.useFunds(member, site, cents(paymentAmount))
-      if (saveCardOnFile && customerId) world.saveCard(member, { paymentAccountType: paymentMethodCd, firstName, lastName, billingAddress: [billingAddress] }, customerId)
+      if (saveCardOnFile && (customerId || nonce)) world.saveCard(member, { paymentAccountType: paymentMethodCd, firstName, lastName, ...nonce && { email }, billingAddress: [billingAddress] }, customerId)
     }
     const method = payers.map((payer) => payer.method).join(', ')
     if (body.eventType === 'DEPOSIT_PAYIN') ledger.addDeposit(member, site, total, method)

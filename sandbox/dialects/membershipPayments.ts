@@ -48,6 +48,7 @@ function submitPayment({ body, member, world }: MemberExchange) {
   const saved = record.paymentMethods.find(({ memberPaymentMethodId }) => memberPaymentMethodId === details.memberPaymentMethodId)
   const card = world.cards.card(details.customerId)
   if (!saved && !card && !details.nonce) throw refuse('PAYMENT_METHOD_MISSING')
+  if (!saved && !details.billingAddress?.addressLine1) throw refuse('BILLING_ADDRESS_IS_REQUIRED')
   const refusal = refusalOf(card?.last4 ?? saved?.cardLast4Digits)
   if (refusal) throw refuse(refusal)
   if (details.authorizeWith3DS && world.confirmations.get(member.number) !== 'passed') {
@@ -93,6 +94,7 @@ export const membershipPaymentRoutes: Routes = {
   'POST /mds-api/v1/member/payment-methods': forMember(({ world, member, body }) => {
     const card = world.cards.card(body.customerId)
     if (!card && !body.nonce) throw refuse('PAYMENT_METHOD_MISSING')
+    if (!body.billingAddress?.addressLine1) throw refuse('BILLING_ADDRESS_IS_REQUIRED')
     const refusal = refusalOf(card?.last4)
     if (refusal) throw refuse(refusal)
     const { paymentMethods } = world.record(member)

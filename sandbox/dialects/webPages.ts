@@ -88,6 +88,8 @@ export const cardConfirmationPage = () => page('Is this you?', `<p>Your bank ask
 
 /** The sheet of a wallet: agreeing leads back with an authorisation, closing it with none. */
 function walletPage(asked: URLSearchParams): string {
+  const identifier = { APLPAY: 'merchantIdentifier', GPAY: 'googlePayMerchantId' }[asked.get('wallet') ?? ''] ?? 'token'
+  if (!/^[A-Z]{2}$/.test(asked.get('countryCode') ?? '') || !asked.get(identifier)) return page('Wallet', '<p>This shop is not known.</p>', '#253b80', 'Wallet')
   const answer = new URLSearchParams({
     nonce: `wallet-${asked.get('wallet')}-${asked.get('token')}`, email: 'wallet@sandbox.example',
     addressLine1: '1 Market Street', city: 'Dallas', state: 'TX', country: 'USA', zip1: '75201', description: 'wallet@sandbox.example',
@@ -147,6 +149,7 @@ export const webPageRoutes: Routes = {
   },
   'GET /documents/:name': pdfPage,
   'GET /Content/uk/en/PDFs/:name': pdfPage,
+  'GET /content/us/en/_forms/:name': pdfPage,
   'POST /pay': paymentPage,
   'GET /pay': paymentPage,
   'GET /identify': (exchange) => {

@@ -1,8 +1,6 @@
 import { translator } from './translator'
 
-type NamesKey =
-  | 'dates.months' | 'dates.monthsInDate' | 'dates.shortMonths' | 'dates.weekdays' | 'dates.shortWeekdays' | 'dates.countdownUnits'
-  | 'dates.dayHalves'
+type NamesKey = 'dates.months' | 'dates.monthsInDate' | 'dates.weekdays' | 'dates.shortWeekdays' | 'dates.countdownUnits'
 
 const lists = new Map<string, readonly string[]>()
 

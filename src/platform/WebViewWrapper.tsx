@@ -9,7 +9,7 @@ const siteOf = (address: string) => /^\w+:\/\/[^/]+/.exec(address)?.[0]
 
 /** A web page inside the application. */
 export function WebViewWrapper(props: WebViewWrapperProps) {
-  const { url, html, startInLoadingState, injectedJavaScript, styles, keepsData, onNavigate, onMessage, title, ref } = props
+  const { url, html, startInLoadingState, injectedJavaScript, styles, keepsData, takesPayments, onNavigate, onMessage, title, ref } = props
   const page = useRef<WebView>(null)
   useImperativeHandle(ref, () => ({
     goBack: () => page.current?.goBack(),
@@ -30,6 +30,9 @@ export function WebViewWrapper(props: WebViewWrapperProps) {
       style={[{ flex: 1 }, styles]}
       // Whatever is not in this list the library hands to the system, and so to any application.
       originWhitelist={['*']}
+      // What a page opens in a window of its own, such as a bank's question, would be lost.
+      setSupportMultipleWindows={false}
+      paymentRequestEnabled={takesPayments}
       onShouldStartLoadWithRequest={({ url: next }) => {
         const outcome = pageRequest(next)
         if (outcome === 'return') onNavigate?.(next)

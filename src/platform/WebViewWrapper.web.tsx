@@ -8,7 +8,7 @@ const ALLOWED =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads'
 
 /** A web page inside the application: here a frame, whose address can be read only while it stays on our own origin. */
-export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
+export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScript, styles, takesPayments, onNavigate, onMessage, title, ref }: WebViewWrapperProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [loaded, setLoaded] = useState(false)
   useImperativeHandle(ref, () => ({
@@ -45,6 +45,7 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
       <iframe
         ref={frame}
         sandbox={ALLOWED}
+        allow={takesPayments ? 'payment' : undefined}
         {...(html ? { srcDoc: html } : { src: url })}
         title={title ?? url}
         onLoad={pageLoaded}

@@ -17,6 +17,8 @@ export interface WebViewWrapperProps {
   styles?: StyleProp<ViewStyle>
   /** What the page stores on the device is there at the next visit: for a page that is its own application. */
   keepsData?: boolean
+  /** The device's own wallet may be used on the page. */
+  takesPayments?: boolean
   /** Read out by a screen reader. */
   title?: string
   /** Told each address to which the page moves, and the return address that a page of our own posts. */

@@ -141,6 +141,8 @@ export interface PaymentKey {
   /** A card's public key, or the text that opens a wallet's sheet. */
   response?: { jwk?: CardKey } | string
   merchantName?: string
+  appleMerchantIdentifier?: string
+  googleMerchantIdentifier?: string
 }
 
 /** What an order is answered with: the order as the service has understood it, then the receipt. */

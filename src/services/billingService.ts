@@ -31,8 +31,10 @@ export const billingService = {
   paymentFunds: (request: FundsRequest) => postForList<Funds>('/v1/payment/unapplied_funds', request),
   /** The document itself is the answer: its bytes as one text. */
   viewInvoice: (request: InvoiceDocumentRequest) => post<string>('/v1/payment/print-and-email', { ...request, outputType: 'D' }),
-  emailInvoice: (request: InvoiceDocumentRequest & { emailAddress: string }) =>
-    post<{ successful?: boolean } | undefined>('/v1/payment/print-and-email', { ...request, outputType: 'E' }),
+  emailInvoice: async (request: InvoiceDocumentRequest & { emailAddress: string }) => {
+    const { data } = await post<{ successful?: boolean } | undefined>('/v1/payment/print-and-email', { ...request, outputType: 'E' })
+    return Boolean(data?.successful)
+  },
   paymentRefund: (request: DepositRefundRequest) => post<{ depositRefundStatus?: string } | undefined>('/v1/payment/payment_refund', request),
   validateEPayRoutingNumber: (request: { routingNo: string }) =>
     post<{ bankName?: string }>('/v1/payment/epay-validate-routing-number', request),

@@ -92,6 +92,9 @@ function withQuery(address: string, query: Record<string, unknown> = {}): string
   return `${address}${address.includes('?') ? '&' : '?'}${values.map(([name, value]) => `${pathValue(name)}=${pathValue(value)}`).join('&')}`
 }
 
+/** The page of a network that wants a sign-in, or the half of a record: nobody has answered. */
+const isNoAnswer = (data: unknown) => typeof data === 'string' && /^\s*[<{[]/.test(data)
+
 /** Some services answer with a plain text. */
 function readAnswer(text: string): unknown {
   try {
@@ -117,7 +120,7 @@ function createClient({ baseAddress, headers: ofAll, watchSession }: Transport, 
     }).catch(() => Promise.reject({} satisfies HttpFailure))
     const { status } = answer
     const data = readAnswer(answer.text)
-    if (status >= 200 && status < 300) {
+    if (status >= 200 && status < 300 && !(ofAll && !isSignIn && isNoAnswer(data))) {
       return { status, headers: answer.headers, data: convert ? convert(typeof data === 'object' && (data ?? false)) : (data as T) }
     }
     if (status === 401) tellExpired?.()

@@ -57,6 +57,8 @@ export interface PaymentEvent extends PaymentTicks {
 export interface MembershipPrice extends Partial<PricingData> {
   referenceId?: string
   currency?: string
+  /** Three letters: of the business that takes the money. */
+  operatingCountry?: string
   /** By which the bank's transfer is found. */
   qarvelReferenceNumber?: string
   paymentDetails?: { cardinalJwtToken?: string }

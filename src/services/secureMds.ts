@@ -68,6 +68,7 @@ export interface TextMessagePhone {
 }
 
 export interface AddressSuggestion {
+  addressLine1?: string
   street: string
   city: string
   postalCode: string

@@ -16,7 +16,10 @@ export interface BuildSettingValues {
   geoIpAddress: string
   /** Where the card processor trades a card, encrypted with its own key, for a token. */
   cardTokeniserAddress: string
-  /** Page on which the payment provider shows the sheet of a wallet; it leads back with "rareveroz://wallet?nonce=…". */
+  /**
+   * Page on which the payment provider shows the sheet of a wallet; it leads back with "rareveroz://wallet?nonce=…". For
+   * browsers it must lie on the application's own host, or the application does not hear the answer.
+   */
   walletPage: string
   videoApiHost: string
   videoApiKey: string

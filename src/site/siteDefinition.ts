@@ -170,6 +170,10 @@ interface Searches {
 
 /** What differs about paying for lots. */
 interface Invoices {
+  /** The checkout explains wire transfers with the American document. */
+  hasWireDocument?: boolean
+  /** Nothing can be paid in the application: the invoice tells to which account the money goes. */
+  paysByTransferAlone?: boolean
   /** Balance, deposits and invoices are paid in the application. */
   hasMemberPayments?: boolean
   /** Each lot has an invoice of its own, and a receipt when it is paid; several are ticked and paid together. */

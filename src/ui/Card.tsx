@@ -11,13 +11,15 @@ interface CardProps {
   children?: ReactNode
   /** Its children are lines from edge to edge, with a thin rule between them. */
   lines?: boolean
+  /** On a white ground, which no shadow parts it from. */
+  outlined?: boolean
   style?: StyleProp<ViewStyle>
   testId?: string
 }
 
 /** What belongs together on a screen, on a ground of its own. */
-export const Card = ({ title, children, lines, style, testId }: CardProps) => (
-  <View style={[styles.card, lines ? styles.lined : styles.padded, style]} {...(testId && getTestProperty(testId))}>
+export const Card = ({ title, children, lines, outlined, style, testId }: CardProps) => (
+  <View style={[styles.card, lines ? styles.lined : styles.padded, outlined && styles.outlined, style]} {...(testId && getTestProperty(testId))}>
     {title && (
       <Text variant="subheading" heading={2} style={lines && styles.title}>
         {title}
@@ -38,6 +40,7 @@ const styles = StyleSheet.create({
   padded: { padding: spacing.md, gap: spacing.ms },
   // What a pressed line shows ends at the card's round corners.
   lined: { overflow: 'hidden' },
+  outlined: { borderWidth: 1, borderColor: colors.border, boxShadow: 'none' },
   title: { padding: spacing.md, paddingBottom: spacing.xs },
   rule: { borderTopWidth: 1, borderTopColor: colors.border },
 })

@@ -14,12 +14,14 @@ interface MethodRowProps {
   /** What is stored is a choice; left out, the row opens a step where something is typed. */
   chosen?: boolean
   disabled?: boolean
+  /** What a press does, where that is not to open a step. */
+  action?: string
   onPress?: () => void
   testId?: string
 }
 
 /** A way to pay. One that cannot be chosen stays in sight, with its reason. */
-export function MethodRow({ title, note, mark, chosen, disabled, onPress, testId }: MethodRowProps) {
+export function MethodRow({ title, note, mark, chosen, disabled, action, onPress, testId }: MethodRowProps) {
   const isChoice = chosen !== undefined
   return (
     <Touchable
@@ -42,7 +44,9 @@ export function MethodRow({ title, note, mark, chosen, disabled, onPress, testId
           </Text>
         )}
       </View>
-      {!isChoice && !disabled && <Icon name="chevron-right" size={20} color={colors.textMuted} />}
+      {!isChoice && !disabled && onPress && (
+        action ? <Text variant="label" color="link">{action}</Text> : <Icon name="chevron-right" size={20} color={colors.textMuted} />
+      )}
     </Touchable>
   )
 }

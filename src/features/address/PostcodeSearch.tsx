@@ -13,7 +13,8 @@ interface PostcodeSearchProps {
   onChoose: (address: AddressSuggestion) => void
 }
 
-const inWords = ({ street, city, postalCode }: AddressSuggestion) => [street, city, postalCode].filter(Boolean).join(', ')
+const inWords = ({ addressLine1, street, city, postalCode }: AddressSuggestion) =>
+  [...new Set([addressLine1, street, city, postalCode])].filter(Boolean).join(', ')
 
 /** The button beside a postcode that offers the addresses it stands for. */
 export function PostcodeSearch({ postcode, onFault, onChoose }: PostcodeSearchProps) {

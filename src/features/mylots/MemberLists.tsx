@@ -5,14 +5,16 @@ import { amountText } from '../../i18n/money'
 import { showAlert } from '../../platform/alert'
 import { knowsDates } from '../../services/backEnds/servingBackEnd'
 import type { LotListItem, OfferListItem, PaymentListItem } from '../../services/lotListRecords'
-import { paymentsRoute } from '../../shell/paymentsRoute'
+import { openPayments } from '../../shell/openPayments'
 import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useAppState } from '../../state/appStateStore'
+import { Banner } from '../../ui/Banner'
 import { Chip } from '../../ui/Chip'
 import { ListHead } from '../../ui/ListHead'
 import { OptionSheet } from '../../ui/OptionSheet'
 import { PagedList } from '../../ui/PagedList'
+import { theme } from '../../ui/theme'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
 import { SortChip } from '../search/SortChip'
 import { useOpenLot, type LotPaneProps } from '../search/useOpenLot'
@@ -44,6 +46,8 @@ declare module '../../shell/screenProperties' {
 interface ListOpening {
   /** Opened by a payment that went through. */
   fromPaymentSuccessfulScreen?: boolean
+  /** Which the member wants to pay: its invoices stand first, and are marked. */
+  lotNumber?: number
 }
 
 type ListRoute = 'MYBIDS' | 'MYOFFERS' | 'LOTSWON' | 'LOTSLOST' | 'PAYMENTS_HISTORY' | 'GS_PAYMENT_HISTORY' | 'GS_PAYMENTS_DUE'
@@ -56,7 +60,7 @@ const idOf = ({ invoice_number, invoiceNumber, lotNumber }: Row) => Number(invoi
 
 /** What the member has bid on, offered for, won, lost, paid and still has to pay: one screen, seven lists. */
 export function MemberLists(props: MemberListsProps) {
-  const { page, navigator, fromPaymentSuccessfulScreen } = props
+  const { page, navigator, fromPaymentSuccessfulScreen, lotNumber } = props
   const { isTablet, selectedIndex = 0, selectRow, isMasterUpdatedForTablet } = props
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
@@ -65,10 +69,12 @@ export function MemberLists(props: MemberListsProps) {
 
   const { route, list: name, hasRange, listsBills, emptyText, opensFirstRow } = listPageData(page)
   const list = useMemberList<Row>(page)
-  const { rows, resultCount, loadMore, sortOption } = list
+  const { resultCount, loadMore, sortOption } = list
+  // Who comes to pay a lot finds its invoices first.
+  const rows = lotNumber ? list.rows?.toSorted((one, other) => Number(other.lotNumber === lotNumber) - Number(one.lotNumber === lotNumber)) : list.rows
   const [choosesRange, setChoosingRange] = useState(false)
   const delivery = useLotDelivery(navigator)
-  const payment = useInvoicePayment(navigator, rows ?? [])
+  const payment = useInvoicePayment(navigator, rows ?? [], lotNumber)
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
   const ownRoute = getRoutes()[route]
   const paysHere = page === 'GS_PAYMENTS_DUE' && !!site.hasInvoicePerLot
@@ -139,7 +145,7 @@ export function MemberLists(props: MemberListsProps) {
               onPress={() => pressRow(row)}
               onLink={(link) => openRowLink(row, link)}
               isUnderWay={paysHere && payment.isUnderWay(row)}
-              onPay={() => navigator.push(paymentsRoute(site))}
+              onPay={() => openPayments(navigator, site, row.lotNumber)}
               onDelivery={() => delivery.open(row)}
               isSelected={paysHere ? payment.selected.includes(row) : [row.lotNumber, idOf(row)].includes(selectedIndex)}
             />
@@ -159,6 +165,7 @@ export function MemberLists(props: MemberListsProps) {
           </ListHead>
         )}
         keepsHeader={hasRange}
+        top={page === 'GS_PAYMENTS_DUE' && site.paysByTransferAlone && rows?.length ? <Banner text={i18n.translate('payments.byTransferAlone')} style={styles.banner} testId="byTransferAlone" /> : undefined}
         empty={
           <ZeroResultsView
             displayText={i18n.translate(emptyText)}
@@ -187,4 +194,5 @@ export function MemberLists(props: MemberListsProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   abovePayButton: { paddingBottom: 96 },
+  banner: { margin: theme.spacing.md },
 })

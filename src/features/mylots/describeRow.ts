@@ -12,7 +12,8 @@ import type { ListPage } from './listPages'
 
 export type MemberRowSite = Pick<
   SiteDefinition,
-  'defaultCurrencyCode' | 'hasGatePassPins' | 'hasInvoicePerLot' | 'hidesCoeStatus' | 'isGlobalStack' | 'lotList' | 'lotswon' | 'paymentHistory' | 'search'
+  | 'defaultCurrencyCode' | 'hasGatePassPins' | 'hasInvoicePerLot' | 'hasMemberPayments' | 'hidesCoeStatus' | 'isGlobalStack' | 'lotList' | 'lotswon'
+  | 'paymentHistory' | 'paysByTransferAlone' | 'search'
 >
 
 export interface DocumentRequest {
@@ -32,6 +33,7 @@ export type RowLink = { text: string; label?: string } & (
   | { opens: 'pickupEvents' }
   | { opens: 'coeStatus'; status: string }
   | { opens: 'documentStatus'; status: string }
+  | { opens: 'paidInvoice' }
 )
 
 export interface MemberRowFacts {
@@ -71,19 +73,20 @@ function bidStanding(lot: LotListItem): StandingProps | undefined {
 }
 
 const DUE = 1
+const PAID = 2
 const PAYMENT_STATUS: Record<number, (StandingProps & { key: TextKey }) | undefined> = {
   [DUE]: { key: 'bidStatus.G', tone: 'warning', icon: 'wallet' },
-  2: { key: 'paymentStatus.paid' },
+  [PAID]: { key: 'paymentStatus.paid' },
   3: { key: 'paymentStatus.paymentPending', tone: 'info' },
   4: { key: 'paymentStatus.increaseBid', tone: 'info' },
 }
 
 /** Brokers' bidders do not pay themselves. */
-function payment({ paymentStatus = 0 }: LotListItem, roles: readonly string[] = []): Pick<MemberRowFacts, 'standing' | 'isPayable'> {
+function payment({ paymentStatus = 0 }: LotListItem, site: MemberRowSite, roles: readonly string[] = []): Pick<MemberRowFacts, 'standing' | 'isPayable'> {
   const status = PAYMENT_STATUS[paymentStatus]
   if (!status || !roles.length || roles.includes('ROLE_BROKER_BIDDER')) return {}
   const { key, ...look } = status
-  return { standing: { ...look, text: translate(key) }, isPayable: paymentStatus === DUE }
+  return { standing: { ...look, text: translate(key) }, isPayable: paymentStatus === DUE && !site.paysByTransferAlone }
 }
 
 const MAXIMUM: Partial<Record<ListPage, TextKey>> = { MYBIDS: 'global.yourMaxBid', LOTSLOST: 'global.lastBid' }
@@ -123,10 +126,12 @@ function documentLinks(row: Row, page: ListPage, site: MemberRowSite): RowLink[]
 }
 
 function wonLotLinks(lot: LotListItem, site: MemberRowSite): RowLink[] {
-  const { coeStatus } = lot
+  const { coeStatus, paymentStatus } = lot
+  const isFetchedFromInvoice = site.hasMemberPayments && paymentStatus === PAID
   const showsCoe = site.lotswon?.showCoe && !site.hidesCoeStatus && coeStatus
   return [
     ...documentLinks(lot, 'LOTSWON', site),
+    ...(isFetchedFromInvoice ? [{ text: translate('lotswon.pickup'), opens: 'paidInvoice' } as const] : []),
     ...(showsCoe ? [{ label: translate('coe.status'), text: i18n.translateIfKnown(coeStatus) || coeStatus, opens: 'coeStatus', status: coeStatus } as const] : []),
   ]
 }
@@ -146,7 +151,7 @@ export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSit
     ],
     amounts: lotAmounts(lot, page, site),
     ...(page === 'MYBIDS' && { standing: bidStanding(lot), timeLeft: lot.timer }),
-    ...(page === 'LOTSWON' && payment(lot, roles)),
+    ...(page === 'LOTSWON' && payment(lot, site, roles)),
     links: [
       ...(page === 'LOTSWON' ? wonLotLinks(lot, site) : []),
       ...(postSaleDocStatus

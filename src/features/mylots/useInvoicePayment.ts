@@ -37,22 +37,27 @@ const formBody = (parameters: NonNullable<CheckoutForm['parameters']>) =>
   parameters.map(({ name, value }) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`).join('&')
 
 /** Which invoices are marked for payment, by their numbers, and the way through an outside company's checkout. */
-export function useInvoicePayment(navigator: Navigator, invoices: readonly PaymentListItem[]) {
+export function useInvoicePayment(navigator: Navigator, invoices: readonly PaymentListItem[], lotNumber?: number) {
   const dispatch = useAppDispatch()
-  const [marked, setMarked] = useState<readonly number[]>([])
+  const [chosen, setMarked] = useState<readonly number[]>()
+  // Those of the lot from which the member comes are marked until something else is.
+  const marked = chosen ?? invoices.flatMap((invoice) => (lotNumber && invoice.lotNumber === lotNumber ? invoice.invoice_number ?? [] : []))
   const underWay = useQuery({ ...useQueryScope(INVOICE_PAYMENT), queryFn: () => sentNotes.read(INVOICE_PAYMENT) })
-  const isUnderWay = (invoice: PaymentListItem) => !!underWay.data?.some(({ subjects }) => subjects.includes(subjectOf(invoice)))
+  const isNoted = (notes: typeof underWay.data, invoice: PaymentListItem) => !!notes?.some(({ subjects }) => subjects.includes(subjectOf(invoice)))
+  const isUnderWay = (invoice: PaymentListItem) => isNoted(underWay.data, invoice)
   const selected = marked.flatMap((number) => invoices.find(({ invoice_number }) => invoice_number === number) ?? [])
 
   function toggle(number: number) {
     dispatch(snackbarActions.closeSnackBar())
-    setMarked((numbers) => (numbers.includes(number) ? numbers.filter((other) => other !== number) : [...numbers, number]))
+    setMarked(marked.includes(number) ? marked.filter((other) => other !== number) : [...marked, number])
   }
 
-  function pay() {
+  async function pay() {
     dispatch(snackbarActions.closeSnackBar())
     if (!selected.length) return void dispatch(snackbarActions.showError(i18n.translate('payment.payInvoices.error.select')))
-    if (!selected.some(isUnderWay)) return choosePayment()
+    // Another tab may have begun since the page was opened.
+    const { data: notes } = await underWay.refetch()
+    if (!selected.some((invoice) => isNoted(notes, invoice))) return choosePayment()
     showAlert(i18n.translate('paymentStatus.paymentPending'), i18n.translate('payment.payInvoices.again'), [
       { text: i18n.translate('global.cancel'), style: 'cancel' },
       { text: i18n.translate('global.continue'), onPress: choosePayment },
@@ -116,5 +121,5 @@ export function useInvoicePayment(navigator: Navigator, invoices: readonly Payme
     if (outcome?.result === 'refused') dispatch(snackbarActions.showError(i18n.translate('payment.payInvoices.paymentUnsuccessful')))
   }
 
-  return { selected, isUnderWay, toggle, clear: () => setMarked([]), pay }
+  return { selected, isUnderWay, toggle, clear: () => setMarked([]), pay: () => void pay() }
 }

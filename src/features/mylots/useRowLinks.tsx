@@ -47,6 +47,8 @@ export function useRowLinks({ page, navigator, reload }: RowScreen) {
     switch (link.opens) {
       case 'document':
         return openDocuments(link.document)
+      case 'paidInvoice':
+        return navigator.push('MEMBER_PAYMENTS', { lotNumber: row.lotNumber, isPaid: true })
       case 'coeStatus':
         return void lotAlerts.showCoeStatus(row.lotNumber, link.status, site.defaultTimezoneCode)
       case 'documentStatus':

@@ -18,6 +18,10 @@ declare module '../../shell/screenProperties' {
     MEMBER_PAYMENTS: {
       /** Begins with what was paid. */
       paymentHistory?: boolean
+      /** Begins with the invoices of this lot. */
+      lotNumber?: number
+      /** Begins with the invoices that have no balance any more. */
+      isPaid?: boolean
     }
   }
 }
@@ -29,9 +33,11 @@ const TABS: { tab: PaymentsTab; text: TextKey; title: TextKey }[] = [
 ]
 
 /** What the member owes, has paid, and has on account. */
-export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBER_PAYMENTS'>) {
-  const [view, setView] = useState(() => firstView(paymentHistory ? 'history' : 'unpaid'))
+export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = false }: ScreenProps<'MEMBER_PAYMENTS'>) {
+  const [first] = useState(() => ({ ...firstView(paymentHistory ? 'history' : 'unpaid'), isPaid }))
+  const [view, setView] = useState(first)
   const { tab, showsTransactions, showsFunds } = view
+  const showHistory = () => setView(openTab(view, 'history'))
   const index = TABS.findIndex((entry) => entry.tab === tab)
 
   useEffect(() => navigator.setTitle({ title: i18n.translate(TABS[index].title) }), [navigator, index])
@@ -47,8 +53,18 @@ export function MemberPayments({ navigator, paymentHistory }: ScreenProps<'MEMBE
   return (
     <View style={styles.screen}>
       <Tabs values={TABS.map(({ text }) => i18n.translate(text))} selectedIndex={index} onChange={(chosen) => setView(openTab(view, TABS[chosen].tab))} />
-      <PendingPayment onShowHistory={() => setView(openTab(view, 'history'))} />
-      {tab === 'unpaid' && <UnpaidInvoices navigator={navigator} view={view} onShowHistory={() => setView(openTab(view, 'history'))} />}
+      <PendingPayment onShowHistory={showHistory} />
+      {tab === 'unpaid' && (
+        <UnpaidInvoices
+          // Another filter begins anew, without a choice.
+          key={JSON.stringify(view)}
+          navigator={navigator}
+          view={view}
+          lotNumber={view === first ? lotNumber : undefined}
+          onShowHistory={showHistory}
+          onShowPaid={() => setView({ ...firstView('unpaid'), isPaid: true })}
+        />
+      )}
       {tab === 'history' && (showsTransactions ? <Transactions navigator={navigator} range={view.range} /> : <ClosedInvoices navigator={navigator} range={view.range} />)}
       {tab === 'deposits' && (showsFunds ? <FundsList range={view.range} /> : <Deposits navigator={navigator} range={view.range} />)}
     </View>

@@ -1,4 +1,3 @@
-import { dateNames } from '../../i18n/dateNames'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
@@ -16,7 +15,7 @@ function dayText(saleDay = '') {
 function timeText(time: string) {
   const [, hours, minutes, half, zone] = /^(\d+)(:\d\d) ([AP]M)(.*)$/.exec(time) ?? []
   if (!half) return time
-  if (!dateTimeUtils.countsTo24()) return `${Number(hours)}${minutes} ${dateNames('dates.dayHalves')[half === 'AM' ? 0 : 1]}${zone}`
+  if (!dateTimeUtils.countsTo24()) return `${Number(hours)}${minutes} ${half.toLowerCase()}${zone}`
   const hour = (Number(hours) % 12) + (half === 'PM' ? 12 : 0)
   return `${String(hour).padStart(2, '0')}${minutes}${zone}`
 }

@@ -2,6 +2,7 @@ import { globalStack, type SiteSource } from './siteSource'
 
 export const germany: SiteSource = {
   ...globalStack,
+  paysByTransferAlone: true,
   siteCode: 'QXVLDE',
   companyCode: 'QARVELDE',
   countryCode: 'DE',

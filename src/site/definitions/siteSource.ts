@@ -60,6 +60,7 @@ export const globalStack = {
 
 export const unitedStatesMarket = {
   ...northAmerica,
+  hasWireDocument: true,
   companyCode: 'QARVELUS',
   company: 'QARVEL',
   countryCode: 'US',

@@ -2,6 +2,7 @@ import { globalStack, type SiteSource } from './siteSource'
 
 export const spain: SiteSource = {
   ...globalStack,
+  paysByTransferAlone: true,
   siteCode: 'QXVLES',
   companyCode: 'QARVELES',
   countryCode: 'ES',

@@ -1,11 +1,11 @@
 import { useState, type Ref } from 'react'
 import { View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { readAmount } from '../../../i18n/readAmount'
 import { currencyCodes } from '../../../i18n/money'
 import type { TextName } from '../../../i18n/textKey'
 import { AmountField } from '../../../ui/AmountField'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { readAmount } from './bidSteps'
 
 interface BidAmountProps {
   /** Names the field in tests. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bidSteps, readAmount, type BidAmounts } from './bidSteps'
+import { bidSteps, type BidAmounts } from './bidSteps'
 
 const US = { countryCode: 'US' }
 const lot = { lotNumber: 1, currentBid: 1000, myBid: 1100, sellerMinimum: 1500 }
@@ -24,19 +24,4 @@ test('a counter-bid moves between the current bid and the seller’s minimum', (
   expect(bidSteps.raiseCounterBid(1500, US, lot)).toBe(1500)
   expect(bidSteps.lowerCounterBid(1100, US, lot)).toBe(1050)
   expect(bidSteps.lowerCounterBid(1050, US, lot)).toBe(1050)
-})
-
-test.each([
-  ['', 0],
-  ['0750', 750],
-  ['-5', 0],
-  ['abc', 0],
-  ['1500.00', 1500],
-  ['$12,500.00 USD', 12500],
-  ['12.500,- €', 12500],
-  ['1 250 000', 1250000],
-  ['12,5', 12],
-  ['١٢٥٠', 1250],
-])('%o is read as %i', (text, amount) => {
-  expect(readAmount(text)).toBe(amount)
 })

@@ -179,10 +179,16 @@ test.each<[string, LotRecord, Partial<BidViewer>, Bar, string?, BidRow[]?]>([
   ['a purchase to pay', { ...sold, bidStatus: 'PAYMENT DUE' }, {}, ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay']],
   ['a purchase that waits for money', { ...sold, isLotPendingPayment: true }, {}, ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay']],
   [
-    'a purchase to pay in Germany, where members have no roles',
+    'a purchase to pay in Finland, where members have no roles',
+    { ...sold, bidStatus: 'PAYMENT DUE' },
+    { ...on('QXVLFI'), member: { isAuthenticated: true } },
+    ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay'],
+  ],
+  [
+    'a purchase in Germany, which is paid by transfer alone',
     { ...sold, bidStatus: 'PAYMENT DUE' },
     { ...on('QXVLDE'), member: { isAuthenticated: true } },
-    ['global.winningBid', 1200, 'paymentStatus.payNow', 'pay'],
+    ['global.winningBid', 1200],
   ],
   ['a purchase that is paid', { ...sold, bidStatus: 'PAID', isLotOwner: true }, {}, ['global.winningBid', 1200]],
   [

@@ -139,8 +139,9 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidVi
     const roles = member.details?.roles ?? []
     // The global stack knows no roles.
     const mayPay = site.isGlobalStack || (roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER'))
-    const button = mayPay && bidStatus !== 'PAID' ? { text: 'paymentStatus.payNow', action: 'pay' } as const : undefined
-    return { bar: { label: 'global.winningBid', amount: shownBid(lot), button } }
+    const isDue = mayPay && bidStatus !== 'PAID'
+    const payment = site.paysByTransferAlone ? { note: 'payments.byTransferAlone' } as const : { button: { text: 'paymentStatus.payNow', action: 'pay' } } as const
+    return { bar: { label: 'global.winningBid', amount: shownBid(lot), ...(isDue && payment) } }
   }
   // Who has the high bid sees it while he waits, on the sites that tell it then.
   const { maximum } = WAITING.includes(bidStatus) ? ownBids(lot, site) : {}

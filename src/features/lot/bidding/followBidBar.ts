@@ -2,7 +2,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
-import { paymentsRoute } from '../../../shell/paymentsRoute'
+import { openPayments } from '../../../shell/openPayments'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchlistActions } from '../../../state/lots/watchlistActions'
@@ -61,7 +61,7 @@ export function followBidBar(action: BidBarAction, lot: LotRecord, context: BidB
     case 'explainMembership':
       return explainMembership()
     case 'pay':
-      return navigator.push(paymentsRoute(appStateStore.getState().siteConfig))
+      return openPayments(navigator, appStateStore.getState().siteConfig, lotNumber)
     case 'findSimilarVehicles':
       return findSimilarVehicles(lot, navigator)
     case 'watch':

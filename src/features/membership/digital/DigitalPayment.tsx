@@ -50,7 +50,7 @@ export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: Di
       foot={
         <>
           {openEnd && <Banner text={translate(openEnd)} testId="openPurchase" />}
-          <BrandButton commits text={`${translate('payment.payAndSubmit')} ${offer.price}`} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
+          <BrandButton commits text={`${translate('payment.payWithApple')} ${offer.price}`} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
         </>
       }
     >

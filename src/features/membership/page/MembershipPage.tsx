@@ -142,7 +142,9 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
   const method = methods?.find(({ defaultPaymentMethod }) => defaultPaymentMethod)
   const day = <Text variant="bodyStrong">{renewalDay(details?.membershipRenewDueDate)}</Text>
 
-  const openMethods = () => navigator.push(methods?.length === 0 ? 'ADD_PAYMENT_METHOD' : 'PAYMENT_METHODS')
+  const openMethods = () => (methods?.length === 0 ? navigator.push('ADD_PAYMENT_METHOD') : navigator.push('PAYMENT_METHODS'))
+  /** The method that is to pay stands open, with the switch. */
+  const startRenewal = () => (methods?.length === 0 ? navigator.push('ADD_PAYMENT_METHOD') : navigator.push('PAYMENT_METHODS', { opensDefault: true }))
 
   function toggleRefund() {
     analyticsUtils.logEventToGoogleAnalytics(
@@ -194,7 +196,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
           kind={renews ? 'quiet' : 'main'}
           text={translate(`payment.${renews ? 'disable' : 'enable'}Autopay${saysAutoRenewal ? 'UK' : ''}`)}
           busy={isChanging}
-          onSubmit={renews ? askToStop : openMethods}
+          onSubmit={renews ? askToStop : startRenewal}
           testId="automaticRenewal"
         />
       </Card>

@@ -80,9 +80,9 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
         <Money
           parts={[
             { label: translate('payments.deposit.wantedPower'), amount: money(wanted * 100) },
-            ...(price.less?.kind === 'buyingPower' ? [{ label: translate('payments.refund.currentPower'), amount: `−${money(price.less.amount * 100)}` }] : []),
-            { label: translate('payments.deposit.required'), amount: `${money(price.subtotal * 100)} × 10%` },
-            ...(price.less?.kind === 'deposit' ? [{ label: translate('payments.refund.currentDeposits'), amount: `−${money(price.less.amount * 100)}` }] : []),
+            ...(price.less?.kind === 'buyingPower' ? [{ label: translate('payments.refund.currentPower'), amount: `−${money(price.less.amount)}` }] : []),
+            { label: translate('payments.deposit.required'), amount: `${money(price.subtotal)} × 10%` },
+            ...(price.less?.kind === 'deposit' ? [{ label: translate('payments.refund.currentDeposits'), amount: `−${money(price.less.amount)}` }] : []),
           ]}
         />
       )}

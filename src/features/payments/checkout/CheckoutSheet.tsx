@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
@@ -8,6 +8,7 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
 import { methodName } from '../methodName'
 import { useCardForm } from '../methods/useCardForm'
 import type { CheckoutStore } from './CheckoutStore'
@@ -29,15 +30,17 @@ export interface CheckoutSheetProps {
   /** The payment is through, or waits to be confirmed: either way nothing of it is to be chosen any more. */
   onSent?: () => void
   onShowHistory?: () => void
+  /** Where what was paid can be fetched. */
+  onShowPaid?: () => void
 }
 
 /** From here on the invoices stand beside the choice. */
 const WIDE_FROM = 900
 
 /** Takes a payment through all its steps. */
-export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: close, onBack, onSent, onShowHistory }: CheckoutSheetProps) {
-  const [entry, setEntry] = useState<MethodEntry>()
-  const { step } = store
+export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: close, onBack, onSent, onShowHistory, onShowPaid }: CheckoutSheetProps) {
+  const { step, entry } = store
+  const leaveEntry = () => store.enter(undefined)
   const isWide = useWindowDimensions().width >= WIDE_FROM
   useEffect(() => {
     store.open()
@@ -64,17 +67,22 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
     return (
       <Sheet tall title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
         <BusyWheel />
+        {step.at === 'loading' && step.isLong && (
+          <Text color="textMuted" center>
+            {translate('payments.panelView.loaderText')}
+          </Text>
+        )}
       </Sheet>
     )
   }
   if (step.at === 'paid' || step.at === 'refused' || step.at === 'unknown' || (step.at === 'submitting' && step.isAgain)) {
-    return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} />
+    return <PaymentOutcome store={store} step={step} onClose={close} onShowHistory={onShowHistory} onShowPaid={onShowPaid} />
   }
   if (step.at === 'confirming' || step.at === 'submitting') return <PaymentReview store={store} step={step} onClose={close} />
-  if (entry?.kind === 'card') return <CardStep store={store} entry={entry} onBack={() => setEntry(undefined)} onClose={leave} />
-  if (entry?.kind === 'wire') return <WireForm store={store} onBack={() => setEntry(undefined)} onClose={leave} />
-  if (entry?.kind === 'wallet') return <WalletPage store={store} entry={entry} onBack={() => setEntry(undefined)} onClose={leave} />
-  return <MethodChoice store={store} isWide={isWide} onEnter={setEntry} onBack={onBack} onClose={leave} />
+  if (entry?.kind === 'card') return <CardStep store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
+  if (entry?.kind === 'wire') return <WireForm store={store} onBack={leaveEntry} onClose={leave} />
+  if (entry?.kind === 'wallet') return <WalletPage store={store} entry={entry} onBack={leaveEntry} onClose={leave} />
+  return <MethodChoice store={store} isWide={isWide} onBack={onBack} onClose={leave} />
 })
 
 interface StepProps {

@@ -6,6 +6,7 @@ import type { PaymentModesFor } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
+import { secureMds } from '../../../services/secureMds'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
@@ -18,8 +19,8 @@ import { readInvoice, type Invoice } from '../invoices/readInvoice'
 import { REFUSAL_TEXTS } from '../refusalTexts'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { askAboutWire } from './askAboutWire'
-import { isSecured, methodText, type ChosenMethod } from './chosenMethod'
-import { readPaymentModes, type OfferedMethods, type SavedOffer } from './paymentModes'
+import { isSecured, methodText, type ChosenMethod, type MethodEntry } from './chosenMethod'
+import { obstacleOf, readPaymentModes, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
 import { findPayment, findPending, isForTheSame, judgePayment, readOpenInvoices, type PaymentNote } from './paymentTruth'
@@ -27,7 +28,7 @@ import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './p
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
 export type CheckoutStep =
-  | { at: 'loading' }
+  | { at: 'loading'; isLong?: boolean }
   | { at: 'failed'; text: string }
   | { at: 'choosing'; fault?: TextKey }
   /** The service looks at the order; nothing is paid yet. */
@@ -50,10 +51,22 @@ export interface CheckoutAccount {
   currency: string
   /** In cents: what lies on the member's account. */
   availableFunds: number
+  /** Unknown until the balance is there. */
+  overdueInvoices?: number
 }
+
+/** With more invoices than these the service takes its time. */
+const FEW_INVOICES = 5
 
 const NO_METHODS: OfferedMethods = { offersFunds: false, fundsAreSecured: false, saved: [], fresh: [] }
 const { translate } = i18n
+
+/** Billing marks kinds of methods alone; which one the member has marked, the member-data service knows. */
+const findUsualMethod = () =>
+  secureMds.getPaymentMethods().then(
+    ({ data }) => data.find(({ defaultPaymentMethod }) => defaultPaymentMethod)?.memberPaymentMethodId,
+    () => undefined,
+  )
 
 /** One payment, from the choice of a method to its outcome. It is made with the sheet that shows it, and goes with it. */
 export class CheckoutStore {
@@ -61,6 +74,8 @@ export class CheckoutStore {
   order: CheckoutOrder
   methods = NO_METHODS
   method?: ChosenMethod = undefined
+  /** What is being typed or authorised: the sum is the one that it would pay. */
+  entry?: MethodEntry = undefined
   usesFunds = false
   isPricing = false
   private securedFunds?: ReadonlyMap<BillingInvoice, SecuredFund> = undefined
@@ -74,7 +89,7 @@ export class CheckoutStore {
     if (note) this.step = { at: 'unknown', note }
     makeAutoObservable<this, 'tickets' | 'isOpen' | 'pricing' | 'securedFunds'>(
       this,
-      { step: observableRef, order: observableRef, methods: observableRef, method: observableRef, securedFunds: observableRef, account: false, tickets: false, isOpen: false, pricing: false },
+      { step: observableRef, order: observableRef, methods: observableRef, method: observableRef, entry: observableRef, securedFunds: observableRef, account: false, tickets: false, isOpen: false, pricing: false },
       { autoBind: true },
     )
   }
@@ -91,17 +106,22 @@ export class CheckoutStore {
     return this.order.kind === 'deposit' ? this.order.due : amounts.sum(this.order.invoices.map(({ balance }) => balance))
   }
 
+  /** What pays beside the funds. */
+  private get payer(): { isSecured: boolean } | undefined {
+    return this.entry ?? (this.method && { isSecured: isSecured(this.method) })
+  }
+
   /** Everything that pays cannot be called back. */
   private get isAllSecured(): boolean {
-    const { method, usesFunds, methods } = this
-    if (!method && !usesFunds) return false
-    return (!usesFunds || methods.fundsAreSecured) && (!method || isSecured(method))
+    const { payer, usesFunds, methods } = this
+    if (!payer && !usesFunds) return false
+    return (!usesFunds || methods.fundsAreSecured) && (!payer || payer.isSecured)
   }
 
   private get appliedFunds() {
     if (!this.isAllSecured || this.isDeposit) return undefined
     // What pays the rest is not chosen yet, and may not be secured.
-    return this.method || this.priceWith(this.securedFunds).rest === 0 ? this.securedFunds : undefined
+    return this.payer || this.priceWith(this.securedFunds).rest === 0 ? this.securedFunds : undefined
   }
 
   private priceWith(securedFunds: CheckoutStore['securedFunds']): OrderPrice {
@@ -112,10 +132,16 @@ export class CheckoutStore {
     return this.priceWith(this.appliedFunds)
   }
 
-  /** Asks which invoices belong together, then how they can be paid. */
+  /**
+   * Asks which invoices belong together, then how they can be paid. The service adds all that are overdue; one for which a
+   * transfer is on its way is paid only by whoever has chosen it.
+   */
   async openInvoices(choice: PayChoice, chosen: readonly Invoice[]): Promise<void> {
-    const { member, currency } = this.account
-    await this.load(async () => {
+    const { member, currency, overdueInvoices } = this.account
+    const isMeant = ({ invoiceStatus, invoiceNumber }: BillingInvoice) =>
+      invoiceStatus !== 'PN' || choice === 'all' || chosen.some(({ number }) => number === String(invoiceNumber))
+    const isLong = choice === 'all' || (overdueInvoices !== undefined && overdueInvoices + chosen.length > FEW_INVOICES)
+    await this.load({ at: 'loading', isLong }, async () => {
       const { data } = await billingService.getSelectedInvoiceSummary({
         pageSize: 1000, pageNumber: 1, currency, buyerNumber: member.memberId,
         filter: { INVTYP: ['invoiceType:"OPEN"'] }, sort: ['INVOICE_DATE desc'],
@@ -123,20 +149,20 @@ export class CheckoutStore {
         groupView: true,
         payAllOpenInvoices: choice === 'all',
       })
-      const records = data?.invoiceList ?? []
+      const records = (data?.invoiceList ?? []).filter(isMeant)
       if (!records.length) throw new Error(translate('payments.checkout.nothingOpen'))
       return { order: { kind: 'invoices', invoices: records.map(readInvoice) }, modesFor: { invoices: records } }
     })
   }
 
   openDeposit(): Promise<void> {
-    return this.load(async () => ({ modesFor: { invoices: null, paymentModesRequest: 'deposit' } }))
+    return this.load({ at: 'loading' }, async () => ({ modesFor: { invoices: null, paymentModesRequest: 'deposit' } }))
   }
 
-  private async load(find: () => Promise<{ order?: CheckoutOrder; modesFor: PaymentModesFor }>): Promise<void> {
+  private async load(step: CheckoutStep, find: () => Promise<{ order?: CheckoutOrder; modesFor: PaymentModesFor }>): Promise<void> {
     const isNewest = this.tickets.take()
     runInAction(() => {
-      this.step = { at: 'loading' }
+      this.step = step
       this.method = undefined
       this.usesFunds = false
       this.securedFunds = undefined
@@ -146,13 +172,16 @@ export class CheckoutStore {
       const pending = await this.findPending(order)
       if (!isNewest()) return
       if (pending) return this.takeUp(pending)
-      const { data } = await billingService.getPaymentModes({ currencyCode: this.account.currency, ...modesFor })
+      const [{ data }, usual] = await Promise.all([
+        billingService.getPaymentModes({ currencyCode: this.account.currency, ...modesFor }),
+        this.isDeposit ? findUsualMethod() : undefined,
+      ])
       if (!isNewest()) return
       runInAction(() => {
         if (order.kind === 'invoices') this.order = order
         this.methods = readPaymentModes(data)
-        const { defaultMethod } = this.methods
-        if (this.isDeposit && defaultMethod && !defaultMethod.method.isExpired) this.method = { kind: 'saved', offer: defaultMethod }
+        const offer = this.methods.saved.find(({ method }) => method.mbrPmtMthdId === usual)
+        if (offer && !this.obstacleOf(offer)) this.method = { kind: 'saved', offer }
         this.step = { at: 'choosing' }
       })
     } catch (error) {
@@ -176,8 +205,13 @@ export class CheckoutStore {
     return this.methods !== NO_METHODS
   }
 
-  /** Overdue invoices stay as long as something else is paid with them. */
-  canRemove = ({ isOverdue }: Invoice): boolean => !isOverdue || this.invoices.every((invoice) => invoice.isOverdue)
+  /** Why a method cannot be chosen now. */
+  obstacleOf(offer: Parameters<typeof obstacleOf>[0]): Obstacle | undefined {
+    return obstacleOf(offer, { currency: this.account.currency, usesFunds: this.usesFunds, rest: this.price.rest })
+  }
+
+  /** Overdue invoices stay as long as something else is paid with them, unless a transfer for them is on its way. */
+  canRemove = ({ isOverdue, state }: Invoice): boolean => !isOverdue || state === 'wire' || this.invoices.every((invoice) => invoice.isOverdue)
 
   /** The others are asked for anew: they may cost something else without it. */
   async remove(invoice: Invoice): Promise<void> {
@@ -198,6 +232,12 @@ export class CheckoutStore {
     const isReplaced = kind === 'wallet' || (usesFunds && (kind === 'wire' || this.price.rest === 0))
     if (isReplaced) this.method = undefined
     this.backToChoice()
+    this.pricing = this.askForDiscount()
+  }
+
+  /** Opens a method that is not stored, or leaves it. */
+  enter(entry: MethodEntry | undefined): void {
+    this.entry = entry
     this.pricing = this.askForDiscount()
   }
 

@@ -4,8 +4,8 @@ import { i18n } from '../../../i18n/i18n'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
+import { CardHeading } from '../../../ui/CardHeading'
 import { MethodRow } from '../../../ui/MethodRow'
-import { SectionHeader } from '../../../ui/SectionHeader'
 import { Sheet } from '../../../ui/Sheet'
 import { theme } from '../../../ui/theme'
 import { ToggleSwitch } from '../../../ui/ToggleSwitch'
@@ -13,10 +13,10 @@ import { amounts } from '../amounts'
 import { methodName } from '../methodName'
 import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStore } from './CheckoutStore'
-import { methodText, savedMethodText, type MethodEntry } from './chosenMethod'
+import { methodText, savedMethodText } from './chosenMethod'
 import { OrderItems } from './OrderItems'
 import { OrderTotal } from './OrderTotal'
-import { obstacleOf, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
+import type { Obstacle, OfferedMethods, SavedOffer } from './paymentModes'
 
 const { translate } = i18n
 
@@ -31,30 +31,30 @@ const obstacleText = (obstacle: Obstacle | undefined) => obstacle && (obstacle.w
 interface MethodChoiceProps {
   store: CheckoutStore
   isWide: boolean
-  onEnter: (entry: MethodEntry) => void
   onBack?: () => void
   onClose: () => void
 }
 
 /** The first step of a checkout: what is paid, and with what. */
-export const MethodChoice = observer(function MethodChoice({ store, isWide, onEnter, onBack, onClose }: MethodChoiceProps) {
+export const MethodChoice = observer(function MethodChoice({ store, isWide, onBack, onClose }: MethodChoiceProps) {
   const { step, isPricing, invoices } = store
   const isBusy = step.at === 'reviewing' || isPricing
   const fault = step.at === 'choosing' ? step.fault : undefined
   const decision = (
     <>
+      {/* Beside the button that was pressed: the top of the page may be out of sight. */}
+      {fault && <Banner tone="danger" text={translate(fault)} testId="checkoutFault" />}
       <OrderTotal store={store} withParts={isWide} />
       <BrandButton text={translate('payments.panelView.reviewAndPay')} busy={isBusy} onSubmit={() => void store.review()} testId="reviewAndPay" />
     </>
   )
   const choice = (
     <>
-      {fault && <Banner tone="danger" text={translate(fault)} testId="checkoutFault" />}
       {invoices.some(({ state }) => state === 'wire') && (
         <Banner tone="warning" title={translate('unpaid.awaitingWirePay')} text={translate('payment.wireTransfer.awitingPayment')} testId="wireAwaited" />
       )}
       <FundsChoice store={store} />
-      <MethodLists store={store} onEnter={onEnter} />
+      <MethodLists store={store} />
     </>
   )
   if (!isWide) {
@@ -106,13 +106,13 @@ const FundsChoice = observer(function FundsChoice({ store }: { store: CheckoutSt
 
 type Offer = OfferedMethods['fresh'][number]
 
-const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<MethodChoiceProps, 'store' | 'onEnter'>) {
-  const { methods, method, price, usesFunds, account: { currency } } = store
-  const obstacle = (offer: Offer | SavedOffer) => obstacleText(obstacleOf(offer, { currency, usesFunds, rest: price.rest }))
+const MethodLists = observer(function MethodLists({ store }: Pick<MethodChoiceProps, 'store'>) {
+  const { methods, method } = store
+  const obstacle = (offer: Offer | SavedOffer) => obstacleText(store.obstacleOf(offer))
   const entered = method && method.kind !== 'saved' ? methodText(method) : undefined
   return (
     <>
-      <SectionHeader headerText={translate('payments.checkout.method')} />
+      <CardHeading text={translate('payments.checkout.method')} />
       {(methods.saved.length > 0 || entered) && (
         <Card lines>
           {entered && method && method.kind !== 'saved' && (
@@ -125,7 +125,7 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
           )}
           {methods.saved.map((offer) => {
             const { pmtAcctType, mbrPmtMthdId, pmtAcctDtls } = offer.method
-            const { title, note } = savedMethodText(offer.method)
+            const { title, note } = savedMethodText(offer)
             const why = obstacle(offer)
             return (
               <MethodRow
@@ -154,7 +154,7 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
               note={why}
               mark={<MethodMark code={offer.code} faded={Boolean(why)} />}
               disabled={Boolean(why)}
-              onPress={() => onEnter({ kind: isCard ? 'card' : 'wallet', code: offer.code, isSecured: offer.isSecured })}
+              onPress={() => store.enter({ kind: isCard ? 'card' : 'wallet', code: offer.code, isSecured: offer.isSecured })}
               testId={`method_${offer.code}`}
             />
           )
@@ -162,14 +162,14 @@ const MethodLists = observer(function MethodLists({ store, onEnter }: Pick<Metho
       </Card>
       {methods.wire && (
         <>
-          <SectionHeader headerText={translate('payments.checkout.otherMethods')} />
+          <CardHeading text={translate('payments.checkout.otherMethods')} />
           <Card lines>
             <MethodRow
               title={translate('payments.checkout.wire')}
               note={obstacle(methods.wire)}
               mark={<MethodMark code="WIRE" faded={Boolean(obstacle(methods.wire))} />}
               disabled={Boolean(obstacle(methods.wire))}
-              onPress={() => onEnter({ kind: 'wire', code: 'WIRE', isSecured: methods.wire!.isSecured })}
+              onPress={() => store.enter({ kind: 'wire', code: 'WIRE', isSecured: methods.wire!.isSecured })}
               testId="method_WIRE"
             />
           </Card>

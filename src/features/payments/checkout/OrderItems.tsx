@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
@@ -8,6 +8,7 @@ import { BillRow } from '../../../ui/BillRow'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { Icon } from '../../../ui/Icon'
+import { LotThumbnail } from '../../../ui/LotThumbnail'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -17,6 +18,9 @@ import type { Invoice } from '../invoices/readInvoice'
 import type { CheckoutStore } from './CheckoutStore'
 
 const { translate } = i18n
+
+/** Beside the words, on a narrow phone. */
+const MOST_PICTURES = 3
 
 interface OrderItemsProps {
   store: CheckoutStore
@@ -40,7 +44,12 @@ export const OrderItems = observer(function OrderItems({ store, foldable, flat }
   return (
     <Card style={[styles.card, flat && styles.flat]}>
       <Touchable disabled={!foldable} aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.head} testID="orderItems">
-        <Text variant="label">{`${translate('payments.panelView.review')} (${countText('payments.panelView.items', invoices.length)})`}</Text>
+        <Text variant="label" style={styles.title}>{`${translate('payments.panelView.review')} (${countText('payments.panelView.items', invoices.length)})`}</Text>
+        {!isOpen && (
+          <View style={styles.pictures}>
+            {invoices.slice(0, MOST_PICTURES).map(({ number, lotNumber, record }) => lotNumber && <LotThumbnail key={number} source={record.thumbnail} width={40} />)}
+          </View>
+        )}
         {foldable && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />}
       </Touchable>
       {isOpen &&
@@ -76,6 +85,8 @@ export const OrderItems = observer(function OrderItems({ store, foldable, flat }
 const styles = StyleSheet.create({
   card: { padding: 0, gap: 0, overflow: 'hidden' },
   flat: { borderRadius: 0, boxShadow: 'none' },
-  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: theme.spacing.md },
+  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
+  title: { flex: 1 },
+  pictures: { flexDirection: 'row', gap: 4 },
   remove: { paddingHorizontal: 0 },
 })

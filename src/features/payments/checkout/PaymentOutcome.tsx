@@ -1,19 +1,21 @@
 import { observer } from 'mobx-react-lite'
+import { StyleSheet } from 'react-native'
 import { countText } from '../../../i18n/countText'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
-import { invoiceTitle } from '../../../i18n/invoiceTitle'
-import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
+import { Icon } from '../../../ui/Icon'
+import type { IconName } from '../../../ui/iconPaths'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
-import { amounts } from '../amounts'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
 import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
-import { paymentText } from './paymentText'
-import type { PaymentNote } from './paymentTruth'
+import { methodParts } from './methodParts'
+import { PaidOutcome } from './PaidOutcome'
 
 const { translate } = i18n
 
@@ -22,21 +24,15 @@ interface PaymentOutcomeProps {
   step: Extract<CheckoutStep, { at: 'paid' | 'refused' | 'unknown' | 'submitting' }>
   onClose: () => void
   onShowHistory?: () => void
+  onShowPaid?: () => void
 }
 
-/** What was paid is split by method, so that it adds up. */
-const methodParts = ({ amount, funds, methodText, currency }: PaymentNote) => [
-  ...(funds > 0 ? [{ label: translate('payments.panelView.availableFunds'), amount: amounts.text(funds, currency, true) }] : []),
-  ...(methodText ? [{ label: methodText, amount: amounts.text(amount - funds, currency, true) }] : []),
-]
-
 /** How a payment ended, and what is true now. */
-export const PaymentOutcome = observer(function PaymentOutcome({ store, step, onClose, onShowHistory }: PaymentOutcomeProps) {
+export const PaymentOutcome = observer(function PaymentOutcome({ store, step, onClose, onShowHistory, onShowPaid }: PaymentOutcomeProps) {
   const { note } = step
   const back = (kind: 'main' | 'quiet') => <BrandButton kind={kind} text={translate('payments.panelView.backToPayments')} onSubmit={onClose} testId="backToPayments" />
   const isBusy = step.at === 'submitting'
   const sheet = { tall: true, label: translate('payments.panelView.checkOut'), onClose: isBusy ? undefined : onClose, testId: 'checkout' }
-  const total = amounts.withCode(note.amount, note.currency, true)
 
   if (step.at === 'refused') {
     const count = note.invoices.length
@@ -51,7 +47,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         }
       >
         <Outcome kind="refused" title={translate('payment.error.transactionFailed')} text={step.text} />
-        <Card>
+        <Card outlined>
           <Money parts={methodParts(note)} />
         </Card>
         <Text variant="small" color="textMuted" center>
@@ -72,7 +68,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         }
       >
         <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
-        <Card>
+        <Card outlined>
           <Money
             parts={[
               ...methodParts(note),
@@ -81,52 +77,32 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
             ]}
           />
         </Card>
-        <Banner icon="receipt" text={translate(`payments.checkout.where${note.isDeposit ? 'Deposit' : note.isWire ? 'Wire' : ''}`)} onPress={onShowHistory} />
-        <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />
+        <Hint icon="receipt" text={translate(`payments.checkout.where${note.isDeposit ? 'Deposit' : note.isWire ? 'Wire' : ''}`)} onPress={onShowHistory} />
+        <Hint icon="shield" text={translate('payments.checkout.chargedOnce')} />
       </Sheet>
     )
   }
-  const { receipt } = step
-  const reference = receipt?.payment?.paymentDetails?.find(({ txnReferenceNum }) => txnReferenceNum)?.txnReferenceNum
-  const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
-  return (
-    <Sheet {...sheet} foot={back('main')}>
-      <Outcome
-        kind="done"
-        title={note.isWire ? `${translate('global.thankYou')}!` : translate('registration.success')}
-        text={paymentText(note)}
-      />
-      {note.isWire && (
-        <>
-          {reference ? (
-            <Text variant="bodyStrong" center selectable testID="wireReference">
-              {`${translate('payment.referenceNumber')}: #${reference}`}
-            </Text>
-          ) : (
-            <Banner tone="danger" text={translate('payments.checkout.referenceLost')} testId="referenceLost" />
-          )}
-          <Text center>{translate('payments.panelView.wireSuccessText1')}</Text>
-          <Banner tone="warning" text={translate('payments.panelView.wireSuccessText2')} />
-          <Text variant="note" color="textMuted">
-            {translate('payments.panelView.wireSuccessText3')}
-          </Text>
-        </>
-      )}
-      {!note.isWire && isForVehicle && (
-        <Banner
-          icon="document-check"
-          title={translate('payments.panelView.whatHappNextTxt1')}
-          text={`${translate('payments.panelView.whatHappNextTxt2')} ${translate('payments.panelView.whatHappNextTxt3')}`}
-        />
-      )}
-      <Card title={translate('payments.panelView.tranSummary')} testId="transactionSummary">
-        <Money
-          parts={(receipt?.invoices ?? []).map(({ invoiceDescription = '', lotNumber, invoiceNumber, balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount }) => ({
-            label: `${invoiceTitle(invoiceDescription)} (${lotNumber ?? invoiceNumber})`, amount: amounts.text(amounts.cents(appliedAmount), note.currency, true),
-          }))}
-        />
-        <Money parts={methodParts(note)} total={{ label: translate('global.total'), amount: total }} />
-      </Card>
-    </Sheet>
-  )
+  return <PaidOutcome {...sheet} store={store} note={note} receipt={step.receipt} onShowPaid={onShowPaid} foot={back('main')} />
+})
+
+interface HintProps {
+  icon: IconName
+  text: string
+  onPress?: () => void
+}
+
+/** What is true whatever has become of the payment. */
+const Hint = ({ icon, text, onPress }: HintProps) => (
+  <Touchable disabled={!onPress} role={onPress ? 'link' : 'none'} onPress={onPress} style={styles.hint}>
+    <Icon name={icon} size={20} color={theme.colors.link} />
+    <Text variant="small" style={styles.words}>
+      {text}
+    </Text>
+    {onPress && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  hint: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+  words: { flex: 1 },
 })

@@ -1,10 +1,13 @@
 import { observer } from 'mobx-react-lite'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
+import { CardHeading } from '../../../ui/CardHeading'
 import { MethodRow } from '../../../ui/MethodRow'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
@@ -49,19 +52,30 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
       testId="checkout"
     >
       {method && price.rest > 0 && (
-        <Card title={translate('payments.checkout.method')}>
-          <MethodRow {...methodText(method)} mark={<MethodMark code={codeOf(method)} brand={brand} />} onPress={isBusy ? undefined : store.edit} testId="editMethod" />
-          {address && addressText(address) !== '' && (
-            <>
-              <Text variant="note" color="textMuted">
-                {translate(method.kind === 'saved' ? 'payments.panelView.addressOnFile' : 'payment.billingAddress')}
-              </Text>
-              <Text variant="small">{addressText(address)}</Text>
-            </>
-          )}
-        </Card>
+        <>
+          <CardHeading text={translate('payments.checkout.method')} />
+          <Card lines>
+            <MethodRow
+              {...methodText(method)}
+              mark={<MethodMark code={codeOf(method)} brand={brand} />}
+              action={translate('global.edit')}
+              onPress={isBusy ? undefined : store.edit}
+              testId="editMethod"
+            />
+            {address && addressText(address) !== '' && (
+              <View style={styles.address}>
+                <Text variant="note" color="textMuted">
+                  {translate(method.kind === 'saved' ? 'payments.panelView.addressOnFile' : 'payment.billingAddress')}
+                </Text>
+                <Text variant="small">{addressText(address)}</Text>
+              </View>
+            )}
+          </Card>
+        </>
       )}
       <OrderItems store={store} />
     </Sheet>
   )
 })
+
+const styles = StyleSheet.create({ address: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.ms } })

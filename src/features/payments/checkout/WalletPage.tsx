@@ -1,5 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { i18n } from '../../../i18n/i18n'
 import { billingService } from '../../../services/billingService'
+import { CheckBox } from '../../../ui/CheckBox'
 import { Sheet } from '../../../ui/Sheet'
 import { methodName } from '../methodName'
 import { WalletFrame } from '../methods/WalletFrame'
@@ -16,15 +19,17 @@ interface WalletPageProps {
 
 /** Pays with a wallet: the sum it agrees to is the order's. */
 export const WalletPage = observer(function WalletPage({ store, entry: { code, isSecured }, onBack, onClose }: WalletPageProps) {
+  const [isKept, setIsKept] = useState(true)
   return (
     <Sheet tall title={methodName(code)} onBack={onBack} onClose={onClose} foot={<OrderTotal store={store} />} testId="checkout">
+      <CheckBox label={i18n.translate('payment.option3')} isChecked={isKept} onPress={setIsKept} testId="keepWallet" />
       <WalletFrame
         code={code}
         currency={store.account.currency}
         total={store.price.rest}
         loadKey={(paymentMethod) => billingService.generateTokenForPaymentType({ paymentMethod })}
         onEnd={(result) => {
-          if (result) store.choose({ kind: 'wallet', code, isSecured, result })
+          if (result) store.choose({ kind: 'wallet', code, isSecured, isKept, result })
           onBack()
         }}
       />

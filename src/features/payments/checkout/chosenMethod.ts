@@ -1,6 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
-import type { BillingMethod } from '../../../services/billingRecords'
 import { fillText } from '../../../i18n/fillText'
+import { amountText } from '../../../i18n/money'
 import { methodName } from '../methodName'
 import type { SavedOffer } from './paymentModes'
 
@@ -42,7 +42,7 @@ export interface WireNotice {
 export type ChosenMethod =
   | { kind: 'saved'; offer: SavedOffer }
   | { kind: 'card'; code: string; isSecured: boolean; card: TokenisedCard; nameOnCard: string; isKept: boolean; address: BillingAddress }
-  | { kind: 'wallet'; code: string; isSecured: boolean; result: WalletResult }
+  | { kind: 'wallet'; code: string; isSecured: boolean; isKept: boolean; result: WalletResult }
   | { kind: 'wire'; isSecured: boolean; notice: WireNotice }
 
 /** A method that is not stored: something is typed for it, or a wallet asks. */
@@ -68,16 +68,19 @@ interface MethodText {
   note?: string
 }
 
-export function savedMethodText({ pmtAcctType, pmtAcctDtls: details, pmtAcctName, pmtAcctNumber }: BillingMethod): MethodText {
+export function savedMethodText({ method, limit }: SavedOffer): MethodText {
+  const { pmtAcctType, pmtAcctDtls: details, pmtAcctName, pmtAcctNumber, currencyCode } = method
   if (pmtAcctType === 'PAYPAL') return { title: details?.email ?? '' }
-  if (pmtAcctType === 'EPAY') return { title: accountText(pmtAcctName, pmtAcctNumber) }
+  if (pmtAcctType === 'EPAY') {
+    return { title: accountText(pmtAcctName, pmtAcctNumber), note: limit ? fillText('payments.checkout.availableLimit', { amount: amountText(limit, currencyCode) }) : undefined }
+  }
   return { title: cardText(details?.cardType, details?.cardLast4Digits), note: expiryText(details?.cardExpirationMonth, details?.cardExpirationYear) }
 }
 
 export function methodText(method: ChosenMethod): MethodText {
   switch (method.kind) {
     case 'saved':
-      return savedMethodText(method.offer.method)
+      return savedMethodText(method.offer)
     case 'card':
       return { title: cardText(method.card.brand, method.card.last4), note: expiryText(method.card.month, method.card.year) }
     case 'wallet':

@@ -1,10 +1,11 @@
 import type { BalanceSummary } from '../../../services/billingRecords'
+import { amounts } from '../amounts'
 
 /** A deposit buys ten times its amount; without one there is this much. */
 const WITHOUT_DEPOSIT = 1200
 export const MOST_BUYING_POWER = 999_999_999
 
-/** What has to be paid in for a buying power; amounts in whole units but `due`, which is in cents. */
+/** What has to be paid in for a buying power, all in cents. */
 export interface DepositPrice {
   /** Of which a tenth is paid. */
   subtotal: number
@@ -13,18 +14,18 @@ export interface DepositPrice {
   due: number
 }
 
+/** `wanted` in whole units. */
 export function depositDue(wanted: number, balance: BalanceSummary): DepositPrice {
-  const deposit = Math.trunc(balance.depositOnFile ?? 0)
-  const power = Math.trunc(balance.highBidLimitAmount ?? 0)
-  const tenth = (amount: number) => Math.round(amount * 10)
+  const deposit = amounts.cents(balance.depositOnFile)
+  const power = amounts.cents(balance.highBidLimitAmount)
+  const price = (subtotal: number, less?: DepositPrice['less']) =>
+    ({ subtotal, less, due: Math.round(subtotal / 10) - (less?.kind === 'deposit' ? less.amount : 0) })
   if (deposit > 0) {
     // Without open bids the whole buying power stays the member's, and only the rest is bought.
-    if (power === 10 * deposit && balance.highBidLimitCurrentAmount === 0) {
-      return { subtotal: wanted - power, less: { kind: 'buyingPower', amount: power }, due: tenth(wanted - power) }
-    }
-    return { subtotal: wanted, less: { kind: 'deposit', amount: deposit }, due: tenth(wanted) - deposit * 100 }
+    const isFree = power === 10 * deposit && balance.highBidLimitCurrentAmount === 0
+    return isFree ? price(wanted * 100 - power, { kind: 'buyingPower', amount: power }) : price(wanted * 100, { kind: 'deposit', amount: deposit })
   }
-  return power === WITHOUT_DEPOSIT ? { subtotal: wanted, less: undefined, due: tenth(wanted) } : { subtotal: 0, less: undefined, due: 0 }
+  return price(power === WITHOUT_DEPOSIT * 100 ? wanted * 100 : 0)
 }
 
 export type BuyingPowerFault = 'missing' | 'notMore' | 'tooMuch'

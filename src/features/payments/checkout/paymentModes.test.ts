@@ -9,12 +9,12 @@ test('methods come with the limits of their mode; some are never offered', () =>
   const offered = readPaymentModes([
     mode('USE_FUNDS', { secured: true }),
     mode('CRDCARD', { memberPaymentMethods: [card(1), card(2)], availableLimit: 0, paymentLimit: 5000 }),
-    mode('CHECKS', { defaultPaymentType: true, memberPaymentMethods: [card(3, { pmtAcctType: 'NGC' }), card(4, { pmtAcctType: 'EPAY' })] }),
+    mode('CHECKS', { memberPaymentMethods: [card(3, { pmtAcctType: 'NGC' }), card(4, { pmtAcctType: 'EPAY' })] }),
     mode('APLPAY'), mode('GPAY'), mode('WIRE', { validPaymentMode: false }),
   ])
   expect(offered.saved.map(({ method, limit }) => [method.mbrPmtMthdId, limit])).toEqual([[1, 5000], [2, 5000], [4, undefined]])
   expect(offered.fresh.map(({ code }) => code)).toEqual(['CRDCARD', 'GPAY'])
-  expect(offered).toMatchObject({ offersFunds: true, fundsAreSecured: true, wire: { isValid: false }, defaultMethod: { method: { mbrPmtMthdId: 4 } } })
+  expect(offered).toMatchObject({ offersFunds: true, fundsAreSecured: true, wire: { isValid: false } })
 })
 
 const now = { currency: 'USD', usesFunds: false, rest: 5000 }

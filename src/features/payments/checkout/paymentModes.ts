@@ -21,8 +21,6 @@ export interface OfferedMethods {
   saved: readonly SavedOffer[]
   fresh: readonly Offer[]
   wire?: Offer
-  /** The saved method that the member has marked. */
-  defaultMethod?: SavedOffer
 }
 
 /** Accounts with which nobody pays from here. */
@@ -43,14 +41,12 @@ export function readPaymentModes(modes: readonly PaymentMode[]): OfferedMethods 
       .map((method) => ({ ...offer(mode), code: method.pmtAcctType, method, limit: mode.availableLimit || mode.paymentLimit }))
   const funds = modes.find(({ paymentMode }) => paymentMode === 'USE_FUNDS')
   const wire = modes.find(({ paymentMode }) => paymentMode === 'WIRE')
-  const marked = modes.find(({ defaultPaymentType }) => defaultPaymentType)
   return {
     offersFunds: Boolean(funds),
     fundsAreSecured: Boolean(funds?.secured),
     saved: modes.flatMap(savedOf),
     fresh: modes.filter(({ paymentMode }) => newMethods().includes(paymentMode)).map(offer),
     wire: wire && offer(wire),
-    defaultMethod: marked && savedOf(marked)[0],
   }
 }
 

@@ -36,7 +36,7 @@ function detailsOf(method: ChosenMethod, { firstName, lastName, email }: PayingM
     case 'wallet': {
       const { nonce, email: walletEmail, addressLine1, addressLine2, city, state, country, zip1 } = method.result
       const billingAddress = { addressLine1, addressLine2, city, state, country, zip1 }
-      return { firstName, lastName, email: walletEmail, nonce, saveCardOnFile: false, billingAddress }
+      return { firstName, lastName, email: walletEmail, nonce, saveCardOnFile: method.isKept, billingAddress }
     }
     case 'wire':
       return { ...splitName(method.notice.userName), email: method.notice.email, bankname: method.notice.bankName }

@@ -12,5 +12,6 @@ export function useCheckoutAccount(balance: BalanceSummary | undefined): Checkou
     member: { memberId: payer.buyerNumber, firstName: details?.firstName, lastName: details?.lastName, email: details?.emailAddress },
     currency: payer.currency,
     availableFunds: amounts.cents(balance?.unappliedFunds),
+    overdueInvoices: balance?.totalOverdueChargesInvoices,
   }
 }

@@ -22,7 +22,7 @@ const { translate } = i18n
 
 /** What the deposit is and buys, with the ways to change it. */
 export function DepositCard({ currency }: { currency: string }) {
-  const [opened, setOpened] = useState<'refund' | 'deposit'>()
+  const [opened, setOpened] = useState<'request' | 'reasons' | 'deposit'>()
   const user = useAppState((state) => state.auth.user)
   const { data: balance, error, refetch } = useBalance()
   if (!balance) {
@@ -51,11 +51,13 @@ export function DepositCard({ currency }: { currency: string }) {
             {`${translate('unpaid.buyingPower')}: ${amounts.text(amounts.cents(balance.highBidLimitAmount), currency)}`}
           </Text>
         </View>
-        {way !== 'none' && <BrandButton kind="plain" small text={translate('payment.requestRefund')} onSubmit={() => setOpened('refund')} testId="askForRefund" />}
+        {way !== 'none' && <BrandButton kind="plain" small text={translate('payment.requestRefund')} onSubmit={() => setOpened(way)} testId="askForRefund" />}
       </View>
       {isBasic && <BrandButton text={translate('payment.addDeposit')} onSubmit={() => setOpened('deposit')} testId="addDeposit" />}
       <FundsLine currency={currency} />
-      {opened === 'refund' && (way === 'request' ? <RefundSheet currency={currency} onClose={close} /> : <NoRefundNow balance={balance} onClose={close} />)}
+      {/* Chosen when it opens: once everything is refunded, nothing can be any more. */}
+      {opened === 'request' && <RefundSheet currency={currency} onClose={close} />}
+      {opened === 'reasons' && <NoRefundNow balance={balance} onClose={close} />}
       {opened === 'deposit' && <AddDeposit balance={balance} onClose={close} />}
     </Card>
   )

@@ -8,25 +8,24 @@ import { Outcome } from '../../../ui/Outcome'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { fillText } from '../../../i18n/fillText'
+import { askForInvoice, type DocumentOfInvoice } from './askForInvoice'
 
 const { translate } = i18n
 
 interface EmailInvoiceProps {
-  number: string
-  yardNumber?: number
+  invoice: DocumentOfInvoice
   currency: string
   onClose: () => void
 }
 
 /** Sends an invoice to the member's own address. */
-export function EmailInvoice({ number, yardNumber, currency, onClose }: EmailInvoiceProps) {
+export function EmailInvoice({ invoice, currency, onClose }: EmailInvoiceProps) {
   const emailAddress = useAppState((state) => state.auth.user?.details?.emailAddress ?? '')
   const [state, setState] = useState<'asking' | 'sending' | 'sent' | 'failed'>('asking')
 
   async function send() {
     setState('sending')
-    const request = { currencyCode: currency, invoiceNumber: number, yardNumber, emailAddress }
-    const isSent = await billingService.emailInvoice(request).then(({ data }) => Boolean(data?.successful), () => false)
+    const isSent = await askForInvoice(invoice, currency, (request) => billingService.emailInvoice({ ...request, emailAddress })).catch(() => false)
     setState(isSent ? 'sent' : 'failed')
   }
 

@@ -9,6 +9,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { useMoneyQuery } from '../useMoneyQuery'
+import { askForInvoice, type DocumentOfInvoice } from './askForInvoice'
 import { EmailInvoice } from './EmailInvoice'
 
 declare function atob(encoded: string): string
@@ -18,22 +19,21 @@ const { translate } = i18n
 interface InvoiceDocumentProps {
   /** Left out where the screen is named after it. */
   title?: string
-  /** Of the lot where the invoice is for one, else its own. */
-  number: string
-  yardNumber?: number
+  invoice: DocumentOfInvoice
   status?: string
 }
 
 const readBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0))
 
 /** An invoice as it was sent, to be looked at, kept, printed or mailed. */
-export function InvoiceDocument({ title, number, yardNumber, status = '' }: InvoiceDocumentProps) {
+export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocumentProps) {
   const [isMailing, setIsMailing] = useState(false)
   const { payer: { currency } } = useMoneyQuery('invoices')
+  const { number, lotNumber, yardNumber } = invoice
   const load = useCallback(async () => {
-    const { data } = await billingService.viewInvoice({ currencyCode: currency, invoiceNumber: number, yardNumber })
+    const { data } = await askForInvoice({ number, lotNumber, yardNumber }, currency, billingService.viewInvoice)
     return documentCache.keep(`invoice-${number.replace(/\W/g, '')}.pdf`, readBytes(data))
-  }, [currency, number, yardNumber])
+  }, [currency, number, lotNumber, yardNumber])
   const statusText = i18n.translateIfKnown(`payments.status.${status}`)
 
   const drawHead = (address: string | undefined) => {
@@ -61,7 +61,7 @@ export function InvoiceDocument({ title, number, yardNumber, status = '' }: Invo
   return (
     <>
       <PdfPage load={load} head={drawHead} />
-      {isMailing && <EmailInvoice number={number} yardNumber={yardNumber} currency={currency} onClose={() => setIsMailing(false)} />}
+      {isMailing && <EmailInvoice invoice={invoice} currency={currency} onClose={() => setIsMailing(false)} />}
     </>
   )
 }

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import { readAmount } from '../../../i18n/readAmount'
 import { showAlert } from '../../../platform/alert'
 import { openLink } from '../../../platform/openLink'
 import { billingService } from '../../../services/billingService'
@@ -28,7 +29,9 @@ declare module '../../../shell/screenProperties' {
 }
 
 const { translate } = i18n
-const MOST_DIGITS = 7
+/** With separators, a sign and cents. */
+const LONGEST_PRICE = 16
+const HIGHEST_PRICE = 9_999_999
 
 /** What a vehicle would cost a British or Irish member with all fees. */
 export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: ScreenProps<'PRICING_CALCULATOR'>) {
@@ -52,7 +55,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   })
 
   function calculate() {
-    const price = Number(typed)
+    const price = Math.min(readAmount(typed), HIGHEST_PRICE)
     setIsMissing(!price)
     if (!price) return
     if (price === asked) void refetch()
@@ -68,12 +71,12 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
           label={translate('pricingCalc.enterSale')}
           inputText={typed}
           onChange={(text) => {
-            setTyped(text.replace(/\D/g, ''))
+            setTyped(text)
             setIsMissing(false)
           }}
           error={isMissing ? translate('pricingCalc.valError') : undefined}
-          keyboardType="number-pad"
-          maxLength={MOST_DIGITS}
+          keyboardType="decimal-pad"
+          maxLength={LONGEST_PRICE}
           onSubmitEditing={calculate}
           testId="salePrice"
         />

@@ -11,13 +11,13 @@ import { PagedList } from '../../../ui/PagedList'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
-import { InvoiceDocument } from '../documents/InvoiceDocument'
 import { openInvoiceDocument } from '../invoices/InvoiceDetails'
 import { closedInvoiceFacts, invoiceNumberText } from '../invoices/invoiceFacts'
 import type { Invoice } from '../invoices/readInvoice'
 import { useInvoices } from '../invoices/useInvoices'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { useUnfolded } from '../useUnfolded'
+import { ClosedInvoicePane } from './ClosedInvoicePane'
 
 interface ClosedInvoicesProps {
   navigator: Navigator
@@ -68,7 +68,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
   if (!hasPane) return listView
   return (
     <TwoPanes master={listView}>
-      {opened && <InvoiceDocument key={opened.number} title={invoiceNumberText(opened)} number={opened.documentNumber} yardNumber={opened.record.yardNumber} status={opened.record.invoiceStatus} />}
+      {opened && <ClosedInvoicePane key={opened.number} invoice={opened} navigator={navigator} />}
     </TwoPanes>
   )
 }

@@ -52,8 +52,8 @@ export const InvoiceButtons = ({ invoice, navigator, onPay }: InvoiceDetailsProp
 )
 
 export function openInvoiceDocument(navigator: Navigator, invoice: Invoice) {
-  const { documentNumber, record: { yardNumber, invoiceStatus } } = invoice
-  navigator.push('INVOICE_PDF', { title: invoiceNumberText(invoice), lotOrInvoiceNumber: documentNumber, yardNumber, invoiceStatus })
+  const { number, lotNumber, record: { yardNumber, invoiceStatus } } = invoice
+  navigator.push('INVOICE_PDF', { title: invoiceNumberText(invoice), lotOrInvoiceNumber: number, lotNumber, yardNumber, invoiceStatus })
 }
 
 const styles = StyleSheet.create({

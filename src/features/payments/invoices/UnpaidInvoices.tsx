@@ -25,22 +25,27 @@ import { PayBar } from './PayBar'
 import { canPay, leavesOverdue, NOTHING_CHOSEN, sumUp, toggleInvoice, type PayChoice } from './payChoice'
 import type { Invoice } from './readInvoice'
 import { useInvoices } from './useInvoices'
+import { useLotFirst } from './useLotFirst'
 
 const { translate } = i18n
 
 interface UnpaidInvoicesProps {
   navigator: Navigator
   view: PaymentsView
+  /** From whose page the member comes: its invoices stand first, and are chosen. */
+  lotNumber?: number
   onShowHistory: () => void
+  onShowPaid: () => void
 }
 
 /** What the member still has to pay, with the choice of what is paid now. */
-export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoicesProps) {
+export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onShowPaid }: UnpaidInvoicesProps) {
   const { invoiceType, isPaid, range } = view
   const { payer: { currency } } = useMoneyQuery('invoices')
-  const list = usePagedQuery(useInvoices({ type: invoiceType, isPaid, range }))
+  const { list, own } = useLotFirst(usePagedQuery(useInvoices({ type: invoiceType, isPaid, range })), lotNumber)
   const balance = useBalance()
-  const [choice, setChoice] = useState<PayChoice>(NOTHING_CHOSEN)
+  const [made, setChoice] = useState<PayChoice>()
+  const choice = made ?? new Set(own.filter(canPay).map(({ number }) => number))
   const { isUnfolded, toggle } = useUnfolded()
   const [openNumber, setOpenNumber] = useState<string>()
   const [asksForOverdue, setAsksForOverdue] = useState(false)
@@ -63,7 +68,7 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
     void store.openInvoices(choice, chosen?.invoices ?? [])
     setCheckout(store)
   }
-  const pay = () => (chosen && leavesOverdue(chosen, balance.data) ? setAsksForOverdue(true) : openCheckout())
+  const pay = () => (chosen && leavesOverdue(chosen, rows, balance.data) ? setAsksForOverdue(true) : openCheckout())
   const details = (invoice: Invoice) => ({ invoice, navigator, onPay: canPay(invoice) ? () => payAlone(invoice) : undefined })
 
   function drawRow(invoice: Invoice) {
@@ -87,12 +92,17 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
     )
   }
 
+  const leaveFor = (show: () => void) => () => {
+    setCheckout(undefined)
+    show()
+  }
+  // Where nothing can be loaded, one fault says so.
+  const balanceCard = list.failure && !list.rows ? undefined : <BalanceCard currency={currency} onPayAll={payAll} />
   const listView = (
     <>
       <PagedList
         {...list}
-        key={`${invoiceType} ${isPaid} ${range}`}
-        top={hasPane ? undefined : <BalanceCard currency={currency} onPayAll={payAll} />}
+        top={hasPane ? undefined : balanceCard}
         rowKey={({ number }) => number}
         renderRow={drawRow}
         empty={<EmptyState icon="receipt" title={translate('unpaid.noRecordsFound')} />}
@@ -104,10 +114,8 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
           store={checkout}
           onClose={() => setCheckout(undefined)}
           onSent={clearChoice}
-          onShowHistory={() => {
-            setCheckout(undefined)
-            onShowHistory()
-          }}
+          onShowHistory={leaveFor(onShowHistory)}
+          onShowPaid={leaveFor(onShowPaid)}
         />
       )}
       {chosen && <PayBar choice={chosen} currency={currency} onPay={pay} onClear={choice === 'all' ? () => setChoice(NOTHING_CHOSEN) : undefined} />}
@@ -116,7 +124,7 @@ export function UnpaidInvoices({ navigator, view, onShowHistory }: UnpaidInvoice
   if (!hasPane) return <View style={styles.fill}>{listView}</View>
   return (
     <View style={styles.fill}>
-      <BalanceCard currency={currency} onPayAll={payAll} />
+      {balanceCard}
       <TwoPanes master={<View style={styles.fill}>{listView}</View>}>{opened && <InvoicePane key={opened.number} {...details(opened)} />}</TwoPanes>
     </View>
   )

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { NOTHING_CHOSEN, sumUp, toggleInvoice, type PayChoice } from './payChoice'
+import { leavesOverdue, NOTHING_CHOSEN, sumUp, toggleInvoice, type PayChoice } from './payChoice'
 import { readInvoice } from './readInvoice'
 
 const rows = [['1', 0.1], ['2', 0.2], ['3', 5612.5, 'RV'], ['4', 40, 'PD']] as const
@@ -20,4 +20,18 @@ test('a tick comes and goes, and ends the choice of everything', () => {
   expect(toggleInvoice(chosen('1'), '2')).toEqual(chosen('1', '2'))
   expect(toggleInvoice(chosen('1'), '1')).toEqual(chosen())
   expect(toggleInvoice('all', '1')).toEqual(chosen('1'))
+})
+
+test.each<[string, string[], number, boolean]>([
+  ['one that is not due yet', ['current'], 2, true],
+  ['that one with all overdue ones', ['current', 'late'], 2, false],
+  ['an overdue one alone', ['late'], 2, false],
+  ['one whose transfer is on its way', ['announced'], 2, false],
+  ['nothing else is overdue', ['current'], 1, false],
+])('overdue invoices come first, but for those that a transfer will pay: %s', (_, numbers, overdueInvoices, isAsked) => {
+  const states = [['current', 'INV', false], ['late', 'INV', true], ['announced', 'PN', true]] as const
+  const all = states.map(([invoiceNumber, invoiceStatus, pastDue]) => readInvoice({ invoiceNumber, invoiceStatus, pastDue, balanceDue: 1 }))
+  const listed = overdueInvoices === 1 ? all.filter(({ number }) => number !== 'late') : all
+  const balance = { totalOverdueChargesInvoices: overdueInvoices }
+  expect(leavesOverdue(sumUp(chosen(...numbers), listed, balance)!, listed, balance)).toBe(isAsked)
 })

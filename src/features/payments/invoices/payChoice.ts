@@ -17,10 +17,16 @@ export function toggleInvoice(choice: PayChoice, number: string): PayChoice {
   return numbers
 }
 
-/** Overdue invoices are paid before others: whoever chooses one that is not due yet takes them all along. */
-export function leavesOverdue({ invoices, count }: ChosenSum, balance: BalanceSummary | undefined): boolean {
-  const overdue = invoices.filter(({ isOverdue }) => isOverdue).length
-  return overdue < count && overdue < (balance?.totalOverdueChargesInvoices ?? 0)
+const isAnnounced = ({ isOverdue, state }: Invoice) => isOverdue && state === 'wire'
+
+/**
+ * Overdue invoices are paid before others: whoever chooses one that is not due yet takes them all along, but for those for
+ * which a transfer is on its way.
+ */
+export function leavesOverdue({ invoices, count }: ChosenSum, rows: readonly Invoice[], balance: BalanceSummary | undefined): boolean {
+  const overdue = invoices.filter(({ isOverdue }) => isOverdue)
+  const awaited = rows.filter((row) => isAnnounced(row) && !overdue.includes(row)).length
+  return overdue.length < count && overdue.length < (balance?.totalOverdueChargesInvoices ?? 0) - awaited
 }
 
 export interface ChosenSum {

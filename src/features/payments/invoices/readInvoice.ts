@@ -17,8 +17,6 @@ export interface Invoice {
   total: number
   /** None for what has nothing to do with a vehicle. */
   lotNumber?: number
-  /** Under which the document of the invoice is kept. */
-  documentNumber: string
   pickup?: Pickup
 }
 
@@ -55,7 +53,6 @@ export function readInvoice(record: BillingInvoice): Invoice {
     balance: amounts.cents(record.balanceDue),
     total: amounts.cents(record.totalAmount),
     lotNumber: isMisc ? undefined : lotNumber,
-    documentNumber: String(lotNumber || number),
     pickup: readPickup(record),
   }
 }

@@ -79,7 +79,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   if (step.at === 'transfer') {
     const { reference } = step
     const goOn = () => onPaid({ productCode: product.productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })
-    return <TransferBegun reference={reference} onContinue={goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
+    return <TransferBegun reference={reference} price={store.due} onContinue={goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
   }
 
   const confirmation = step.at === 'asking' && <CardConfirmation onEnd={(answer) => void store.confirm(answer)} />

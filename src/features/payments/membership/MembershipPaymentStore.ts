@@ -137,6 +137,11 @@ export class MembershipPaymentStore {
     return this.sale.product.charges.at(0)?.currencyCode ?? getState().siteConfig.defaultCurrencyCode ?? 'USD'
   }
 
+  /** Of the business that takes the money. */
+  get country(): string | undefined {
+    return this.price?.operatingCountry
+  }
+
   /** In cents. */
   get total(): number {
     return amounts.cents(this.due.totalPrice)

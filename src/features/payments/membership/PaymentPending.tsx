@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
+import type { PricingData } from '../../../services/membershipPayments'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
@@ -9,7 +10,9 @@ import { Outcome } from '../../../ui/Outcome'
 import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../../../i18n/fillText'
+import { openTransferInstructions } from '../documents/openTransferInstructions'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
+import { MembershipSum } from './MembershipSum'
 import { transferName } from '../methodName'
 
 const { translate } = i18n
@@ -29,15 +32,17 @@ export const UnknownPayment = observer(function UnknownPayment({ store, total }:
 
 interface TransferBegunProps {
   reference: string
+  price: PricingData
   onContinue: () => void
   onOtherMethod: () => void
 }
 
 /** The member sends the money from the bank, under this number. */
-export function TransferBegun({ reference, onContinue, onOtherMethod }: TransferBegunProps) {
+export function TransferBegun({ reference, price, onContinue, onOtherMethod }: TransferBegunProps) {
   const paymentTransfer = transferName()
   const foot = (
     <>
+      <MembershipSum price={price} />
       <BrandButton text={translate('global.continue')} onSubmit={onContinue} testId="transferDone" />
       <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} onSubmit={onOtherMethod} testId="otherMethods" />
     </>
@@ -51,6 +56,13 @@ export function TransferBegun({ reference, onContinue, onOtherMethod }: Transfer
         </Text>
         <Text variant="small" color="textMuted">
           {fillText('payment.wireTransfer.text4', { paymentTransfer })}
+        </Text>
+        <Text variant="small">
+          {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
+          <Text variant="small" color="link" role="link" onPress={openTransferInstructions} testID="transferInstructions">
+            {translate('here')}
+          </Text>
+          .
         </Text>
       </Card>
     </FormPage>

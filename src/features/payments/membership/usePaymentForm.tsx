@@ -4,13 +4,8 @@ import { memberApi } from '../../../services/memberApi'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
-import { FormRows } from '../../../ui/form/FormRows'
-import { useFormAnswers } from '../../../ui/form/useFormAnswers'
-import { useSubmit } from '../../../ui/form/useSubmit'
 import { MethodRow } from '../../../ui/MethodRow'
 import { Sheet } from '../../../ui/Sheet'
-import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
-import { useAddressFields } from '../../address/useAddressFields'
 import { amounts } from '../amounts'
 import { methodText, type BillingAddress, type WalletResult } from '../checkout/chosenMethod'
 import { methodName } from '../methodName'
@@ -18,8 +13,8 @@ import { isBillable } from '../methods/correctAddress'
 import { memberPayer } from '../methods/memberPayer'
 import { MethodMark } from '../methods/MethodMark'
 import { PaymentTicks } from '../methods/PaymentTicks'
+import { useBillingAddress } from '../methods/useBillingAddress'
 import { useCardForm, type EnteredCard } from '../methods/useCardForm'
-import { useSiteCountry } from '../methods/useSiteCountry'
 import { WalletFrame } from '../methods/WalletFrame'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
@@ -96,7 +91,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
       <PaymentTicks ticks={fields.ticks} onTick={store.tick} />
       {sheet && (
         <Sheet tall title={methodName(method.code)} onClose={() => endSheet(undefined)} testId="walletSheet">
-          <WalletFrame code={method.code} currency={currency} total={total} loadKey={loadKey} onEnd={endSheet} />
+          <WalletFrame code={method.code} country={store.country} currency={currency} total={total} loadKey={loadKey} onEnd={endSheet} />
         </Sheet>
       )}
     </>
@@ -114,13 +109,4 @@ export function usePaymentForm(store: MembershipPaymentStore) {
     <BrandButton commits text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
   )
   return { content, sum, button }
-}
-
-/** An address that is asked for by itself, where a wallet has told none. */
-function useBillingAddress(onEntered: (address: BillingAddress) => unknown) {
-  const form = useFormAnswers<AddressAnswers>(NO_ADDRESS)
-  useSiteCountry(form)
-  const fields = [{ title: translate('payment.billingAddress'), rows: useAddressFields(form) }]
-  const submit = useSubmit({ form, fields, onSubmit: ({ zipCode, ...address }) => onEntered({ ...address, zip1: zipCode }) })
-  return { content: <FormRows form={form} fields={fields} submit={() => void submit()} />, submit: () => void submit() }
 }

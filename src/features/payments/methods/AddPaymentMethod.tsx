@@ -16,10 +16,13 @@ import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../mdsUtils'
 import { methodName } from '../methodName'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import type { WalletResult } from '../checkout/chosenMethod'
+import { isBillable } from './correctAddress'
 import { memberPayer } from './memberPayer'
 import { paymentFields, type PaymentTick } from './paymentFields'
 import { PaymentTicks } from './PaymentTicks'
 import { hasRenewal } from './savedMethodRecord'
+import { useBillingAddress } from './useBillingAddress'
 import { useCardForm } from './useCardForm'
 import { useSavedMethods } from './useSavedMethods'
 import { WalletFrame } from './WalletFrame'
@@ -38,6 +41,8 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
   const [ticks, setTicks] = useState<Partial<Record<PaymentTick, boolean>>>({})
   const [isWalletOpen, setIsWalletOpen] = useState(false)
   const [isSaving, setIsSaving] = useState(false)
+  /** What a wallet has agreed to, as long as an address is missing. */
+  const [agreed, setAgreed] = useState<WalletResult>()
 
   const fields = paymentFields({
     purpose: 'save', site, isIos: device.platformName === 'ios',
@@ -48,6 +53,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
   function chooseType(code: string) {
     setType(code)
     setIsWalletOpen(false)
+    setAgreed(undefined)
   }
 
   async function save(details: Pick<NewPaymentMethod, 'customerId' | 'nonce' | 'firstName' | 'lastName' | 'email' | 'billingAddress'>) {
@@ -72,6 +78,17 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
     onEntered: (entered) => save(memberPayer.card(entered)),
   })
 
+  const address = useBillingAddress((entered) => agreed && save(memberPayer.wallet({ ...agreed, ...entered })))
+
+  function endWallet(result: WalletResult | undefined) {
+    setIsWalletOpen(false)
+    if (!result) return
+    if (isBillable(result)) return void save(memberPayer.wallet(result))
+    setAgreed(result)
+    snackbarStore.showError(translate('payment.error.billingAddress'))
+  }
+  const openWallet = () => setIsWalletOpen(true)
+
   return (
     <View style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
@@ -87,12 +104,10 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
             currency={payer.currency}
             total={0}
             loadKey={loadKey}
-            onEnd={(result) => {
-              setIsWalletOpen(false)
-              if (result) void save(memberPayer.wallet(result))
-            }}
+            onEnd={endWallet}
           />
         )}
+        {agreed && address.content}
         <PaymentTicks ticks={fields.ticks} onTick={(tick, isOn) => setTicks({ ...ticks, [tick]: isOn })} />
       </ScrollView>
       <Foot>
@@ -100,7 +115,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
           commits
           text={translate('payment.addNewPayment')}
           busy={card.isBusy || isSaving}
-          onSubmit={fields.asksForCard ? card.submit : () => setIsWalletOpen(true)}
+          onSubmit={fields.asksForCard ? card.submit : agreed ? address.submit : openWallet}
           testId="saveMethod"
         />
       </Foot>

@@ -22,13 +22,14 @@ const ACTION_TEXTS: Record<MethodAction, TextKey> = {
 interface MethodCardProps {
   method: MemberPaymentMethod
   all: readonly MemberPaymentMethod[]
+  isOpenFirst: boolean
   isBusy: boolean
   onAction: (action: MethodAction, renews: boolean) => void
 }
 
 /** A saved method, which unfolds into its facts and what can be done with it. */
-export function MethodCard({ method, all, isBusy, onAction }: MethodCardProps) {
-  const [isOpen, setIsOpen] = useState(false)
+export function MethodCard({ method, all, isOpenFirst, isBusy, onAction }: MethodCardProps) {
+  const [isOpen, setIsOpen] = useState(isOpenFirst)
   const saysAutoRenewal = useAppState((state) => state.siteConfig.saysAutoRenewal)
   const { title, note, facts } = methodTexts(method)
   const { isDefault, renews, actions } = methodStanding(method, all)

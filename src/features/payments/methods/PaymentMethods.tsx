@@ -22,6 +22,15 @@ import { MethodCard } from './MethodCard'
 import type { MethodAction } from './savedMethodRecord'
 import { useSavedMethods } from './useSavedMethods'
 
+declare module '../../../shell/screenProperties' {
+  interface ScreenProperties {
+    PAYMENT_METHODS: {
+      /** Shows at once what can be done with the marked method. */
+      opensDefault?: boolean
+    }
+  }
+}
+
 const { translate } = i18n
 
 const MAKE_DEFAULT_TEXTS: Record<string, TextKey | undefined> = { PAYPAL: 'payment.updatePayment.text3', EPAY: 'payment.updatePayment.epay' }
@@ -31,7 +40,7 @@ const ask = (key: TextKey, { cardType = '', cardLast4Digits = '', email = '', ac
   fillText(key, { cardType, card4digits: cardLast4Digits, email, accountName })
 
 /** Methods with which the member pays again, and which of them renews the membership. */
-export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
+export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<'PAYMENT_METHODS'>) {
   const dispatch = useAppDispatch()
   const roles = useAppState((state) => state.auth.user?.details?.roles)
   const { data: methods, error, refetch } = useSavedMethods()
@@ -79,6 +88,7 @@ export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
 
   if (error && !methods) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
   if (!methods) return <BusyWheel style={styles.screen} />
+  const usual = methods.find(({ defaultPaymentMethod }) => defaultPaymentMethod) ?? methods[0]
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.page}>
@@ -87,6 +97,7 @@ export function PaymentMethods({ navigator }: ScreenProps<'PAYMENT_METHODS'>) {
             key={method.memberPaymentMethodId}
             method={method}
             all={methods}
+            isOpenFirst={opensDefault && method === usual}
             isBusy={busyId === method.memberPaymentMethodId}
             onAction={(action, renews) => act(method, action, renews)}
           />

@@ -6,6 +6,7 @@ import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import type { WalletResult } from '../checkout/chosenMethod'
 import { fillText } from '../../../i18n/fillText'
+import { mdsUtils } from '../mdsUtils'
 import { methodName } from '../methodName'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { correctAddress } from './correctAddress'
@@ -14,6 +15,8 @@ import { readWalletReturn, walletAddress } from './walletSheet'
 interface WalletFrameProps {
   /** "PAYPAL", "GPAY" or "APLPAY". */
   code: string
+  /** Of the business that takes the money, as the payment's price names it: "GBR". */
+  country?: string
   currency: string
   /** In cents; 0 where nothing is paid yet. */
   total: number
@@ -23,7 +26,7 @@ interface WalletFrameProps {
 }
 
 /** The wallet's own sheet, in which the member agrees. */
-export function WalletFrame({ code, currency, total, loadKey, onEnd }: WalletFrameProps) {
+export function WalletFrame({ code, country, currency, total, loadKey, onEnd }: WalletFrameProps) {
   const { scope } = useMoneyQuery('methods', 'key', code)
   // A key opens one sheet.
   const { data, error, refetch } = useQuery({
@@ -34,7 +37,7 @@ export function WalletFrame({ code, currency, total, loadKey, onEnd }: WalletFra
     queryFn: async () => {
       const { data: key } = await loadKey(code)
       if (key?.status !== 'SUCCESS' || typeof key.response !== 'string') throw new Error('No key for the wallet')
-      return { token: key.response, merchantName: key.merchantName }
+      return { token: key.response, merchantName: key.merchantName, appleMerchant: key.appleMerchantIdentifier, googleMerchant: key.googleMerchantIdentifier }
     },
   })
   const name = methodName(code)
@@ -46,7 +49,7 @@ export function WalletFrame({ code, currency, total, loadKey, onEnd }: WalletFra
   if (!data) return <BusyWheel />
   return (
     <View style={styles.page}>
-      <WebViewWrapper url={walletAddress({ code, currency, total, ...data })} title={name} startInLoadingState onNavigate={follow} />
+      <WebViewWrapper url={walletAddress({ code, country: mdsUtils.getIsoTwoCharCode(country), currency, total, ...data })} title={name} takesPayments startInLoadingState onNavigate={follow} />
     </View>
   )
 }

@@ -7,14 +7,24 @@ interface WalletRequest {
   /** Opens the provider's sheet. */
   token: string
   merchantName?: string
+  /** By which the wallets know the business. */
+  appleMerchant?: string
+  googleMerchant?: string
+  /** Two letters. */
+  country: string
   currency: string
   /** In cents. */
   total: number
 }
 
 /** The page on which the payment provider shows a wallet's sheet. */
-export const walletAddress = ({ code, token, merchantName = '', currency, total }: WalletRequest): string =>
-  `${getBuildSettings().walletPage}?${new URLSearchParams({ wallet: code, token, merchant: merchantName, currency, total: (total / 100).toFixed(2) })}`
+export function walletAddress({ code, token, merchantName = '', appleMerchant = '', googleMerchant = '', country, currency, total }: WalletRequest): string {
+  const request = new URLSearchParams({
+    wallet: code, token, merchant: merchantName, merchantIdentifier: appleMerchant, googlePayMerchantId: googleMerchant, countryCode: country, currency,
+    total: (total / 100).toFixed(2),
+  })
+  return `${getBuildSettings().walletPage}?${request}`
+}
 
 const RETURN = 'rareveroz://wallet?'
 

@@ -1,0 +1,118 @@
+import type { ComponentProps } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { dotted } from '../../../i18n/dotted'
+import { fillText } from '../../../i18n/fillText'
+import { i18n } from '../../../i18n/i18n'
+import { invoiceTitle } from '../../../i18n/invoiceTitle'
+import type { PaymentReceipt } from '../../../services/billingRecords'
+import { Banner } from '../../../ui/Banner'
+import { BillRow } from '../../../ui/BillRow'
+import { BrandButton } from '../../../ui/BrandButton'
+import { Card } from '../../../ui/Card'
+import { Money } from '../../../ui/Money'
+import { Outcome } from '../../../ui/Outcome'
+import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { amounts } from '../amounts'
+import { openWireInstructions } from '../documents/openWireInstructions'
+import type { CheckoutStore } from './CheckoutStore'
+import { methodParts } from './methodParts'
+import { paymentText } from './paymentText'
+import type { PaymentNote } from './paymentTruth'
+
+const { translate } = i18n
+
+interface PaidOutcomeProps extends Omit<ComponentProps<typeof Sheet>, 'children'> {
+  store: CheckoutStore
+  note: PaymentNote
+  /** Missing where only the account has told that the payment is in. */
+  receipt?: PaymentReceipt
+  onShowPaid?: () => void
+}
+
+/** Paid, or announced by wire: for what, with what, and what comes next. */
+export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: PaidOutcomeProps) {
+  const total = amounts.withCode(note.amount, note.currency, true)
+  const [beforeTotal, afterTotal] = paymentText(note).split(total)
+  const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
+  return (
+    <Sheet {...sheet}>
+      <Outcome kind="done" title={note.isWire ? `${translate('global.thankYou')}!` : translate('registration.success')}>
+        <Text center>
+          {beforeTotal}
+          <Text variant="bodyStrong">{total}</Text>
+          {afterTotal}
+        </Text>
+      </Outcome>
+      {note.isWire && <WireSteps isDeposit={note.isDeposit} receipt={receipt} />}
+      {!note.isWire && isForVehicle && (
+        <Banner
+          icon="document-check"
+          title={translate('payments.panelView.whatHappNextTxt1')}
+          text={`${translate('payments.panelView.whatHappNextTxt2')} ${translate('payments.panelView.whatHappNextTxt3')}`}
+          onPress={onShowPaid}
+          testId="whatHappensNext"
+        />
+      )}
+      <Card outlined lines testId="transactionSummary">
+        <View style={styles.head}>
+          <Text variant="bodyStrong">{translate('payments.panelView.tranSummary')}</Text>
+          <Text variant="note" color="textMuted">
+            {`${translate('payments.panelView.dateSubmitted')}: ${dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY')}`}
+          </Text>
+        </View>
+        {(receipt?.invoices ?? []).map((paid) => {
+          const { invoiceDescription = '', invoiceNumber = '', lotNumber, vin, balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount } = paid
+          const picture = store.invoices.find(({ number }) => number === String(invoiceNumber))?.record.thumbnail
+          return (
+            <BillRow
+              key={invoiceNumber}
+              title={invoiceTitle(invoiceDescription)}
+              number={dotted([
+                lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number: invoiceNumber }),
+                vin && `${translate('lotdetails.lotInfo.vin')}: ${vin}`,
+              ])}
+              amount={amounts.text(amounts.cents(appliedAmount), note.currency, true)}
+              picture={picture}
+              hasPicture={Boolean(lotNumber)}
+            />
+          )
+        })}
+        <View style={styles.sum}>
+          <Money parts={methodParts(note)} total={{ label: translate('global.total'), amount: total }} />
+        </View>
+      </Card>
+    </Sheet>
+  )
+}
+
+/** The member still has to send the money, under this number. */
+function WireSteps({ isDeposit, receipt }: { isDeposit: boolean; receipt?: PaymentReceipt }) {
+  const reference = receipt?.payment?.paymentDetails?.find(({ txnReferenceNum }) => txnReferenceNum)?.txnReferenceNum
+  return (
+    <>
+      {reference ? (
+        <Text variant="bodyStrong" center selectable testID="wireReference">
+          {`${translate('payment.referenceNumber')}: #${reference}`}
+        </Text>
+      ) : (
+        <Banner tone="danger" text={translate('payments.checkout.referenceLost')} testId="referenceLost" />
+      )}
+      <BrandButton kind="plain" small icon="open" text={translate('payments.checkout.wireInstructions')} onSubmit={openWireInstructions} testId="wireInstructions" />
+      <Text center>{translate(isDeposit ? 'payments.checkout.wiredDeposit' : 'payments.panelView.wireSuccessText1')}</Text>
+      <Banner tone="warning" text={translate('payments.panelView.wireSuccessText2')} />
+      <Text variant="note" color="textMuted">
+        {translate('payments.panelView.wireSuccessText3')}
+      </Text>
+    </>
+  )
+}
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.ms },
+  sum: { paddingHorizontal: spacing.md, paddingVertical: 14 },
+})

@@ -1,0 +1,10 @@
+import { i18n } from '../../../i18n/i18n'
+import type { MoneyPart } from '../../../ui/Money'
+import { amounts } from '../amounts'
+import type { PaymentNote } from './paymentTruth'
+
+/** What was paid is split by method, so that it adds up. */
+export const methodParts = ({ amount, funds, methodText, currency }: PaymentNote): MoneyPart[] => [
+  ...(funds > 0 ? [{ label: i18n.translate('payments.panelView.availableFunds'), amount: amounts.text(funds, currency, true) }] : []),
+  ...(methodText ? [{ label: methodText, amount: amounts.text(amount - funds, currency, true) }] : []),
+]

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import type { Navigator } from '../../../shell/Navigator'
+import { LotThumbnail } from '../../../ui/LotThumbnail'
+import { MarkedWord } from '../../../ui/MarkedWord'
+import { Standing, type StandingProps } from '../../../ui/Standing'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { amounts } from '../amounts'
+import { useMoneyQuery } from '../useMoneyQuery'
+import { invoiceNumberText } from './invoiceFacts'
+import type { Invoice } from './readInvoice'
+
+interface InvoiceHeadProps {
+  invoice: Invoice
+  navigator: Navigator
+  standing: StandingProps
+  /** In cents. */
+  amount: number
+}
+
+/** What an invoice beside its list is for, and what it comes to. */
+export function InvoiceHead({ invoice, navigator, standing, amount }: InvoiceHeadProps) {
+  const { payer: { currency } } = useMoneyQuery('invoices')
+  const { title, lotNumber, record: { thumbnail, yardName } } = invoice
+  return (
+    <View style={styles.head}>
+      {lotNumber && <LotThumbnail source={thumbnail} width={200} />}
+      <View style={styles.words}>
+        <Text variant="heading" heading={2}>
+          {title}
+        </Text>
+        <View style={styles.line}>
+          {lotNumber ? (
+            <MarkedWord text={invoiceNumberText(invoice)} mark="chevron-right" onPress={() => navigator.push('LOTDETAILS', { id: lotNumber })} testId="openLot" />
+          ) : (
+            <Text variant="small" color="textMuted">
+              {invoiceNumberText(invoice)}
+            </Text>
+          )}
+          {lotNumber && yardName && <Text variant="small" color="textMuted">{`· ${ordinaryLetters.place(yardName)}`}</Text>}
+        </View>
+        <View style={styles.due}>
+          <Standing {...standing} />
+          <View style={styles.line}>
+            <Text variant="title" figures>
+              {amounts.text(amount, currency)}
+            </Text>
+            <Text variant="small" color="textMuted">
+              {amounts.code(currency)}
+            </Text>
+          </View>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 200, gap: 4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  due: { marginTop: 'auto' },
+})

@@ -1,0 +1,23 @@
+import { useEffect } from 'react'
+import type { Invoice } from './readInvoice'
+
+interface InvoiceList {
+  rows?: readonly Invoice[]
+  loading?: 'first' | 'refresh' | 'more' | false
+  failure?: string
+  onMore?: () => void
+}
+
+/** The invoices of one lot before all others, on whichever page of the list they are: until they are there, it loads. */
+export function useLotFirst<List extends InvoiceList>(list: List, lotNumber: number | undefined) {
+  const { rows, loading, failure, onMore } = list
+  const own = rows?.filter((row) => lotNumber !== undefined && row.lotNumber === lotNumber) ?? []
+  const isSeeking = Boolean(lotNumber && rows && !own.length && onMore && !failure)
+  useEffect(() => {
+    if (isSeeking && !loading) onMore?.()
+  }, [isSeeking, loading, onMore])
+  return {
+    list: isSeeking ? { ...list, rows: undefined, loading: 'first' as const } : { ...list, rows: rows && [...own, ...rows.filter((row) => !own.includes(row))] },
+    own,
+  }
+}
