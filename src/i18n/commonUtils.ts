@@ -1,10 +1,6 @@
-import { SITE_CODES } from '../site/appConstants'
-import { BRAND_CONFIG } from '../site/buildSettings'
-import type { BuiltInSite, SiteDefinition } from '../site/siteDefinition'
-import { siteRegistry } from '../site/siteRegistry'
+import { sitePredicates } from '../site/sitePredicates'
 import { compareNames } from './compareNames'
 
-type Site = Pick<SiteDefinition, 'company'> | null | undefined
 type QueryParameters = Record<string, string | string[]>
 
 /** Phrases whose "&" would part a query text, with the form they have there. */
@@ -14,14 +10,6 @@ const MILES_PER_DEGREE = 60 * 1.1515
 const UNITS_PER_MILE: Record<string, number> = { K: 1.609344, N: 0.8684, ft: 5280 }
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180
-
-/** Whether the sites of a lot or a yard, a code or a list of codes, hold this one. */
-const holdsSite = (sites: unknown, code: string) => (Array.isArray(sites) ? sites.includes(code) : sites === code)
-
-const getSelectedSite = (test: (site: BuiltInSite) => boolean): BuiltInSite | undefined =>
-  Object.values(siteRegistry.siteCodes).find(
-    site => site.parentAppSiteCode === BRAND_CONFIG.USER_DEFAULT_SITECODE && test(site),
-  )
 
 export const commonUtils = {
   dataHavingAmpersand,
@@ -106,28 +94,5 @@ export const commonUtils = {
     return degrees * MILES_PER_DEGREE * (UNITS_PER_MILE[unit ?? ''] ?? 1)
   },
 
-  isUKCompany: (site: Site) => !!site && site.company === siteRegistry.siteCodes.UK.company,
-  isUSCompany: (site: Site) => !!site && site.company === siteRegistry.siteCodes.US.company,
-  isG1Company: (site: Site) => site?.company === 'QARVELG1',
-  isFinlandApp: (siteCode: string | null | undefined) => siteCode === SITE_CODES.QXVLFI,
-
-  isMEAYard: (sites: unknown) => holdsSite(sites, SITE_CODES.QXVLMEA),
-  isUKYard: (sites: unknown) => holdsSite(sites, SITE_CODES.QXVLUK),
-  isMEALot: (sites: unknown) => Array.isArray(sites) && sites.includes(SITE_CODES.QXVLMEA),
-  isYardLocatedInIRE: (yardNumber: number) =>
-    siteRegistry.siteCodes.UK.defaultIESiteYards?.includes(yardNumber) ?? false,
-
-  /** The first site of this brand's application that passes the test. */
-  getSelectedSite,
-
-  /** Countries of the drawer's chooser; the second and the third brand have one. */
-  getCountries: (siteCode?: string) =>
-    siteCode === 'WRKHUS' || siteCode === 'DEZUVI'
-      ? [siteRegistry.siteCodes.US.sidebarCountryName]
-      : siteRegistry.getMobileSitesList().map(site => site.sidebarCountryName),
-
-  getLanguages(countryCode: string) {
-    const site = getSelectedSite(candidate => candidate.countryCode === countryCode)
-    return site?.availableLanguages.map(option => option.languageName) ?? []
-  },
+  ...sitePredicates,
 }

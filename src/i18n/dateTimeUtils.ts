@@ -1,3 +1,4 @@
+import { siteRegistry } from '../site/siteRegistry'
 import { dateNames } from './dateNames'
 import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
 import { fillText } from './fillText'
@@ -12,9 +13,6 @@ type Digits = string | number | null | undefined
 const SECOND = 1000
 const MINUTE = 60 * SECOND
 const DAY = 24 * 60 * MINUTE
-
-/** Between the two ends of office hours, by site. */
-const UNTIL: Record<string, string | undefined> = { QXVLFI: ' - ' }
 
 const DATE_PARTS = '(\\d{4})-?(\\d\\d)-?(\\d\\d)'
 // Some services part hours and minutes by dots.
@@ -212,7 +210,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     /** Office hours such as "800 to 1700". */
     getFormattedTime(hours: string, siteCode: string | undefined) {
       const sides = hours.split('to').map(side => calendarDate(readTime(side.trim())).format('HH:mm') || side.trim())
-      return sides.join(UNTIL[siteCode ?? ''] ?? ' to ')
+      return sides.join(siteRegistry.getSiteBySiteCode(siteCode).writesSpansWithDash ? ' - ' : ' to ')
     },
 
     getTimerFromUTCDate(_code: string | null | undefined, utcTime: TimeInput) {

@@ -1,6 +1,5 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { commonUtils } from '../i18n/commonUtils'
 import { highlightExplanation } from '../i18n/highlightExplanation'
 import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alert'
@@ -37,7 +36,7 @@ const explain = (highlight: SaleHighlight) => showAlert(nameOf(highlight), highl
  * on a picture or behind the name of a sale.
  */
 export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onLotPage }: SaleHighlightBadgesProps) {
-  const chosen = chooseHighlightBadges(saleIcons, commonUtils.isUKCompany(siteConfig), onLotPage)
+  const chosen = chooseHighlightBadges(saleIcons, !!siteConfig.hidesPictureBadges, onLotPage)
   const highlightOf = (code: string) => saleHighLights.find((highlight) => highlight.code === code)
   const pictures = chosen.pictures.flatMap((code) => highlightOf(code) ?? [])
   const isAlone = chosen.letters.length + pictures.length === 1

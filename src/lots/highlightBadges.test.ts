@@ -3,12 +3,12 @@ import { chooseHighlightBadges } from './highlightBadges'
 import { lotLights } from './lotLights'
 
 it.each([
-  { icons: ['OFS', 'FAST', 'ADDL-INFO'], ofUkCompany: false, letters: ['ADDL-INFO', 'FAST'], pictures: [] },
-  { icons: ['MOTA', 'HYB', 'MUNT'], ofUkCompany: false, letters: ['HYB'], pictures: ['MUNT', 'MOTA'] },
-  { icons: ['MOTA', 'HYB', 'MUNT'], ofUkCompany: true, letters: ['HYB'], pictures: [] },
-  { icons: ['NO-SUCH-CODE'], ofUkCompany: false, letters: [], pictures: [] },
-])('of $icons a lot shows $letters and $pictures (UK company: $ofUkCompany)', ({ icons, ofUkCompany, letters, pictures }) => {
-  const badges = chooseHighlightBadges(icons, ofUkCompany)
+  { icons: ['OFS', 'FAST', 'ADDL-INFO'], hidesPictures: false, letters: ['ADDL-INFO', 'FAST'], pictures: [] },
+  { icons: ['MOTA', 'HYB', 'MUNT'], hidesPictures: false, letters: ['HYB'], pictures: ['MUNT', 'MOTA'] },
+  { icons: ['MOTA', 'HYB', 'MUNT'], hidesPictures: true, letters: ['HYB'], pictures: [] },
+  { icons: ['NO-SUCH-CODE'], hidesPictures: false, letters: [], pictures: [] },
+])('of $icons a lot shows $letters and $pictures (no pictures in lists: $hidesPictures)', ({ icons, hidesPictures, letters, pictures }) => {
+  const badges = chooseHighlightBadges(icons, hidesPictures)
   expect(badges.letters.map(({ code }) => code)).toEqual(letters)
   expect(badges.pictures).toEqual(pictures)
 })

@@ -33,12 +33,12 @@ const pictureCodes = ['MUNT', 'MOTA']
 
 /**
  * Which highlights of a lot show as letters and which as pictures. The lot page has room for more than a row of a list,
- * where the sites of the UK company show no pictures either.
+ * where some sites show no pictures.
  */
-export function chooseHighlightBadges(saleIcons: readonly string[], ofUkCompany: boolean, onLotPage = false) {
+export function chooseHighlightBadges(saleIcons: readonly string[], hidesPictures: boolean, onLotPage = false) {
   const isShown = ({ code, onLotPageOnly }: LetterBadge) => saleIcons.includes(code) && (onLotPage || !onLotPageOnly)
   return {
     letters: letterBadges.filter(isShown).slice(0, onLotPage ? 3 : 2),
-    pictures: ofUkCompany && !onLotPage ? [] : pictureCodes.filter((code) => saleIcons.includes(code)),
+    pictures: hidesPictures && !onLotPage ? [] : pictureCodes.filter((code) => saleIcons.includes(code)),
   }
 }

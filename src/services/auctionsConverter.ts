@@ -1,4 +1,3 @@
-import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { translator } from '../i18n/translator'
@@ -46,11 +45,10 @@ export interface AuctionSchedule {
 const facilityIds = (entry: ServiceRow) => listOf(entry.auctionHost?.facilities).map(({ facilityId }) => facilityId)
 
 function utcTimes(utcTime: string, site: SiteDefinition) {
-  const isFinnish = commonUtils.isFinlandApp(site.siteCode)
   const timer = dateTimeUtils.getTimerFromUTCDate(null, utcTime)
   return {
     startTime: dateTimeUtils.convertTimepartFromUTC(utcTime),
-    auctionDate: dateTimeUtils.getLocalFullDateFromUTC(utcTime, isFinnish ? 'DD.MM.YYYY' : 'DD/MM/YYYY'),
+    auctionDate: dateTimeUtils.getLocalFullDateFromUTC(utcTime, site.writesDatesWithDots === 'everywhere' ? 'DD.MM.YYYY' : 'DD/MM/YYYY'),
     solrSaleTime: dateTimeUtils.getSOLRAuctionDateForUtc(utcTime),
     timer,
     counter: timer,

@@ -1,3 +1,4 @@
+import { commonUtils } from '../i18n/commonUtils'
 import { siteRegistry } from '../site/siteRegistry'
 import type { SiteDefinition } from '../site/siteDefinition'
 import type { PhoneParts } from './locationsConverter'
@@ -23,6 +24,6 @@ export function formatYardPhone({ areaCode, dataField, dataField1, siteCode = ''
   const { US, CAN } = siteRegistry.siteCodes
   if (site.countryCode === US.countryCode || site.countryCode === CAN.countryCode) return dataField1 ?? ''
   const [code, number] = [String(areaCode ?? ''), String(dataField ?? '')]
-  if (siteCode.includes('QXVLMEA')) return formatMiddleEast(code, number, yardCountryCode)
-  return siteCode.includes('QXVLUK') ? formatBritish(code, number) : ''
+  if (commonUtils.isMEAYard(siteCode)) return formatMiddleEast(code, number, yardCountryCode)
+  return commonUtils.isUKYard(siteCode) ? formatBritish(code, number) : ''
 }

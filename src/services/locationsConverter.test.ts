@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { i18n } from '../i18n/i18n'
-import type { SiteCode } from '../site/siteDefinition'
-import { siteRegistry } from '../site/siteRegistry'
+import { siteRegistry, type SiteName } from '../site/siteRegistry'
 import { locationsConverter } from './locationsConverter'
 
 const answer = (...docs: object[]) => ({ response: { docs } })
@@ -45,13 +44,14 @@ test('business hours run from Monday to Sunday, closed where the service is sile
   ])
 })
 
-test.each<[SiteCode, RegExp, string]>([
-  ['QXVLFI', /^09:30 EES?T$/, '08:00 - 16:30'],
-  ['QXVLDE', /^09:30 AM /, '08:00 to 16:30'],
-])('%s writes times in its own way', (siteCode, saleTime, officeHours) => {
+test.each<[SiteName, RegExp, string]>([
+  ['FINLAND', /^09:30 EES?T$/, '08:00 - 16:30'],
+  ['GERMANY', /^09:30 AM /, '08:00 to 16:30'],
+])('%s writes times in its own way', (name, saleTime, officeHours) => {
+  const site = siteRegistry.siteCodes[name]
   const yards = answer({ yard_name: 'Y', sale_time: 930, time_zone: 'Etc/GMT+3', yard_hours: '800 to 1630' })
-  expect(locationsConverter.convertGSLocations(yards, { siteCode })[0].locations[0].saleTime).toMatch(saleTime)
-  expect(locationsConverter.convertGSFacilityDetails(yards, { siteCode }).office_hours).toBe(officeHours)
+  expect(locationsConverter.convertGSLocations(yards, site)[0].locations[0].saleTime).toMatch(saleTime)
+  expect(locationsConverter.convertGSFacilityDetails(yards, site).office_hours).toBe(officeHours)
 })
 
 test.each([null, false, {}, answer()])('an answer without yards comes back as it is: %j', (empty) => {

@@ -3,7 +3,6 @@ import { compareNames } from '../i18n/compareNames'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { getState } from '../i18n/stateNames'
-import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, type ServiceRow } from './answerRows'
 import { yardRegionName } from './yardRegionName'
@@ -217,7 +216,7 @@ export const locationsConverter = {
     const yards = documentsOf(answer)
     if (!yards.length) return answer
     const saleTime = (yard: ServiceRow) => {
-      if (!yard.sale_time || site.siteCode !== SITE_CODES.QXVLFI) return saleTimeOf(yard, '')
+      if (!yard.sale_time || !site.namesZoneOfYardSales) return saleTimeOf(yard, '')
       const zone = yard.time_zone === 'Etc/GMT+3' ? 'Europe/Helsinki' : yard.time_zone
       return dateTimeUtils.get24HourTime(yard.sale_time, zone)
     }
@@ -308,7 +307,7 @@ export const locationsConverter = {
     const [yard] = documentsOf(answer)
     if (!yard) return answer
     const address = yardAddress(yard)
-    const through = site.siteCode === SITE_CODES.QXVLFI ? '-' : 'to'
+    const through = site.writesSpansWithDash ? '-' : 'to'
     return {
       yard_number: yard.yard_number,
       yard_name: yard.yard_name,

@@ -159,7 +159,7 @@ export const lotBiddingConverter = {
     if (!lot) return {}
     const isOpen = lot.lot_status_code === 'O'
     const isLiveBid = lot.sale_status_code === 'I'
-    const saleStatus = statusMapper.getGsSaleStatus(lot, site.siteCode)
+    const saleStatus = statusMapper.getGsSaleStatus(lot, site)
     return {
       currentBid: lot.current_bid_amount || 0,
       // Zero where nobody has bid: the least that could be bid is no bid.
@@ -173,7 +173,7 @@ export const lotBiddingConverter = {
       bidStatus: lot.lot_status_code ? statusMapper.getGsBidStatus(lot.lot_status_code) : {},
       bidStatusDesc: statusMapper.getGSBidStatusDesc(lot.lot_status_code),
       saleStatus: { minimumBid: saleStatus === 2, onApproval: saleStatus === 3, pureSale: saleStatus === 5 },
-      saleStatusDesc: statusMapper.getGsSaleStatusDescription(lot, site.siteCode),
+      saleStatusDesc: statusMapper.getGsSaleStatusDescription(lot, site),
       lotStatus: '',
       myBid: lot.max_bid_amount || '',
       isBuyTodayLot: lot.buy_it_now_price > 0,

@@ -178,9 +178,7 @@ export const lotDetailsConverter = {
       sellerType: lot.slr_comp_type_display_flag ? lot.seller_type_desc : undefined,
       sellerTypeVy: lot.seller_type_desc,
       site_code: lot.site_code,
-      vattosale: yesNo(
-        lot.vat_flag === true || (commonUtils.isUKCompany(site) && lot.title_desc === 'CAT B - BREAKER'),
-      ),
+      vattosale: yesNo(lot.vat_flag === true || (!!site.enableVatDisplay && lot.title_desc === 'CAT B - BREAKER')),
       buildSheetFlag: lot.build_sheet_flag || false,
       soldFlag: lot.sold_flag || false,
     }

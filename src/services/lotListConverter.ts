@@ -1,7 +1,6 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
-import { SITE_CODES } from '../site/appConstants'
 import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, listOf, rowsOf, type ServiceRow } from './answerRows'
@@ -37,8 +36,7 @@ function uniqueBy(rows: ServiceRow[], key: string): ServiceRow[] {
 /** The day of a time stamp on the site's clocks. */
 function localDate(time: string | undefined, site: SiteDefinition): string {
   if (!time) return ''
-  const isDotted = site.siteCode === SITE_CODES.QXVLFI || site.siteCode === SITE_CODES.QXVLDE
-  return dateTimeUtils.getLocalDateTime(site.defaultTimezoneCode, time).format(isDotted ? 'DD.MM.YYYY' : 'DD/MM/YYYY')
+  return dateTimeUtils.getLocalDateTime(site.defaultTimezoneCode, time).format(site.writesDatesWithDots ? 'DD.MM.YYYY' : 'DD/MM/YYYY')
 }
 
 function openBidRow(row: ServiceRow): LotListItem {
@@ -174,16 +172,16 @@ function globalStackRow(lot: ServiceRow, memberId: number | undefined, site: Sit
   }
 }
 
-/** Bills have numbers of their own; on the Finnish site every row is one. */
+/** Bills have numbers of their own; where each lot has one, every row is a bill. */
 const billIdOf = (row: ServiceRow, site: SiteDefinition) =>
-  row.entity === 'bill' || site.siteCode === SITE_CODES.QXVLFI ? row.bill_id : row.invoice_number
+  row.entity === 'bill' || site.hasInvoicePerLot ? row.bill_id : row.invoice_number
 
 const billText = (text: string | undefined) =>
   text && text !== 'Miscellaneous Invoices' ? text : i18n.translate('global.miscellaneous')
 
 function paymentDueRow(row: ServiceRow, site: SiteDefinition): PaymentListItem {
   return {
-    lotNumber: site.siteCode === SITE_CODES.QXVLFI ? row.lot_number : row.invoice_number,
+    lotNumber: site.hasInvoicePerLot ? row.lot_number : row.invoice_number,
     billId: billIdOf(row, site),
     entity: row.entity,
     invoice_number: row.invoice_number,
@@ -206,7 +204,7 @@ function paidRow(row: ServiceRow, site: SiteDefinition, currency: string, totalB
   return {
     lotNumber: row.lot_number,
     billId: billIdOf(row, site),
-    entity: row.entity || (site.siteCode === SITE_CODES.QXVLFI ? 'lot' : row.entity),
+    entity: row.entity || (site.hasInvoicePerLot ? 'lot' : row.entity),
     invoice_number: row.invoice_number,
     total_bill_amount: row.total_bill_amount,
     bill_due_amount: row.bill_due_amount,
@@ -225,7 +223,7 @@ function paidRow(row: ServiceRow, site: SiteDefinition, currency: string, totalB
   }
 }
 
-function classicPaidRow(row: ServiceRow, dayFirst: boolean): PaymentListItem {
+function classicPaidRow(row: ServiceRow, dayFirst = false): PaymentListItem {
   const description = safeTrim(row.INVOICEDESCRIPTION)
   const isLotNumber = row.LOTNUMBER !== 0
   return {
@@ -333,9 +331,8 @@ export const lotListConverter = {
 
   convertPaymentHistorySprocs(answer: any, site: SiteDefinition): PaymentListResult {
     const rows = uniqueBy(listOf(answer?.results), 'INVOICENUMBER')
-    const dayFirst = commonUtils.isUKCompany(site)
     return {
-      results: rows.map((row) => classicPaidRow(row, dayFirst)),
+      results: rows.map((row) => classicPaidRow(row, site.writesDayFirst)),
       resultCount: rows.length,
       searchContext: setSearchContext(rows, 'INVOICENUMBER'),
     }

@@ -53,7 +53,7 @@ export const mcs = {
   getSearchKeywords: () => get<SearchKeywords>(`/public/data/search/keywords?${cacheBuster()}`),
 
   getCRGradeReport: (lotNumber: number) =>
-    getReport(lotNumber, 'us', site.siteCode === 'DEZUVI' ? 'VGLK_CONDITION_REPORT' : 'CONDITION_REPORT'),
+    getReport(lotNumber, 'us', site.sellsByGrade ? 'VGLK_CONDITION_REPORT' : 'CONDITION_REPORT'),
   getvehicleTestReport: (lotNumber: number) => getReport(lotNumber, 'uk', 'CONDITION_REPORT'),
 
   /** Nothing on the global stack, which knows no estimates, and while a fact is missing. */

@@ -1,6 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { device } from '../platform/device'
-import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../site/appConstants'
+import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES } from '../site/appConstants'
+import { siteRegistry } from '../site/siteRegistry'
 import { resultSetOf, rowsOf, type ServiceRow } from './answerRows'
 import type { HttpFailure } from './httpClient'
 import type { AuthUser, ContactAddress, ContactDetails, ContactPhone, ContactPreferences, MemberDetails } from './memberRecords'
@@ -87,7 +88,7 @@ function secondaryPhoneOf(phone: ContactPhone): ContactDetails {
  */
 function roleOf(answer: ServiceRow, account: AuthUser, platformName: string) {
   const { isRoleGuest, privileges, roles } = answer
-  const isAppStoreGroup = platformName === 'ios' && answer.memberSites?.siteGroupCode === SITE_GROUP_CODES.QXVLUS
+  const isAppStoreGroup = platformName === 'ios' && siteRegistry.sellsDigitalMembership(answer.memberSites?.siteGroupCode)
   if (isRoleGuest && isAppStoreGroup && account.isDigitalMembership) {
     return {
       flags: { isRoleGuest: false, isRoleDigital: true },

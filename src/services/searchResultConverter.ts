@@ -92,7 +92,7 @@ export const searchResultConverter = {
         isUserOutBid: memberId > 0 && lot.max_bid_amount > 0 && !isHighBidder,
         isBuyTodayLot: lot.buy_it_now_price > 0 && Boolean(lot.default_bid_amount) && lot.lot_status_code !== 'C',
         isLiveBid: lot.lot_status_code === 'O' && isLiveBid,
-        lotStatus: statusMapper.getGsSaleStatusDescription(lot, site.siteCode),
+        lotStatus: statusMapper.getGsSaleStatusDescription(lot, site),
         reservePrice: lot.reserve_price,
         isSoldLot: !isLiveBid && (lot.lot_status_code === 'C' || lot.lot_status_code === 'Y'),
       }

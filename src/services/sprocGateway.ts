@@ -1,5 +1,4 @@
 import { commonUtils } from '../i18n/commonUtils'
-import { SITE_CODES } from '../site/appConstants'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { httpClient, path, type HttpAnswer, type HttpFailure, type RequestOptions } from './httpClient'
 import { SPROC_DEFINITIONS, type SprocDefinition, type SprocKey } from './sprocDefinitions'
@@ -21,7 +20,7 @@ export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, SprocS
 
 type SprocSite = Pick<SiteDefinition, 'siteCode' | 'company'>
 
-const isBritish = (site: SprocSite) => commonUtils.isUKCompany(site) || site.siteCode === SITE_CODES.QXVLUK
+const isBritish = (site: SprocSite) => commonUtils.isUKCompany(site) || commonUtils.isUKYard(site.siteCode)
 
 function createSprocRequestBody(key: SprocKey, values: unknown[] = [], site: SprocSite = {}, cacheKey?: string) {
   const definition: SprocDefinition = SPROC_DEFINITIONS[key]

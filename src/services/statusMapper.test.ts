@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { searchContextUtils } from './searchContext'
+import { siteRegistry } from '../site/siteRegistry'
 import { statusMapper } from './statusMapper'
 
 const flagsOf = (flags: object) => Object.entries(flags).filter(([, isSet]) => isSet).map(([flag]) => flag)
@@ -23,14 +24,16 @@ test.each([
   expect(statusMapper.getCADBidStatusDesc(word)).toBe(key)
 })
 
+const { FINLAND, GERMANY } = siteRegistry.siteCodes
+
 test.each([
-  ['reserve met', { current_high_bid: 1000, reserve_price: 800 }, 'QXVLDE', 3],
-  ['on reserve', { default_bid_amount: 500, reserve_price: 800 }, 'QXVLDE', 2],
-  ['on approval in Finland', { reserve_price: 0, bid_to_be_approved_code: 'x' }, 'QXVLFI', 8],
-  ['no reserve elsewhere', { reserve_price: 0, bid_to_be_approved_code: 'x' }, 'QXVLDE', 5],
-  ['sold', { lot_status_code: 'Y' }, 'QXVLDE', 'SOLD'],
-])('a global-stack lot is %s', (_, lot, siteCode, status) => {
-  expect(statusMapper.getGsSaleStatus(lot, siteCode)).toBe(status)
+  ['reserve met', { current_high_bid: 1000, reserve_price: 800 }, GERMANY, 3],
+  ['on reserve', { default_bid_amount: 500, reserve_price: 800 }, GERMANY, 2],
+  ['on approval in Finland', { reserve_price: 0, bid_to_be_approved_code: 'x' }, FINLAND, 8],
+  ['no reserve elsewhere', { reserve_price: 0, bid_to_be_approved_code: 'x' }, GERMANY, 5],
+  ['sold', { lot_status_code: 'Y' }, GERMANY, 'SOLD'],
+])('a global-stack lot is %s', (_, lot, site, status) => {
+  expect(statusMapper.getGsSaleStatus(lot, site)).toBe(status)
 })
 
 test.each([

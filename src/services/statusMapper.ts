@@ -1,5 +1,5 @@
 import { i18n } from '../i18n/i18n'
-import { SITE_CODES } from '../site/appConstants'
+import type { SiteDefinition } from '../site/siteDefinition'
 import type { ServiceRow } from './answerRows'
 
 /** The member's standing on a lot: flag, status letter, and the word of the CAD and lots services. */
@@ -86,17 +86,17 @@ export const statusMapper = {
     statusMapper.getSaleStatusDescription(SALE_STATUS_WORDS.indexOf(word as string) + 1, isHighBidder),
 
   /** Status of a global-stack document: 3 reserve met, 2 on reserve, 8 on approval, 5 no reserve, or sold. */
-  getGsSaleStatus(lot: ServiceRow, siteCode?: string): keyof typeof GS_SALE_STATUS_KEYS {
+  getGsSaleStatus(lot: ServiceRow, site: SiteDefinition): keyof typeof GS_SALE_STATUS_KEYS {
     const reserve = Number(lot.reserve_price)
     if (reserve && lot.current_high_bid && Number(lot.current_high_bid) >= reserve) return 3
     if (reserve && lot.default_bid_amount && Number(lot.default_bid_amount) < reserve) return 2
     const needsApproval = /^[xy]$/i.test(lot.bid_to_be_approved_code ?? '')
-    if (lot.reserve_price === 0 && needsApproval && siteCode === SITE_CODES.QXVLFI) return 8
+    if (lot.reserve_price === 0 && needsApproval && site.sellsOnApproval) return 8
     return lot.lot_status_code === 'Y' ? 'SOLD' : 5
   },
 
-  getGsSaleStatusDescription: (lot: ServiceRow, siteCode?: string): string =>
-    i18n.translate(GS_SALE_STATUS_KEYS[statusMapper.getGsSaleStatus(lot, siteCode)]),
+  getGsSaleStatusDescription: (lot: ServiceRow, site: SiteDefinition): string =>
+    i18n.translate(GS_SALE_STATUS_KEYS[statusMapper.getGsSaleStatus(lot, site)]),
 
   getGsBidStatus: (lotStatusCode: unknown) => ({ neverBid: lotStatusCode === 'O' }),
 

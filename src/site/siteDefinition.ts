@@ -18,6 +18,10 @@ export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
 interface Customs {
   /** Of dates in short. */
   writesDayFirst?: boolean
+  /** "31.12.2026": in all places, or in the member's lists alone. */
+  writesDatesWithDots?: 'everywhere' | 'inLists'
+  /** "08:00 - 17:00" where others write "08:00 to 17:00". */
+  writesSpansWithDash?: boolean
   /** "10 000,50" */
   partsThousandsByBlank?: boolean
   /** "020 712 34567" where others write "916-555-0142". */
@@ -73,6 +77,10 @@ interface Lots {
   sellsByGrade?: boolean
   /** Only members in good standing enter a live sale. */
   admitsActiveMembersOnly?: boolean
+  /** Lots without a minimum may still need the approval of their seller. */
+  sellsOnApproval?: boolean
+  /** Highlights are letters everywhere but on a lot's page, never pictures. */
+  hidesPictureBadges?: boolean
   /** Members see nothing of a sale in which they did not bid. */
   hidesSalesOfOthers?: boolean
   /** Members read that they have not bid also when the lot is sold. */
@@ -146,6 +154,8 @@ interface Yards {
   /** There are documents about places outside of the yards. */
   hasSublotDocuments?: boolean
   yardsHaveMailingAddress?: boolean
+  /** Sales of a yard begin by the clock of its own zone, which is named. */
+  namesZoneOfYardSales?: boolean
   /** Key of the manager's title. */
   yardManager?: 'locationDetails.rowTitle.operationalManager' | 'registration.email'
   yardsHaveRegionalManager?: boolean
@@ -279,6 +289,8 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   showKivoAppLotVideo?: boolean
   hideRowLocation?: boolean
   checkForVehicleType?: boolean
+  /** Members learn what it costs to have a lot brought to them, and order it. */
+  offersDelivery?: boolean
   hideDelOptForVehicleTypes?: string[]
   acceptedIntlVehicles?: string[]
   restrictDocTypesIntl?: string[]
@@ -306,9 +318,8 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   lotList?: { showInvoiceLink?: boolean }
 }
 
-/** The panel shows when `enabled`; the mere presence of the block makes the phone's image bar compact. */
+/** The mere presence of the block makes the phone's image bar compact. */
 export interface DeliveryEstimateSettings {
-  enabled?: boolean
   /** Whose postal-code rule and quote service apply. */
   configType?: 'US' | 'UK'
   inputSettings?: { keyboard: 'numeric' | 'default'; inputLength: number }

@@ -89,6 +89,10 @@ export const siteRegistry = {
   getMobileSitesList,
   getExternalLinks,
 
+  /** Whether the App Store's membership counts for a member of this group of sites. */
+  sellsDigitalMembership: (siteGroupCode?: string) =>
+    Object.values(siteCodes()).some((site) => site.sellsDigitalMembership && site.countryGroupCode === siteGroupCode),
+
   /** To whom a yard belongs: its codes name sites, those of the global stack countries. */
   getSitesOfYard: ({ site_code: codes = '', company_code: countries = '' }: { site_code?: string | string[]; company_code?: string }) =>
     Object.values(siteCodes()).filter(

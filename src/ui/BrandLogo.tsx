@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { BRAND_CONFIG, type BrandCode } from '../site/buildSettings'
 import { brandName } from './brandName'
@@ -22,7 +23,7 @@ export function BrandLogo(props: BrandLogoProps) {
   return (
     <View role="img" aria-label={brandName(brand)} style={[styles.row, { gap: size * 0.25 }, style]}>
       <Svg width={size} height={size} viewBox="0 0 32 32" aria-hidden>
-        <Mark brand={brand} ink={ink} />
+        {MARKS[brand](ink)}
       </Svg>
       {!markOnly && (
         <Text aria-hidden style={[styles.name, { color, fontSize: size * 0.8, lineHeight: size }]}>
@@ -33,24 +34,20 @@ export function BrandLogo(props: BrandLogoProps) {
   )
 }
 
-function Mark({ brand, ink }: { brand: BrandCode; ink: string }) {
-  const line = { stroke: ink, strokeWidth: 5, fill: 'none' }
-  switch (brand) {
-    // A steering wheel's rim that runs out into a road.
-    case 'QXVLUS':
-      return (
-        <>
-          <Circle cx="14.5" cy="14.5" r="11" {...line} />
-          <Path d="M16 16 L29 29" {...line} strokeLinecap="round" />
-        </>
-      )
-    // Two roofs of a yard.
-    case 'WRKHUS':
-      return <Path d="M3 6 L10 26 L16 11 L22 26 L29 6" {...line} strokeLinejoin="round" strokeLinecap="round" />
-    // A tick whose long arm is the faster one.
-    case 'DEZUVI':
-      return <Path d="M2 5 H10 L15 18 L22 5 H31 L17 29 H12 Z" fill={ink} />
-  }
+const lineOf = (ink: string) => ({ stroke: ink, strokeWidth: 5, fill: 'none' })
+
+const MARKS: Record<BrandCode, (ink: string) => ReactElement> = {
+  // A steering wheel's rim that runs out into a road.
+  QXVLUS: (ink) => (
+    <>
+      <Circle cx="14.5" cy="14.5" r="11" {...lineOf(ink)} />
+      <Path d="M16 16 L29 29" {...lineOf(ink)} strokeLinecap="round" />
+    </>
+  ),
+  // Two roofs of a yard.
+  WRKHUS: (ink) => <Path d="M3 6 L10 26 L16 11 L22 26 L29 6" {...lineOf(ink)} strokeLinejoin="round" strokeLinecap="round" />,
+  // A tick whose long arm is the faster one.
+  DEZUVI: (ink) => <Path d="M2 5 H10 L15 18 L22 5 H31 L17 29 H12 Z" fill={ink} />,
 }
 
 const styles = StyleSheet.create({

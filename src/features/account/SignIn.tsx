@@ -26,7 +26,6 @@ export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MOD
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()
   const isComplete = useAppState((state) => isSignInComplete(state.auth.user, state.siteConfig))
-  const isAmerican = useAppState((state) => ['QXVLUS', 'DEZUVI'].includes(state.siteConfig.siteCode ?? ''))
 
   useEffect(() => {
     if (!appStateStore.getState().auth.user?.isAuthenticated) dispatch(AuthActions.clearSignInErrorResponse())
@@ -48,7 +47,7 @@ export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MOD
         </View>
         <BrandLogo size={wide ? 40 : 28} color={theme.colors.onBrand} />
         <Text variant={wide ? 'title' : 'body'} style={styles.onBrand}>
-          {i18n.translate(isAmerican ? 'signin.description' : 'signin.descriptionUK')}
+          {i18n.translate('signin.description')}
         </Text>
       </View>
       <ScrollView

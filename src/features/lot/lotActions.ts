@@ -11,7 +11,7 @@ const UNDECIDED = [
 /** Only who may come to own the lot has it moved. */
 function isDeliverable(lot: LotRecord, site: SiteDefinition): boolean {
   const { saleStatus, bidState, bidStatus = '', lotCountry, kivoAppUser } = lot
-  if (!site.estimates?.enabled) return false
+  if (!site.offersDelivery) return false
   if (saleStatus === 'ONAPPROVAL' && bidState === 'SOLDLOT' && UNDECIDED.includes(bidStatus)) return false
   if (saleStatus === 'SOLDLOT' && bidStatus !== 'PAID' && bidStatus !== 'PAYMENT DUE') return false
   return !site.checkForVehicleType || (lotCountry === site.defaultCountryCode && !kivoAppUser)

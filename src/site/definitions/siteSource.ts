@@ -108,6 +108,7 @@ export const unitedKingdomCompany = {
   saysBankTransfer: true,
   transferInstructions: 'wireTransferInstructionsZURize',
   writesDayFirst: true,
+  hidesPictureBadges: true,
   partsPhoneNumbersByBlank: true,
   firstModelYear: 1940,
   savesSearchesOfMembersOnly: true,

@@ -48,8 +48,8 @@ export const unitedKingdom: SiteSource = {
   hideRowLocation: true,
   checkForVehicleType: true,
   documents: { docCheck: true, extendedMessage: true, onlyForUK: true },
+  offersDelivery: true,
   estimates: {
-    enabled: true,
     configType: 'UK',
     enabledForType: ['VEHTYPE_V', 'VEHTYPE_B', 'VEHTYPE_C'],
     inputSettings: { keyboard: 'default', inputLength: 8 },

@@ -35,7 +35,8 @@ export const unitedStates: SiteSource = {
   auctionGuide: 'howToJoinAuction',
   showKivoAppLotVideo: true,
   documents: { docCheck: true },
-  estimates: { enabled: true, configType: 'US', inputSettings: { keyboard: 'numeric', inputLength: 5 } },
+  offersDelivery: true,
+  estimates: { configType: 'US', inputSettings: { keyboard: 'numeric', inputLength: 5 } },
   acceptedIntlVehicles: ['VEHTYPE_V', 'VEHTYPE_C'],
   restrictDocTypesIntl: [
     'MV-37 - DISMANTLE OR SCRAP',

@@ -7,7 +7,8 @@ import { memberConverter } from '../../services/memberConverter'
 import type { AccountAlert, ContactPreferences, SecurityAnswer } from '../../services/memberRecords'
 import { secureMds, type AccountAlertAnswer, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
 import { outParam, type SprocResult } from '../../services/sprocGateway'
-import { GUEST_PRIVILEGES, SITE_GROUP_CODES } from '../../site/appConstants'
+import { GUEST_PRIVILEGES } from '../../site/appConstants'
+import { siteRegistry } from '../../site/siteRegistry'
 import { ACTION_TYPES } from '../actionTypes'
 import type { DeferredAction, Member } from '../appState'
 import { errorActions } from '../messages/errorActions'
@@ -20,7 +21,7 @@ function withDigitalMembership(account: Member, siteGroupCode?: string): Member 
     device.platformName === 'ios' &&
     account.isDigitalMembership &&
     account.isRoleGuest &&
-    siteGroupCode === SITE_GROUP_CODES.QXVLUS
+    siteRegistry.sellsDigitalMembership(siteGroupCode)
   if (!isDigital) return account
   return {
     ...account,

@@ -99,7 +99,7 @@ export const SIDEBAR_MENU: readonly SidebarSection[] = [
       { value: 'sidebar.todayAuctions', icon: 'gavel', navigationKey: 'AUCTIONS', badgeCountKey: 'auctionCount', enableGA: true },
       {
         value: 'sidebar.pricingCalculator', icon: 'calculator', navigationKey: 'PRICING_CALCULATOR', signedIn: true,
-        siteCodes: ['QXVLIE', 'QXVLUK'],
+        siteConfigKey: 'hasPricingCalculator',
       },
       { value: 'sidebar.vehiclesNearby', icon: 'crosshairs', navigationKey: 'VEHICLESNEARBY', siteCodes: ALL_BUT_MIDDLE_EAST },
       { value: 'quickpicks.title', icon: 'lightning', navigationKey: 'QUICKPICKS', enableGA: true },
