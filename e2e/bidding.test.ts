@@ -45,7 +45,7 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await press(page, 'bidBarButton')
   await typeAmount(page, 'maxBid', 100)
   await press(page, 'maxBidButton')
-  await expect(page.getByRole('alert')).toHaveText(`Please enter a bid that is at least $${lot.currentBid + 50}.`)
+  await expect(page.getByRole('alert')).toHaveText(`Please enter a bid that is at least $${(lot.currentBid + 50).toLocaleString('en-US')}.`)
 
   await typeAmount(page, 'maxBid', '$9,000.00')
   await inSight(page, 'maxBidViewContainer').getByTestId('bidIncrement').click()

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { labelled } from '../i18n/labelled'
 import { Icon } from './Icon'
 import { IconButton } from './IconButton'
 import { LotThumbnail } from './LotThumbnail'
@@ -85,7 +86,7 @@ export function BillRow(props: BillRowProps) {
         {onUnfold && (
           <IconButton
             icon={unfolded ? 'chevron-up' : 'chevron-down'}
-            label={`${i18n.translate('lotdetails.lotInfo.moreInformation')}: ${title}`}
+            label={labelled(i18n.translate('lotdetails.lotInfo.moreInformation'), title)}
             color={colors.textMuted}
             onPress={onUnfold}
             style={styles.arrow}

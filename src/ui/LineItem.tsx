@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { labelled } from '../i18n/labelled'
 import { Badge } from './Badge'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
@@ -34,7 +35,7 @@ interface LineItemProps {
 export function LineItem(props: LineItemProps) {
   const { text, note, icon, value, count, end, chosen, disabled, indented, tall, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
-  const spoken = [value ? `${text}: ${value}` : text, note, count?.value].filter(Boolean).join(', ')
+  const spoken = [value ? labelled(text, value) : text, note, count?.value].filter(Boolean).join(', ')
   return (
     <Touchable
       disabled={disabled || !onPress}

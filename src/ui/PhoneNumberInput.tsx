@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, type Ref } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { compareNames } from '../i18n/compareNames'
 import { i18n } from '../i18n/i18n'
+import { labelled } from '../i18n/labelled'
 import countryNames from './countryNames.json'
 import type { FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
@@ -49,7 +50,7 @@ export function PhoneNumberInput(props: PhoneNumberInputProps) {
         leading={
           <Touchable
             ref={picker.ref}
-            aria-label={`${i18n.translate('global.country')}: ${describeCountry(country)}`}
+            aria-label={labelled(i18n.translate('global.country'), describeCountry(country))}
             onPress={picker.open}
             style={({ pressed }) => [styles.country, pressed && styles.pressed]}
             testID={`${testId}Country`}

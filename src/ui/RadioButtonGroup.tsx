@@ -1,6 +1,7 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { labelled } from '../i18n/labelled'
 import { IconButton } from './IconButton'
 import { RadioIcon } from './RadioIcon'
 import { Text } from './Text'
@@ -88,7 +89,7 @@ export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonG
             icon="info"
             size={20}
             color={theme.colors.textMuted}
-            label={`${i18n.translate('lotdetails.lotInfo.moreInformation')}: ${option.label}`}
+            label={labelled(i18n.translate('lotdetails.lotInfo.moreInformation'), option.label)}
             onPress={option.onToolTipPress}
             testId="toolTip"
           />

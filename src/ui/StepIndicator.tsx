@@ -1,6 +1,7 @@
 import { Fragment } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../i18n/i18n'
+import { fillText } from '../i18n/fillText'
+import { labelled } from '../i18n/labelled'
 import { Icon } from './Icon'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -18,7 +19,7 @@ interface StepIndicatorProps {
 export const StepIndicator = ({ steps, current }: StepIndicatorProps) => (
   <View
     role="progressbar"
-    aria-label={`${current + 1} ${i18n.translate('global.of')} ${steps.length}: ${steps[current]}`}
+    aria-label={labelled(fillText('global.of', { position: current + 1, count: steps.length }), steps[current])}
     aria-valuemin={1}
     aria-valuemax={steps.length}
     aria-valuenow={current + 1}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { showAlert } from '../../platform/alert'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
@@ -64,7 +65,7 @@ export function SecurityQuestionsModal() {
             testId={`securityQuestion${index + 1}`}
           />
           <TextInputField
-            aria-label={`${i18n.translateIfKnown(`security.Q${index + 1}`)}: ${i18n.translate('security.answer')}`}
+            aria-label={labelled(i18n.translateIfKnown(`security.Q${index + 1}`), i18n.translate('security.answer'))}
             placeholder={i18n.translate('security.answer')}
             inputText={answer}
             onChange={(typed) => change(index, { answer: typed })}

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import { openLink } from '../../platform/openLink'
@@ -160,7 +161,7 @@ export function SignInForm(props: SignInFormProps) {
         <BrandButton
           kind="quiet"
           icon={method === 'FaceID' ? 'face' : 'fingerprint'}
-          text={`${i18n.translate('signin.loginWith')} ${nameOfMethod(method)}`}
+          text={fillText('signin.loginWith', { method: nameOfMethod(method) })}
           onSubmit={() => void ask(signInWithBiometrics(method))}
           testId="signInWithBiometrics"
         />

@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { languageRegistry } from '../../i18n/languageRegistry'
 import type { TextKey } from '../../i18n/textKey'
 import type { GlobalStackAddress, MemberDetails, TaxId } from '../../services/memberRecords'
@@ -71,7 +72,7 @@ function addressCards(details: MemberDetails, site: SiteDefinition, places: Plac
   ]
 }
 
-const extension = (number: string | undefined) => (number ? `${translate('registration.phoneExt')}: ${number}` : undefined)
+const extension = (number: string | undefined) => (number ? labelled(translate('registration.phoneExt'), number) : undefined)
 
 /** The number of an address abroad stands whole in one field. */
 const WHOLE_NUMBER = 11

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ReactNode } from 'react'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../lots/lotNumberText'
 import type { LotListItem } from '../../services/lotListRecords'
 import { appStateStore } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
@@ -96,9 +98,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
           title: translate('addDelivery.cancelDelivery'),
           content: (
             <Text>
-              {`${translate('addDelivery.delCancelText1')} `}
-              <Text variant="bodyStrong">{`${translate('global.lot')} # ${lot.lotNumber}. `}</Text>
-              {translate('addDelivery.delCancelText2')}
+              {fillText('addDelivery.delCancelText1', { lot: lotNumberText(lot.lotNumber) })} {translate('addDelivery.delCancelText2')}
             </Text>
           ),
           foot: (
@@ -147,7 +147,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
       {!isOver && (
         <LotLine title={ordinaryLetters.vehicle(lot.lotDescription ?? '')} picture={lot.lotImageSmall}>
           <Text variant="note" color="textMuted">
-            {`${translate('global.lot')} # ${lot.lotNumber}${store.step === 'location' ? ` ${translate('addDelivery.deliverTo')}` : ''}`}
+            {store.step === 'location' ? fillText('addDelivery.deliverTo', { lot: lotNumberText(lot.lotNumber) }) : lotNumberText(lot.lotNumber)}
           </Text>
         </LotLine>
       )}

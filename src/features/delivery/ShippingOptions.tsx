@@ -1,9 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { amountOf } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../lots/lotNumberText'
 import type { LotRecord } from '../../lots/lotRecord'
 import { memberApi } from '../../services/memberApi'
 import type { ShippingPort, ShippingQuote } from '../../services/shippingRecords'
@@ -59,7 +62,7 @@ export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHI
       <Card style={styles.search}>
         <LotLine title={ordinaryLetters.vehicle(lot.lotDescription ?? '')} picture={pictures[0]?.url}>
           <Text variant="note" color="textMuted">
-            {`${translate('global.lot')} # ${lotNumber}`}
+            {lotNumberText(lotNumber)}
           </Text>
         </LotLine>
         <ShippingDestination port={chosen} onChange={setChosen} />
@@ -100,8 +103,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
   if (quotes.isError) return <ErrorState title={describeFailure(quotes.error)} onRetry={() => void quotes.refetch()} />
   if (!quotes.data) return <BusyWheel />
   if (!quotes.data.length) {
-    const way = translate('intlShipping.fromTo').replace('{0}', () => from).replace('{1}', () => port.portName)
-    return <EmptyState icon="ferry" title={`${translate('intlShipping.noProviders')} ${lot.lotNumber} ${way}`} />
+    return <EmptyState icon="ferry" title={fillText('intlShipping.noProviders', { number: lot.lotNumber, from, to: port.portName })} />
   }
   return (
     <>
@@ -109,7 +111,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
         <Text variant="subheading" heading={2}>
           {translate('intlShipping.selectYourShipper')}
         </Text>
-        <Text variant="small" color="textMuted">{`${translate('intlShipping.departure')}: ${from} → ${port.portName}`}</Text>
+        <Text variant="small" color="textMuted">{labelled(translate('intlShipping.departure'), `${from} → ${port.portName}`)}</Text>
       </View>
       {quotes.data.map((quote) => (
         <Card key={quote.clientRefId} testId="shippingQuote">

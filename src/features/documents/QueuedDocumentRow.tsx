@@ -5,6 +5,7 @@ import { Pressable, StyleSheet } from 'react-native'
 import { dotted } from '../../i18n/dotted'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { useAppState } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { readDate, writeDate } from '../../ui/calendarDate'
@@ -50,7 +51,7 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
       remove={
         progress.is === 'sent' || queue.isSending
           ? undefined
-          : { label: `${i18n.translate('global.remove')}: ${title}`, onPress: () => queue.remove(id) }
+          : { label: labelled(i18n.translate('global.remove'), title), onPress: () => queue.remove(id) }
       }
     >
       {isLarge && fileUri && (

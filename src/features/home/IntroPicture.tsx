@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { sitesOnOffer } from '../../shell/regionChoice'
 import { BrandButton } from '../../ui/BrandButton'
 import { Card } from '../../ui/Card'
@@ -27,7 +28,7 @@ const LOTS = [
 
 const lots = () =>
   LOTS.map(({ title, number, amount }) => (
-    <LotRow key={number} title={title} facts={[`${translate('global.lot')} # ${number}`]} amount={{ text: amount }} corner={<Star />} />
+    <LotRow key={number} title={title} facts={[lotNumberText(number)]} amount={{ text: amount }} corner={<Star />} />
   ))
 
 /** A piece of the application for each slide, drawn with its own parts. */
@@ -40,7 +41,7 @@ const PICTURES: Record<IntroSlide['key'], () => React.ReactNode> = {
     <>
       <LotRow
         title={LOTS[0].title}
-        facts={[`${translate('global.lot')} # ${LOTS[0].number}`]}
+        facts={[lotNumberText(LOTS[0].number)]}
         standing={{ text: translate('bidStatus.B'), tone: 'success' }}
         timeLeft="2m"
         amount={{ text: LOTS[0].amount, name: translate('global.currentBid') }}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { countText } from '../../i18n/countText'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
@@ -76,7 +77,8 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
 
   const confirmLeaving = () => {
     if (stage !== 'running') return leave()
-    const message = `${i18n.translate('global.leaveAuctionMessage')}: ${facility || '-'} (${remaining || '-'}) - ${summary?.laneDesc ?? '-'}?`
+    const sale = `${facility || '-'} (${remaining || '-'}) - ${i18n.trServiceData(summary?.laneDesc) || '-'}`
+    const message = fillText('global.leaveAuctionMessage', { sale })
     showAlert(i18n.translate('global.leaveAuction'), message, [
       { text: i18n.translate('global.no'), style: 'cancel' },
       { text: i18n.translate('global.yes'), onPress: leave },

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native'
+import { labelled } from '../../i18n/labelled'
 import { Icon } from '../../ui/Icon'
 import type { IconName } from '../../ui/iconPaths'
 import { Text } from '../../ui/Text'
@@ -31,7 +32,7 @@ export function ActionButton(props: ActionButtonProps) {
   const size = hasWords ? 18 : 24
   return (
     <Touchable
-      aria-label={label ? `${text}: ${label}` : text}
+      aria-label={label ? labelled(text, label) : text}
       aria-busy={busy}
       chosen={chosen}
       disabled={disabled || busy}

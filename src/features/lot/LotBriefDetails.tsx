@@ -4,6 +4,7 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../lots/lotRecord'
 import { RunLights } from '../../lots/RunLights'
 import { SaleHighlightBadges } from '../../lots/SaleHighlightBadges'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { showAlert } from '../../platform/alert'
 import { explainSelect } from '../../shell/explainSelect'
 import type { Navigator } from '../../shell/Navigator'
@@ -84,7 +85,7 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
       </View>
       <View style={styles.line} {...getTestProperty('briefLotDetails')}>
         <Text variant="small" color="textMuted" selectable>
-          {`${i18n.translate('global.lot')} # ${lot.lotNumber}`}
+          {lotNumberText(lot.lotNumber)}
         </Text>
         {yard && (
           <Touchable role="link" hitSlop={12} onPress={showPlace} style={({ pressed }) => [styles.yard, pressed && styles.pressed]} {...getTestProperty('yardLink')}>

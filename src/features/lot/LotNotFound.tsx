@@ -1,4 +1,6 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { EmptyState } from '../../ui/EmptyState'
 
 interface LotNotFoundProps {
@@ -10,7 +12,7 @@ interface LotNotFoundProps {
 export const LotNotFound = ({ lotNumber = 0, handleLotNotFoundAction }: LotNotFoundProps) => (
   <EmptyState
     icon="car"
-    title={`${i18n.translate('global.lot')} # ${lotNumber} ${i18n.translate('global.noExistsMessage')}`}
+    title={fillText('global.noExistsMessage', { lot: lotNumberText(lotNumber) })}
     text={i18n.translate('global.finderMessage')}
     actionText={i18n.translate('global.searchNow')}
     onAction={handleLotNotFoundAction}

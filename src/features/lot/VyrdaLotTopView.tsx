@@ -48,7 +48,7 @@ export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: st
         </View>
         <FactPairs
           facts={[
-            { name: `${i18n.translate('global.lot')} #`, value: String(lot.lotNumber) },
+            { name: i18n.translate('sortOptions.LotNumber'), value: String(lot.lotNumber) },
             { name: i18n.translate('lotdetails.lotInfo.vin'), value: lot.vin },
           ]}
         />

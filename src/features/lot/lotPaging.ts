@@ -1,3 +1,4 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { BUTTONS, type NavButton } from '../../shell/routes'
 
@@ -20,7 +21,7 @@ export function describePosition({ lotIds, count = 0, name }: LotList, lotNumber
     position === 0 ? BUTTONS.LOT_PREV_DISABLED : BUTTONS.LOT_PREV,
     position === count - 1 ? BUTTONS.LOT_NEXT_DISABLED : BUTTONS.LOT_NEXT,
   )
-  const place = `${position + 1} ${i18n.translate('global.of')} ${count}`
+  const place = fillText('global.of', { position: position + 1, count })
   return { title: name ? `${place}-${name}` : place, rightButtons }
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { RowSigns } from '../../lots/RowSigns'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { AppState } from '../../state/appState'
@@ -100,7 +101,7 @@ function LinkButton({ link, onPress }: { link: RowLink; onPress: () => void }) {
       <Text variant="note" color="textMuted">
         {link.label}:
       </Text>
-      <MarkedWord text={link.text} mark="info" variant="noteStrong" label={`${link.label}: ${link.text}`} onPress={onPress} />
+      <MarkedWord text={link.text} mark="info" variant="noteStrong" label={labelled(link.label, link.text)} onPress={onPress} />
     </View>
   )
 }

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { amountOf, amountText } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { vehicleNumber } from '../../lots/vehicleNumber'
 import { showAlert } from '../../platform/alert'
 import type { OfferListItem } from '../../services/lotListRecords'
@@ -47,7 +49,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
     <LotRow
       title={ordinaryLetters.vehicle(offer.lotDesc ?? '')}
       picture={picture}
-      facts={[`${translate('global.lot')} # ${lotNumber}`, vin && `${translate('sortOptions.VIN')} ${vin}`]}
+      facts={[lotNumberText(lotNumber), vin && `${translate('sortOptions.VIN')} ${vin}`]}
       amount={{ ...amountOf(offer.offerAmt, currency), name: translate('global.yourOffer') }}
       notes={[{ text: `${translate('global.currentBid')} ${amountOf(offer.currentBid, currency).text}` }]}
       selected={isSelected}
@@ -62,7 +64,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
             text={
               disableAcceptOffer
                 ? translate('myOffers.NMVTISPending')
-                : `${translate('myOffers.acceptOffer')} ${amountOf(minBid, currency).text}`
+                : fillText('myOffers.acceptOfferOf', { amount: amountOf(minBid, currency).text })
             }
             disabled={disableAcceptOffer}
             busy={isRequestOut(`lot:${lotNumber}`)}

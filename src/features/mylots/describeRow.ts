@@ -1,8 +1,11 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { invoiceTitle } from '../../i18n/invoiceTitle'
+import { labelled } from '../../i18n/labelled'
 import { amountOf } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { TextKey } from '../../i18n/textKey'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -55,9 +58,9 @@ export interface MemberRowFacts {
 type Row = LotListItem | PaymentListItem
 
 const { translate } = i18n
-const line = (label: TextKey, value: string | number | undefined) => (value ? [`${translate(label)}: ${value}`] : [])
-const lotNumber = (number: number | undefined) => (number ? `${translate('global.lot')} # ${number}` : undefined)
-const invoiceNumber = (number: number | string | undefined) => (number ? `${translate('invoice')} # ${number}` : undefined)
+const line = (label: TextKey, value: string | number | undefined) => (value ? [labelled(translate(label), value)] : [])
+const lotNumber = (number: number | undefined) => (number ? lotNumberText(number) : undefined)
+const invoiceNumber = (number: number | string | undefined) => (number ? fillText('payments.invoiceNumber', { number }) : undefined)
 
 /** Rows of different services name their currency differently; an amount never goes without one. */
 export function currencyOf(row: object | undefined, site: MemberRowSite): string {
@@ -223,7 +226,7 @@ export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'G
       ...(isDue || site.hasInvoicePerLot ? [] : line('global.pin', bill.gate_pass_pin)),
     ],
     amounts: isDue
-      ? [{ name: translate('global.payments'), ...amountOf(bill_due_amount, currency) }, total]
+      ? [{ name: translate('payments.dueAmount'), ...amountOf(bill_due_amount, currency) }, total]
       : [total],
     links: [...documentLinks(bill, page, site), ...(isDue ? [] : gatePassLinks(bill, site))],
   }

@@ -1,5 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { appStateStore } from '../../state/appStateStore'
 import type { FollowUp } from '../../state/requests/unansweredRequests'
 import type { DeliveryNote } from '../delivery/AddDeliveryStore'
@@ -21,5 +22,5 @@ export const followUpDelivery: FollowUp<DeliveryNote> = async ({ facts: { lotNum
   if (isOrdered === undefined) throw new Error('Lots Won could not be read')
   const isDone = wish !== 'move' && isOrdered === (wish === 'order')
   if (!isDone && !isSettled) return undefined
-  return { title: `${i18n.translate('global.lot')} # ${lotNumber}`, text: i18n.translate(TEXTS[wish][isOrdered ? 'ordered' : 'none']) }
+  return { title: lotNumberText(lotNumber), text: i18n.translate(TEXTS[wish][isOrdered ? 'ordered' : 'none']) }
 }

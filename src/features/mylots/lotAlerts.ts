@@ -1,5 +1,6 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import type { TextKey } from '../../i18n/textKey'
 import { showAlert, type AlertButton } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
@@ -23,7 +24,7 @@ export function documentAddress(location: string): string {
 /** What is to be said of the certificate of export, with the documents that exist. */
 export function coeMessage(status: string, zone: string | undefined, details: CoeDetails = {}) {
   const { coeSentDateUTC, coeReceivedDateUTC, coeReversedDateUTC } = status === 'UNSENT' ? {} : details
-  const date = (key: 'sent' | 'received' | 'cancelled', time: string) => `${translate(`coe.status.${key}.date`)}: ${dateTimeUtils.getLocalDateByFormat(zone, time)}`
+  const date = (key: 'sent' | 'received' | 'cancelled', time: string) => labelled(translate(`coe.status.${key}.date`), dateTimeUtils.getLocalDateByFormat(zone, time))
   const lines = [i18n.translateIfKnown(status) || status, i18n.translateIfKnown(`coe.status.tooltip.${status}`)].filter(Boolean)
   const documents: { text: string; location: string }[] = []
   if (coeSentDateUTC) {

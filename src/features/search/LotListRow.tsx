@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { Platform, Vibration } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { RowSigns } from '../../lots/RowSigns'
 import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
@@ -60,7 +61,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOff
     if (position) return { text: i18n.translate(position.key), tone: position.tone }
     // An offer binds whoever has made it, though it is no bid.
     if (!ownOffer || lot.isClosed) return undefined
-    return { text: `${i18n.translate('global.yourOffer')}: ${i18n.formatCurrency(ownOffer, lot.currencyCode)}`, tone: 'info' }
+    return { text: labelled(i18n.translate('global.yourOffer'), i18n.formatCurrency(ownOffer, lot.currencyCode)), tone: 'info' }
   }
 
   return (
@@ -72,7 +73,7 @@ export const LotListRow = memo(function LotListRow({ lot, handleRowClick, ownOff
         facts={[
           lot.yardName && ordinaryLetters.place(lot.yardName),
           lotRowFacts.lotNumber(lot),
-          grade && `${i18n.translate('lotdetails.conditionReporting')}: ${grade}`,
+          grade && labelled(i18n.translate('lotdetails.conditionReporting'), grade),
         ]}
         standing={standing()}
         amount={price && !isLive ? { text: price } : undefined}

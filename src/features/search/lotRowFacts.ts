@@ -1,4 +1,6 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import { lotNumberText } from '../../lots/lotNumberText'
 import { odometer } from '../../lots/odometer'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -11,7 +13,7 @@ const { translate } = i18n
 export const lotRowFacts = {
   /** With the lot's place in its sale. */
   lotNumber: ({ lotNumber, auctionAssignmentNumber }: LotListItem): string =>
-    `${translate('global.lot')} # ${[lotNumber, auctionAssignmentNumber].filter(Boolean).join('/')}`,
+    lotNumberText([lotNumber, auctionAssignmentNumber].filter(Boolean).join('/')),
 
   odometer(lot: LotListItem, site: RowSite): string | undefined {
     const { odometer_reading_received: reading, odometer_uom: unit, odometer_reading_desc: trust } = lot
@@ -50,6 +52,6 @@ export const lotRowFacts = {
     if (!lot.isBuyTodayLot) return site.isGlobalStack ? lot.lotStatus || undefined : undefined
     const price = lot.buyTodayBid ?? 0
     if (price < (lot.displayBidAmount ?? 0)) return undefined
-    return `${translate('global.buyItNowFor')} ${i18n.formatCurrency(price, lot.currencyCode)}`
+    return fillText('global.buyItNowFor', { amount: i18n.formatCurrency(price, lot.currencyCode) })
   },
 }

@@ -133,8 +133,8 @@ function YardSales({ navigator, yardNumber }: { navigator: ScreenProps<'LOCATION
   const schedule = useAppState(({ auctions }) => auctions.data)
   const sales = salesOfYard(yardNumber, schedule)
   const parts = [
-    { type: 'todaysAuctions', title: 'auctions.toggle.today', count: sales.salesLive.length + sales.salesLaterToday.length },
-    { type: 'upcomingAuctions', title: 'auctions.toggle.future', count: sales.upcoming.length },
+    { type: 'todaysAuctions', title: 'locations.todaysAuctions', count: sales.salesLive.length + sales.salesLaterToday.length },
+    { type: 'upcomingAuctions', title: 'locations.upcomingAuctions', count: sales.upcoming.length },
   ] as const
   return parts
     .filter(({ count }) => count > 0)

@@ -1,9 +1,8 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import type { TextKey } from '../../i18n/textKey'
 import { readDevicePosition } from '../../platform/devicePosition'
 import { commonApi } from '../../services/commonApi'
-import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
+import type { SiteDefinition } from '../../site/siteDefinition'
 
 /** A device that searches longer for its position finds none indoors. */
 const LONGEST_SEARCH = 20_000
@@ -23,16 +22,6 @@ async function placeOfZip(zip: string) {
   return place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : undefined
 }
 
-/** Languages that put the code into the middle of the sentence. */
-const WHOLE_SENTENCES: Partial<Record<SiteCode, TextKey>> = { QXVLFI: 'settings.defaultZipCodeUsedMessageFI' }
-
-function usedZip(kind: 'settings.userDefaultZipCode' | 'settings.defaultZipCode', zip: string, { siteCode }: SiteDefinition) {
-  const sentence = siteCode && WHOLE_SENTENCES[siteCode]
-  return sentence
-    ? fillText(sentence, { zipcode: zip })
-    : `${i18n.translate(kind)} '${zip}' ${i18n.translate('global.isUsed')}.`
-}
-
 /** The place around which vehicles are near: that of the device, else of the member's ZIP code, else of the site's. */
 export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Promise<NearbyPlace> {
   const position = await devicePosition().catch(() => undefined)
@@ -40,9 +29,9 @@ export async function findNearbyPlace(site: SiteDefinition, ownZip?: string): Pr
 
   const notices = [i18n.translate('nearby.noPosition')]
   const place = ownZip ? await placeOfZip(ownZip).catch(() => undefined) : undefined
-  if (ownZip && place) return { ...place, notice: [...notices, usedZip('settings.userDefaultZipCode', ownZip, site)].join(' ') }
+  if (ownZip && place) return { ...place, notice: [...notices, fillText('settings.userDefaultZipCodeUsed', { zipcode: ownZip })].join(' ') }
 
-  if (ownZip) notices.push(`${i18n.translate('settings.invalidUserDefaultZipCode')}.`)
-  notices.push(usedZip('settings.defaultZipCode', site.defaultLocationZipCode ?? '', site))
+  if (ownZip) notices.push(i18n.translate('settings.invalidUserDefaultZipCode'))
+  notices.push(fillText('settings.defaultZipCodeUsed', { zipcode: site.defaultLocationZipCode ?? '' }))
   return { latitude: site.defaultLocationLatitude ?? 0, longitude: site.defaultLocationLongitude ?? 0, notice: notices.join(' ') }
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { labelled } from '../../i18n/labelled'
 import { Icon } from '../../ui/Icon'
 import { MarkedWord } from '../../ui/MarkedWord'
 import { Text } from '../../ui/Text'
@@ -23,7 +24,7 @@ interface LotFactValueProps {
 export function LotFactValue({ value: { text, icon, action, isWarning }, label, onPress }: LotFactValueProps) {
   const words = action ? (
     // Some texts end in an arrow of their own.
-    <MarkedWord text={text.replace(/\s*>$/, '')} mark={MARKS[action.kind]} label={`${label}: ${text}`} onPress={() => onPress(action, text)} />
+    <MarkedWord text={text.replace(/\s*>$/, '')} mark={MARKS[action.kind]} label={labelled(label, text)} onPress={() => onPress(action, text)} />
   ) : (
     <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.text}>
       {text}

@@ -1,5 +1,7 @@
+import { fillText } from '../../i18n/fillText'
 import { highlightExplanation } from '../../i18n/highlightExplanation'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { TextKey } from '../../i18n/textKey'
 import { isWebAddress } from '../../platform/isWebAddress'
@@ -123,7 +125,7 @@ function additionalInfo({ lot, site }: Facts): Cell {
   const notes = (lot.additionalNotes ?? []).map(({ NOTE = '' }) => NOTE.trim().toUpperCase()).join('\n')
   const message = notes || (isOffered && info)
   if (!message) return notAvailable()
-  const title = `${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lot.lotNumber}`
+  const title = fillText('lotdetails.lotInfo.additionalInfoForLot', { number: lot.lotNumber })
   return link(title, { kind: 'explain', title, message })
 }
 
@@ -172,7 +174,7 @@ function blackBook({ lot, site }: Facts): Cell {
   const message = values
     .map(([key, amount]) => {
       const shown = amount ? i18n.formatCurrency(amount, lot.currencyCode) : trServiceData('N/A')
-      return `${translate(`lotdetails.lotInfo.blackbook_value_${key}`)}: ${shown}`
+      return labelled(translate(`lotdetails.lotInfo.blackbook_value_${key}`), shown)
     })
     .join('\n')
   const title = translate('lotdetails.lotInfo.blackbook_value')
@@ -206,7 +208,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
       ? { values: lot.lotSaleHighlights.map(({ desc, notes }) => highlight(desc, notes)) }
       : notAvailable(),
   additionalInfo,
-  additionalInfoGstack: ({ lot }) => link(`${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lot.lotNumber}`, { kind: 'moreInformation' }),
+  additionalInfoGstack: ({ lot }) => link(fillText('lotdetails.lotInfo.additionalInfoForLot', { number: lot.lotNumber }), { kind: 'moreInformation' }),
   engine,
   transmission,
   modelSpecifier: written,

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
+import { labelled } from '../../../i18n/labelled'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -107,7 +108,7 @@ function AccountCard({ account, standing }: { account?: MemberPaymentMethod; sta
       <View style={styles.fill}>
         <Text variant="bodyStrong">{account.accountName}</Text>
         <Text variant="small" color="textMuted">
-          {translate('epay.acct')}: {inOwnOrder(account.accountNumber ?? '')} · {translate('epay.routing')}: {account.routingNumber}
+          {labelled(translate('epay.acct'), inOwnOrder(account.accountNumber ?? ''))} · {labelled(translate('epay.routing'), account.routingNumber ?? '')}
         </Text>
         {standing}
       </View>

@@ -79,7 +79,7 @@ export function VerifyAmounts({ account, readAgain, onClose, onRefused }: Verify
       >
         <Outcome
           kind="refused"
-          title={`${translate('epay.tryAgain')}?`}
+          title={translate('epay.tryAgainQuestion')}
           text={translate(end === 'wrong' ? 'epay.2triesRemain' : 'epay.lastAttemptText')}
         />
       </Sheet>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { countText } from '../../../i18n/countText'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { TIME_ZONES } from '../../../i18n/timeZones'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -64,7 +65,7 @@ export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: bool
       <Card lines>
         {isMember && biometricMethod && (
           <SwitchLine
-            label={`${i18n.translate('biometricLoginWith')} ${nameOfMethod(biometricMethod)}`}
+            label={fillText('biometricLoginWith', { method: nameOfMethod(biometricMethod) })}
             value={biometricEnroll}
             onChange={(on) => dispatch(AuthActions.bioMetricEnroll(on))}
             testId="biometricSignIn"

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import type { TextName } from '../../../i18n/textKey'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { DeliveredLot, DeliveryAddress } from '../../../services/domesticDelivery'
 import { countryStore } from '../../../state/site/countryStore'
 import { Banner } from '../../../ui/Banner'
@@ -80,7 +82,7 @@ export const OrderDeliveryDomestic = observer(function OrderDeliveryDomestic({ l
     >
       <LotLine title={lot.invoiceDescription.trim()}>
         <Text variant="note" color="textMuted">
-          {`${i18n.translate('global.lot')} # ${lot.lotNumber} ${words('deliveredTo')}`}
+          {fillText('domesticDelivery.deliveredTo', { lot: lotNumberText(lot.lotNumber) })}
         </Text>
       </LotLine>
       {banner}

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { TextName } from '../../../i18n/textKey'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import { billingService } from '../../../services/billingService'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
 
@@ -23,5 +24,5 @@ export const followUpDomestic: FollowUp<DomesticNote> = async ({ facts }, isSett
   const isDone = (await isDomesticOrdered(facts)) !== isCancellation
   if (!isDone && !isSettled) return undefined
   const text = isDone ? words(isCancellation ? 'cancelled' : 'ordered', lotNumber) : isCancellation ? i18n.translate('global.notCarriedOut') : words('orderFailed', lotNumber)
-  return { title: `${i18n.translate('global.lot')} # ${lotNumber}`, text }
+  return { title: lotNumberText(lotNumber), text }
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
+import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
 import { communicationUtils } from '../../../platform/communicationUtils'
 import { composeMail } from '../../../platform/composeMail'
@@ -72,7 +73,7 @@ export function RequestQuote({ mail, phone }: ScreenProps<'REQUESTQUOTE'>) {
     form,
     fields,
     async onSubmit(answers) {
-      const lines = [...owner, ...vehicle].flatMap(({ name, label }) => (answers[name] ? `${label}: ${answers[name]}` : []))
+      const lines = [...owner, ...vehicle].flatMap(({ name, label }) => (answers[name] ? labelled(label, answers[name]) : []))
       const isOpen = await composeMail(mail, translate('requestQuote.submit'), lines.join('\n'))
       if (!isOpen) dispatch(snackbarActions.showError(translate('requestQuote.noMailProgram').replace('{0}', mail)))
     },

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { PopularLot } from '../../../services/lotListRecords'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import type { ListPaneProps } from '../../../shell/withListDetailPane'
@@ -43,7 +44,7 @@ export function RecommendedLotsList(props: ScreenProps<'RECOMMENDED_LOT_DETAILS'
         <LotRow
           title={ordinaryLetters.vehicle(title)}
           picture={illustration?.uri}
-          facts={[ordinaryLetters.place(location), `${i18n.translate('global.lot')} # ${lotNumber}`]}
+          facts={[ordinaryLetters.place(location), lotNumberText(lotNumber)]}
           onPicture={iconCodes.length > 0 && <SaleHighlightBadges saleIcons={iconCodes} saleHighLights={saleHighLights} siteConfig={site} />}
           amount={{ text: i18n.formatCurrency(currentBid, currencyCode), name: i18n.translate('global.currentBid') }}
           selected={lotNumber === selectedIndex}

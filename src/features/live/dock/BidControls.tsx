@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
@@ -105,7 +106,7 @@ const WAYS_TO_BID = ['liveBid.ved4U', 'liveBid.monsterBid'] as const
 const waysToBid = () => WAYS_TO_BID.map((key) => i18n.translate(key)).join(', ')
 
 function explainWaysToBid() {
-  const explanations = WAYS_TO_BID.map((key) => `${i18n.translate(key)}: ${i18n.translate(`${key}.toolTip.description`)}`)
+  const explanations = WAYS_TO_BID.map((key) => labelled(i18n.translate(key), i18n.translate(`${key}.toolTip.description`)))
   showAlert(waysToBid(), explanations.join('\n\n'), [{ text: i18n.translate('global.ok') }])
 }
 

@@ -5,6 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { RunLights } from '../../../lots/RunLights'
 import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import { showAlert } from '../../../platform/alert'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { MarkedWord } from '../../../ui/MarkedWord'
@@ -31,7 +32,7 @@ interface LotHeadProps {
 export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
   const { site, saleHighLights } = useLotReader()
   const { lotNumber, itemNumber, description } = lot
-  const numbers = [`${i18n.translate('global.lot')} ${lotNumber}`, itemNumber && `${i18n.translate('global.item')} ${itemNumber}`]
+  const numbers = [lotNumberText(lotNumber), itemNumber && `${i18n.translate('global.item')} ${itemNumber}`]
   const terms = saleType && i18n.translate(SALE_TYPE_TEXTS[saleType])
   const explanation = saleType && saleStatusExplanation(STATUSES[saleType], site.siteCode)
   return (

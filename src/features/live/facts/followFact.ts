@@ -1,4 +1,5 @@
 import { setStringAsync } from 'expo-clipboard'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
 import { showAlert } from '../../../platform/alert'
@@ -26,7 +27,7 @@ export async function followFact(action: LotInfoAction, text: string, { lotNumbe
     case 'moreInformation': {
       const answer = facts.addlInfo ? null : await commonApi.getAdditionInfoGstack(lotNumber).catch(() => null)
       const information = String(facts.addlInfo ?? answer?.data?.data?.addInfo ?? '').trim()
-      return showAlert(`${translate('lotdetails.lotInfo.additionalInfoForLot')} ${lotNumber}`, information || i18n.trServiceData('N/A'))
+      return showAlert(fillText('lotdetails.lotInfo.additionalInfoForLot', { number: lotNumber }), information || i18n.trServiceData('N/A'))
     }
     case 'gradeReport': {
       if (!appStateStore.getState().auth.user?.isAuthenticated) {

@@ -1,8 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
@@ -37,7 +40,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
   const money = (sum: number) => i18n.formatCurrency(sum, lot.currencyCode)
   // Rivals may raise the price while the member thinks. The amount stays as it was read, and no longer suffices.
   const fault = amount < lowest
-    ? `${i18n.translate('global.lot.biddingErrorSmallBid')} ${money(lowest)}`
+    ? fillText('global.lot.biddingErrorSmallBid', { amount: money(lowest) })
     : isCovered(lot, amount, sale, buyerNumber) ? undefined : i18n.translate('liveBid.bidExceedLimits')
 
   function choose(next: number) {
@@ -60,7 +63,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
       onClose={onClose}
       foot={
         <BrandButton
-          text={`${i18n.translate('global.bid')} ${money(amount)}`}
+          text={fillText('global.bidOf', { amount: money(amount) })}
           onSubmit={place}
           disabled={store.line !== 'open'}
           testId="sendMaxBid"
@@ -70,7 +73,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
       <View>
         <Text variant="bodyStrong">{ordinaryLetters.vehicle(lot.description)}</Text>
         <Text variant="small" color="textMuted">
-          {`${i18n.translate('global.lot')} ${lotNumber} · ${i18n.translate('global.currentBid')} ${money(lot.currentBid)}`}
+          {dotted([lotNumberText(lotNumber), `${i18n.translate('global.currentBid')} ${money(lot.currentBid)}`])}
         </Text>
       </View>
       <BidAmount

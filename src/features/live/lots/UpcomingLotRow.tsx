@@ -1,8 +1,11 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
@@ -55,7 +58,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
         </Text>
         <View style={styles.line}>
           <Text variant="note" color="textMuted" {...getTestProperty('upcominglotNumber')}>
-            {`${i18n.translate('global.lot')} ${lotNumber}${itemNumber ? ` · ${itemNumber}` : ''}`}
+            {dotted([lotNumberText(lotNumber), itemNumber])}
           </Text>
           <Text variant="noteStrong" color={position === 0 ? 'chosen' : 'text'} {...getTestProperty('lotStatus')}>{positionText(position)}</Text>
         </View>
@@ -75,7 +78,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
             <BrandButton
               small
               kind="quiet"
-              text={standing === 'trails' ? `${i18n.translate('global.maxBid')}: ${money(nextMaxBid)}` : i18n.translate('global.placeMaxBid')}
+              text={standing === 'trails' ? labelled(i18n.translate('global.maxBid'), money(nextMaxBid)) : i18n.translate('global.placeMaxBid')}
               onSubmit={() => onMaxBid(lot)}
               busy={lot.sentMaxBid !== undefined}
               customContainerStyles={styles.button}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { showAlert } from '../../../platform/alert'
@@ -112,8 +113,8 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const money = (amount: number | undefined) => (isOnPage ? i18n.formatCurrency(amount, lot.currencyCode) : amountText(amount, lot.currencyCode))
   const price = money(lot.buyTodayBid)
   const wayTexts: Record<OtherWay, string> = {
-    buyItNow: `${i18n.translate('global.buyItNowFor')} ${price}`,
-    acceptOffer: `${i18n.translate('myOffers.acceptOffer')} ${price}`,
+    buyItNow: fillText('global.buyItNowFor', { amount: price }),
+    acceptOffer: fillText('myOffers.acceptOfferOf', { amount: price }),
     makeAnOffer: i18n.translate('global.makeAnOffer'),
     raiseOffer: i18n.translate('myOffers.raiseOffer'),
   }
@@ -122,7 +123,9 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     return isOnPage ? { label: pageText(`${key}1`), isCompact: true, hidesLabel: place === 'foot' && !rows.includes('startingBid') } : { label: i18n.translate(`${key}1`), hint: i18n.translate(`${key}2`) }
   }
   const bidText = isOnPage
-    ? `${i18n.translate(lot.myBid ? 'global.increaseBid' : 'global.bid')} ${amounts.setMaxBid ? money(amounts.setMaxBid) : ''}`.trim()
+    ? amounts.setMaxBid
+      ? fillText(lot.myBid ? 'global.increaseBidTo' : 'global.bidOf', { amount: money(amounts.setMaxBid) })
+      : i18n.translate(lot.myBid ? 'global.increaseBid' : 'global.bid')
     : i18n.translate('lotDetails.panelViews.lotBottomView.bidNowButtonText')
 
   const fields = (

@@ -52,7 +52,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, choice, sh
         <BrandButton
           kind="quiet"
           disabled={busy}
-          text={`${i18n.translate('global.stayAt')} ${ownBid ? amountText(ownBid, lot.currencyCode) : ''}`.trim()}
+          text={fillText('global.stayAt', { amount: ownBid ? amountText(ownBid, lot.currencyCode) : '' }).trim()}
           onSubmit={() => answer('keepCurrentBid', ownBid)}
           testId="keepCurrentBid"
         />

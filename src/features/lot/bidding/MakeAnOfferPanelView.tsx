@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { amountText } from '../../../i18n/money'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
@@ -42,7 +43,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   return (
     <Commitment
       facts={facts}
-      text={`${i18n.translate('general.importantNotice')}: ${i18n.translate('global.makeAnOfferModalText')}`}
+      text={labelled(i18n.translate('general.importantNotice'), i18n.translate('global.makeAnOfferModalText'))}
       confirmText={i18n.translate('global.submitOffer')}
       onConfirm={submit}
       onCancel={cancel}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import { LotLine } from '../../../ui/LotLine'
 import { Text } from '../../../ui/Text'
 import { useLotPage } from '../lotPage'
@@ -10,7 +10,7 @@ export const OpenLotLine = observer(function OpenLotLine() {
   const { lot, facts, lotNumber } = useLotPage().store
   return (
     <LotLine title={ordinaryLetters.vehicle(lot?.lotDescription ?? '')} picture={facts?.pictures[0]?.url}>
-      <Text variant="note" color="textMuted">{`${i18n.translate('global.lot')} # ${lotNumber}`}</Text>
+      <Text variant="note" color="textMuted">{lotNumberText(lotNumber)}</Text>
     </LotLine>
   )
 })

@@ -4,9 +4,9 @@ import { bidFaults } from './bidFaults'
 import type { BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'
 
-const lot = { lotNumber: 1, currentBid: 1000, bidIncrement: 50, currencySymbol: '$' }
+const lot = { lotNumber: 1, currentBid: 1000, bidIncrement: 50, currencyCode: 'USD' }
 const takesStart = { ...lot, allowStartingBidAmount: true }
-const tooSmall = 'Please enter a bid that is at least $1050.'
+const tooSmall = 'Please enter a bid that is at least $1,050.'
 
 test.each<[string, BidAmounts, LotRecord, BidRow[], BidRow | undefined, string?]>([
   ['a good bid', { startingBid: 0, setMaxBid: 1050 }, lot, ['maxBid'], undefined],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { biddingValidations, type LotForBidding } from './biddingValidations'
 
-const lot: LotForBidding = { currentBid: 1000, bidIncrement: 100, currencySymbol: '$', currencyCode: 'USD' }
+const lot: LotForBidding = { currentBid: 1000, bidIncrement: 100, currencyCode: 'USD' }
 const withStart = { ...lot, allowStartingBidAmount: true }
 const ownMaximum = { ...lot, myBid: 1500 }
 const offers = { ...lot, offerAmt: 1200, sellerMinimum: 2000 }

@@ -1,5 +1,5 @@
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
-import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { failed, type ValidationResponse } from '../../../ui/validation/validationResponse'
 
 type Amount = number | null | undefined
@@ -14,7 +14,6 @@ export interface LotForBidding {
   isSealedBid?: boolean
   /** No bid has been placed yet: the amount shown is the starting bid. */
   isStartingBid?: boolean
-  currencySymbol?: string
   currencyCode?: string
   /** The member's previous offer. */
   offerAmt?: Amount
@@ -29,7 +28,7 @@ const isAmount = (amount: Amount): amount is number => typeof amount === 'number
 
 const atLeast = (amount: number, lot: LotForBidding): ValidationResponse => ({
   isValid: false,
-  message: `${i18n.translate('global.lot.biddingErrorSmallBid')} ${inOwnOrder((lot.currencySymbol ?? '') + amount)}.`,
+  message: fillText('global.lot.biddingErrorSmallBid', { amount: i18n.formatCurrency(amount, lot.currencyCode) }),
 })
 
 export const biddingValidations = {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -36,7 +37,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView({ lot
   return (
     <DialogPanel title={i18n.translate(isBritish ? 'global.deliveryEstimate' : 'intlShipping.shipEstimate')}>
       <Text variant="small" color="textMuted">
-        {`${ordinaryLetters.vehicle(lot.lotDescription)}\n${i18n.translate('global.lot')} # ${lot.lotNumber}`}
+        {`${ordinaryLetters.vehicle(lot.lotDescription)}\n${lotNumberText(lot.lotNumber)}`}
       </Text>
       <TextInputField label={i18n.translate('global.enterZIP')} {...field} />
       <View style={styles.message} aria-live="polite">
@@ -53,7 +54,7 @@ export const DeliveryEstimateView = observer(function DeliveryEstimateView({ lot
         {answer.kind === 'loading' && <BusyWheel />}
         {answer.kind === 'price' && (
           <View style={styles.result} testID="deliveryPrice">
-            <Text variant="label">{`${i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}:`}</Text>
+            <Text variant="label">{i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}</Text>
             <Text variant="heading" tone="success">
               {amountText(answer.price, currency)}
             </Text>

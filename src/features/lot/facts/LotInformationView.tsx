@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { labelled } from '../../../i18n/labelled'
 import { lotInfoRows, type LotInfoAction, type LotInfoRow, type LotInfoValue } from '../../../lots/facts/lotInfoRows'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
@@ -105,7 +106,7 @@ function InfoValue({ value, label, follow }: { value: LotInfoValue; label: strin
   const mark = MARKS[action.kind]
   return (
     <Touchable
-      aria-label={`${label}: ${text}`}
+      aria-label={labelled(label, text)}
       hitSlop={12}
       onPress={() => follow(action)}
       style={({ pressed }) => [styles.value, pressed && styles.pressed]}

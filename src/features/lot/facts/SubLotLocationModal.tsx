@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SublotPlace } from '../../../services/locationsConverter'
@@ -61,7 +62,7 @@ function PlaceFacts({ place }: { place: SublotPlace }) {
           </Text>
         </View>
       ))}
-      {hoursPage && <ExternalLink displayText={`${i18n.translate('locationDetails.header.hours')}: ${i18n.translate('clickHere')}`} url={hoursPage} />}
+      {hoursPage && <ExternalLink displayText={labelled(i18n.translate('locationDetails.header.hours'), i18n.translate('clickHere'))} url={hoursPage} />}
     </>
   )
 }

@@ -51,7 +51,7 @@ export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) 
     navigator.push('DISCLAIMER_WEBVIEW', { externalLinks, siteConfig: site })
   }
   return (
-    <DialogPanel title={`${translate('lotdetails.lotInfo.vin')} ${translate('global.details')}`}>
+    <DialogPanel title={translate('lotdetails.lotInfo.vinDetails')}>
       <View style={styles.vin}>
         <Text variant="bodyStrong" selectable {...getTestProperty('vin')}>
           {lot.vin}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { LotPicture } from '../../../lots/lotRecord'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -55,7 +56,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
   }, [dispatch, lotNumber])
   useEffect(() => () => setBackScreenHeader?.(), [setBackScreenHeader])
   useEffect(() => {
-    navigator.setTitle({ title: `${page + 1} ${i18n.translate('global.of')} ${count}` })
+    navigator.setTitle({ title: fillText('global.of', { position: page + 1, count }) })
   }, [navigator, page, count])
 
   const turnTo = (position: number) => {

@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { trackingActions } from '../../../state/analytics/trackingActions'
@@ -50,7 +51,7 @@ export function DigitalPayment({ offer, storeId, applicant, choice, onPaid }: Di
       foot={
         <>
           {openEnd && <Banner text={translate(openEnd)} testId="openPurchase" />}
-          <BrandButton commits text={`${translate('payment.payWithApple')} ${offer.price}`} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
+          <BrandButton commits text={fillText('payment.payWithApple', { amount: offer.price })} busy={isBusy} onSubmit={() => void buy()} testId="buyDigital" />
         </>
       }
     >

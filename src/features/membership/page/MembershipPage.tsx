@@ -23,6 +23,7 @@ import { theme } from '../../../ui/theme'
 import { openTransferInstructions } from '../../payments/documents/openTransferInstructions'
 import { TransferReference } from '../../payments/documents/WireTransfer'
 import { fillText } from '../../../i18n/fillText'
+import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
 import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
@@ -64,7 +65,7 @@ export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>)
             <Text variant="heading" heading={2}>
               {membershipName('membership.guest')}
             </Text>
-            <Text>{`${translate('global.memberNumber')}: ${member.memberId ?? ''}`}</Text>
+            <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
             <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
           </Card>
         )
@@ -207,7 +208,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
             icon="info"
             size={20}
             color={theme.colors.textMuted}
-            label={`${translate('lotdetails.lotInfo.moreInformation')}: ${translate('payment.refundMembership')}`}
+            label={labelled(translate('lotdetails.lotInfo.moreInformation'), translate('payment.refundMembership'))}
             onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
           />
         </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
 import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
@@ -50,7 +51,7 @@ export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; o
                   icon="info"
                   size={20}
                   color={theme.colors.textMuted}
-                  label={`${i18n.translate('lotdetails.lotInfo.moreInformation')}: ${i18n.translate(textKey)}`}
+                  label={labelled(i18n.translate('lotdetails.lotInfo.moreInformation'), i18n.translate(textKey))}
                   onPress={explainBusiness}
                   testId="businessInfo"
                 />

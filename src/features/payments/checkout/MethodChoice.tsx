@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -95,7 +96,7 @@ const FundsChoice = observer(function FundsChoice({ store }: { store: CheckoutSt
     <Card>
       <ToggleSwitch
         label={translate('payments.panelView.availableFunds')}
-        text={`${translate('payments.panelView.useAvailableFundsUpto')} ${amounts.withCode(availableFunds, currency)}`}
+        text={fillText('payments.panelView.useAvailableFundsUpto', { amount: amounts.withCode(availableFunds, currency) })}
         value={usesFunds}
         onChange={store.chooseFunds}
         testId="useFunds"

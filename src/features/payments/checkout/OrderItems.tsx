@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { showAlert } from '../../../platform/alert'
 import { BillRow } from '../../../ui/BillRow'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -68,7 +69,7 @@ export const OrderItems = observer(function OrderItems({ store, foldable, flat }
                   kind="plain"
                   small
                   text={translate('global.remove')}
-                  label={`${translate('global.remove')}: ${invoice.title}`}
+                  label={labelled(translate('global.remove'), invoice.title)}
                   onSubmit={() => askToRemove(invoice)}
                   customContainerStyles={styles.remove}
                   testId={`remove_${invoice.number}`}

@@ -5,6 +5,7 @@ import { dotted } from '../../../i18n/dotted'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
+import { labelled } from '../../../i18n/labelled'
 import type { PaymentReceipt } from '../../../services/billingRecords'
 import { Banner } from '../../../ui/Banner'
 import { BillRow } from '../../../ui/BillRow'
@@ -39,7 +40,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
   const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
   return (
     <Sheet {...sheet}>
-      <Outcome kind="done" title={note.isWire ? `${translate('global.thankYou')}!` : translate('registration.success')}>
+      <Outcome kind="done" title={note.isWire ? translate('payments.checkout.thankYou') : translate('registration.success')}>
         <Text center>
           {beforeTotal}
           <Text variant="bodyStrong">{total}</Text>
@@ -60,7 +61,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
         <View style={styles.head}>
           <Text variant="bodyStrong">{translate('payments.panelView.tranSummary')}</Text>
           <Text variant="note" color="textMuted">
-            {`${translate('payments.panelView.dateSubmitted')}: ${dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY')}`}
+            {labelled(translate('payments.panelView.dateSubmitted'), dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY'))}
           </Text>
         </View>
         {(receipt?.invoices ?? []).map((paid) => {
@@ -72,7 +73,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
               title={invoiceTitle(invoiceDescription)}
               number={dotted([
                 lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number: invoiceNumber }),
-                vin && `${translate('lotdetails.lotInfo.vin')}: ${vin}`,
+                vin && labelled(translate('lotdetails.lotInfo.vin'), vin),
               ])}
               amount={amounts.text(amounts.cents(appliedAmount), note.currency, true)}
               picture={picture}
@@ -95,7 +96,7 @@ function WireSteps({ isDeposit, receipt }: { isDeposit: boolean; receipt?: Payme
     <>
       {reference ? (
         <Text variant="bodyStrong" center selectable testID="wireReference">
-          {`${translate('payment.referenceNumber')}: #${reference}`}
+          {labelled(translate('payment.referenceNumber'), `#${reference}`)}
         </Text>
       ) : (
         <Banner tone="danger" text={translate('payments.checkout.referenceLost')} testId="referenceLost" />

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
@@ -42,7 +43,7 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
           <OrderTotal store={store} withParts />
           <BrandButton
             commits
-            text={`${translate('payments.panelView.confirmAndPay')} ${amounts.text(price.rest || price.amount, currency)}`}
+            text={fillText('payments.panelView.confirmAndPay', { amount: amounts.text(price.rest || price.amount, currency) })}
             busy={isBusy}
             onSubmit={() => void store.confirm()}
             testId="confirmAndPay"

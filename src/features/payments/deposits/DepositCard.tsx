@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -48,7 +49,7 @@ export function DepositCard({ currency }: { currency: string }) {
             {amounts.withCode(amounts.cents(balance.depositOnFile), currency)}
           </Text>
           <Text variant="small" color="textMuted">
-            {`${translate('unpaid.buyingPower')}: ${amounts.text(amounts.cents(balance.highBidLimitAmount), currency)}`}
+            {labelled(translate('unpaid.buyingPower'), amounts.text(amounts.cents(balance.highBidLimitAmount), currency))}
           </Text>
         </View>
         {way !== 'none' && <BrandButton kind="plain" small text={translate('payment.requestRefund')} onSubmit={() => setOpened(way)} testId="askForRefund" />}

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { documentCache } from '../../../platform/documentCache'
 import { documentViewer } from '../../../platform/documentViewer'
 import { billingService } from '../../../services/billingService'
@@ -48,7 +49,7 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
           {title && <Text variant="label">{title}</Text>}
           {statusText !== '' && (
             <Text variant="note" color="textMuted">
-              {`${translate('payments.invoiceStatus')}: ${statusText}`}
+              {labelled(translate('payments.invoiceStatus'), statusText)}
             </Text>
           )}
         </View>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { HistorySummary, PaymentDistribution } from '../../../services/billingRecords'
@@ -69,7 +70,7 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
                 variant="label"
                 {...(invoiceType === 'LOT' && { color: 'link', role: 'link', onPress: () => navigator.push('LOTDETAILS', { id: Number(billNumber) }) })}
               >
-                {`${translate('paymenthistory.lotOrInvoice')} # ${billNumber}`}
+                {fillText('paymenthistory.lotOrInvoice', { number: billNumber })}
               </Text>
               <Text variant="bodyStrong" figures>
                 {amounts.withCode(amounts.cents(appliedAmount), appliedCurrency)}

@@ -4,6 +4,7 @@ import type { Fact } from '../../../ui/FactPairs'
 import type { StandingProps } from '../../../ui/Standing'
 import { fillText } from '../../../i18n/fillText'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import { dueDay } from './dueDay'
 import type { Invoice } from './readInvoice'
 
@@ -15,7 +16,7 @@ const statusText = ({ record: { invoiceStatus = '' } }: Invoice): string =>
   i18n.translateIfKnown(`payments.status.${invoiceStatus}`)
 
 export const invoiceNumberText = ({ lotNumber, number }: Invoice): string =>
-  lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number })
+  lotNumber ? lotNumberText(lotNumber) : fillText('payments.invoiceNumber', { number })
 
 function vehicleFacts({ record, lotNumber }: Invoice): Fact[] {
   const { vin, damageDesc, titleState, titleDesc } = record

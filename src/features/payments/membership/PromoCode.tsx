@@ -9,6 +9,7 @@ import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { fillText } from '../../../i18n/fillText'
+import { labelled } from '../../../i18n/labelled'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 
 const { translate } = i18n
@@ -39,7 +40,7 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
       <Card>
         <View style={styles.line}>
           <Standing tone="success" text={fillText('payment.promoCode.applied', { promoCode })} style={styles.words} />
-          <BrandButton kind="plain" small text={translate('global.remove')} label={`${translate('global.remove')}: ${promoCode}`} busy={isPricing} onSubmit={remove} customContainerStyles={styles.link} testId="removePromo" />
+          <BrandButton kind="plain" small text={translate('global.remove')} label={labelled(translate('global.remove'), promoCode)} busy={isPricing} onSubmit={remove} customContainerStyles={styles.link} testId="removePromo" />
         </View>
       </Card>
     )

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -58,7 +59,7 @@ export function MethodCard({ method, all, isOpenFirst, isBusy, onAction }: Metho
               kind={action === 'remove' ? 'delete' : 'quiet'}
               small
               text={i18n.translate(ACTION_TEXTS[action])}
-              label={`${i18n.translate(ACTION_TEXTS[action])}: ${title}`}
+              label={labelled(i18n.translate(ACTION_TEXTS[action]), title)}
               busy={isBusy}
               onSubmit={() => onAction(action, renews)}
               testId={action}
