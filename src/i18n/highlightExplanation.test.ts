@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../site/siteRegistry'
 import { highlightExplanation } from './highlightExplanation'
+import { holdTogether } from './holdTogether'
 import { i18n } from './i18n'
 import german from './tables/services-de.json'
 import english from './tables/services-us-en.json'
@@ -15,7 +16,7 @@ test('explanations of highlights are found however the services write them', asy
   for (const [key, text] of paragraphs) {
     const marked = ` ${text.replaceAll('"', '&quot;').replaceAll('\n', '<br/>')}`
     const squeezed = text.replace(/\s+/g, ' ').replaceAll("'", '’').toUpperCase()
-    for (const sent of [text, marked, squeezed]) expect(highlightExplanation(sent)).toBe(translations[key])
+    for (const sent of [text, marked, squeezed]) expect(highlightExplanation(sent)).toBe(holdTogether(translations[key]))
   }
 
   expect(highlightExplanation('The seller says &quot;new&quot;.<BR/>Ask him.')).toBe('The seller says "new".\nAsk him.')

@@ -1,4 +1,4 @@
-import { translator } from './translator'
+import { readsFromRight } from './readingOrder'
 
 /** Marks off a value among Arabic words: groups of figures, and what follows a Latin letter, would change places there. */
-export const inOwnOrder = (text: string) => (translator.currentLanguage() === 'ar' ? `\u2068${text}\u2069` : text)
+export const inOwnOrder = (text: string) => (readsFromRight() ? `\u2068${text}\u2069` : text)

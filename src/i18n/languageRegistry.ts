@@ -1,4 +1,5 @@
 import { logFailure } from '../platform/logFailure'
+import { holdTogether } from './holdTogether'
 import enUs from './tables/en-us.json'
 
 /** Texts by key; a key is compared exactly, case included. */
@@ -146,7 +147,8 @@ export const languageRegistry = {
     const names = [code, LANGUAGES[code]?.serviceTexts ?? '', countriesOf(code)].filter(name => !tables[name] && TABLE_FILES[name])
     await Promise.all(names.map(async name => {
       try {
-        tables[name] = (await TABLE_FILES[name]()).default
+        const { default: texts } = await TABLE_FILES[name]()
+        tables[name] = Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, holdTogether(text)]))
       } catch (error) {
         logFailure(`The texts of ${name} are missing`, error)
       }

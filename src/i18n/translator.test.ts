@@ -20,7 +20,7 @@ test('a site words its language in its own way, over the language it varies', as
   expect(i18n.getBuildSheetLangCode()).toBe('de')
 
   await speak(SPAIN, 'de')
-  expect(i18n.translate('saleStatus.minimumBid')).toContain('17:00 Uhr CST')
+  expect(i18n.translate('saleStatus.minimumBid')).toContain('17:00\u00a0Uhr CST')
   expect(i18n.translate('global.backButton')).toBe('Zurück')
 
   await speak(UK, 'en-UK')

@@ -1,7 +1,7 @@
 import { openLink } from './openLink'
 
 /** What people write into telephone numbers, but no telephone dials. */
-const WRITTEN = /[&/\\#,+()$~%.'":*?<>{}-]/g
+const WRITTEN = /[\u00a0&/\\#,+()$~%.'":*?<>{}-]/g
 
 /** Starts a call or a mail. */
 export const communicationUtils = {

@@ -1,4 +1,6 @@
+import { isValidElement, type ReactNode } from 'react'
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
+import { readsFromRight } from '../i18n/readingOrder'
 import { device } from '../platform/device'
 import { theme, type ColorName, type Tone, type TypeName } from './theme'
 import { typeface } from './typeface'
@@ -21,6 +23,20 @@ const reachedByKeys = (press: () => void) => ({
   onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => nativeEvent.key === 'Enter' && press(),
 })
 
+const ARABIC = /[\u0600-\u06ff]/
+
+function wordsIn(children: ReactNode): string {
+  if (Array.isArray(children)) return children.map(wordsIn).join('')
+  if (isValidElement<{ children?: ReactNode }>(children)) return wordsIn(children.props.children)
+  return typeof children === 'string' ? children : ''
+}
+
+/** Words that fill several lines of a phone. */
+function isArabicParagraph(children: ReactNode): boolean {
+  const words = wordsIn(children)
+  return words.length > 60 && ARABIC.test(words)
+}
+
 /** All words of the application: one type scale, not enlarged by the system's font setting. */
 export function Text({ variant = 'body', color = 'text', tone, center, figures, heading, style, ...rest }: TextProps) {
   const { onPress } = rest
@@ -36,6 +52,7 @@ export function Text({ variant = 'body', color = 'text', tone, center, figures, 
         { color: tone ? theme.tones[tone].text : theme.colors[color] },
         // As on phones: a browser would align Arabic to the right, away from what stands below it.
         device.isWeb && { textAlign: 'left' },
+        readsFromRight() && isArabicParagraph(rest.children) && { textAlign: 'right', writingDirection: 'rtl' },
         center && { textAlign: 'center' },
         figures && { fontVariant: ['tabular-nums'] },
         style,

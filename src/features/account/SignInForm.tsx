@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
+import { rowOfWords } from '../../i18n/readingOrder'
 import type { TextKey } from '../../i18n/textKey'
 import { openLink } from '../../platform/openLink'
 import type { SignIn } from '../../services/secureMds'
@@ -173,7 +174,7 @@ export function SignInForm(props: SignInFormProps) {
         testId="forgotPassword"
       />
       {!fromRegistration && !fromAuctions && !fromLotDetails && (
-        <View style={styles.register}>
+        <View style={[styles.register, rowOfWords()]}>
           <Text color="textMuted">{i18n.translate(NEWCOMER[site.siteCode ?? ''] ?? 'registration.newToQarvel').trim()}</Text>
           <BrandButton
             kind="plain"
@@ -193,7 +194,6 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   form: { gap: spacing.sm },
   register: {
-    flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { rowOfWords } from '../../i18n/readingOrder'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
@@ -44,7 +45,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
           customContainerStyles={wide && styles.wideWay}
           testId="RegisterNowButton"
         />
-        <View style={styles.signIn}>
+        <View style={[styles.signIn, rowOfWords()]}>
           <Text variant="small" style={styles.onBrand} {...getTestProperty('homeMessage_signin')}>
             {i18n.translate('general.haveAnAccount')}
           </Text>
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
   ways: { gap: spacing.xs },
   wideWays: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.lg },
   wideWay: { minWidth: 224 },
-  signIn: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: spacing.sm },
+  signIn: { flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: spacing.sm },
   link: { minHeight: theme.target, justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },
 })

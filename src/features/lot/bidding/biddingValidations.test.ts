@@ -7,7 +7,7 @@ const ownMaximum = { ...lot, myBid: 1500 }
 const offers = { ...lot, offerAmt: 1200, sellerMinimum: 2000 }
 
 const START_ABOVE_MAXIMUM = 'Maximum bid cannot be less than the Starting Bid.'
-const atLeast = (amount: number) => `Please enter a bid that is at least $${amount}.`
+const atLeast = (amount: number) => `Please enter a bid that is at least $${amount.toLocaleString('en-US')}.`
 
 test.each<[string, number | undefined, number | undefined, LotForBidding | undefined, string | null | true]>([
   ['the floor passes', undefined, 1100, lot, true],

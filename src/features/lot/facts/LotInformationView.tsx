@@ -132,7 +132,7 @@ function NoticeRow({ notice, follow }: { notice: LotNotice; follow: Follow }) {
       {...getTestProperty(`lotNotice_${id}`)}
     >
       <Icon name={icon} size={20} color={warning ? theme.tones.danger.text : theme.colors.textMuted} />
-      <Text variant="small" color="textMuted" numberOfLines={action ? 3 : undefined} style={styles.noticeText}>
+      <Text variant="small" color="textMuted" numberOfLines={warning ? 3 : undefined} style={styles.noticeText}>
         {warning && (
           <Text variant="label" tone="danger">
             {`${warning}: `}

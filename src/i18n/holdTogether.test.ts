@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { holdTogether } from './holdTogether'
+
+test.each([
+  ['Up to 10 MB, not 5', 'Up to 10_MB, not 5'],
+  ['Mehr als 400 000 Fahrzeuge', 'Mehr als 400_000_Fahrzeuge'],
+  ['zostały #{count} dni', 'zostały #{count}_dni'],
+  ['Лот № #{number}', 'Лот №_#{number}'],
+  ['Osta heti -hintaan', 'Osta heti ‑hintaan'],
+  ['Osta heti - tai huuda', 'Osta heti - tai huuda'],
+])('"%s" breaks only where it may', (text, held) => {
+  expect(holdTogether(text).replaceAll('\u00a0', '_')).toBe(held)
+})
