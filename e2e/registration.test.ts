@@ -14,7 +14,8 @@ async function fillIn(page: Page, answers: Record<string, string>) {
 }
 
 async function choose(page: Page, field: string, option: string | RegExp) {
-  await inSight(page, field).click()
+  // A document has a state too, below that of the address.
+  await inSight(page, field).first().click()
   await page.getByRole('radio', { name: option }).filter({ visible: true }).first().click()
 }
 
@@ -100,6 +101,32 @@ test('whoever leaves half-way chooses a password, comes back to the same step, a
   await expect(inSight(page, 'filesMissing')).toContainText('Photo ID')
   await inSight(page, 'closingGoOn').click()
   await expect(inSight(page, 'banner_registration')).toBeHidden()
+})
+
+test('a registration outlives a reload after the payment, and a service that cannot ask who somebody is', async ({ page, request }) => {
+  await page.goto('/')
+  await inSight(page, 'RegisterNowButton').click()
+  await createAccount(page)
+  await inSight(page, 'goToPayment').click()
+  await enterCard(page)
+  await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
+  await choose(page, 'state', 'California')
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'informationStep')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Your registration is not finished yet')).toBeVisible()
+  await page.getByRole('button', { name: 'Yes' }).click()
+
+  await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
+  await choose(page, 'state', 'California')
+  await failNext(request, { path: '/mds-api/v1/member/wallet-questions', status: 500 })
+  await tellWhereAndWho(page)
+  await page.getByRole('button', { name: 'Try Again' }).click()
+  await proveIdentity(page)
+  await expect(message(page)).toContainText('ID Successfully verified!')
+  await inSight(page, 'closingGoOn').click()
+  await choosePassword(page)
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')
 })
 
 test('an ended membership is renewed; then its automatic renewal is switched off, at the second try, and its price asked back', async ({ page, request }) => {

@@ -34,6 +34,7 @@ export type Twins = [
   Fits<typeof import('./platform/screenSecrecy.web'), typeof import('./platform/screenSecrecy')>,
   Fits<typeof import('./platform/secureStorage.web'), typeof import('./platform/secureStorage')>,
   Fits<typeof import('./platform/sendRequest.web'), typeof import('./platform/sendRequest')>,
+  Fits<typeof import('./platform/sessionSecrets.web'), typeof import('./platform/sessionSecrets')>,
   Fits<typeof import('./platform/shareText.web'), typeof import('./platform/shareText')>,
   Fits<typeof import('./platform/sound.web'), typeof import('./platform/sound')>,
   Fits<typeof import('./platform/subtleCrypto.web'), typeof import('./platform/subtleCrypto')>,

@@ -88,13 +88,6 @@ export function SignInForm(props: SignInFormProps) {
     void earlierSignIn.remember()
   }
 
-  /** Another member: the finger or face on file belongs to the last one, and what was answered once is asked again. */
-  function forgetLastMember() {
-    dispatch(AuthActions.bioMetricEnroll(false))
-    dispatch(AuthActions.setShowBiometricEnroll(true))
-    dispatch(AuthActions.westernUnionPaymentAlert(false))
-  }
-
   const openPasswordPage = () => links?.forgotPassword && void openLink(links.forgotPassword)
   function recoverPassword() {
     openPasswordPage()
@@ -142,7 +135,6 @@ export function SignInForm(props: SignInFormProps) {
             required: true,
             rules: ['isMaxLength:80'],
             input: { maxLength: nameLimit, keyboardType: 'email-address', autoCompleteType: 'username', textContentType: 'username' },
-            onChange: forgetLastMember,
             testId: 'usernameField',
           },
           {

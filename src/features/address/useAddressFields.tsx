@@ -18,6 +18,8 @@ export type AddressRow = AddressField | readonly AddressField[] | ReactElement |
 interface AddressOptions {
   /** Offers the addresses of a postcode, in countries that need no state. */
   hasSearch?: boolean
+  /** Hears the two letters of another country. */
+  onCountry?: (code: string | undefined) => void
 }
 
 /**
@@ -26,7 +28,7 @@ interface AddressOptions {
  */
 export function useAddressFields<Answers extends AddressAnswers>(
   anyForm: UseFormReturn<Answers>,
-  { hasSearch }: AddressOptions = {},
+  { hasSearch, onCountry }: AddressOptions = {},
 ): AddressRow[] {
   const form = anyForm as unknown as UseFormReturn<AddressAnswers>
   const { translate } = i18n
@@ -69,7 +71,10 @@ export function useAddressFields<Answers extends AddressAnswers>(
       name: 'country', kind: 'list', label: translate('global.country'), placeholder: translate('registration.countrySelect'),
       options: countries.map(({ code, description }) => ({ key: code, text: description })),
       check: (chosen) => rules.validateCountry(countries.find(({ code }) => code === chosen)),
-      onChange: () => form.setValue('state', ''),
+      onChange(chosen) {
+        form.setValue('state', '')
+        onCountry?.(countries.find(({ code }) => code === chosen)?.twoCharCountryCode)
+      },
     },
     { name: 'city', label: translate('accountInfo.city'), input: { maxLength: 40 }, check: (city) => rules.validateCity({ city }) },
     hasState ? [stateField, zipField] : zipField,

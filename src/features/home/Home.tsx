@@ -18,6 +18,7 @@ import { useAuctionPosition } from './useAuctionPosition'
 import { useHomeEvents } from './useHomeEvents'
 import { useLastSearch } from './useLastSearch'
 import { useLotLinks } from './useLotLinks'
+import { useOpenRegistration } from './useOpenRegistration'
 import { useVersionAlert } from './useVersionAlert'
 
 declare module '../../shell/screenProperties' {
@@ -42,6 +43,7 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
   useVersionAlert()
   useAuctionPosition()
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
+  useOpenRegistration(navigator)
 
   const isSignedIn = Boolean(member)
   useEffect(() => {

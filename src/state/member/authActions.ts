@@ -18,6 +18,7 @@ onMemberLeft(tickets.invalidate)
 
 const bioMetricEnroll = (on: boolean) => ({ type: ACTION_TYPES.ENROLL_BIOMETRIC, response: { bioMetricEnroll: on } })
 const setShowBiometricEnroll = (shown: boolean) => ({ type: ACTION_TYPES.SHOW_ENROLL_BIOMETRIC, response: shown })
+const westernUnionPaymentAlert = (seen: boolean) => ({ type: ACTION_TYPES.WESTERN_UNION_ALERT, response: { westernUnionPaymentAlert: seen } })
 const setPasswordExpired = (expired: boolean) => ({ type: ACTION_TYPES.SET_PASSWORD_EXPIRED, response: expired })
 
 const refuse =
@@ -31,6 +32,13 @@ const admit =
   ({ member, userName, asksSecurityQuestions }: Extract<SignInOutcome, { result: 'signedIn' }>): DeferredAction =>
   (dispatch, getState) => {
     const { memberId } = member
+    const { user: lastName } = getState().settings
+    // The finger or face on file belongs to the last member, and what was answered once is asked again.
+    if (!lastName || (userName && String(lastName) !== String(userName))) {
+      dispatch(bioMetricEnroll(false))
+      dispatch(setShowBiometricEnroll(true))
+      dispatch(westernUnionPaymentAlert(false))
+    }
     dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: member })
     ownSession.claim(getState())
     if (userName) dispatch({ type: ACTION_TYPES.SAVE_USER_NAME, response: userName })
@@ -102,10 +110,7 @@ export const AuthActions = {
   setPasswordExpired,
   bioMetricEnroll,
   setShowBiometricEnroll,
-  westernUnionPaymentAlert: (seen: boolean) => ({
-    type: ACTION_TYPES.WESTERN_UNION_ALERT,
-    response: { westernUnionPaymentAlert: seen },
-  }),
+  westernUnionPaymentAlert,
   setShowWesternUnionPaymentAlert: (shown: boolean) => ({ type: ACTION_TYPES.SHOW_WESTERN_UNION_ALERT, response: shown }),
   updateMemberStatusMDS: () => ({ type: ACTION_TYPES.SET_MDS_MEMBER_STATUS }),
 }

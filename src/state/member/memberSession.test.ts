@@ -85,6 +85,16 @@ test('the password outlives a sign-out only for who signs in by finger or face',
   expect(await signInCredential.read()).toEqual(credentials)
 })
 
+test('the finger on file belongs to one member: the next one is asked anew, whichever way he came in', async () => {
+  dispatch(AuthActions.bioMetricEnroll(true))
+  await signIn()
+  expect(getState().settings.biometricEnroll).toBe(true)
+  await dispatch(AuthActions.logout())
+  answers.login.mockResolvedValue({ data: signedIn(654321, 'Nora') })
+  await dispatch(AuthActions.login({ username: 'nora@example.com', password: 'secret42' }))
+  expect(getState().settings).toMatchObject({ biometricEnroll: false, showBioMetricEnroll: true })
+})
+
 test('a change of site takes the credential too', async () => {
   await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLDE', languageCode: 'de-de' }))
   expectNobody()

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
@@ -26,18 +27,20 @@ interface IdentityCheckProps {
   need?: IdentityNeed
   /** Of whoever registers and has no account to sign in to yet. */
   referenceId?: string
+  /** The same for papers, which name the member too. */
+  papersReference?: string
   /** What it stands in: a sheet over the home screen, or a screen of its own. */
   Frame: ComponentType<IdentityFrameProps>
   /** The way out for a member who has to prove who he is; a newcomer may skip the papers. */
   signOut?: () => void
-  /** Whoever cannot be asked goes on without it. */
+  /** A part of the registration, which goes on without it. */
   isOptional?: boolean
   onDone: (result: IdentityResult) => void
 }
 
 /** Asks a member who he is: questions, one more, then papers. */
 export const IdentityCheck = observer(function IdentityCheck(props: IdentityCheckProps) {
-  const { need = { is: 'questions' }, referenceId, Frame, signOut, isOptional, onDone } = props
+  const { need = { is: 'questions' }, referenceId, papersReference, Frame, signOut, isOptional, onDone } = props
   const dispatch = useAppDispatch()
   const hasAccount = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const [store] = useState(() => {
@@ -49,9 +52,13 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
     return new IdentityStore(need, { referenceId, askAccount: hasAccount ? askAccount : undefined })
   })
   const { step } = store
-  const end = step.is === 'passed' ? 'passed' : isOptional && step.is === 'unavailable' ? 'later' : undefined
+  const isOver = isOptional && (step.is === 'nothingToAsk' || step.is === 'undecided')
+  const end = step.is === 'passed' ? 'passed' : isOver ? 'later' : undefined
   useEffect(() => {
-    if (end) onDone(end)
+    if (!end) return
+    if (isOptional && step.is === 'passed') snackbarStore.showSuccess(i18n.translate('registration.idVerificationSuccessText'))
+    if (step.is === 'undecided') snackbarStore.showError(i18n.translate('registration.idVerificationUndecided'))
+    onDone(end)
     // Told once, whoever listens by then.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [end])
@@ -61,7 +68,7 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
     case 'questions':
       return <IdentityQuestions key={step.questions[0].question} step={step} onAnswer={store.answer} Frame={Frame} wayOut={wayOut} />
     case 'papers':
-      return <IdentityPapers step={step} referenceId={referenceId} Frame={Frame} wayOut={wayOut} onDone={onDone} />
+      return <IdentityPapers step={step} referenceId={papersReference} Frame={Frame} wayOut={wayOut} onDone={onDone} />
     case 'waiting':
       return (
         <Frame
@@ -71,11 +78,14 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
           <Text>{i18n.translate('registration.idVerificationFailedDocText')}</Text>
         </Frame>
       )
+    case 'nothingToAsk':
+    case 'undecided':
     case 'unavailable':
+      if (isOver) return null
       return (
         <Frame
           title={i18n.translate('registration.idVerHeaderVerify')}
-          foot={<BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={() => onDone('later')} testId="identityLater" />}
+          foot={<BrandButton kind="quiet" text={i18n.translate(isOptional ? 'global.SkipStep' : 'global.close')} onSubmit={() => onDone('later')} testId="identityLater" />}
         >
           <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => void store.askQuestions()} />
         </Frame>

@@ -11,7 +11,11 @@ export type IdentityStep =
   /** All papers are on file, and somebody has to look at them. */
   | { is: 'waiting' }
   | { is: 'passed' }
-  /** Neither the member nor the answers are at fault. */
+  /** The service has nothing to ask. */
+  | { is: 'nothingToAsk' }
+  /** The service has looked at the answers and says nothing that could be used. */
+  | { is: 'undecided' }
+  /** The questions did not come, or the answers did not arrive. */
   | { is: 'unavailable' }
 
 /** Where the service's verdict on the answers leads. */
@@ -20,7 +24,7 @@ export function stepAfter({ idVerificationStatus, walletQuestion, uploadedDocume
   if (idVerificationStatus === 'PENDING' && walletQuestion?.allAnswers.length) {
     return { is: 'questions', questions: [walletQuestion], isLast: true }
   }
-  if (idVerificationStatus !== 'FAILED') return { is: 'unavailable' }
+  if (idVerificationStatus !== 'FAILED') return { is: 'undecided' }
   const missing = (['ID', 'POR'] as const).filter((paper) => !uploadedDocumentCategories.includes(paper))
   return missing.length ? { is: 'papers', missing, hasFailed: true } : { is: 'waiting' }
 }
@@ -45,8 +49,12 @@ export class IdentityStore {
   async askQuestions(): Promise<void> {
     const { referenceId } = this.around
     this.step = { is: 'loading' }
-    const questions = await secureMds.getWalletQuestions(referenceId ? { referenceId } : {}).then(({ data }) => data, () => [])
-    runInAction(() => (this.step = questions.length ? { is: 'questions', questions: questions.slice(0, 2), isLast: false } : { is: 'unavailable' }))
+    const questions = await secureMds.getWalletQuestions(referenceId ? { referenceId } : {}).then(({ data }) => data, () => undefined)
+    runInAction(() => {
+      this.step = !questions ? { is: 'unavailable' }
+        : questions.length ? { is: 'questions', questions: questions.slice(0, 2), isLast: false }
+        : { is: 'nothingToAsk' }
+    })
   }
 
   /** Takes an answer to each question, in their order. */

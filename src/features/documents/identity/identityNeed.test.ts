@@ -28,10 +28,10 @@ const more = { question: 'Which street?', allAnswers: ['Elm Street'] }
 test.each<[Parameters<typeof stepAfter>[0], IdentityStep]>([
   [{ idVerificationStatus: 'CLEARED' }, { is: 'passed' }],
   [{ idVerificationStatus: 'PENDING', walletQuestion: more }, { is: 'questions', questions: [more], isLast: true }],
-  [{ idVerificationStatus: 'PENDING' }, { is: 'unavailable' }],
+  [{ idVerificationStatus: 'PENDING' }, { is: 'undecided' }],
   [{ idVerificationStatus: 'FAILED', uploadedDocumentCategories: ['ID'] }, { is: 'papers', missing: ['POR'], hasFailed: true }],
   [{ idVerificationStatus: 'FAILED', uploadedDocumentCategories: ['POR', 'ID'] }, { is: 'waiting' }],
-  [{}, { is: 'unavailable' }],
+  [{}, { is: 'undecided' }],
 ])('the verdict %j', (verdict, step) => {
   expect(stepAfter(verdict)).toEqual(step)
 })

@@ -14,6 +14,7 @@ import { FormPage } from '../../../ui/form/FormPage'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
+import { readPhone } from '../../../ui/phoneNumber'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { addressUpdateValidations as rules } from '../../address/addressUpdateValidations'
@@ -71,11 +72,11 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
   const [country, state] = useWatch({ control: form.control, name: ['country', 'state'] })
   // Whoever begins to change an address keeps the fields, whole or not.
   const [isKnown, setKnown] = useState(() => isWhole(form.getValues()))
-  const addressFields = useAddressFields(form, { hasSearch: site.asksForPhoneFirst })
+  const addressFields = useAddressFields(form, { hasSearch: site.asksForPhoneFirst, onCountry: movePhone })
 
   const fields: FormRow<InformationAnswers>[] = [
     isKnown ? <KnownAddress key="known" address={form.getValues()} onEdit={() => setKnown(false)} /> : { title: translate('registration.address'), rows: addressFields },
-    !site.asksForPhoneFirst && { rows: phoneFields(site) },
+    !site.asksForPhoneFirst && { rows: phoneFields(site, findCountry(country)?.twoCharCountryCode) },
     site.checksIdentity && {
       rows: [
         {
@@ -86,6 +87,12 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
       ],
     },
   ]
+
+  /** A number that was typed before is one of the new country. */
+  function movePhone(home: string | undefined) {
+    const { phoneNumber } = form.getValues('phone')
+    if (phoneNumber) form.setValue('phone', readPhone(phoneNumber, home))
+  }
 
   async function finish(answers: InformationAnswers) {
     const chosen = documents.documents.map(({ upload }) => upload)

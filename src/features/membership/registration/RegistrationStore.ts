@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
 import { secureMds, type MembershipReceipt, type NewAccount } from '../../../services/secureMds'
@@ -16,6 +16,7 @@ import { MembershipOrder } from '../choice/MembershipOrder'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { accountRecord, type AccountAnswers } from './accountAnswers'
 import { firstStep, type RegistrationStep } from './firstStep'
+import { openRegistration, type OpenRegistration } from './openRegistration'
 import { informationRecord, type InformationAnswers, type InformationSources } from './informationAnswers'
 import { trackDocuments } from './trackDocuments'
 import { trackPayment } from './trackPayment'
@@ -47,9 +48,10 @@ export class RegistrationStore {
   private receipt?: MembershipReceipt
   /** The address whose account may have been created: the answer was lost. */
   private askedInVain?: string
+  private stopKeeping?: () => void
 
   constructor() {
-    makeAutoObservable<this, 'askedInVain' | 'receipt'>(this, { applicant: observableRef, order: false, askedInVain: false, receipt: false }, { autoBind: true })
+    makeAutoObservable<this, 'askedInVain' | 'receipt' | 'stopKeeping'>(this, { applicant: observableRef, order: false, askedInVain: false, receipt: false, stopKeeping: false }, { autoBind: true })
   }
 
   /** Members go on where their account says; without its word nobody may pass by the payment. */
@@ -57,14 +59,31 @@ export class RegistrationStore {
     onAnalyticsRegistration(() => ({ crmId: this.applicant?.crmId, mdsMemberId: this.applicant?.memberId }))
     this.step = 'opening'
     const isMember = !!getState().auth.user?.isAuthenticated
+    const left = isMember ? undefined : await openRegistration.read()
+    this.stopKeeping?.()
+    this.stopKeeping = reaction(() => this.toKeep, (registration) => registration && void openRegistration.keep(registration))
+    if (left) return this.goOn(left)
     const isRead = !isMember || (await dispatch(accountActions.readAccountAlerts()).then(() => true, () => false))
     runInAction(() => (this.step = isRead ? firstStep(getState().auth.user) : 'unreadable'))
     if (!isMember) dispatch(trackingActions.regStartForTracking())
   }
 
+  private get toKeep(): OpenRegistration | undefined {
+    const { applicant, step, order: { productCode }, isTransfer, receipt } = this
+    return applicant && { applicant, step, productCode, isTransfer, memberId: receipt?.memberId }
+  }
+
+  /** After a reload, or an application that was ended in the middle. */
+  private goOn({ applicant, step, productCode, isTransfer, memberId }: OpenRegistration): void {
+    this.order.choose(productCode)
+    Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })
+  }
+
   /** The next one on this device may be somebody else. */
   close(): void {
     onAnalyticsRegistration(() => ({}))
+    this.stopKeeping?.()
+    void openRegistration.forget()
   }
 
   async createAccount(answers: AccountAnswers): Promise<void> {
@@ -116,6 +135,12 @@ export class RegistrationStore {
     if (!this.isTransfer) snackbarStore.showSuccess(i18n.translate('registration.step2.successMessage'))
   }
 
+  /** Papers of somebody without a password name the member too. */
+  get papersReference(): string | undefined {
+    const { applicant, receipt } = this
+    return applicant && `${applicant.referenceId}|${receipt?.memberId ?? applicant.memberId}`
+  }
+
   /** Where to read what is known of the newcomer already. */
   get sources(): InformationSources {
     const { auth, siteConfig } = getState()
@@ -135,7 +160,7 @@ export class RegistrationStore {
       const text = outcome.result === 'refused' && mdsUtils.handleMDSErrors(outcome.answer).message
       return snackbarStore.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer'))
     }
-    if (documents.documents.length) await documents.send(applicant && `${applicant.referenceId}|${receipt?.memberId ?? applicant.memberId}`)
+    if (documents.documents.length) await documents.send(this.papersReference)
     if (applicant) trackDocuments(documents.documents, receipt)
     if (this.checksIdentity && !this.isBusiness) runInAction(() => (this.step = 'identity'))
     else this.complete()

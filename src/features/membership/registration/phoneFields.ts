@@ -15,14 +15,14 @@ export interface PhoneAnswers {
 
 export const NO_PHONE: PhoneAnswers = { phoneType: 'MOBILE', phone: {} }
 
-/** The newcomer's telephone; each group of sites asks for it in another step. */
-export const phoneFields = ({ countryCode }: SiteDefinition): FormField<PhoneAnswers>[] => [
+/** The newcomer's telephone; each group of sites asks for it in another step. `home`: two letters of where he lives. */
+export const phoneFields = ({ countryCode }: SiteDefinition, home?: string): FormField<PhoneAnswers>[] => [
   {
     name: 'phoneType', kind: 'chips', label: i18n.translate('addressUpdate.phoneType'),
     options: (Object.keys(PHONE_TYPES) as PhoneType[]).map((key) => ({ key, text: i18n.translate(`registration.phoneType.${key}`) })),
   },
   {
-    name: 'phone', kind: 'phone', label: i18n.translate('accountInfo.contactPhone'), defaultCountry: phoneCountryOf(countryCode),
+    name: 'phone', kind: 'phone', label: i18n.translate('accountInfo.contactPhone'), defaultCountry: home ?? phoneCountryOf(countryCode),
     check: (primaryPhone) => addressUpdateValidations.validatePhoneNumber({ primaryPhone }),
   },
 ]

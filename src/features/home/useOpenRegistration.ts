@@ -1,0 +1,21 @@
+import { useEffect } from 'react'
+import { i18n } from '../../i18n/i18n'
+import { showAlert } from '../../platform/alert'
+import type { Navigator } from '../../shell/Navigator'
+import { appStateStore } from '../../state/appStateStore'
+
+async function offer(navigator: Navigator) {
+  const { openRegistration } = await import('../membership/registration/openRegistration')
+  if (!(await openRegistration.read())) return
+  showAlert(i18n.translate('registration.notification'), i18n.translate('registration.goOn'), [
+    { text: i18n.translate('global.no'), style: 'cancel', onPress: () => void openRegistration.forget() },
+    { text: i18n.translate('global.yes'), onPress: () => navigator.push('REGISTRATION_NEW', {}) },
+  ])
+}
+
+/** Whoever was registering when the application ended goes on where he was. */
+export function useOpenRegistration(navigator: Navigator): void {
+  useEffect(() => {
+    if (!appStateStore.getState().auth.user?.isAuthenticated) void offer(navigator)
+  }, [navigator])
+}

@@ -1,0 +1,32 @@
+import { sessionSecrets } from '../../../platform/sessionSecrets'
+import type { RegistrationStep } from './firstStep'
+import type { Applicant } from './RegistrationStore'
+
+const KEY = 'openRegistration'
+const HOUR = 3_600_000
+
+/** Where a registration stands whose account has no password yet; nothing of what was typed. */
+export interface OpenRegistration {
+  applicant: Applicant
+  step: RegistrationStep
+  productCode: string
+  isTransfer: boolean
+  /** As the payment has named it. */
+  memberId?: number | string
+}
+
+/**
+ * Outlives a reload, and a phone that ends the application. Whoever knows the applicant's reference can choose the password:
+ * it is kept where secrets are, for an hour at most, and goes when somebody signs in.
+ */
+export const openRegistration = {
+  async read(): Promise<OpenRegistration | undefined> {
+    const text = await sessionSecrets.getItem(KEY).catch(() => null)
+    const { since, ...registration } = JSON.parse(text ?? '{}')
+    if (since > Date.now() - HOUR) return registration
+    if (text) await openRegistration.forget()
+  },
+  keep: (registration: OpenRegistration): Promise<void> =>
+    sessionSecrets.setItem(KEY, JSON.stringify({ ...registration, since: Date.now() })).catch(() => {}),
+  forget: (): Promise<void> => sessionSecrets.removeItem(KEY).catch(() => {}),
+}

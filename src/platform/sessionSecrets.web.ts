@@ -1,0 +1,6 @@
+/** Outlives a reload, and goes with the tab. */
+export const sessionSecrets = {
+  getItem: async (key: string): Promise<string | null> => sessionStorage.getItem(key),
+  setItem: async (key: string, text: string): Promise<void> => sessionStorage.setItem(key, text),
+  removeItem: async (key: string): Promise<void> => sessionStorage.removeItem(key),
+}
