@@ -53,7 +53,7 @@ test('another language keeps the member signed in; another country signs out', a
   await page.getByTestId('countryANDlanguage').nth(1).click()
   await page.getByTestId('Español').click()
   await page.getByTestId('regionApply').click()
-  await expect(page.getByTestId('memberName')).toHaveText('Anna')
+  await expect(page.getByTestId('signout')).toBeVisible()
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).toContain('es-ES')
 
   await openDrawer(page)

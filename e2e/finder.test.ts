@@ -1,4 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test'
+import { ordinaryLetters } from '../src/i18n/ordinaryLetters'
 import { button, failNext, lotRows, requestsTo, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
@@ -26,9 +27,9 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   const errors = watchErrors(page)
   await openFinder(page)
   await expect(page.getByTestId('finder_models')).toBeDisabled()
-  await choose(page, 'makes', 'FORD')
+  await choose(page, 'makes', 'Ford')
   await choose(page, 'models', 'F150')
-  await choose(page, 'makes', 'TOYOTA')
+  await choose(page, 'makes', 'Toyota')
   await expect(page.getByTestId('finder_models')).toHaveText('ANY')
 
   await chooseYear(page, 'yearTo', '2012')
@@ -61,7 +62,7 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   await expect(page.getByTestId('zipCode')).toHaveValue('75001')
   await page.getByRole('tab', { name: 'Facility' }).click()
   await page.getByTestId('listFilter').fill('houst')
-  await button(page, 'TX - HOUSTON').click()
+  await button(page, 'Houston').click()
   await page.getByTestId('searchSubmitButton').click()
   await expect(lotRows(page).first()).toHaveText(/Toyota.*TX - Houston/s)
   expect((await lastSearch(request)).MISC).not.toContainEqual(expect.stringContaining('geofilt'))
@@ -71,11 +72,11 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
 test('the list of the make chosen last wins', async ({ page, request }) => {
   await openFinder(page)
   await failNext(request, { path: '/sprocs/MBRWBMKMDLSQL', delay: 1500 })
-  await choose(page, 'makes', 'FORD')
+  await choose(page, 'makes', 'Ford')
   await expect(page.getByTestId('finder_models')).toBeDisabled()
-  await choose(page, 'makes', 'TOYOTA')
+  await choose(page, 'makes', 'Toyota')
   await page.getByTestId('finder_models').click()
-  await expect(page.getByRole('radio', { name: 'CAMRY' })).toBeVisible()
+  await expect(page.getByRole('radio', { name: 'Camry' })).toBeVisible()
   await expect(page.getByRole('radio', { name: 'F150' })).toBeHidden()
 })
 
@@ -90,7 +91,8 @@ test('quick picks can be narrowed, and say when they cannot be had', async ({ pa
   const pick = button(page, /^Hail Damage Cars: \d+$/)
   const count = (await pick.getAttribute('aria-label'))!.split(': ')[1]
   await pick.click()
-  await expect(title(page, `Hail Damage Cars (${count})`)).toBeVisible()
+  await expect(title(page, `${count} Vehicles`)).toBeVisible()
+  await expect(page.getByTestId('searchbarDefaultText').filter({ visible: true })).toHaveText('Hail Damage Cars')
   await page.goBack()
   await expect(title(page, 'Quick Picks')).toBeVisible()
   await button(page, 'Finder').click()
@@ -103,13 +105,13 @@ test.describe('on a tablet', () => {
   test('the quick picks stand beside the finder', async ({ page }) => {
     await openFinder(page)
     await button(page, /^SUVs: \d+$/).click()
-    await expect(title(page, /^SUVs \(\d+\)$/)).toBeVisible()
+    await expect(page.getByTestId('searchbarDefaultText').filter({ visible: true })).toHaveText('SUVs')
   })
 })
 
 for (const { make, ...site } of [
-  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', make: 'TOYOTA' },
-  { siteCode: 'QXVLDE', languageCode: 'de-de', make: 'VOLKSWAGEN' },
+  { siteCode: 'QXVLMEA', languageCode: 'en-MEA', make: 'Toyota' },
+  { siteCode: 'QXVLDE', languageCode: 'de-de', make: 'Volkswagen' },
 ]) {
   test.describe(site.siteCode, () => {
     test.use({ site })
@@ -117,10 +119,10 @@ for (const { make, ...site } of [
     test('finds by make and model, and offers yards but no postcodes', async ({ page, sandbox }) => {
       const world = sandbox.world()
       const open = world.lots.filter((lot) => lot.site.code === site.siteCode && world.stateOf(lot) === 'open')
-      const { model } = open.find((lot) => lot.model.make === make)!.model
+      const { model } = open.find((lot) => lot.model.make === make.toUpperCase())!.model
       await openFinder(page)
       await choose(page, 'makes', make)
-      await choose(page, 'models', model)
+      await choose(page, 'models', ordinaryLetters.vehicle(model))
       await page.getByTestId('finder_facilities').click()
       await expect(page.getByTestId('listFilter')).toBeVisible()
       await expect(page.getByRole('tab')).toHaveCount(0)

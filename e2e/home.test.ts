@@ -23,17 +23,29 @@ test('a guest finds the way in, and after a visit as a member the sign-in form i
   await page.goBack()
 
   await signIn(page, 'anna')
-  await expect(page.getByTestId('memberName')).toHaveText('Anna')
+  await expect(tile(page, 'My Bids')).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Register with Qarvel' })).toHaveCount(0)
   await page.getByTestId('signout').click()
   await page.getByTestId('passwordField').fill('sandbox1')
   await page.getByTestId('signInSubmit').click()
-  await expect(page.getByTestId('memberName')).toHaveText('Anna')
+  await expect(tile(page, 'My Bids')).toBeVisible()
   expect(errors).toEqual([])
 })
 
+test('pictures arrive late, and nothing moves for them', async ({ page, request }) => {
+  await failNext(request, { path: '/srch/', delay: 1500 })
+  await page.goto('/')
+  const places = () => page.getByTestId(/^noAuthDashboard_/).evaluateAll((ways) => ways.map((way) => way.getBoundingClientRect().toJSON() as object))
+  await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
+  const before = await places()
+  const picture = page.getByTestId('auctionPictures').locator('img').first()
+  await expect(picture).toHaveCount(0)
+  await expect(picture).toHaveCSS('opacity', '1')
+  expect(await places()).toEqual(before)
+})
+
 test.describe('Germany', () => {
-  test.use({ site: GERMANY })
+  test.use({ site: GERMANY, viewport: { width: 1024, height: 768 } })
 
   test('tiles carry their counts; a refresh brings new ones, a failing service takes none away', async ({ page, request }) => {
     await page.goto('/')
@@ -42,7 +54,7 @@ test.describe('Germany', () => {
     const before = await tile(page, 'Payments Due').getAttribute('aria-label')
 
     await fail(request, { path: '/data/gs/payments-due', status: 500 })
-    await page.getByTestId('refreshHome').click()
+    await page.getByTestId('refresh').click()
     await expect(page.getByTestId('refreshing')).toBeVisible()
     await expect(page.getByTestId('refreshing')).toHaveCount(0)
     await expect(tile(page, 'Payments Due')).toHaveAccessibleName(before!)
@@ -206,7 +218,7 @@ test.describe('United Kingdom', () => {
     await page.getByTestId('consent_all').click()
     await page.getByTestId('consent_phone').click()
     await page.getByTestId('saveConsent').click()
-    await expect(page.getByTestId('memberName')).toBeVisible()
+    await expect(page.getByTestId('signout')).toBeVisible()
     expect(await requestsTo(request, '/subscriptions/marketing')).toEqual([
       {
         emailSubscriptionStatus: true, textSubscriptionStatus: true, phoneSubscriptionStatus: false, targetedAdsSubscriptionStatus: true,
@@ -215,7 +227,7 @@ test.describe('United Kingdom', () => {
     ])
     await page.getByTestId('signout').click()
     await fillInSignIn(page, 'marketing')
-    await expect(page.getByTestId('memberName')).toHaveText('Maud')
+    await expect(page.getByTestId('signout')).toBeVisible()
     await page.waitForTimeout(1000)
     await expect(page.getByTestId('saveConsent')).toHaveCount(0)
   })

@@ -12,7 +12,7 @@ test('a suggestion, three pages, a lot, and back at the same place', async ({ pa
   await page.goto('/')
   await page.getByTestId('dashboardSearchBar').click()
   await page.getByTestId('searchBarAutoComplete').fill('for')
-  await button(page, 'FORD').first().click()
+  await button(page, 'Ford').first().click()
   await expect(title(page, /^\d+\sVehicles$/)).toBeVisible()
   const count = Number((await title(page, /Vehicles/).innerText()).split(/\s/)[0])
   expect(count).toBeGreaterThan(40)
@@ -182,7 +182,7 @@ test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandb
 
 test('a failed page is asked for again, a lost search offers another try, and slow answers mix nothing', async ({ page, request }) => {
   await page.goto('/')
-  await expect(button(page, /^Auctions/).locator('img')).toBeVisible()
+  await expect(button(page, /^Auctions/).locator('img').first()).toBeVisible()
   await page.route('**/srch/', (route) => route.abort(), { times: 1 })
   await searchFor(page, 'ford')
   await expect(page.getByText('No network connection.')).toBeVisible()
@@ -223,7 +223,7 @@ for (const { siteCode, languageCode, suggestions, make, vehicles } of [
       await page.goto('/')
       await page.getByTestId('dashboardSearchBar').click()
       await page.getByTestId('searchBarAutoComplete').fill('toy')
-      await expect(button(page, /TOYOTA/)).toHaveCount(suggestions ? 15 : 0)
+      await expect(button(page, /Toyota/)).toHaveCount(suggestions ? 15 : 0)
       await page.getByTestId('searchBarAutoComplete').fill('')
       await page.keyboard.press('Enter')
       await expect(title(page, vehicles)).toBeVisible()

@@ -89,16 +89,17 @@ test('an ended session is reported once and signs the member out', async ({ page
 })
 
 test('an answer to the last member does not sign out the next one', async ({ page, request }) => {
+  await page.setViewportSize({ width: 1024, height: 768 })
   await signIn(page, 'anna')
   await expect(signOutButton(page)).toBeVisible()
   await failNext(request, { path: '/mds-api/v1/member/account-alerts', delay: 2500 })
   const lateAnswer = answerTo(page, '/mds-api/v1/member/account-alerts')
-  await page.getByTestId('refreshHome').click()
+  await page.getByTestId('refresh').click()
   await signOutButton(page).click()
   await fillInSignIn(page, 'ben')
-  await expect(page.getByTestId('memberName')).toHaveText('Ben')
+  await expect(signOutButton(page)).toBeVisible()
   expect(await lateAnswer).toBe(401)
-  await expect(page.getByTestId('memberName')).toHaveText('Ben')
+  await expect(signOutButton(page)).toBeVisible()
   await expect(page.getByTestId('snackBarMessage')).toHaveCount(0)
 })
 

@@ -2,21 +2,18 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { IdentificationMethodsList } from '../../src/features/documents/IdentificationMethodsList'
 import { Card } from '../../src/ui/Card'
-import { OptionList } from '../../src/ui/OptionList'
 import { OptionRow } from '../../src/ui/OptionRow'
 import { PagedList } from '../../src/ui/PagedList'
 import { SwipeRow } from '../../src/ui/SwipeRow'
 import { Tabs } from '../../src/ui/Tabs'
 import { theme } from '../../src/ui/theme'
 
-const bodies = ['Convertible', 'Coupe', 'Estate', 'Hatchback', 'Minibus', 'Pickup', 'Saloon', 'Van'].map((description) => ({ description }))
 const providers = ['Northern Bank', 'Harbour Savings', 'Quick Pay', 'City Credit'].map((name) => ({ name }))
 const yards = ['Austin', 'Boston', 'Chicago', 'Dallas', 'Denver', 'Detroit', 'Houston', 'Miami', 'Phoenix', 'Seattle']
 
 export function ListSamples() {
   const [state, setState] = useState(0)
   const [chosen, setChosen] = useState('Boston')
-  const [body, setBody] = useState('Coupe')
   return (
     <>
       <Card title="Lists" style={styles.clipped}>
@@ -38,18 +35,6 @@ export function ListSamples() {
           />
         </View>
       </Card>
-      <Card title="One of a list" style={styles.clipped}>
-        <View style={styles.options}>
-          <OptionList
-            data={bodies}
-            keyType="description"
-            code="description"
-            preSelectedValue={body}
-            isSearchAllowed
-            rowPressed={(_index, { rowData }) => setBody(String(rowData.description))}
-          />
-        </View>
-      </Card>
       <Card title="Providers" style={styles.clipped}>
         <View style={styles.providers}>
           <IdentificationMethodsList
@@ -68,5 +53,4 @@ const styles = StyleSheet.create({
   // From edge to edge, as on a screen.
   list: { height: 420, marginHorizontal: -theme.spacing.md },
   providers: { height: 256, marginHorizontal: -theme.spacing.md },
-  options: { height: 360, marginHorizontal: -theme.spacing.md },
 })

@@ -88,9 +88,9 @@ test('yard and office hours', () => {
 test('countdowns', () => {
   const utils = deviceIn('UTC')
   expect(utils.getTimerFromUTCDate('', '2026-07-03T15:04:30Z')).toBe('2d 3h 4m')
-  expect(utils.getTimerFromUTCDate('', '2026-07-03T12:05:00Z')).toBe('2d  5m')
+  expect(utils.getTimerFromUTCDate('', '2026-07-03T12:05:00Z')).toBe('2d 5m')
   expect(utils.getTimerFromUTCDate('', '2026-07-01T12:00:59Z')).toBe('')
-  expect(utils.getCurrentDayTimer('CST ', '20260701', '070030')).toBe('  ')
+  expect(utils.getCurrentDayTimer('CST ', '20260701', '070030')).toBe('')
   expect(utils.getCurrentDayTimer('CST', '20260701', '0700')).toBe('')
   expect(utils.isDateDiffBtw('2026-07-30T13:00:00 UTC', 0, 30)).toBe(true)
   expect(utils.isDateDiffBtw('2026-07-31T13:00:00 UTC', 0, 30)).toBe(false)

@@ -59,13 +59,11 @@ function readOffset(text: string) {
 
 const unitText = (count: number, unit: string) => (count > 0 ? count + unit : '')
 
-/** Two blanks part the units even where one is left out. */
 function countdownText(milliseconds: number) {
   const minutes = Math.floor(milliseconds / MINUTE)
   const [day, hour, minute] = dateNames('dates.countdownUnits')
-  const days = unitText(Math.floor(minutes / 1440), day)
-  const hours = unitText(Math.floor(minutes / 60) % 24, hour)
-  return `${days} ${hours} ${unitText(minutes % 60, minute)}`
+  const units = [unitText(Math.floor(minutes / 1440), day), unitText(Math.floor(minutes / 60) % 24, hour), unitText(minutes % 60, minute)]
+  return units.filter(Boolean).join(' ')
 }
 
 interface Surroundings {

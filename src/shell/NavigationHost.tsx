@@ -156,6 +156,7 @@ function stackOptions(stacks: ScreenStacks, id: string): NativeStackNavigationOp
   if (isTablet()) return { headerShown: false, presentation: 'transparentModal', animation: 'fade' }
   // A finger pulls a whole modal down, with the screen on top that may decide itself what "back" means.
   const onTop = stacks.find((stack) => stack.id === id)?.screens.at(-1)
+  if (onTop?.route.animationType === 'none') return { headerShown: false, presentation: 'fullScreenModal', animation: 'none' }
   return { headerShown: false, presentation: 'modal', gestureEnabled: !onTop?.route.overrideBackPress }
 }
 

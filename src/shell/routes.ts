@@ -115,16 +115,13 @@ const ROUTES = {
   ID_VERIFICATION: route('IdVerification', 'settings.idVerification', { ...ownBack, props: { fromRegistration: false } }),
 
   SEARCH: route('Search', undefined, hidden),
-  FILTER: route('SearchFilters', 'global.searchFilters', {
-    ...modal,
-    left: { ...BUTTONS.CLOSE, icon: 'close' },
-    right: button('clearAll', 'global.clearAll'),
-  }),
-  AUTOCOMPLETE: route('AutoComplete', 'global.searchText', closable),
+  FILTER: route('SearchFilters', 'global.searchFilters', { ...modal, ...hidden }),
+  // Its field takes the place of the one that was pressed.
+  AUTOCOMPLETE: route('AutoComplete', 'global.searchText', { ...modal, ...hidden, animationType: 'none' }),
   VOICESEARCH: route('VoiceSearch', 'global.VoiceSearch', closable),
   BARCODESCANNER: route('BarcodeScanner', 'global.scan', cancellable),
   FINDER: route('Finder', 'finder.title', {
-    left: button('backPress', 'sidebar.home'),
+    left: { ...button('backPress', 'sidebar.home'), icon: 'arrow-left' },
     right: button('quickpicks', 'quickpicks.title'),
     back: 'HOME',
     overrideBackPress: true,

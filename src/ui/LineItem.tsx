@@ -19,7 +19,8 @@ interface LineItemProps {
   count?: { value: number; tone?: Tone }
   /** At the end: an arrow for a way to another screen, unless told otherwise. */
   endIcon?: IconName | null
-  end?: ReactNode
+  /** Beside the text, such as "In Auction". */
+  mark?: ReactNode
   /** Shown in the pane beside the list, or the option that holds. */
   chosen?: boolean
   disabled?: boolean
@@ -33,7 +34,7 @@ interface LineItemProps {
 
 /** A line of a card or a list that opens something or chooses it. */
 export function LineItem(props: LineItemProps) {
-  const { text, note, icon, value, count, end, chosen, disabled, indented, tall, onPress, testId } = props
+  const { text, note, icon, value, count, mark, chosen, disabled, indented, tall, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
   const spoken = [value ? labelled(text, value) : text, note, count?.value].filter(Boolean).join(', ')
   return (
@@ -47,9 +48,12 @@ export function LineItem(props: LineItemProps) {
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
       <View style={styles.words}>
-        <Text color={disabled ? 'textDisabled' : 'text'} style={styles.text}>
-          {text}
-        </Text>
+        <View style={styles.name}>
+          <Text color={disabled ? 'textDisabled' : 'text'} style={styles.text}>
+            {text}
+          </Text>
+          {mark}
+        </View>
         {note && (
           <Text variant="note" color="textMuted">
             {note}
@@ -62,7 +66,6 @@ export function LineItem(props: LineItemProps) {
         </Text>
       )}
       {count && count.value > 0 && <Badge text={count.value > 99 ? '99+' : String(count.value)} tone={count.tone} style={styles.count} />}
-      {end}
       {endIcon && !disabled && <Icon name={endIcon} size={20} color={colors.textDisabled} />}
     </Touchable>
   )
@@ -86,7 +89,8 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.chosenSoft },
   words: { flex: 1 },
-  text: { fontWeight: '500' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  text: { flex: 1, fontWeight: '500' },
   value: { maxWidth: '50%', textAlign: 'right' },
   count: { alignSelf: 'center' },
 })

@@ -23,8 +23,8 @@ interface PagedListProps<Row> {
   rows: readonly Row[] | undefined
   rowKey: (row: Row, index: number) => string
   renderRow: (row: Row, index: number) => ReactElement | null
-  /** Title of the section that a row belongs to; the rows come in the order of their sections. */
-  sectionOf?: (row: Row) => string
+  /** Title of the section that a row belongs to, if any; the rows come in the order of their sections. */
+  sectionOf?: (row: Row) => string | undefined
   renderSection?: (title: string) => ReactElement | null
 
   /** What is under way: the first page, the same rows anew, or the next page. */

@@ -24,9 +24,9 @@ export const RoundSign = ({ label, onPress, isAlone, children }: RoundSignProps)
   </Touchable>
 )
 
-export const RoundSigns = (props: ViewProps) => <View {...props} style={styles.row} />
+export const RoundSigns = (props: ViewProps) => <View {...props} pointerEvents="box-none" style={styles.row} />
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginHorizontal: -GAP / 2, marginVertical: (SIGN_SIZE - theme.target) / 2 },
+  row: { alignSelf: 'flex-start', flexDirection: 'row', marginHorizontal: -GAP / 2, marginVertical: (SIGN_SIZE - theme.target) / 2 },
   target: { height: theme.target, paddingHorizontal: GAP / 2, justifyContent: 'center' },
 })

@@ -60,11 +60,17 @@ export function Sheet(props: SheetProps) {
   const content = useRef<ScrollView>(null)
   useEffect(() => content.current?.scrollTo({ y: 0, animated: false }), [title])
 
+  const [roomForContent, setRoom] = useState(0)
+  const [length, setLength] = useState(0)
+  const scrolls = length > roomForContent + 1
+
   const room = window.height - (isDialog ? 2 * spacing.lg : Math.max(top, spacing.sm) + 36)
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
   const scrolling = (
     <ScrollView
       ref={content}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      onContentSizeChange={(_, height) => setLength(height)}
       keyboardShouldPersistTaps="handled"
       style={[tall ? styles.fill : styles.scroll, onGround && styles.ground]}
       contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
@@ -105,7 +111,7 @@ export function Sheet(props: SheetProps) {
           ) : (
             scrolling
           )}
-          {foot && <Foot style={!tall && styles.footInSheet}>{withContexts(foot)}</Foot>}
+          {foot && <Foot style={!tall && !scrolls && styles.footInSheet}>{withContexts(foot)}</Foot>}
         </Animated.View>
       </AboveKeyboard>
     </Layer>
@@ -127,7 +133,7 @@ const styles = StyleSheet.create({
   },
   dialog: { borderRadius: radii.sheet },
   grip: { alignSelf: 'center', width: 36, height: 4, marginTop: spacing.sm, borderRadius: 2, backgroundColor: colors.border },
-  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: 6 },
+  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.xs, paddingLeft: spacing.md, paddingRight: 6 },
   headWithBack: { paddingLeft: spacing.xs },
   headLine: { borderBottomWidth: 1, borderBottomColor: colors.border },
   fill: { flex: 1 },

@@ -34,7 +34,7 @@ export const Standing = ({ text, tone = 'neutral', icon, note, children, style }
       <View style={styles.word}>
         {!text && icon && <Icon name={icon} size={16} color={theme.colors.textMuted} />}
         <Text variant="note" color="textMuted" figures style={styles.shrinks}>
-          {note.trim().replace(/\s+/g, ' ')}
+          {note}
         </Text>
       </View>
     )}

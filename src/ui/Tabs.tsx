@@ -12,13 +12,15 @@ export interface TabsProps {
   onChange: (index: number) => void
   /** Stand in the title bar, on its lower edge. */
   inBar?: boolean
+  /** Where the page below begins, if not at the usual distance from the screen's edge. */
+  edge?: number
   style?: StyleProp<ViewStyle>
 }
 
 /** Lists that belong together, by their names over them. */
-export const Tabs = ({ values, counts, selectedIndex, onChange, inBar, style }: TabsProps) => (
+export const Tabs = ({ values, counts, selectedIndex, onChange, inBar, edge, style }: TabsProps) => (
   <View style={[!inBar && styles.bar, style]}>
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.tabs}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={[styles.tabs, edge !== undefined && { paddingHorizontal: edge }]}>
       {values.map((value, index) => {
         const chosen = index === selectedIndex
         return (

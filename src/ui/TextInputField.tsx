@@ -37,6 +37,8 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
   'aria-describedby'?: string
   isWrong?: boolean
   icon?: IconName
+  /** As the field of a title bar. */
+  isPill?: boolean
   /** Before the text: a choice that belongs to it, such as the country of a phone number. */
   leading?: ReactNode
   /** At the end of the field: a unit, an icon button. */
@@ -54,8 +56,8 @@ export interface TextInputFieldProps extends Pick<TextInputProps, PassedOn>, Fie
 
 export function TextInputField(props: TextInputFieldProps) {
   const {
-    inputText = '', onChange, label, required, hint, error, icon, leading, trailing, maxLength, autoCompleteType = 'off',
-    height = 52, width, isWrong = !!error, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
+    inputText = '', onChange, label, required, hint, error, icon, isPill, leading, trailing, maxLength, autoCompleteType = 'off',
+    height = isPill ? 44 : 52, width, isWrong = !!error, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
   } = props
   const renderInput = useContext(TextInputRenderer)
   const [focused, setFocused] = useState(false)
@@ -68,6 +70,7 @@ export function TextInputField(props: TextInputFieldProps) {
         style={[
           fieldBox.box,
           styles.box,
+          isPill && styles.pill,
           { minHeight: height },
           focused && fieldBox.focused,
           isWrong && fieldBox.wrong,
@@ -113,6 +116,7 @@ export function TextInputField(props: TextInputFieldProps) {
 const styles = StyleSheet.create({
   // For a field that is as wide as what it holds.
   box: { justifyContent: 'center' },
+  pill: { paddingLeft: 14, borderRadius: theme.radii.round },
   input: {
     flex: 1,
     alignSelf: 'stretch',

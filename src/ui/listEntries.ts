@@ -7,7 +7,7 @@ export type ListEntry<Row> = { key: string; title: string } | { key: string; row
 export function listEntries<Row>(
   rows: readonly Row[],
   rowKey: (row: Row, index: number) => string,
-  sectionOf?: (row: Row) => string,
+  sectionOf?: (row: Row) => string | undefined,
 ): ListEntry<Row>[] {
   const entries: ListEntry<Row>[] = []
   const seen = new Set<string>()

@@ -9,8 +9,9 @@ export const walk: Walk = {
     if (!(await skip.isVisible())) return
     for (const slide of [2, 3, 4]) {
       await t.step(`introduction-${slide}`, async () => {
-        await t.page.mouse.move(t.profile.width / 2, 300)
-        await t.page.mouse.wheel(t.profile.width, 0)
+        const scene = (await t.page.getByLabel(t.says('global.welcomeTour')).boundingBox())!
+        await t.page.mouse.move(scene.width / 2, scene.height / 2)
+        await t.page.mouse.wheel(scene.width, 0)
       })
     }
     await t.step('region', () => skip.click())

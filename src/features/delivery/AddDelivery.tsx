@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import { showAlert } from '../../platform/alert'
+import { Standing } from '../../ui/Standing'
 import { Text } from '../../ui/Text'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -28,13 +29,8 @@ const tellToCall = () => showAlert(translate('addDelivery.deliveryPaidMesg'), un
 /** How the delivery of a won lot stands, and the way to it. */
 export function AddDelivery({ state, onOpen }: AddDeliveryProps) {
   const text = translate(WORDS[state])
-  if (state === 'delivered' || state === 'leftYard') {
-    return (
-      <Text variant="noteStrong" color="textMuted" style={styles.line}>
-        {text}
-      </Text>
-    )
-  }
+  // The texts begin with a tick of their own.
+  if (state === 'delivered' || state === 'leftYard') return <Standing text={text.replace(/^✔\s*/, '')} style={styles.line} />
   return (
     <Touchable onPress={state === 'paid' ? tellToCall : onOpen} hitSlop={8} style={[styles.line, styles.link]} {...getTestProperty(`delivery_${state}`)}>
       <Text variant="label" {...(state === 'open' ? { color: 'link' } : { tone: 'success' })}>

@@ -24,7 +24,7 @@ import { IconButton } from '../../ui/IconButton'
 import { MultiSelectList } from '../../ui/MultiSelectList'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
-import { useYards } from '../yards/useYards'
+import { useYards } from '../search/useYards'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {

@@ -1,41 +1,50 @@
 import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
 import { useQueryScope } from '../../shell/useQueryScope'
+import { Icon } from '../../ui/Icon'
+import { Picture } from '../../ui/Picture'
+import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 import { picturesOfNextSales } from '../search/picturesOfNextSales'
-import { Picture } from '../../ui/Picture'
-import type { HomeTile } from './HomeTile'
-import { tileName, TileWords } from './HomeTile'
+import { CountBadge } from './CountBadge'
+import type { Collage } from './homeShape'
+import { tileName, type HomeWay } from './useHomeWays'
 
 const HOUR = 3_600_000
 
-/** The way to the auctions, with pictures of what is for sale. Without any it is plain. */
-export function AuctionsTile({ tile, count, onPress, testId, tall }: HomeTile & { tall?: boolean }) {
-  const { data: pictures = [] } = useQuery({
+/** The way to the auctions, under pictures of what is for sale. They have their room before they arrive; without any it is a line. */
+export function AuctionsTile({ tile, count, onPress, testId, collage }: HomeWay & { collage: Collage }) {
+  const { data: pictures, isPending } = useQuery({
     ...useQueryScope('auctionPictures'),
     queryFn: picturesOfNextSales,
     staleTime: HOUR,
   })
-  const shown = pictures.slice(0, tall ? 4 : 1)
+  const places = Array.from({ length: Math.min(collage.count, isPending ? collage.count : (pictures?.length ?? 0)) }, (_, place) => place)
   return (
     <Touchable
       onPress={onPress}
       aria-label={tileName(tile, count)}
-      style={({ pressed, hovered }) => [styles.tile, tall && styles.tall, hovered && styles.hovered, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.tile, hovered && styles.hovered, pressed && styles.pressed]}
       {...getTestProperty(testId)}
     >
-      <View style={tall ? styles.line : styles.words}>
-        <TileWords tile={tile} count={count} inLine={tall} />
-      </View>
-      {shown.length > 0 && (
-        <View style={[styles.pictures, tall && styles.collage]}>
-          {shown.map((picture) => (
-            <Picture key={picture} source={picture} accessibilityLabel="" contentFit="cover" style={tall ? styles.quarter : styles.picture} />
+      {places.length > 0 && (
+        <View style={styles.collage} testID="auctionPictures">
+          {places.map((place) => (
+            <View key={place} style={[styles.place, { flexBasis: collage.isOneLine ? '26%' : '40%', height: collage.height }]}>
+              {pictures && <Picture source={pictures[place]} accessibilityLabel="" contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />}
+            </View>
           ))}
         </View>
       )}
+      <View style={styles.line}>
+        <Icon name={tile.icon} color={colors.chosen} />
+        <Text style={styles.name}>{i18n.translate(tile.titleKey)}</Text>
+        <CountBadge kind={tile.badgeCountKey} count={count} />
+        <Icon name="chevron-right" size={20} color={colors.textDisabled} />
+      </View>
     </Touchable>
   )
 }
@@ -43,21 +52,11 @@ export function AuctionsTile({ tile, count, onPress, testId, tall }: HomeTile & 
 const { colors, radii } = theme
 
 const styles = StyleSheet.create({
-  tile: {
-    minHeight: 108,
-    flexDirection: 'row',
-    overflow: 'hidden',
-    borderRadius: radii.card,
-    backgroundColor: colors.surface,
-    ...theme.shadows.low,
-  },
-  tall: { flexGrow: 1, flexDirection: 'column-reverse' },
+  tile: { overflow: 'hidden', borderRadius: radii.card, backgroundColor: colors.surface, ...theme.shadows.low },
   hovered: { ...theme.shadows.middle },
   pressed: { opacity: 0.8 },
-  words: { flex: 1, padding: 14, justifyContent: 'space-between' },
-  line: { paddingHorizontal: 20, paddingVertical: 18 },
-  pictures: { width: '60%' },
-  picture: { flex: 1 },
-  collage: { width: '100%', flexGrow: 1, minHeight: 280, flexDirection: 'row', flexWrap: 'wrap', gap: 3 },
-  quarter: { flexGrow: 1, flexBasis: '49%', minHeight: 138, height: '49%' },
+  collage: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 },
+  place: { flexGrow: 1, backgroundColor: colors.sunken },
+  line: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 16, paddingRight: 12 },
+  name: { flex: 1, fontWeight: '500' },
 })

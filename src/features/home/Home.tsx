@@ -62,6 +62,7 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
   const lastSearchRow = lastSearch && (
     <View ref={lastSearchPlace}>
       <LastSearchRow
+        inBand={!isTablet()}
         description={describeLastSearch(lastSearch.searchText)}
         onLastSearchPressed={() => repeatLastSearch(lastSearch, navigator)}
         onClose={closeLastSearch}
@@ -75,9 +76,10 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
       {!searchesInBar && (
         <View style={styles.band}>
           <HomeSearchBar navigator={navigator} />
+          {!isTablet() && lastSearchRow}
         </View>
       )}
-      <HomeContent key={member?.memberId} member={member} navigator={navigator} lastSearchRow={lastSearchRow} />
+      <HomeContent key={member?.memberId} member={member} navigator={navigator} lastSearchRow={isTablet() && lastSearchRow} />
       <TooltipOverlay page="home" controls={{ 'tooltip.home.lastsearch': lastSearchPlace }} />
     </View>
   )

@@ -1,65 +1,98 @@
 import { lazy, Suspense, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { theme } from '../../ui/theme'
-import { Dashboard } from './Dashboard'
-import { useIsWideHome } from './HomeGroups'
-import { NoAuthDashboard } from './NoAuthDashboard'
+import { memberTiles } from './dashboardTiles'
+import { HomeBanners } from './HomeBanners'
+import { HomeCards } from './HomeCards'
+import { homeShape, SIDE_WIDTH } from './homeShape'
+import { HomeTiles } from './HomeTiles'
 import { Promotions } from './Promotions'
 import { AuctionsForYou } from './recommended/AuctionsForYou'
+import { useHomeWays } from './useHomeWays'
 
 const PopularLotsNearYou = lazy(async () => ({ default: (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou }))
 
 interface HomeColumnsProps {
-  member: Member | undefined
+  member: Member
   navigator: Navigator
   /** The member looks at what is recommended, in place of the ways into the application. */
   showsRecommended: boolean
+  /** Where it has no place over the tabs. */
   lastSearchRow: ReactNode
-  onRefresh: () => void
 }
 
-/** Everything below the banners. What changes from day to day has a column of its own on wide screens. */
-export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow, onRefresh }: HomeColumnsProps) {
+/** A member's home below the tabs: what must be settled, what is for sale, the member's own, the other ways; what advertises comes last. */
+export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow }: HomeColumnsProps) {
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const isWide = useIsWideHome() && !!member
+  const { hasSide, hasWaysBelow, collage } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true })
+  const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
   // A phone has no room for sales in which its owner cannot bid.
-  const hasSales = site.recommendedAuctions && site.auctionsForYou && !!member && (isTablet() || !member.isRoleGuest)
-  const isSplit = isWide && (hasSales || showsRecommended)
+  const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)
 
-  const news = (
+  const main = (
     <>
-      {hasSales && <AuctionsForYou navigator={navigator} />}
-      <Promotions navigator={navigator} />
+      <HomeBanners navigator={navigator} />
+      {showsRecommended ? (
+        <Suspense fallback={<BusyWheel />}>
+          <PopularLotsNearYou navigator={navigator} />
+        </Suspense>
+      ) : (
+        <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />
+      )}
     </>
   )
+  const others = showsRecommended ? [] : ways.filter(({ tile }) => tile.group !== 'auctions')
+  const news = (
+    <>
+      {lastSearchRow}
+      {hasSales && <AuctionsForYou navigator={navigator} />}
+    </>
+  )
+  const promotions = <Promotions navigator={navigator} />
+
+  if (hasSide) {
+    // A side column without sales would stand empty.
+    const areBelow = hasWaysBelow && hasSales
+    return (
+      <View style={styles.columns}>
+        <View style={styles.main}>
+          {main}
+          {areBelow && <HomeCards inLine ways={others} />}
+        </View>
+        <View style={styles.side}>
+          {news}
+          {!areBelow && <HomeCards ways={others} />}
+          {promotions}
+        </View>
+      </View>
+    )
+  }
+  const hasHalves = isTablet() && others.length > 0 && (hasSales || !!lastSearchRow)
   return (
     <>
-      {!isWide && lastSearchRow}
-      <View style={[styles.columns, isSplit && styles.split]}>
-        <View style={[styles.column, isSplit && styles.main]}>
-          {!member ? (
-            <NoAuthDashboard navigator={navigator} />
-          ) : showsRecommended ? (
-            <Suspense fallback={<BusyWheel />}>
-              <PopularLotsNearYou navigator={navigator} />
-            </Suspense>
-          ) : (
-            <Dashboard member={member} navigator={navigator} onRefresh={onRefresh} aside={lastSearchRow} oneColumn={isSplit} />
-          )}
-          {!isSplit && news}
-        </View>
-        {isSplit && (
-          <View style={[styles.column, styles.side, !!lastSearchRow && styles.underName]}>
-            {lastSearchRow}
-            {news}
+      {main}
+      {hasHalves ? (
+        <View style={styles.columns}>
+          <View style={styles.half}>
+            <HomeCards ways={others} />
           </View>
-        )}
-      </View>
+          <View style={styles.half}>
+            {news}
+            {promotions}
+          </View>
+        </View>
+      ) : (
+        <>
+          <HomeCards ways={others} inLine={isTablet()} />
+          {news}
+          {promotions}
+        </>
+      )}
     </>
   )
 }
@@ -67,11 +100,8 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  columns: { flexGrow: 1 },
-  split: { flexDirection: 'row', gap: spacing.lg },
-  column: { flexGrow: 1, gap: spacing.md },
-  main: { flexBasis: 0, flexGrow: 1.7 },
-  side: { flexBasis: 0 },
-  // Its first card begins where those of the other column do.
-  underName: { paddingTop: 32 },
+  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
+  main: { flex: 1, gap: spacing.md },
+  side: { width: SIDE_WIDTH, marginLeft: spacing.sm, gap: spacing.md },
+  half: { flex: 1, gap: spacing.md },
 })

@@ -4,18 +4,22 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import { queryClient } from '../../services/queryClient'
 import type { Navigator } from '../../shell/Navigator'
+import { useContentPage } from '../../shell/pages/content/useContentPage'
+import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { counterActions, startAuctionCounter } from '../../state/lots/counterActions'
+import { useBarRefresh } from '../../ui/barRefresh'
 import { RefreshableScroll } from '../../ui/RefreshableScroll'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
-import { HomeBanners } from './HomeBanners'
 import { HomeColumns } from './HomeColumns'
+import { NoAuthDashboard } from './NoAuthDashboard'
 
 interface HomeContentProps {
   member: Member | undefined
   navigator: Navigator
+  /** Where it has no place over the tabs. */
   lastSearchRow: ReactNode
 }
 
@@ -25,29 +29,49 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
   const hasTabs = useAppState(({ siteConfig }) => !!siteConfig.recommendedLots) && !!member
   const [tab, setTab] = useState(0)
   const { refreshing, refresh } = useRefresh()
+  useBarRefresh(isTablet() ? refresh : undefined, refreshing)
+  const isReady = useNoticesAreKnown()
   return (
     <>
-      {hasTabs && <Tabs values={[i18n.translate('global.dashboard'), i18n.translate('global.recommended')]} selectedIndex={tab} onChange={setTab} />}
+      {hasTabs && (
+        <Tabs
+          values={[i18n.translate('global.dashboard'), i18n.translate('global.recommended')]}
+          selectedIndex={tab}
+          onChange={setTab}
+          edge={isTablet() ? theme.spacing.lg : undefined}
+        />
+      )}
       <RefreshableScroll
         // Each tab begins at its top.
         key={tab}
         refreshing={refreshing}
         onRefresh={refresh}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + theme.spacing.lg }]}
+        contentContainerStyle={[styles.content, isTablet() && styles.wide, { paddingBottom: bottom + theme.spacing.lg }]}
         testID="homeContent"
       >
-        <HomeBanners navigator={navigator} />
-        <HomeColumns
-          member={member}
-          navigator={navigator}
-          showsRecommended={hasTabs && tab === 1}
-          lastSearchRow={lastSearchRow}
-          onRefresh={refresh}
-        />
+        {isReady &&
+          (member ? (
+            <HomeColumns member={member} navigator={navigator} showsRecommended={hasTabs && tab === 1} lastSearchRow={lastSearchRow} />
+          ) : (
+            <NoAuthDashboard navigator={navigator} lastSearchRow={lastSearchRow} />
+          ))}
       </RefreshableScroll>
     </>
   )
+}
+
+const PATIENCE = 700
+
+/** Notices stand over everything else; late ones would move it away under the reader's finger. */
+function useNoticesAreKnown() {
+  const { isPending } = useContentPage('NOTIFICATIONS')
+  const [isOverdue, setIsOverdue] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOverdue(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [])
+  return !isPending || isOverdue
 }
 
 const REFRESH_TIME = 3000
@@ -71,5 +95,6 @@ function useRefresh() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, width: '100%', maxWidth: 1040, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
+  content: { flexGrow: 1, width: '100%', maxWidth: 1440, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
+  wide: { gap: theme.spacing.md, paddingTop: 20, paddingHorizontal: theme.spacing.lg },
 })

@@ -10,7 +10,7 @@ import { BrandLogo } from '../../ui/BrandLogo'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
-import { IntroPicture } from './IntroPicture'
+import { IntroScene } from './IntroScene'
 import { introAction, type IntroAction, type IntroSlide } from './introSlides'
 
 interface IntroSliderProps {
@@ -27,13 +27,19 @@ const BUTTON_TEXTS: Record<IntroAction, TextKey> = {
   finish: 'global.continue',
 }
 
-/** A few slides on what the application offers, moved by swiping or by the main button. */
+/** From this width on the words have room beside the scene. */
+const BESIDE = 900
+
+/** A few slides on what the application offers. Scenes move with the finger or by the main button; everything else stands still. */
 export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: IntroSliderProps) {
-  const { width, height } = useWindowDimensions()
-  const isLow = height < 640
+  const window = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
   const pager = useRef<ScrollView>(null)
   const [index, setIndex] = useState(firstIndex)
+  const [sceneHeight, setSceneHeight] = useState(0)
+  const [wordsHeight, setWordsHeight] = useState(0)
+  const isBeside = window.width >= BESIDE
+  const width = isBeside ? Math.round(window.width * 0.58) : window.width
   const action = introAction(index, slides, device.platformName === 'ios')
 
   const showSlide = (next: number, animated: boolean) => pager.current?.scrollTo({ x: next * width, animated })
@@ -46,56 +52,91 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
   }
 
   return (
-    <View style={[styles.screen, { paddingTop: top + theme.spacing.lg, paddingBottom: bottom + theme.spacing.sm }]}>
-      <BrandLogo />
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        tabIndex={0}
-        aria-label={i18n.translate('global.welcomeTour')}
-        scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
-        onLayout={() => showSlide(index, false)}
-        style={styles.pager}
-      >
-        {slides.map((slide) => (
-          <View key={slide.key} style={[styles.slide, { width, minWidth: width }]}>
-            <Text variant="label" color="textMuted" {...getTestProperty(`${slide.key}_topTitle`)}>
-              {i18n.translate('global.welcomeTour')}
-            </Text>
-            {!isLow && <IntroPicture slide={slide} />}
-            <Text variant="title" center {...getTestProperty(`${slide.key}_middleTitle`)}>
-              {i18n.translate(slide.title)}
-            </Text>
-            <Text color="textMuted" center style={styles.text}>
-              {i18n.translate(slide.text)}
-            </Text>
+    <View style={[styles.screen, isBeside && styles.beside]}>
+      <View style={isBeside ? { width } : styles.fill} onLayout={({ nativeEvent }) => setSceneHeight(nativeEvent.layout.height)}>
+        <ScrollView
+          ref={pager}
+          horizontal
+          pagingEnabled
+          bounces={false}
+          showsHorizontalScrollIndicator={false}
+          tabIndex={0}
+          aria-label={i18n.translate('global.welcomeTour')}
+          scrollEventThrottle={32}
+          onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
+          onLayout={() => showSlide(index, false)}
+          style={styles.pager}
+        >
+          {slides.map((slide) => (
+            <IntroScene key={slide.key} slide={slide} width={width} height={sceneHeight} />
+          ))}
+        </ScrollView>
+        <View style={[styles.logo, { paddingTop: top + theme.spacing.lg }]}>
+          <BrandLogo size={28} color={theme.colors.inverse} />
+        </View>
+      </View>
+      <View style={[styles.side, isBeside && styles.sideBeside, { paddingBottom: bottom + theme.spacing.ms }]}>
+        <View style={styles.progress}>
+          <View style={styles.dots} aria-hidden>
+            {slides.map((slide, position) => (
+              <View key={slide.key} style={[styles.dot, position === index && styles.currentDot]} />
+            ))}
           </View>
-        ))}
-      </ScrollView>
-      <View style={styles.controls}>
-        <BrandButton text={i18n.translate(BUTTON_TEXTS[action])} onSubmit={act} testId={`buttonfromTO_${action}`} />
-        <View style={styles.dots} aria-hidden>
+          <Text variant="label" color="textMuted" {...getTestProperty(`${slides[index].key}_topTitle`)}>
+            {i18n.translate('global.welcomeTour')}
+          </Text>
+        </View>
+        {/* As high as the longest of them, so that the buttons stay where they are. */}
+        <View style={{ height: wordsHeight }}>
           {slides.map((slide, position) => (
-            <View key={slide.key} style={[styles.dot, position === index && styles.currentDot]} />
+            <View
+              key={slide.key}
+              aria-hidden={position !== index}
+              onLayout={({ nativeEvent }) => setWordsHeight((height) => Math.max(height, nativeEvent.layout.height))}
+              style={[styles.words, position !== index && styles.unseen]}
+            >
+              <Text variant="title" heading={1} style={styles.title} {...getTestProperty(`${slide.key}_middleTitle`)}>
+                {i18n.translate(slide.title)}
+              </Text>
+              <Text color="textMuted">{i18n.translate(slide.text)}</Text>
+            </View>
           ))}
         </View>
-        <BrandButton kind="plain" text={`${i18n.translate('global.skipAllAndViewApp')}\u00a0›`} onSubmit={onDone} testId="buttonfromTO_Skip" />
+        <View style={styles.controls}>
+          <BrandButton text={i18n.translate(BUTTON_TEXTS[action])} onSubmit={act} testId={`buttonfromTO_${action}`} />
+          <BrandButton kind="plain" text={`${i18n.translate('global.skipAllAndViewApp')}\u00a0›`} onSubmit={onDone} testId="buttonfromTO_Skip" />
+        </View>
       </View>
     </View>
   )
 }
 
+const SHADE = 'linear-gradient(rgba(15, 23, 32, 0.4), rgba(15, 23, 32, 0))'
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', backgroundColor: theme.colors.surface },
-  pager: { flexGrow: 1, alignSelf: 'stretch' },
-  slide: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center', gap: theme.spacing.md, padding: theme.spacing.lg },
-  text: { maxWidth: 400 },
-  controls: { alignSelf: 'stretch', maxWidth: 440, width: '100%', marginHorizontal: 'auto', paddingHorizontal: theme.spacing.lg, gap: theme.spacing.sm },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.colors.sunken },
-  currentDot: { width: 24, backgroundColor: theme.colors.primary },
+  screen: { flex: 1, backgroundColor: theme.colors.surface },
+  beside: { flexDirection: 'row' },
+  fill: { flex: 1 },
+  pager: { flex: 1 },
+  // The logo and the phone's own line stay readable over any sky.
+  logo: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    minHeight: 96,
+    paddingHorizontal: theme.spacing.lg,
+    pointerEvents: 'none',
+    [device.isWeb ? 'backgroundImage' : 'experimental_backgroundImage']: SHADE,
+  },
+  side: { paddingTop: 20, paddingHorizontal: theme.spacing.lg },
+  sideBeside: { flex: 1, justifyContent: 'center' },
+  progress: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: theme.spacing.md },
+  dots: { flexDirection: 'row', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.colors.border },
+  currentDot: { width: 24, backgroundColor: theme.colors.chosen },
+  words: { position: 'absolute', top: 0, left: 0, right: 0, gap: theme.spacing.sm },
+  unseen: { opacity: 0 },
+  title: { fontSize: 28, lineHeight: 34, letterSpacing: -0.6 },
+  controls: { gap: theme.spacing.xs, paddingTop: theme.spacing.lg },
 })

@@ -11,13 +11,15 @@ import { getTestProperty } from '../../ui/uiUtils'
 
 interface LastSearchRowProps {
   description: string
+  /** One line on the brand's colour, under the search. */
+  inBand?: boolean
   onLastSearchPressed: () => void
   /** After a quick swipe to the right, or the button that does the same for keyboards. */
   onClose: () => void
 }
 
 /** Repeats the last search with one press. */
-export function LastSearchRow({ description, onLastSearchPressed, onClose }: LastSearchRowProps) {
+export function LastSearchRow({ description, inBand, onLastSearchPressed, onClose }: LastSearchRowProps) {
   const { width } = useWindowDimensions()
   const [offset] = useState(() => new Animated.Value(0))
   /** A browser takes the end of a swipe for a press as well. */
@@ -40,23 +42,34 @@ export function LastSearchRow({ description, onLastSearchPressed, onClose }: Las
   }, [offset, width, onClose])
 
   return (
-    <Animated.View {...responder.panHandlers} style={[styles.row, { transform: [{ translateX: offset }] }]}>
+    <Animated.View {...responder.panHandlers} style={[inBand ? styles.inBand : styles.row, { transform: [{ translateX: offset }] }]}>
       <Touchable
         onPress={() => hasSwiped || onLastSearchPressed()}
-        style={({ pressed, hovered }) => [styles.search, hovered && styles.hovered, pressed && styles.pressed]}
+        style={({ pressed, hovered }) =>
+          inBand ? [styles.search, styles.searchInBand, pressed && styles.faded] : [styles.search, hovered && styles.hovered, pressed && styles.pressed]
+        }
         {...getTestProperty('lastSearch')}
       >
-        <Icon name="history" color={theme.colors.chosen} />
-        <View style={styles.words}>
-          <Text variant="caption" color="textMuted">
-            {i18n.translate('home.lastSearch')}
+        <Icon name="history" size={inBand ? 20 : 24} color={inBand ? colors.onBrand : colors.chosen} />
+        {inBand ? (
+          <Text variant="small" numberOfLines={1} style={[styles.words, styles.onBrand]}>
+            {`${i18n.translate('home.lastSearch')}  `}
+            <Text variant="label" style={styles.onBrand}>
+              {description}
+            </Text>
           </Text>
-          <Text variant="bodyStrong" numberOfLines={1} style={styles.description}>
-            {description}
-          </Text>
-        </View>
+        ) : (
+          <View style={styles.words}>
+            <Text variant="caption" color="textMuted">
+              {i18n.translate('home.lastSearch')}
+            </Text>
+            <Text variant="bodyStrong" numberOfLines={1} style={styles.description}>
+              {description}
+            </Text>
+          </View>
+        )}
       </Touchable>
-      <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} style={styles.close} testId="closeLastSearch" />
+      <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} color={inBand ? colors.onBrand : undefined} size={inBand ? 20 : 24} style={inBand ? styles.closeInBand : styles.close} testId="closeLastSearch" />
     </Animated.View>
   )
 }
@@ -78,6 +91,11 @@ const styles = StyleSheet.create({
     paddingRight: theme.target + spacing.sm,
     borderRadius: radii.card,
   },
+  inBand: { marginTop: spacing.xs, marginBottom: -spacing.ms },
+  searchInBand: { minHeight: theme.target, gap: spacing.sm, paddingLeft: 0 },
+  onBrand: { fontSize: 15, color: colors.onBrand },
+  faded: { opacity: 0.6 },
+  closeInBand: { position: 'absolute', top: 0, right: -spacing.ms },
   close: { position: 'absolute', top: 8, right: spacing.xs },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },

@@ -1,5 +1,5 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import type { Navigator } from '../../shell/Navigator'
@@ -9,19 +9,35 @@ import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
+import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
-import { HomeGroups } from './HomeGroups'
+import { HomeBanners } from './HomeBanners'
+import { homeShape } from './homeShape'
+import { HomeTiles } from './HomeTiles'
+import { Promotions } from './Promotions'
 import { RegisterInvitation } from './RegisterInvitation'
+import { useHomeWays } from './useHomeWays'
 
 const SignInForm = lazy(async () => ({ default: (await import('../account/SignInForm')).SignInForm }))
 
+const FORM_WIDTH = 400
+/** Of the window, from which on the form stands beside everything else. */
+const ROOM_FOR_FORM = 900
+
 const EXPLORE: Record<string, TextKey> = { DEZUVI: 'dashboard.exploreVY', WRKHUS: 'dashboard.exploreWH' }
 
+interface NoAuthDashboardProps {
+  navigator: Navigator
+  lastSearchRow: ReactNode
+}
+
 /** Invites newcomers to register; whoever has signed in on this device before can do so again right here. */
-export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {
+export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardProps) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
+  const ways = useHomeWays(tilesOfSite(noAuthDashboardData, site), navigator, 'noAuthDashboard')
+  const { width } = useWindowDimensions()
   const [previousLogin, setPreviousLogin] = useState<boolean>()
 
   useEffect(() => {
@@ -29,36 +45,55 @@ export function NoAuthDashboard({ navigator }: { navigator: Navigator }) {
     void earlierSignIn.exists().then(setPreviousLogin)
   }, [dispatch])
 
+  // Beside the form there is less room for pictures.
+  const hasForm = previousLogin && width >= ROOM_FOR_FORM
+  const { collage } = homeShape(hasForm ? width - FORM_WIDTH : width, { isTablet: isTablet(), isMember: false })
+
   // A moment: better than an invitation that gives way to the form.
   if (previousLogin === undefined) return null
-  const isSideBySide = isTablet() && previousLogin
+  const explore = (
+    <>
+      <Text variant="subheading" heading={2} style={styles.explore}>
+        {i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
+      </Text>
+      <HomeTiles ways={ways} collage={collage} />
+    </>
+  )
+  const form = (
+    <Card title={i18n.translate('signin.memberSignIn')}>
+      <Suspense fallback={<BusyWheel />}>
+        <SignInForm navigator={navigator} fromDashboard />
+      </Suspense>
+    </Card>
+  )
   return (
-    <View style={[styles.dashboard, isSideBySide && styles.row]}>
-      {previousLogin ? (
-        <Card title={i18n.translate('signin.memberSignIn')} style={isSideBySide && styles.side}>
-          <Suspense fallback={<BusyWheel />}>
-            <SignInForm navigator={navigator} fromDashboard />
-          </Suspense>
-        </Card>
+    <>
+      <HomeBanners navigator={navigator} />
+      {hasForm ? (
+        <View style={styles.columns}>
+          <View style={styles.main}>{explore}</View>
+          <View style={styles.side}>
+            {form}
+            {lastSearchRow}
+          </View>
+        </View>
       ) : (
-        <RegisterInvitation site={site} navigator={navigator} />
+        <>
+          {previousLogin ? form : <RegisterInvitation site={site} navigator={navigator} />}
+          {lastSearchRow}
+          {explore}
+        </>
       )}
-      <View style={[styles.explore, isSideBySide && styles.side]}>
-        <HomeGroups
-          tiles={tilesOfSite(noAuthDashboardData, site)}
-          navigator={navigator}
-          testPrefix="noAuthDashboard"
-          name={i18n.translate(EXPLORE[site.siteCode ?? ''] ?? 'dashboard.explore')}
-          oneColumn={isSideBySide}
-        />
-      </View>
-    </View>
+      <Promotions navigator={navigator} />
+    </>
   )
 }
 
+const { spacing } = theme
+
 const styles = StyleSheet.create({
-  dashboard: { gap: theme.spacing.lg },
-  row: { flexDirection: 'row', alignItems: 'flex-start' },
-  explore: { gap: theme.spacing.md },
-  side: { flex: 1 },
+  explore: { marginTop: spacing.sm, marginBottom: -spacing.xs },
+  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.lg },
+  main: { flex: 1, gap: spacing.md },
+  side: { width: FORM_WIDTH, gap: spacing.md },
 })

@@ -60,7 +60,7 @@ export const dashboardData: readonly DashboardTile[] = [
   finder,
   { title: 'Quick Picks', titleKey: 'home.quick_picks', icon: 'lightning', group: 'find', navigationKey: 'QUICKPICKS', notForTablet: true },
   {
-    title: 'Saved Searches', titleKey: 'home.saved_searches', icon: 'search', group: 'find', navigationKey: 'SAVEDSEARCHES',
+    title: 'Saved Searches', titleKey: 'home.saved_searches', icon: 'bookmark-outline', group: 'find', navigationKey: 'SAVEDSEARCHES',
     shouldHavePrivilege: 'SAVED_SEARCH_EMAIL',
   },
   { title: 'My Bids', titleKey: 'home.my_bids', icon: 'tag', group: 'auctions', navigationKey: 'MYBIDS' },

@@ -5,12 +5,12 @@ import type { ScreenProps } from '../../shell/screenProperties'
 import { useAppState } from '../../state/appStateStore'
 import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
-import { OptionList, type OptionListProps } from '../../ui/OptionList'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { validators } from '../../ui/validation/validators'
 import type { NearbyPlace } from './finderForm'
 import { locateZip } from './locateZip'
+import { YardOptions, type YardChoice } from './YardOptions'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -20,8 +20,7 @@ declare module '../../shell/screenProperties' {
 
 const DISTANCES = [50, 100, 200, 250, 500, 1000, 2000]
 
-interface FacilityOptions {
-  yards: OptionListProps
+interface FacilityOptions extends YardChoice {
   /** The place that is in force. */
   nearby?: { zipCode: string; milesAway?: number }
   /** The opener closes the list and applies the place. */
@@ -32,16 +31,17 @@ interface FacilityOptions {
 export function FacilityOptionList(props: ScreenProps<'FACILITYOPTIONLIST'>) {
   const knowsPostcodes = useAppState((state) => !!state.siteConfig.searchNearBy)
   const [isNearby, setNearby] = useState(!!props.nearby)
-  const yards = <OptionList {...props.yards} />
-  if (!knowsPostcodes) return yards
+  const { yards, chosen, onChoose } = props
   return (
     <View style={styles.screen}>
-      <Tabs
-        values={[i18n.translate('global.facility'), i18n.translate('global.zipCodeCaps')]}
-        selectedIndex={isNearby ? 1 : 0}
-        onChange={(index) => setNearby(index === 1)}
-      />
-      {isNearby ? <NearbyForm {...props} /> : yards}
+      {knowsPostcodes && (
+        <Tabs
+          values={[i18n.translate('global.facility'), i18n.translate('global.zipCodeCaps')]}
+          selectedIndex={isNearby ? 1 : 0}
+          onChange={(index) => setNearby(index === 1)}
+        />
+      )}
+      {isNearby ? <NearbyForm {...props} /> : <YardOptions yards={yards} chosen={chosen} onChoose={onChoose} />}
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FinderOption } from '../../services/finderDataConverter'
 import { navigation } from '../../shell/navigation'
 import type { ScreenProps } from '../../shell/screenProperties'
@@ -8,8 +9,9 @@ import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { BrandButton } from '../../ui/BrandButton'
 import { DropdownField } from '../../ui/DropdownField'
-import { SubmitButton } from '../../ui/SubmitButton'
+import { Foot } from '../../ui/Foot'
 import { theme } from '../../ui/theme'
 import {
   choose, choosePlace, fieldsOf, FINDER_FIELDS, getChosen, getLabel, getOptions, getSelection, getTrackingText, getYears, startForm,
@@ -17,6 +19,7 @@ import {
 } from './finderForm'
 import { searchActions } from './searchActions'
 import { useFinderLists } from './useFinderLists'
+import { VehicleTypes } from './VehicleTypes'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -24,7 +27,7 @@ declare module '../../shell/screenProperties' {
   }
 }
 
-const ANY = 0
+const ANY_OPTION: FinderOption = { code: 0, description: '' }
 
 /** Types and categories of vehicles have codes of their own, which may be the same. */
 const keyOf = ({ code, typeCode }: FinderOption) => (typeCode ? `${typeCode} ${code}` : code)
@@ -53,27 +56,17 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
     if (!isOnTop()) navigator.pop(true)
   }
 
-  function openPlaces(data: readonly FinderOption[], title: string) {
+  function openPlaces(yards: readonly FinderOption[], title: string) {
     if (!isOnTop()) return
-    const chosen = form.locationCodeSelected
-    const yards = {
-      isModal: false,
-      data,
-      keyType: 'description',
-      code: 'code',
-      preSelectedValue: chosen,
-      // A few rows above the chosen one stay in sight.
-      rowNumber: Math.max(0, data.findIndex(({ code }) => code === chosen) - 3),
-      isSearchAllowed: true,
-      rowPressed(_: number, { rowData }: { rowData: FinderOption }) {
-        closePicker()
-        setForm((current) => choose(current, 'facilities', rowData))
-      },
-    }
     const places = {
       isModal: false,
       yards,
+      chosen: form.locationCodeSelected,
       nearby: form.nearBySearch ? { zipCode: String(form.nearBySearchZip), milesAway: form.nearBySearchMiles } : undefined,
+      onChoose(yard = ANY_OPTION) {
+        closePicker()
+        setForm((current) => choose(current, 'facilities', yard))
+      },
       nearBySearchApplied(place: NearbyPlace) {
         closePicker()
         setForm((current) => choosePlace(current, place))
@@ -101,32 +94,43 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
 
   function drawField(field: FinderField) {
     const found = getOptions(field, form, lists)
-    const any = { code: ANY, description: i18n.translate('finder.form.anyLabel').toUpperCase() }
-    const options = field === 'vehicleTypes' ? found : [any, ...found]
     const label = i18n.translate(FINDER_FIELDS[field].title)
-    const shown = { label, dropdownText: getLabel(field, form, found, site), testId: `finder_${field}` }
+    const chosen = getLabel(field, form, found, site)
+    const isOption = found.some(({ description }) => description === chosen)
+    const shown = { label, dropdownText: isOption ? nameOf(field, chosen) : chosen, testId: `finder_${field}` }
     // A place may also be a postcode and the way around it.
-    if (field === 'facilities') return <DropdownField key={field} {...shown} onPress={() => openPlaces(options, label)} />
+    if (field === 'facilities') return <DropdownField key={field} {...shown} onPress={() => openPlaces(found, label)} />
+    const any = i18n.translate('finder.form.anyLabel').toUpperCase()
     return (
       <DropdownField
         key={field}
         {...shown}
         disabled={found.length === 0}
-        options={options.map((option) => ({ key: keyOf(option), text: option.description }))}
-        chosen={keyOf(getChosen(field, form, found) ?? any)}
+        options={[{ key: 0, text: any }, ...found.map((option) => ({ key: keyOf(option), text: nameOf(field, option.description) }))]}
+        chosen={keyOf(getChosen(field, form, found) ?? ANY_OPTION)}
         onChoose={(key) => {
-          const chosen = options.find((option) => keyOf(option) === key)
-          if (chosen) setForm((current) => choose(current, field, chosen))
+          const option = [ANY_OPTION, ...found].find((each) => keyOf(each) === key)
+          if (option) setForm((current) => choose(current, field, option))
         }}
       />
     )
   }
 
   const years = getYears(site).map((year) => ({ key: year, text: String(year) }))
+  // The usual type stands there before the others are known.
+  const known = getOptions('vehicleTypes', form, lists)
+  const types = known.length ? known : [{ code: form.typeCodeSelected, description: getLabel('vehicleTypes', form, known, site) }]
+  const button = <BrandButton text={i18n.translate('finder.form.submit')} onSubmit={submit} testId="searchSubmitButton" />
+  const [make, model, ...others] = fields
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-        {drawField('vehicleTypes')}
+        <VehicleTypes
+          types={types}
+          chosen={known.length ? getChosen('vehicleTypes', form, types) : types[0]}
+          onChoose={(type) => setForm((current) => choose(current, 'vehicleTypes', type))}
+        />
+        {[make, model].map(drawField)}
         <View style={styles.years}>
           <View style={styles.year}>
             <DropdownField
@@ -148,19 +152,24 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
             />
           </View>
         </View>
-        {fields.map(drawField)}
-        <SubmitButton displayText={i18n.translate('finder.form.submit')} onSubmit={submit} testId="searchSubmitButton" />
+        {others.map(drawField)}
+        {isTablet && button}
       </ScrollView>
+      {!isTablet && <Foot>{button}</Foot>}
       <TooltipOverlay page="finder" />
     </View>
   )
 }
 
+/** The services write in capitals. */
+const nameOf = (field: FinderField, description: string) =>
+  field === 'makes' || field === 'models' ? ordinaryLetters.vehicle(description) : field === 'facilities' ? ordinaryLetters.place(description) : ordinaryLetters.phrase(description)
+
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
-  form: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.md },
-  years: { flexDirection: 'row', gap: spacing.md },
+  form: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: 20, padding: spacing.md },
+  years: { flexDirection: 'row', gap: spacing.ms },
   year: { flex: 1 },
 })

@@ -10,38 +10,39 @@ import { SearchBar } from './SearchBar'
 
 interface ResultsBarProps {
   navigator: Navigator
-  /** How much was found, or what. */
-  title: string
+  /** How much was found, once that is known. */
+  found?: string
+  /** What was searched for. */
   text?: string
   onSearch: (text: string) => void
-  /** The results stand on a map. */
-  showsMap: boolean
-  onToggleMap: () => void
+  /** Left out while there is nothing to show there, or the map is open. */
+  onOpenMap?: () => void
 }
 
 /** The bar of the results: what was searched for, ready for the next search, and how much there is. */
-export function ResultsBar({ title, showsMap, onToggleMap, ...search }: ResultsBarProps) {
+export function ResultsBar({ found, onOpenMap, ...search }: ResultsBarProps) {
   const { top } = useSafeAreaInsets()
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <BackButton />
       <SearchBar inBar {...search}>
-        <Text variant="note" color="textMuted" heading={1} numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
+        {found && (
+          <Text variant="note" color="textMuted" heading={1} numberOfLines={1} style={styles.title}>
+            {found}
+          </Text>
+        )}
       </SearchBar>
-      <IconButton
-        icon={showsMap ? 'list' : 'map'}
-        label={i18n.translate(showsMap ? 'sidebar.searchList' : 'sidebar.searchMaps')}
-        color={theme.colors.link}
-        onPress={onToggleMap}
-        testId="toggleMap"
-      />
+      {onOpenMap ? (
+        <IconButton icon="map" label={i18n.translate('sidebar.searchMaps')} color={theme.colors.link} onPress={onOpenMap} testId="toggleMap" />
+      ) : (
+        <View style={styles.edge} />
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: theme.spacing.xs, backgroundColor: theme.colors.surface },
+  edge: { width: theme.spacing.sm },
   title: { maxWidth: '60%', paddingLeft: theme.spacing.sm, paddingRight: theme.spacing.md },
 })

@@ -10,6 +10,7 @@ import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { Chip } from '../../ui/Chip'
 import { IconButton } from '../../ui/IconButton'
+import { layers } from '../../ui/layers'
 import { ListHead } from '../../ui/ListHead'
 import { PagedList } from '../../ui/PagedList'
 import { Plane } from '../../ui/Plane'
@@ -19,7 +20,9 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { useDialog } from '../../ui/useDialog'
 import { chosenFilters } from './chosenFilters'
+import { countResults } from './countResults'
 import { FilterChips } from './FilterChips'
+import { FilterList } from './FilterList'
 import { keywordQuery, openLotByNumber } from './keywordSearch'
 import { locateZip } from './locateZip'
 import { LotListRow } from './LotListRow'
@@ -28,7 +31,6 @@ import { ResultsBar } from './ResultsBar'
 import { SaveSearchForm } from './SaveSearchForm'
 import { hasNextPage } from './searchActions'
 import { EVERYTHING, type SearchQuery } from './searchQuery'
-import { searchTitle } from './searchTitle'
 import { SortChip } from './SortChip'
 import { BY_DISTANCE, createSortOptions, recogniseSort, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
@@ -67,6 +69,8 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const { results, filters, request, listKey, change, reload, loadMore } = useSearchList(navigator, props.query)
   const { data: lots, resultCount, isLoading, failure } = results
   const [showsMap, setShowsMap] = useState(false)
+  /** On a tablet they take the place of the list. */
+  const [showsFilters, setShowsFilters] = useState(false)
   const [zipCode, setZipCode] = useState('')
   /** The search as the member has it under a name already. */
   const [savedRequest, setSavedRequest] = useState(() =>
@@ -83,7 +87,8 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
     setShowsMap(false)
     openLot(lot)
   }, [openLot])
-  const title = searchTitle({ resultCount, name: qpicktitle }, site)
+  const found = resultCount ? countResults(resultCount, site) : undefined
+  const title = qpicktitle ?? found ?? i18n.translate('global.search')
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
   const sortOptions = createSortOptions(site, 'search')
@@ -101,7 +106,13 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
     return !!latlng
   }
 
-  const openFilters = () => request && navigator.showModal('FILTER', { query: request, onApply: change })
+  const closeFilters = useCallback(() => setShowsFilters(false), [])
+  useEffect(() => (showsFilters ? layers.putPanel(closeFilters) : undefined), [showsFilters, closeFilters])
+
+  function openFilters() {
+    if (isTablet) setShowsFilters(true)
+    else if (request) navigator.showModal('FILTER', { query: request, onApply: change })
+  }
 
   function askForName() {
     if (!user?.isAuthenticated) return navigator.showModal('SIGN_IN_MODAL')
@@ -119,53 +130,58 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   // Guests of these sites cannot keep searches.
   const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
   const maySave = !isGuest || !site.savesSearchesOfMembersOnly
+  // Without lots and filters it would stand over nothing.
+  const hasHead = isLoading || lots.length > 0 || chosen.length > 0
   const typed = request?.q === EVERYTHING ? undefined : request?.q
   const nothingFound = splitMessage(i18n.translate('finder.zeroSearchBarResults'))
 
-  return (
-    <View style={styles.screen}>
+  const page = (
+    <>
       {!isDetail && (
         <ResultsBar
           navigator={navigator}
-          title={title}
-          text={typed}
+          found={found}
+          text={typed ?? qpicktitle}
           onSearch={searchFor}
-          showsMap={showsMap}
-          onToggleMap={() => setShowsMap(!showsMap)}
+          onOpenMap={showsMap || !found ? undefined : () => setShowsMap(true)}
         />
       )}
-      <ListHead
-        end={
-          maySave && (
-            <IconButton
-              icon={isSaved ? 'bookmark' : 'bookmark-outline'}
-              color={isSaved ? theme.colors.chosen : theme.colors.textMuted}
-              label={i18n.translate('global.saveSearch')}
-              disabled={isSaved || !lots.length}
-              onPress={askForName}
-              testId="saveSearch"
+      {hasHead && (
+        <ListHead
+          end={
+            maySave && (
+              <IconButton
+                icon={isSaved ? 'bookmark' : 'bookmark-outline'}
+                color={isSaved ? theme.colors.chosen : theme.colors.textMuted}
+                label={i18n.translate('global.saveSearch')}
+                disabled={isSaved || !lots.length}
+                onPress={askForName}
+                testId="saveSearch"
+              />
+            )
+          }
+        >
+          {isDetail && found && (
+            <Text variant="subheading" heading={2}>
+              {found}
+            </Text>
+          )}
+          <Chip icon="filter" text={i18n.translate('global.filter')} count={chosen.length} onPress={openFilters} testId="filterChip" />
+          {showsMap ? (
+            <Chip icon="list" text={i18n.translate('sidebar.searchList')} onPress={() => setShowsMap(false)} testId="toggleMap" />
+          ) : (
+            <SortChip
+              options={sortOptions}
+              chosen={sortOption}
+              onSort={sortBy}
+              onSortByZip={sortByZip}
+              zipCode={zipCode}
+              onOpen={() => dispatch(trackingActions.sortClickForTracking())}
             />
-          )
-        }
-      >
-        {isDetail && (
-          <Text variant="subheading" heading={2}>
-            {title}
-          </Text>
-        )}
-        <Chip icon="filter" text={i18n.translate('global.filter')} count={chosen.length} onPress={openFilters} testId="filterChip" />
-        {!showsMap && (
-          <SortChip
-            options={sortOptions}
-            chosen={sortOption}
-            onSort={sortBy}
-            onSortByZip={sortByZip}
-            zipCode={zipCode}
-            onOpen={() => dispatch(trackingActions.sortClickForTracking())}
-          />
-        )}
-        <FilterChips filters={chosen} onChange={change} />
-      </ListHead>
+          )}
+          <FilterChips filters={chosen} onChange={change} />
+        </ListHead>
+      )}
       <View style={styles.screen}>
         {/* The map covers the list; beside the list it takes the place of the lot. */}
         <Plane inReach={!showsMap || !!coverPane} style={styles.screen}>
@@ -196,10 +212,23 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
         {showsMap && request && <ResultsMap navigator={navigator} query={request} coverPane={coverPane} />}
       </View>
       {lots.length > 0 && !showsMap && <TooltipOverlay page="search" />}
+    </>
+  )
+  return (
+    <View style={styles.screen}>
+      <Plane inReach={!showsFilters} style={styles.screen}>
+        {page}
+      </Plane>
+      {showsFilters && request && (
+        <View style={styles.over}>
+          <FilterList query={request} onApply={change} onClose={closeFilters} />
+        </View>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  over: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 })

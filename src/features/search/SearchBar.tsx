@@ -1,10 +1,12 @@
-import { useEffect, type ReactNode } from 'react'
+import { lazy, useEffect, useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
+import { isTablet } from '../../site/buildSettings'
 import { Icon } from '../../ui/Icon'
+import { Layer } from '../../ui/Layer'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -21,15 +23,35 @@ interface SearchBarProps {
   children?: ReactNode
 }
 
-/** Looks like a field; the typing is done on a screen of its own, which has room for suggestions. */
+const SearchDialog = lazy(async () => ({ default: (await import('./SearchDialog')).SearchDialog }))
+
+/** Looks like a field; the typing is done over the screen, where there is room for suggestions. */
 export function SearchBar({ navigator, text, onSearch, inBar, children }: SearchBarProps) {
   useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
 
-  const openAutoComplete = () => navigator.showModal('AUTOCOMPLETE', { text, onSearch })
+  const field = useRef<View>(null)
+  const [typedAt, setTypedAt] = useState<{ x: number; y: number }>()
+  const close = () => setTypedAt(undefined)
+
+  function open() {
+    if (isTablet()) field.current?.measureInWindow((x, y) => setTypedAt({ x, y }))
+    else navigator.showModal('AUTOCOMPLETE', { text, onSearch })
+  }
+
+  function search(keyword: string) {
+    close()
+    onSearch(keyword)
+  }
+
   return (
-    <View style={[styles.field, inBar && styles.inBar]}>
+    <View ref={field} style={[styles.field, inBar && styles.inBar]}>
+      {typedAt && (
+        <Layer kind="prompt" onBack={close}>
+          <SearchDialog place={typedAt} text={text} onSearch={search} onClose={close} />
+        </Layer>
+      )}
       <Touchable
-        onPress={openAutoComplete}
+        onPress={open}
         style={({ pressed }) => [styles.words, inBar && styles.wordsInBar, pressed && styles.pressed]}
         {...getTestProperty('dashboardSearchBar')}
       >

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
 import { Chip } from '../../ui/Chip'
-import { optionLabel } from '../../ui/optionRows'
+import { sortLabel } from './sortOptions'
 import { SortSheet, type SortChoice } from './SortSheet'
 
 interface SortChipProps extends SortChoice {
@@ -20,7 +20,7 @@ export function SortChip({ onOpen, ...choice }: SortChipProps) {
       <Chip
         icon={chosen ? (chosen.sortReverse === '1' ? 'arrow-up' : 'arrow-down') : 'sort'}
         text={chosen ? i18n.translate(chosen.localizedString) : name}
-        label={chosen && labelled(name, optionLabel(chosen, 'localizedString'))}
+        label={chosen && labelled(name, sortLabel(chosen))}
         onPress={() => {
           setOpen(true)
           onOpen?.()

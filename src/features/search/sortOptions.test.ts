@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../../site/siteRegistry'
-import { optionLabel } from '../../ui/optionRows'
-import { createSortOptions, recogniseSort, type SortedPage } from './sortOptions'
+import { createSortOptions, recogniseSort, sortLabel, type SortedPage } from './sortOptions'
 
 const { siteCodes } = siteRegistry
 type Site = keyof typeof siteCodes
@@ -30,7 +29,7 @@ test.each([
 ] as const)('%s sorts by %s', (site, sortValue, solrQuery, words) => {
   const option = optionsOf(site).find((row) => row.sortValue === sortValue)!
   expect(option.solrQuery).toEqual(solrQuery)
-  expect(optionLabel(option, 'localizedString')).toBe(words)
+  expect(sortLabel(option)).toBe(words)
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { i18n } from '../../i18n/i18n'
 import type { TextKey, TextName } from '../../i18n/textKey'
 import type { SiteCode, SiteDefinition } from '../../site/siteDefinition'
 
@@ -25,6 +26,10 @@ export type SortOption = {
   /** What the index is asked for. Empty: the list sorts by itself, or the service as it likes. */
   solrQuery: readonly string[]
 }
+
+/** "Sale Date - Soonest to Latest" */
+export const sortLabel = ({ localizedString, sortTypeLocalizedString }: SortOption) =>
+  [localizedString, sortTypeLocalizedString].flatMap((key) => (key ? i18n.translate(key) : [])).join(' - ')
 
 interface Order {
   value: string

@@ -29,7 +29,7 @@ import { theme } from '../../ui/theme'
 import { AuctionView } from '../live/auctions/AuctionView'
 import { searchActions } from '../search/searchActions'
 import { salesHeldText } from './salesHeldText'
-import { useYards } from './useYards'
+import { useYards } from '../search/useYards'
 import { yardLines, type YardLine } from './yardLines'
 import { salesOfYard } from './yardSales'
 

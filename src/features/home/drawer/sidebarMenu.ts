@@ -71,7 +71,7 @@ export const SIDEBAR_MENU: readonly SidebarSection[] = [
         value: 'home.watchlist', icon: 'star-outline', navigationKey: 'WATCHLIST', signedIn: true,
         shouldHavePrivilege: 'ADD_REMOVE_WATCHLIST',
       },
-      { ...member, value: 'home.saved_searches', icon: 'search', navigationKey: 'SAVEDSEARCHES', shouldHavePrivilege: 'SAVED_SEARCH_EMAIL' },
+      { ...member, value: 'home.saved_searches', icon: 'bookmark-outline', navigationKey: 'SAVEDSEARCHES', shouldHavePrivilege: 'SAVED_SEARCH_EMAIL' },
       { ...member, value: 'sidebar.myBids', icon: 'tag', navigationKey: 'MYBIDS' },
       { ...member, value: 'notifications.lotswon', icon: 'trophy', navigationKey: 'LOTSWON' },
       { ...member, value: 'notifications.lotslost', icon: 'thumb-down', navigationKey: 'LOTSLOST' },

@@ -56,7 +56,7 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
     <LineItem
       text={ordinaryLetters.place(facility)}
       note={dotted([startTime, companyCode, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
-      end={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
+      mark={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"
     />

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
 import type { PopularLot } from '../../../services/lotListRecords'
+import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
 import { Text } from '../../../ui/Text'
@@ -9,46 +11,63 @@ import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 
+/** A lot to look at, not to compare. */
 export function PopularLotCard({ lot, onPress }: { lot: PopularLot; onPress: () => void }) {
-  const { title, location, currentBid, currencyCode, illustration, lotNumber } = lot
+  const { title, location, currentBid, currencyCode, illustration, lotNumber, iconCodes = [] } = lot
+  const site = useAppState((state) => state.siteConfig)
+  const saleHighLights = useAppState((state) => state.appData.saleHighLights) ?? []
   return (
-    <Touchable
-      role="link"
-      onPress={onPress}
-      style={({ pressed, hovered }) => [styles.card, hovered && styles.hovered, pressed && styles.pressed]}
-      {...getTestProperty(`popularLot_${lotNumber}`)}
-    >
-      <View style={styles.frame}>
-        <Icon name="car" size={48} color={theme.colors.borderStrong} />
-        {illustration && <Picture source={illustration.uri} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
-      </View>
-      <View style={styles.words}>
-        <Text variant="label" numberOfLines={2}>
-          {ordinaryLetters.vehicle(title)}
-        </Text>
-        <Text variant="note" color="textMuted" numberOfLines={1}>
-          {ordinaryLetters.place(location)}
-        </Text>
-        <View style={styles.bid}>
-          <Text variant="bodyStrong" figures>
-            {i18n.formatCurrency(currentBid ?? 0, currencyCode)}
-          </Text>
-          <Text variant="note" color="textMuted">
-            {i18n.translate('sortOptions.CurrentBid')}
-          </Text>
+    <View style={styles.card}>
+      <Touchable
+        role="link"
+        onPress={onPress}
+        style={({ pressed, hovered }) => [styles.press, (pressed || hovered) && styles.touched]}
+        {...getTestProperty(`popularLot_${lotNumber}`)}
+      >
+        <View style={styles.frame}>
+          <Icon name="car" size={48} color={theme.colors.borderStrong} />
+          {illustration && <Picture source={illustration.uri} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
         </View>
-      </View>
-    </Touchable>
+        <View style={styles.words}>
+          <Text variant="label">{ordinaryLetters.vehicle(title)}</Text>
+          <View style={styles.facts}>
+            {[ordinaryLetters.place(location), `${i18n.translate('global.lot')} # ${lotNumber}`].map((fact) => (
+              <Text key={fact} variant="note" color="textMuted">
+                {fact}
+              </Text>
+            ))}
+          </View>
+          <View style={styles.bid}>
+            <Text figures style={styles.price}>
+              {i18n.formatCurrency(currentBid ?? 0, currencyCode)}
+            </Text>
+            <Text variant="note" color="textMuted">
+              {i18n.translate('sortOptions.CurrentBid')}
+            </Text>
+          </View>
+        </View>
+      </Touchable>
+      {iconCodes.length > 0 && (
+        <View style={styles.letters} pointerEvents="box-none">
+          <SaleHighlightBadges saleIcons={iconCodes} saleHighLights={saleHighLights} siteConfig={site} />
+        </View>
+      )}
+    </View>
   )
 }
 
-const { colors, radii, shadows, spacing } = theme
+const { colors, radii, shadows } = theme
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, flexBasis: 160, maxWidth: 320, overflow: 'hidden', borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
-  hovered: { ...shadows.middle },
-  pressed: { opacity: 0.8 },
+  card: { flex: 1, overflow: 'hidden', borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
+  press: { flex: 1 },
+  touched: { backgroundColor: colors.surfaceHovered },
   frame: { aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
-  words: { flexGrow: 1, padding: spacing.ms, gap: 2 },
-  bid: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', alignContent: 'flex-end', columnGap: 6 },
+  // Over the lower edge of the picture, whose height follows from the width of the card.
+  letters: { position: 'absolute', top: 0, left: 0, width: '100%', aspectRatio: 4 / 3, justifyContent: 'flex-end', padding: 8 },
+  words: { flex: 1, paddingTop: 10, paddingHorizontal: 12, paddingBottom: 12, gap: 2 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
+  // Prices of a line of cards stand in line.
+  bid: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', alignContent: 'flex-end', columnGap: 6 },
+  price: { fontSize: 17, lineHeight: 24, fontWeight: '700', letterSpacing: -0.3 },
 })

@@ -1,5 +1,5 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
-import { useEffect, useState } from 'react'
+import { useEffect, useState, type ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { readDevicePosition } from '../../../platform/devicePosition'
@@ -65,18 +65,20 @@ export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
         </View>
       )}
       {lots?.length ? (
-        <View style={styles.cards}>
+        <CardGrid>
           {lots.map((lot) => (
             <PopularLotCard key={lot.lotNumber} lot={lot} onPress={() => open(lot)} />
           ))}
-        </View>
+        </CardGrid>
       ) : lots ? (
         <EmptyState icon="car" title={translate('recommended.noLots')} actionText={translate('recommended.editLocation')} onAction={edit} />
       ) : isFetching ? (
-        <View style={styles.cards} role="status" aria-label={translate('global.loading')}>
-          {[0, 1, 2, 3, 4, 5].map((card) => (
-            <Skeleton key={card} style={styles.bones} />
-          ))}
+        <View role="status" aria-label={translate('global.loading')}>
+          <CardGrid>
+            {[0, 1, 2, 3, 4, 5].map((card) => (
+              <Skeleton key={card} style={styles.bones} />
+            ))}
+          </CardGrid>
         </View>
       ) : (
         <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
@@ -86,11 +88,29 @@ export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
   )
 }
 
+/** Two cards in a line on phones, elsewhere as many whole ones as have room. */
+function CardGrid({ children }: { children: readonly ReactElement[] }) {
+  const [width, setWidth] = useState(0)
+  const count = isTablet() ? Math.max(2, Math.floor((width + GAP) / (CARD_WIDTH + GAP))) : 2
+  return (
+    <View style={styles.cards} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width > 0 && children.map((card) => (
+        <View key={card.key} style={{ width: Math.floor((width - GAP * (count - 1)) / count) }}>
+          {card}
+        </View>
+      ))}
+    </View>
+  )
+}
+
 const { spacing, radii } = theme
+
+const CARD_WIDTH = 190
+const GAP = spacing.ms
 
 const styles = StyleSheet.create({
   edit: { paddingVertical: 10, marginVertical: -10 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: -4 },
-  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
-  bones: { flexGrow: 1, flexBasis: 160, maxWidth: 320, height: 220, borderRadius: radii.card },
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  bones: { height: 240, borderRadius: radii.card },
 })

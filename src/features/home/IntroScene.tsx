@@ -1,0 +1,146 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type DimensionValue } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { Circle, Svg } from '../../ui/drawing'
+import { Icon } from '../../ui/Icon'
+import { Scene } from '../../ui/scenes/Scene'
+import { Standing } from '../../ui/Standing'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import type { IntroSlide } from './introSlides'
+
+/** A watched vehicle has the star of the lists on a pin. */
+const Pin = ({ left, top }: { left: DimensionValue; top: DimensionValue }) => (
+  <View style={[styles.pin, { left, top }]}>
+    <View style={styles.pinFoot} />
+    <Icon name="star" color={colors.chosen} />
+  </View>
+)
+
+const RADIUS = 45
+const ROUND = 2 * Math.PI * RADIUS
+
+const LiveBid = () => (
+  <View style={[styles.floating, styles.bid]}>
+    <View style={styles.ring}>
+      <Svg width={84} height={84} viewBox="0 0 100 100">
+        <Circle cx={50} cy={50} r={RADIUS} fill="none" strokeWidth={8} stroke={tones.success.border} />
+        <Circle
+          cx={50}
+          cy={50}
+          r={RADIUS}
+          fill="none"
+          strokeWidth={8}
+          stroke={tones.success.solid}
+          strokeLinecap="round"
+          strokeDasharray={`${ROUND * 0.75} ${ROUND}`}
+          transform="rotate(-90 50 50)"
+        />
+      </Svg>
+      <View style={styles.ringCentre}>
+        <Icon name="gavel" size={36} color={tones.success.solid} />
+      </View>
+    </View>
+    <View style={styles.words}>
+      <Standing text={i18n.translate('bidStatus.B')} tone="success" />
+      <Text figures style={styles.price}>
+        $8,250
+      </Text>
+      <Text variant="small" color="textMuted" numberOfLines={1}>
+        2021 Toyota Corolla SE
+      </Text>
+    </View>
+  </View>
+)
+
+const News = ({ lot, children }: { lot: string; children: ReactNode }) => (
+  <View style={[styles.floating, styles.news]}>
+    <Icon name="bell" color={colors.chosen} />
+    <View style={styles.words}>
+      <Text variant="label" numberOfLines={1}>
+        {lot}
+      </Text>
+      {children}
+    </View>
+  </View>
+)
+
+interface Drawing {
+  file: number
+  /** Goes on above the drawing, which stands on the lower edge. */
+  sky?: string
+  /** Belongs to a place in the drawing. */
+  pins?: ReactNode
+  /** A piece of the application that floats over it. */
+  floating?: () => ReactNode
+}
+
+const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
+  welcome1: { file: require('../../ui/scenes/intro-network.webp') },
+  welcome2: { file: require('../../ui/scenes/intro-auctions.webp'), sky: '#2e6597', floating: () => <LiveBid /> },
+  welcome3: {
+    file: require('../../ui/scenes/intro-watchlists.webp'),
+    sky: '#2f6ba8',
+    pins: (
+      <>
+        <Pin left="29%" top="58.5%" />
+        <Pin left="71%" top="63%" />
+      </>
+    ),
+  },
+  welcome4: {
+    file: require('../../ui/scenes/intro-notifications.webp'),
+    sky: '#17233f',
+    floating: () => (
+      <>
+        <News lot="2019 Ford F150 XLT">
+          <Standing text={i18n.translate('bidStatus.C')} tone="danger" note="1h 20m" />
+        </News>
+        <News lot="2021 Toyota Corolla SE">
+          <Standing text={i18n.translate('bidStatus.B')} tone="success" note="2m" />
+        </News>
+      </>
+    ),
+  },
+}
+
+/** A lower scene has no room for what floats over it. */
+const ROOM_TO_FLOAT = 400
+
+/** What a slide tells, as a drawing that fills its room. */
+export function IntroScene({ slide, width, height }: { slide: IntroSlide; width: number; height: number }) {
+  const { file, sky, pins, floating } = DRAWINGS[slide.key]
+  return (
+    <View aria-hidden style={[styles.scene, { width, height, backgroundColor: sky }]}>
+      {sky ? (
+        <View style={styles.yard}>
+          <Scene file={file} style={StyleSheet.absoluteFill} />
+          {pins}
+        </View>
+      ) : (
+        <Scene file={file} focus={40} style={StyleSheet.absoluteFill} />
+      )}
+      {floating && height >= ROOM_TO_FLOAT && <View style={[styles.cards, { paddingHorizontal: width > 500 ? 96 : 24 }]}>{floating()}</View>}
+    </View>
+  )
+}
+
+const { colors, tones, shadows } = theme
+
+const styles = StyleSheet.create({
+  scene: { overflow: 'hidden', pointerEvents: 'none' },
+  yard: { position: 'absolute', left: 0, right: 0, bottom: 0, aspectRatio: 390 / 530 },
+  cards: { position: 'absolute', top: 92, left: 0, right: 0, gap: 12 },
+  floating: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 16, borderRadius: 16, backgroundColor: colors.surface, ...shadows.high },
+  bid: { gap: 16 },
+  news: { gap: 12 },
+  words: { flex: 1, gap: 2 },
+  price: { fontSize: 40, lineHeight: 44, fontWeight: '700', letterSpacing: -1.4 },
+  ring: { width: 84, height: 84 },
+  ringCentre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  pin: {
+    position: 'absolute', width: 48, height: 48, marginTop: -56, marginLeft: -24, alignItems: 'center', justifyContent: 'center', borderRadius: 24,
+    backgroundColor: colors.surface, ...shadows.middle,
+  },
+  pinFoot: { position: 'absolute', bottom: -5, left: 18, width: 12, height: 12, borderRadius: 2, backgroundColor: colors.surface, transform: [{ rotate: '45deg' }] },
+})

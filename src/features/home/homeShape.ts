@@ -1,0 +1,34 @@
+export interface Collage {
+  /** How many pictures stand over the way to the auctions. */
+  count: number
+  /** Of each. */
+  height: number
+  isOneLine: boolean
+}
+
+interface HomeShape {
+  /** What changes from day to day has a column of its own. */
+  hasSide: boolean
+  /** The column of what is for sale and of the member's own lists has room for the other ways below them. */
+  hasWaysBelow: boolean
+  collage: Collage
+}
+
+export const SIDE_WIDTH = 320
+/** A window with it has room for a side column, a column with it for three pictures in a line. */
+const WIDE = 900
+const EDGES = 2 * 24
+
+const inOneLine = (count: number, height: number): Collage => ({ count, height, isOneLine: true })
+
+/** How the home screen uses its width. Guests have nothing that would fill a side column. */
+export function homeShape(width: number, { isTablet, isMember }: { isTablet: boolean; isMember: boolean }): HomeShape {
+  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(2, 110) }
+  const hasSide = isMember && width >= WIDE
+  const room = width - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
+  return {
+    hasSide,
+    hasWaysBelow: !hasSide || room >= WIDE,
+    collage: room >= WIDE ? inOneLine(3, 270) : hasSide ? { count: 4, height: 206, isOneLine: false } : inOneLine(2, 240),
+  }
+}

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { i18n } from '../../i18n/i18n'
+import { theme } from '../../ui/theme'
+import { SearchEntry } from './SearchEntry'
+
+interface SearchDialogProps {
+  /** Where the field stands that was pressed. */
+  place: { x: number; y: number }
+  text?: string
+  onSearch: (text: string) => void
+  onClose: () => void
+}
+
+const WIDTH = 640
+/** Between the edge of the dialog and its field, which lies over the one that was pressed. */
+const EDGE = 6
+
+/** A tablet's search while it is typed. */
+export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogProps) {
+  const window = useWindowDimensions()
+  const width = Math.min(WIDTH, window.width - 2 * spacing.md)
+  const left = Math.max(spacing.md, Math.min(place.x - EDGE, window.width - width - spacing.md))
+  const top = Math.max(spacing.sm, place.y - EDGE)
+  return (
+    <>
+      <Pressable style={styles.scrim} tabIndex={-1} aria-hidden onPress={onClose} />
+      <View
+        role="dialog"
+        aria-label={i18n.translate('global.searchText')}
+        style={[styles.dialog, { left, top, width, maxHeight: window.height - top - spacing.lg }]}
+      >
+        <SearchEntry text={text} onSearch={onSearch} />
+      </View>
+    </>
+  )
+}
+
+const { colors, radii, shadows, spacing } = theme
+
+const styles = StyleSheet.create({
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
+  dialog: { position: 'absolute', overflow: 'hidden', borderRadius: radii.sheet, backgroundColor: colors.surface, ...shadows.high },
+})
