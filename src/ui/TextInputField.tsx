@@ -1,5 +1,6 @@
 import { useContext, useEffect, useId, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type TextStyle } from 'react-native'
+import { device } from '../platform/device'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
@@ -104,7 +105,7 @@ export function TextInputField(props: TextInputFieldProps) {
             setFocused(false)
             onBlur?.(event)
           },
-          style: [styles.input, props.multiline && styles.multiline, customStyles],
+          style: [styles.input, device.isWeb && styles.ellipsis, props.multiline && styles.multiline, customStyles],
           ...getTestProperty(testId),
         })}
         {trailing}
@@ -128,5 +129,7 @@ const styles = StyleSheet.create({
     fontSize: theme.type.body.fontSize,
     color: colors.text,
   },
+  // A long example would end within a letter.
+  ellipsis: { textOverflow: 'ellipsis' } as object,
   multiline: { minHeight: 96, paddingVertical: 12, textAlignVertical: 'top' },
 })

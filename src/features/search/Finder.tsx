@@ -38,6 +38,8 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
   const site = useAppState((state) => state.siteConfig)
   const [form, setForm] = useState(() => startForm(site))
   const { yearFromSelected, yearToSelected } = form
+  /** Stands first, so that the choice that holds from the start is in sight. */
+  const isUsual = ({ code }: FinderOption) => code === startForm(site).typeCodeSelected
   const isYearWrong = yearFromSelected > yearToSelected
   const [isSubmitted, setSubmitted] = useState(false)
   const lists = useFinderLists(site, form)
@@ -118,7 +120,7 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
 
   const years = getYears(site).map((year) => ({ key: year, text: String(year) }))
   // The usual type stands there before the others are known.
-  const known = getOptions('vehicleTypes', form, lists)
+  const known = getOptions('vehicleTypes', form, lists).sort((one, other) => Number(isUsual(other)) - Number(isUsual(one)))
   const types = known.length ? known : [{ code: form.typeCodeSelected, description: getLabel('vehicleTypes', form, known, site) }]
   const button = <BrandButton text={i18n.translate('finder.form.submit')} onSubmit={submit} testId="searchSubmitButton" />
   const [make, model, ...others] = fields

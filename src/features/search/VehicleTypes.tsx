@@ -18,6 +18,9 @@ const PICTURES: Readonly<Record<string, number | undefined>> = {
   B: require('../../ui/scenes/type-boats.webp'),
 }
 
+/** German words are long: "Lkw/Kofferfahrzeug". */
+const withBreaks = (text: string) => text.replaceAll('/', '/\u200b')
+
 interface VehicleTypesProps {
   types: readonly FinderOption[]
   chosen: FinderOption | undefined
@@ -58,7 +61,7 @@ export const VehicleTypes = ({ types, chosen, onChoose }: VehicleTypesProps) => 
               </View>
             )}
             <Text variant={isChosen ? 'noteStrong' : 'note'} color={isChosen ? 'chosen' : 'text'} center style={styles.name}>
-              {ordinaryLetters.phrase(type.description)}
+              {withBreaks(ordinaryLetters.phrase(type.description))}
             </Text>
           </Touchable>
         )

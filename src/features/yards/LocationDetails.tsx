@@ -20,7 +20,7 @@ import { describeFailure } from '../../state/messages/errorActions'
 import { BrandButton } from '../../ui/BrandButton'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
-import { ErrorState } from '../../ui/ErrorState'
+import { FailedPage } from '../../ui/ScenePage'
 import type { IconName } from '../../ui/iconPaths'
 import { LineItem } from '../../ui/LineItem'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
@@ -78,7 +78,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
   const listed = useYards().data?.groups.flatMap(({ locations }) => locations).find(({ yard_number: number }) => number === id)
   useEffect(() => void dispatch(auctionActions.getAuctions()), [dispatch])
 
-  if (error && !yard) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={styles.fill} />
+  if (error && !yard) return <FailedPage text={describeFailure(error)} onRetry={() => void refetch()} />
   if (isPending) return <BusyWheel style={styles.fill} />
   if (!yard) return <NoMatchingRecordsRow />
 

@@ -12,7 +12,7 @@ import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
 import { describeFailure } from '../../state/messages/errorActions'
-import { ErrorState } from '../../ui/ErrorState'
+import { FailedPage } from '../../ui/ScenePage'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
 import { Skeleton } from '../../ui/Skeleton'
 import { theme } from '../../ui/theme'
@@ -64,7 +64,7 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
     })
   }, [navigator, dispatch])
 
-  if (error && !data) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={styles.fill} />
+  if (error && !data) return <FailedPage text={describeFailure(error)} onRetry={() => void refetch()} />
   if (isPending) return <YardListBones />
   if (!yards.length) return <NoMatchingRecordsRow />
 

@@ -8,7 +8,7 @@ import { authStore } from '../../state/member/authStore'
 import { signInCredential } from '../../state/member/signInCredential'
 import { webSession } from '../../state/member/webSession'
 import { BusyWheel } from '../../ui/BusyWheel'
-import { ErrorState } from '../../ui/ErrorState'
+import { FailedPage } from '../../ui/ScenePage'
 
 const FROM_APPLICATION = 'MobileAppUser=true'
 
@@ -51,7 +51,7 @@ export function MemberWebPage({ address, title, onNavigate }: MemberWebPageProps
   useEffect(() => () => void signingIn.current.catch(() => {}).then(webSession.end), [])
 
   if (state === 'signingIn') return <BusyWheel style={styles.busy} />
-  if (state === 'failed') return <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => setState('signingIn')} />
+  if (state === 'failed') return <FailedPage text={i18n.translate('global.requestFailed')} onRetry={() => setState('signingIn')} />
   return (
     <WebViewWrapper
       ref={page}

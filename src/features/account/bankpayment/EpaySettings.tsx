@@ -10,7 +10,7 @@ import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { EmptyState } from '../../../ui/EmptyState'
-import { ErrorState } from '../../../ui/ErrorState'
+import { FailedPage } from '../../../ui/ScenePage'
 import { Icon } from '../../../ui/Icon'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Standing } from '../../../ui/Standing'
@@ -41,7 +41,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
     onRefused: () => navigator.popToRoot(),
   }
 
-  if (error && !sheet) return <ErrorState title={describeFailure(error)} onRetry={() => void readAgain()} style={styles.fill} />
+  if (error && !sheet) return <FailedPage text={describeFailure(error)} onRetry={() => void readAgain()} />
   if (!isPending && state === 'notEligible' && !sheet) {
     return <EmptyState icon="bank" title={translate('epay.notEligible')} style={styles.fill} testId="notEligible" />
   }

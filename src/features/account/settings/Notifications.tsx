@@ -12,7 +12,7 @@ import { describeFailure, errorActions } from '../../../state/messages/errorActi
 import { notificationActions } from '../../../state/messages/notificationActions'
 import { Card } from '../../../ui/Card'
 import { EmptyState } from '../../../ui/EmptyState'
-import { ErrorState } from '../../../ui/ErrorState'
+import { FailedPage } from '../../../ui/ScenePage'
 import { SettingsPage } from './SettingsPage'
 import { SwitchLine } from './SwitchLine'
 
@@ -44,7 +44,7 @@ export function Notifications({ isTablet }: ScreenProps<'NOTIFICATIONS'> & { isT
   const preferences = useQuery({ ...useQueryScope(QUERY), queryFn: () => loadPreferences(memberId) })
   const { data, error, refetch } = preferences
 
-  if (error && !data) return <ErrorState title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
+  if (error && !data) return <FailedPage text={describeFailure(error)} onRetry={refetch} />
   if (data === null) return <NoNotifications />
   return (
     <SettingsPage title={isTablet ? i18n.translate('settings.notifications') : undefined} testId="notificationSettings">
