@@ -254,6 +254,8 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   memberTerms?: ExternalLinkKey
   memberProtectionPledge?: ExternalLinkKey
   payRegistrationNow?: ExternalLinkKey
+  /** Motorcycles and boats before cars: newcomers are greeted by them. */
+  sellsLeisureVehicles?: boolean
   homeBannerKey?: `general.home.banner${'' | `.${'wh' | 'ca' | 'in' | 'de' | 'fi' | 'ie' | 'uk' | 'es' | 'mea' | 'vy'}`}`
   bidDisclaimerMessage?: string
   tutorialsPlaylistId?: string

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { rowOfWords } from '../../i18n/readingOrder'
 import type { Navigator } from '../../shell/Navigator'
-import { BRAND_CONFIG, isTablet } from '../../site/buildSettings'
+import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
@@ -18,8 +18,8 @@ function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Na
   else goToRegister({ navigator, externalLinks })
 }
 
-/** One brand sells motorcycles and boats above all. */
-const SCENE = BRAND_CONFIG.USER_DEFAULT_SITECODE === 'WRKHUS' ? require('../../ui/scenes/welcome-leisure.webp') : require('../../ui/scenes/welcome.webp')
+const CARS: number = require('../../ui/scenes/welcome.webp')
+const LEISURE: number = require('../../ui/scenes/welcome-leisure.webp')
 
 /** The first words to a newcomer: what there is to win, and the way in. */
 export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; navigator: Navigator }) {
@@ -27,7 +27,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
   const isWide = isTablet()
   return (
     <View style={[styles.card, isWide && styles.wideCard]}>
-      <Scene file={SCENE} style={isWide ? styles.widePicture : styles.picture} />
+      <Scene file={site.sellsLeisureVehicles ? LEISURE : CARS} style={isWide ? styles.widePicture : styles.picture} />
       <View style={[styles.content, isWide && styles.wideContent]}>
         {/* One sentence over two lines. */}
         <View style={[styles.words, isWide && styles.grows]}>

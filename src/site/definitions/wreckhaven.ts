@@ -15,6 +15,7 @@ export const wreckhaven: SiteSource = {
     { languageCode: 'en-US', languageName: 'English' },
     { languageCode: 'es-ES', languageName: 'Español' },
   ],
+  sellsLeisureVehicles: true,
   homeBannerKey: 'general.home.banner.wh',
   defaultVehicleType: 'C',
   isFilterByYard: true,
