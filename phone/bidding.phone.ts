@@ -1,7 +1,7 @@
 import { expect, test } from '@jest/globals'
 import { closeApplication, openApplication } from './application'
 import { device } from './device/device'
-import { chooseRegion, control, goBack, library, press, signIn, text, type } from './steps'
+import { bidOn, chooseRegion, control, goBack, press, signIn } from './steps'
 
 test('a member finds a lot, bids, sees it listed and signs out', async () => {
   const world = sandbox.world()
@@ -15,16 +15,7 @@ test('a member finds a lot, bids, sees it listed and signs out', async () => {
   device.secrets.set('signInCredential', { text: '{}', accessible: 'with backups' })
   await signIn()
   expect([...device.secrets.values()]).toMatchObject([{ accessible: 'this device only' }])
-  await press(control('dashboardSearchBar'))
-  await type(control('searchBarAutoComplete'), String(lot.number), { submitEditing: true })
-  await press(control('bidBarButton'))
-  const maximum = library().within(await control('maxBidViewContainer'))
-  await type(maximum.findByTestId('bidTextInputBox'), '9000')
-  await press(control('maxBidButton'))
-  await press(control('confirmCommitment'))
-  await text(/^You have successfully placed your bid/)
-  await press(control('closeOutcome'))
-  await text('Winning')
+  await bidOn(lot.number, 9000)
   await goBack()
   await press(control('Dashboard_My Bids'))
   await control(`row_${lot.number}`)

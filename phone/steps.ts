@@ -115,3 +115,17 @@ export async function signIn(user = 'anna') {
   await press(control('signInSubmit'))
   await control('signout')
 }
+
+/** Looks a lot up from the home screen, and stays on its page. */
+export async function bidOn(lotNumber: number, amount: number) {
+  await press(control('dashboardSearchBar'))
+  await type(control('searchBarAutoComplete'), String(lotNumber), { submitEditing: true })
+  await press(control('bidBarButton'))
+  const maximum = library().within(await control('maxBidViewContainer'))
+  await type(maximum.findByTestId('bidTextInputBox'), String(amount))
+  await press(control('maxBidButton'))
+  await press(control('confirmCommitment'))
+  await text(/^You have successfully placed your bid/)
+  await press(control('closeOutcome'))
+  await text('Winning')
+}

@@ -11,6 +11,7 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['vehicle', '2016 Iveco Daily', '2016 Iveco Daily'],
   ['place', 'CA - LOS ANGELES', 'CA - Los Angeles'],
   ['place', 'YORK', 'York'],
+  ['place', '*TX - DALLAS', '*TX - Dallas'],
   ['phrase', 'REAR END', 'Rear end'],
   ['phrase', 'AZ - CERT OF TITLE', 'AZ - Cert of title'],
   ['phrase', '4 CYLINDERS', '4 cylinders'],

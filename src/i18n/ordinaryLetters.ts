@@ -21,8 +21,8 @@ const rewrite = (text: string, change: (word: string, isFirst: boolean) => strin
   })
 }
 
-/** "CA - ", as it stands before the name of a yard and the kind of a title. */
-const STATE = /^\p{Lu}{2,3} - /u
+/** "CA - ", as it stands before the name of a yard and the kind of a title; a star marks a yard that only a sale has. */
+const STATE = /^\*?\p{Lu}{2,3} - /u
 
 const behindState = (text: string, change: (rest: string) => string) => {
   const state = STATE.exec(text)?.[0] ?? ''

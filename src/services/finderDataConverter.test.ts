@@ -33,6 +33,9 @@ test('makes and models know where they belong', () => {
   const models = { resultList: [{ VEHICLEMAKE: 'AUDI', VEHICLEMODEL: 'Q5 ', VEHICLETYPE: 'VEHTYPE' }] }
   expect(convertModels(models, US, '')).toEqual([{ code: 'Q5', description: 'Q5', makeCode: 'AUDI', type: '', dspVehType: 'VEHTYPE' }])
   expect(convertModels(models, UK, '')).toEqual([{ code: 'Q5', description: 'Q5', makeCode: 'AUDI' }])
+  const typed = { resultList: [{ VEHICLEMODEL: 'Q5', VEHICLETYPE: 'V ' }, { VEHICLEMODEL: 'Z1', VEHICLETYPE: ' ' }] }
+  expect(convertModels(typed, { ...UK, considerVehicleTypeForModels: true }, '').map(({ type }) => type)).toEqual(['V', undefined])
+  expect(convertModels(typed, UK, '').map(({ type }) => type)).toEqual([undefined, undefined])
   expect(convertModels({ data: [{ model_nm: 'A4' }] }, GERMANY, 7)).toEqual([{ code: 'A4', description: 'A4', makeCode: 7 }])
 })
 

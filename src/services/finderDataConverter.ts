@@ -61,15 +61,18 @@ export const finderDataConverter = {
 
   /** The global stack tells the models of one make, the others all that there are. */
   convertModels(answer: any, site: SiteDefinition, makeCode: string | number): FinderOption[] {
+    const isBritish = commonUtils.isUKCompany(site)
+    // British rows have the type itself where the others tell its kind; a model without one is of every type.
+    const typeOf = ({ VEHICLETYPE }: ServiceRow) => (site.considerVehicleTypeForModels && trim(VEHICLETYPE)) || undefined
     if (site.isGlobalStack) {
       return listOf(answer?.data).map(({ model_nm }) => ({ code: model_nm, description: nameOf(model_nm), makeCode }))
     }
     return rowsOf(answer)
-      .map(({ VEHICLEMAKE, VEHICLEMODEL, VEHICLETYPE_CD, VEHICLETYPE }) => ({
-        code: trim(VEHICLEMODEL),
-        description: trim(VEHICLEMODEL),
-        makeCode: trim(VEHICLEMAKE),
-        ...(!commonUtils.isUKCompany(site) && { type: trim(VEHICLETYPE_CD) ?? '', dspVehType: trim(VEHICLETYPE) ?? '' }),
+      .map((row) => ({
+        code: trim(row.VEHICLEMODEL),
+        description: trim(row.VEHICLEMODEL),
+        makeCode: trim(row.VEHICLEMAKE),
+        ...(isBritish ? { type: typeOf(row) } : { type: trim(row.VEHICLETYPE_CD) ?? '', dspVehType: trim(row.VEHICLETYPE) ?? '' }),
       }))
       .sort(byCharacters)
   },

@@ -28,7 +28,7 @@ function runLightsOf(row: ServiceRow): string[] {
 }
 
 /** The first row of every number stays. */
-function uniqueBy(rows: ServiceRow[], key: string): ServiceRow[] {
+export function uniqueBy(rows: ServiceRow[], key: string): ServiceRow[] {
   const seen = new Set()
   return rows.filter((row) => !seen.has(row[key]) && seen.add(row[key]))
 }

@@ -143,6 +143,8 @@ interface Sales {
   marksYardBids?: boolean
   /** Members read that fees come on top of a bid. */
   addsFeesToBids?: boolean
+  /** Bidders read that a tax comes on top, in place of the terms of an as-is sale. */
+  addsGstToBids?: boolean
   /** Whether the seller has to approve is known of each lot, not told during the sale. */
   knowsApprovalBeforeSale?: boolean
 }

@@ -15,6 +15,7 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
   const { siteCode, isGlobalStack, hasLicenceGuide, documents } = useAppState((state) => state.siteConfig)
   const language = useAppState((state) => state.settings.userLanguageCode ?? '')
   const isByNumber = documents?.byNumber
+  const explainsMore = isListEmpty && documents?.extendedMessage && !documents.onlyForUK
   const lists = (isGlobalStack && siteCode && ACCEPTED_DOCUMENT_LISTS[siteCode]) || []
 
   return (
@@ -50,9 +51,12 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
         </>
       )}
       {documents?.onlyForUK && <Text color="textMuted">{i18n.translate('documentUpload.uploadDoc.ukText')}</Text>}
-      {documents?.onlyForUK && (
+      {explainsMore && <Text variant="label">{i18n.translate('global.newMembers')}</Text>}
+      {(documents?.onlyForUK || explainsMore) && (
         <GuideLink text={i18n.translate('global.learnAboutDocuments')} onPress={() => openWebLink('acceptedRegistrationDocuments')} />
       )}
+      {explainsMore && <Text variant="label">{i18n.translate('global.catBLicense')}</Text>}
+      {explainsMore && <GuideLink text={i18n.translate('global.catBFullList')} onPress={() => openWebLink('CategoryBBuyer')} />}
     </View>
   )
 }

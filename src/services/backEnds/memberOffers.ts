@@ -1,6 +1,6 @@
 import { listOf } from '../answerRows'
 import { converted, httpClient, path } from '../httpClient'
-import { lotListConverter } from '../lotListConverter'
+import { lotListConverter, uniqueBy } from '../lotListConverter'
 import type { BackEnd } from './backEnd'
 
 const { get, put } = httpClient
@@ -12,6 +12,8 @@ export const memberOffers = {
     converted(get(path`/member/offer/lot/${lotNumber}/${memberId}`), (offers) => ({ offerAmount: listOf(offers)[0]?.offerAmt })),
   /** Every offer that was made has a row; of several for one lot the highest counts. */
   getMyOffers: (memberId) =>
-    converted(get(path`/member/offer/${memberId}`), (offers) =>
-      lotListConverter.convertMyOffers(listOf(offers).toSorted((one, other) => other.offerAmt - one.offerAmt))),
+    converted(get(path`/member/offer/${memberId}`), (answer) => {
+      const offers = listOf(answer).toSorted((one, other) => one.lotNumber - other.lotNumber || other.offerAmt - one.offerAmt)
+      return lotListConverter.convertMyOffers(uniqueBy(offers, 'lotNumber'))
+    }),
 } satisfies Partial<BackEnd>

@@ -51,6 +51,9 @@ export const comesInPages = (of: SiteDefinition, list: string): boolean => !!of.
 /** Whether a list can be asked for by dates. */
 export const knowsDates = (of: SiteDefinition, list: string): boolean => !isOfMemberConnect(of, list)
 
+/** Whether members place maximum bids on the coming lots of a sale under way. */
+export const takesMaxBids = ({ isG2Auction }: SiteDefinition): boolean => !!isG2Auction
+
 /** In whose way a bid or an offer is answered, and its refusal named. Offers are accepted by the same service wherever there is no CAD. */
 export type BidDialect = 'globalStack' | 'cad' | 'classic'
 

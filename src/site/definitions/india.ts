@@ -30,4 +30,5 @@ export const india: SiteSource = {
   defaultLocationLatitude: 28.6315,
   defaultLocationLongitude: 77.2167,
   auctionsForYou: true,
+  addsGstToBids: true,
 }

@@ -61,10 +61,12 @@ test.each([
 test('an address that the service would write otherwise is saved as the member chooses', async () => {
   const [originalAddress, suggestedAddress] = [{ addressLine1: '1 Elm Street' }, { addressLine1: '1 ELM ST' }]
   post.mockResolvedValueOnce(answer({ addressMatched: false, originalAddress, suggestedAddress }))
-  await store.post(originalAddress)
+  // The service repeats the lines alone.
+  const typed = { saveDeliveryAddressOnFile: true, primaryPhone: { phoneNumber: '2145550100' } }
+  await store.post({ ...originalAddress, ...typed })
   expect(store.step).toBe('choice')
   post.mockResolvedValueOnce(answer({ addressMatched: true, updatedDeliveryAddress: { ...originalAddress, communicationId: 3 } }))
   await store.postChosen(true)
-  expect(post).toHaveBeenLastCalledWith(expect.objectContaining({ addressLine1: '1 Elm Street', ignoreValidation: true }))
+  expect(post).toHaveBeenLastCalledWith(expect.objectContaining({ addressLine1: '1 Elm Street', ignoreValidation: true, ...typed }))
   expect([store.step, store.selected?.communicationId, store.estimate?.deliveryPrice]).toEqual(['order', 3, 300])
 })

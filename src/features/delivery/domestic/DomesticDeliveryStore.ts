@@ -20,6 +20,8 @@ export class DomesticDeliveryStore {
   estimate?: DomesticEstimate = undefined
   /** An address that the service would write otherwise. */
   answer?: DeliveryAddressResponse = undefined
+  /** The address as it went out; the service does not repeat everything. */
+  private typedAddress?: DeliveryAddress = undefined
   /** Typed for this delivery; the address has its own otherwise. */
   typedInstruction?: string = undefined
   isBusy = false
@@ -27,9 +29,9 @@ export class DomesticDeliveryStore {
   private readonly tickets = createRequestTickets()
 
   constructor(readonly lot: DeliveredLot) {
-    makeAutoObservable<this, 'tickets'>(
+    makeAutoObservable<this, 'tickets' | 'typedAddress'>(
       this,
-      { lot: false, tickets: false, addresses: observableRef, selected: observableRef, estimate: observableRef, answer: observableRef },
+      { lot: false, tickets: false, typedAddress: false, addresses: observableRef, selected: observableRef, estimate: observableRef, answer: observableRef },
       { autoBind: true },
     )
   }
@@ -87,6 +89,7 @@ export class DomesticDeliveryStore {
   async post(address: DeliveryAddress): Promise<void> {
     this.isBusy = true
     this.fault = ''
+    this.typedAddress = address
     const answer = await secureMds.postDeliveryAddress(address).then(({ data }) => data, () => undefined)
     const saved = answer?.updatedDeliveryAddress
     runInAction(() => {
@@ -104,7 +107,10 @@ export class DomesticDeliveryStore {
   async postChosen(isAsTyped: boolean): Promise<void> {
     const { originalAddress, suggestedAddress } = this.answer ?? {}
     const address = isAsTyped ? originalAddress : suggestedAddress
-    if (address) await this.post({ ...address, zipCode: address.zipCode ?? address.zip1, ignoreValidation: isAsTyped })
+    if (!address) return
+    const { primaryPhone, saveDeliveryAddressOnFile, additionalDetails } = this.typedAddress ?? {}
+    const typed = { primaryPhone, saveDeliveryAddressOnFile, additionalDetails }
+    await this.post({ ...address, ...typed, zipCode: address.zipCode ?? address.zip1, ignoreValidation: isAsTyped })
   }
 
   async order(): Promise<void> {

@@ -18,7 +18,9 @@ export function liveLotNotices(site: SiteDefinition, links: Partial<ExternalLink
   if (isWebAddress(fees)) {
     notices.push({ id: 'fees', icon: 'cash', text: translate('lotdetails.memberFeeAndPaymentLinkLabel'), action: { kind: 'open', address: fees } })
   }
-  if (site.lotdetails?.lotinfo?.asIs) {
+  if (site.addsGstToBids) {
+    notices.push({ id: 'gst', icon: 'cash', text: translate('lotdetails.disclaimerGst') })
+  } else if (site.lotdetails?.lotinfo?.asIs) {
     notices.push({
       id: 'saleTerms', icon: 'gavel', text: translate(isBritish ? 'lotdetails.disclaimerUKAndIRE' : 'lotdetails.disclaimer'),
       action: { kind: 'explain', title: translate('lotdetails.asIsWhereIs.header'), message: translate('lotdetails.asIsWhereIs') },

@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useState } from 'react'
 import { View } from 'react-native'
+import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { useAppState } from '../../../state/appStateStore'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
@@ -24,7 +25,8 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   const closeSheet = useCallback(() => setBidLot(undefined), [])
   const site = useAppState(({ siteConfig }) => siteConfig)
   const watched = useAppState(({ watchlist }) => watchlist.lotNumbers)
-  const { sale, buyerNumber } = store
+  const { sale, summary, buyerNumber } = store
+  const hasMaxBids = takesMaxBids(site)
   if (!sale) return null
   const isOpen = sale.block.phase === 'open'
   const livePrice = sale.block.bids.at(-1)?.amount
@@ -41,7 +43,8 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
               lot={lot}
               position={index}
               price={index === 0 && livePrice !== undefined ? livePrice : amountOn(lot)}
-              standing={index === 0 && isOpen ? undefined : standingOn(lot, buyerNumber)}
+              standing={!hasMaxBids || (index === 0 && isOpen) ? undefined : standingOn(lot, buyerNumber)}
+              lane={hasMaxBids ? undefined : summary?.lane}
               nextMaxBid={takesBid ? lowestMaxBid(lot, sale) : undefined}
               isWatched={Boolean(buyerNumber && watched?.includes(lot.lotNumber))}
               isOpen={openLot === lot.lotNumber}

@@ -23,6 +23,8 @@ export interface UpcomingLotRowProps {
   position: number
   price: number
   standing?: 'leads' | 'trails'
+  /** Told with the yard, where members place no maximum bids. */
+  lane?: string
   /** The next maximum that the member could place; undefined when the lot takes none from him. */
   nextMaxBid?: number
   isWatched: boolean
@@ -38,7 +40,7 @@ const positionText = (position: number) =>
 
 /** A lot that is still to come in the sale. */
 export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRowProps) {
-  const { lot, position, price, standing, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
+  const { lot, position, price, standing, lane, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
   const { lotNumber, itemNumber, description, yardName, currencyCode, pictures } = lot
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
@@ -62,7 +64,9 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
           </Text>
           <Text variant="noteStrong" color={position === 0 ? 'chosen' : 'text'} {...getTestProperty('lotStatus')}>{positionText(position)}</Text>
         </View>
-        <Text variant="note" color="textMuted" numberOfLines={1}>{ordinaryLetters.place(yardName)}</Text>
+        <Text variant="note" color="textMuted" numberOfLines={1}>
+          {ordinaryLetters.place(yardName) + (lane ? ` · ${i18n.translate('global.lane')} ${lane}` : '')}
+        </Text>
         <View style={[styles.amounts, nextMaxBid !== undefined && styles.withButton]}>
           <Text variant="subheading" style={styles.price}>{money(price)}</Text>
           {standing && (

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form'
@@ -6,9 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { openLink } from '../../../platform/openLink'
-import { commonApi } from '../../../services/commonApi'
 import type { Navigator } from '../../../shell/Navigator'
-import { useQueryScope } from '../../../shell/useQueryScope'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppState } from '../../../state/appStateStore'
@@ -20,6 +17,7 @@ import { useSubmit } from '../../../ui/form/useSubmit'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../../payments/mdsUtils'
+import { useVisitorCountry } from '../../payments/methods/useVisitorCountry'
 import { CONSENTS, type AccountAnswers } from './accountAnswers'
 import { AccountTypeChoice } from './AccountTypeChoice'
 import { phoneFields } from './phoneFields'
@@ -28,17 +26,6 @@ import type { AccountDoubt, RegistrationStore } from './RegistrationStore'
 import { termsInWords, TermsSentence } from './TermsSentence'
 
 const { translate } = i18n
-
-/** Advertising needs a consent of its own where the visitor is in one of the countries that ask for it. */
-function useNeedsConsent(isAsked: boolean): boolean {
-  const { data } = useQuery({
-    ...useQueryScope('visitorCountry'),
-    queryFn: async () => (await commonApi.getGeoIP()).data.countryCode ?? '',
-    enabled: isAsked,
-    retry: false,
-  })
-  return isAsked && mdsUtils.checkIfGdprCountry(data ?? '')
-}
 
 interface AccountStepProps {
   store: RegistrationStore
@@ -49,7 +36,8 @@ interface AccountStepProps {
 /** Who the newcomer is. At its end there is an account, which cannot bid yet. */
 export const AccountStep = observer(function AccountStep({ store, form, navigator }: AccountStepProps) {
   const site = useAppState((state) => state.siteConfig)
-  const needsConsent = useNeedsConsent(!site.asksForPhoneFirst)
+  // Advertising needs a consent of its own where the visitor is in one of the countries that ask for it.
+  const needsConsent = mdsUtils.checkIfGdprCountry(useVisitorCountry(!site.asksForPhoneFirst))
   const companyFlag = useWatch({ control: form.control, name: 'companyFlag' })
   const { isSubmitting } = useFormState({ control: form.control })
   const isBusiness = companyFlag === 'Y'

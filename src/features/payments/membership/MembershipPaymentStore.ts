@@ -70,6 +70,7 @@ export class MembershipPaymentStore {
   promoCode?: string = undefined
   promoFault?: string = undefined
   isPricing = false
+  visitorCountry = ''
   /** The wallet has told no address, or none that will do. */
   asksForAddress = false
   /** Chosen while another one was being paid: it is for sale when that payment has failed. */
@@ -112,6 +113,8 @@ export class MembershipPaymentStore {
       isIos: device.platformName === 'ios',
       hasAutoPay: hasRenewal(this.saved),
       isRegistered: Boolean(user?.isAuthenticated && user.details?.accountAlert?.memberRegistration?.isRegistrationComplete),
+      visitorCountry: this.visitorCountry,
+      hasBegunTransfer: !!this.transferBegun,
       type: saved ? undefined : code,
       saved: saved && { isDefault: Boolean(saved.defaultPaymentMethod) },
       ticks: this.ticks,
@@ -197,6 +200,10 @@ export class MembershipPaymentStore {
     if (this.isTransfer && this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
     else this.backToChoice()
     void this.askForPrice()
+  }
+
+  locate(visitorCountry: string): void {
+    this.visitorCountry = visitorCountry
   }
 
   tick(tick: PaymentTick, isTicked: boolean): void {

@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
+import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { DropdownField } from '../../../ui/DropdownField'
 import { MethodRow } from '../../../ui/MethodRow'
 import { MethodMark } from '../methods/MethodMark'
 import { hasExpired, methodTexts } from '../methods/savedMethodRecord'
+import { useVisitorCountry } from '../methods/useVisitorCountry'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import type { MembershipMethod } from './paymentEvent'
 import { methodName, transferName } from '../methodName'
@@ -24,6 +26,8 @@ interface MethodPickerProps {
 export const MethodPicker = observer(function MethodPicker({ store, onChoose }: MethodPickerProps) {
   const { saved, firstSaved, method, fields: { types } } = store
   const [isNew, setIsNew] = useState(false)
+  const country = useVisitorCountry(useAppState(({ siteConfig }) => !!siteConfig.enableWireTransfer && !siteConfig.membershipPayments?.includes('WIRE')))
+  useEffect(() => store.locate(country), [store, country])
   const showsSaved = Boolean(method.saved || (firstSaved && !isNew))
   const change = () => {
     if (store.isUnderWay) return

@@ -3,6 +3,7 @@ import { siteRegistry } from '../../../site/siteRegistry'
 import { paymentFields } from './paymentFields'
 
 const { GERMANY, IE, UK, US } = siteRegistry.siteCodes
+const TRANSFERS = { ...US, enableWireTransfer: true }
 
 type Circumstances = Parameters<typeof paymentFields>[0]
 
@@ -32,6 +33,13 @@ test.each<[string, Partial<Circumstances>, string[]]>([
   ['the United Kingdom', { site: UK }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY', 'WIRE']],
   ['the United Kingdom, to save', { site: UK, purpose: 'save' }, ['CRDCARD', 'DBTCARD', 'PAYPAL', 'GPAY']],
   ['Germany', { site: GERMANY }, []],
+  ['a site that takes transfers from abroad, from somewhere', { site: TRANSFERS }, ['CRDCARD', 'PAYPAL', 'GPAY']],
+  ['the same from home', { site: TRANSFERS, visitorCountry: 'CA' }, ['CRDCARD', 'PAYPAL', 'GPAY']],
+  ['the same from abroad', { site: TRANSFERS, visitorCountry: 'GB' }, ['CRDCARD', 'PAYPAL', 'GPAY', 'WIRE']],
+  ['the same from abroad, for an upgrade', { site: TRANSFERS, visitorCountry: 'GB', purpose: 'upgrade' }, ['CRDCARD', 'PAYPAL', 'GPAY', 'WIRE']],
+  ['the same from abroad, to save', { site: TRANSFERS, visitorCountry: 'GB', purpose: 'save' }, ['CRDCARD', 'PAYPAL', 'GPAY']],
+  ['the same, with a transfer that was begun', { site: TRANSFERS, hasBegunTransfer: true }, ['CRDCARD', 'PAYPAL', 'GPAY', 'WIRE']],
+  ['another site, from abroad', { visitorCountry: 'GB' }, ['CRDCARD', 'PAYPAL', 'GPAY']],
 ])('types: %s', (_, change, types) => {
   expect(paymentFields({ ...buying, ...change }).types).toEqual(types)
 })

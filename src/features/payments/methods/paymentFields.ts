@@ -11,6 +11,10 @@ interface PaymentCircumstances {
   hasAutoPay: boolean
   /** Signed in, with nothing of the registration left to do. */
   isRegistered: boolean
+  /** Where the visitor is, as soon as that is known. */
+  visitorCountry?: string
+  /** A transfer that was begun can be found again from everywhere. */
+  hasBegunTransfer?: boolean
   /** Code of the chosen type; a saved method has none. */
   type?: string
   saved?: { isDefault: boolean }
@@ -31,9 +35,15 @@ export interface PaymentFields {
 const TRANSFER = 'WIRE'
 const CARDS = ['CRDCARD', 'DBTCARD']
 
-function typesOf({ site: { membershipPayments = [] }, purpose, isIos }: PaymentCircumstances): string[] {
-  const offered = purpose === 'save' ? membershipPayments.filter((type) => type !== TRANSFER) : membershipPayments
-  return offered.map((type) => (type !== 'WALLET' ? type : isIos ? 'APLPAY' : 'GPAY'))
+/** From there cards and wallets are enough. */
+const HOME = ['US', 'CA']
+
+function typesOf({ site, purpose, isIos, visitorCountry, hasBegunTransfer }: PaymentCircumstances): string[] {
+  const { membershipPayments = [], enableWireTransfer } = site
+  const isAbroad = !!visitorCountry && !HOME.includes(visitorCountry)
+  const takesTransfers = membershipPayments.includes(TRANSFER) || (enableWireTransfer && membershipPayments.length > 0 && (isAbroad || hasBegunTransfer))
+  const types = membershipPayments.filter((type) => type !== TRANSFER).map((type) => (type !== 'WALLET' ? type : isIos ? 'APLPAY' : 'GPAY'))
+  return takesTransfers && purpose !== 'save' ? [...types, TRANSFER] : types
 }
 
 /** Which fields a payment form shows, ticks and locks. */

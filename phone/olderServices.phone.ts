@@ -1,0 +1,19 @@
+import { expect, test } from '@jest/globals'
+import { OLDER_SITES } from '../sandbox/buildSettings'
+import { openApplication } from './application'
+import { bidOn, chooseRegion, control, goBack, press, signIn } from './steps'
+
+test('a member of a market on the older services bids, and sees it listed', async () => {
+  const world = sandbox.world()
+  const lot = world.lots.find(
+    (each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && each.maxBids.size === 0 && !each.sealed && !each.byOwner && each.currentBid < 3000,
+  )!
+  await openApplication('QXVLUS', OLDER_SITES)
+  await chooseRegion()
+  await signIn()
+  await bidOn(lot.number, 9000)
+  await goBack()
+  await press(control('Dashboard_My Bids'))
+  await control(`row_${lot.number}`)
+  expect(lot.highBidder).toBe(world.members.find(({ user }) => user === 'anna')!.number)
+})
