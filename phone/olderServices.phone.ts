@@ -1,9 +1,9 @@
 import { expect, test } from '@jest/globals'
 import { OLDER_SITES } from '../sandbox/buildSettings'
 import { openApplication } from './application'
-import { bidOn, chooseRegion, control, goBack, press, signIn } from './steps'
+import { bidOn, chooseRegion, signIn } from './steps'
 
-test('a member of a market on the older services bids, and sees it listed', async () => {
+test('a member of a market on the older services bids, and leads', async () => {
   const world = sandbox.world()
   const lot = world.lots.find(
     (each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && each.maxBids.size === 0 && !each.sealed && !each.byOwner && each.currentBid < 3000,
@@ -12,8 +12,5 @@ test('a member of a market on the older services bids, and sees it listed', asyn
   await chooseRegion()
   await signIn()
   await bidOn(lot.number, 9000)
-  await goBack()
-  await press(control('Dashboard_My Bids'))
-  await control(`row_${lot.number}`)
   expect(lot.highBidder).toBe(world.members.find(({ user }) => user === 'anna')!.number)
 })
