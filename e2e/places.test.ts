@@ -58,6 +58,25 @@ test('results stand on a map by yard, and the list has kept its place below', as
   await expect(page.getByTestId(rowId)).toBeInViewport()
 })
 
+test('from lot to lot, all that a yard has: also those that its list on the map has not loaded', async ({ page }) => {
+  await page.goto('/')
+  await page.getByTestId('noAuthDashboard_Locations').click()
+  await button(page, 'Texas').click()
+  await button(page, /^Dallas, Sales Held/).click()
+  await button(page, 'View all lots at Dallas').click()
+  await inSight(page, 'toggleMap').click()
+  const yard = marker(page, /^Dallas, \d+$/)
+  const count = Number((await yard.getAttribute('aria-label'))!.split(', ')[1])
+  expect(count).toBeGreaterThan(20)
+  await yard.click()
+  await page.getByTestId('yardLots').locator('[data-testid^="lot_"]').first().click()
+  for (let place = 1; place < count; place += 1) {
+    await expect(title(page, `${place} of ${count}`)).toBeVisible()
+    await inSight(page, 'next').click()
+  }
+  await expect(title(page, `${count} of ${count}`)).toBeVisible()
+})
+
 async function openNearby(page: Page) {
   await page.goto('/')
   await button(page, 'Menu').click()

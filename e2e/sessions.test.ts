@@ -23,6 +23,25 @@ test('another member in another tab: the first tab no longer shows, nor stores, 
   expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('Becker')
 })
 
+test('a tab that is opened right after a sign-in knows the member', async ({ page, context }) => {
+  await page.goto('/')
+  await page.getByTestId('signin').click()
+  // The shared session tells other tabs of the sign-in: nobody can open one sooner.
+  await page.evaluate(() => {
+    const { setItem } = Storage.prototype
+    Storage.prototype.setItem = function (key, value) {
+      setItem.call(this, key, value)
+      if (key === 'session') setTimeout(() => Object.assign(window, { atSignIn: JSON.stringify(localStorage) }))
+    }
+  })
+  await fillInSignIn(page, 'anna')
+  await expect(page.getByTestId('signout')).toBeVisible()
+  expect(await page.evaluate(() => (window as unknown as { atSignIn: string }).atSignIn.includes('isAuthenticated'))).toBe(true)
+  const other = await context.newPage()
+  await other.goto('/')
+  await expect(other.getByTestId('signout')).toBeVisible()
+})
+
 for (const times of [1, undefined]) {
   test(`nothing is asked with the session of who has left, though the sign-out fails ${times ? 'once' : 'for good'}`, async ({ page, request }) => {
     await page.goto('/')

@@ -34,6 +34,16 @@ test.each([[12, true], [36, false]])('a password that expires in %i hours', (hou
   expect(memberConverter.convertMdsLogin({ passwordExpiryDate }).details?.isPasswordExpired).toBe(isExpired)
 })
 
+test.each([
+  ['a day ago', -24, { expiredMember: true, expiringMember: false, daysToMembershipExpiry: -1 }],
+  ['today', 1, { expiredMember: false, expiringMember: true, daysToMembershipExpiry: 0 }],
+  ['in 30 days', 30 * 24, { expiredMember: false, expiringMember: true }],
+  ['in 31 days', 31 * 24, { expiredMember: false, expiringMember: false }],
+])('a membership that ends %s', (_, hours, standing) => {
+  const membershipRenewDueDate = new Date(Date.now() + hours * HOUR).toISOString()
+  expect(memberConverter.endOfMembership(membershipRenewDueDate)).toMatchObject(standing)
+})
+
 test('the last address of a kind counts, and long phone numbers stay whole', () => {
   const contact = memberConverter.mapContactPreferences({
     addresses: [{ addressType: 'physical', city: 'Old' }, { addressType: 'PHYSICAL', city: 'New' }],

@@ -99,6 +99,10 @@ function roleOf(answer: ServiceRow, account: AuthUser, platformName: string) {
   return { flags: { isRoleGuest }, details: { roles, privileges: isRoleGuest ? [...guestPrivileges] : privileges } }
 }
 
+const DAY = 86_400_000
+/** So many days before its end a membership is due for renewal. */
+const DUE_BEFORE = 30
+
 /** The only maker of the signed-in member, out of the shapes of four back ends. */
 export const memberConverter = {
   /** Classic sign-in. */
@@ -165,6 +169,13 @@ export const memberConverter = {
       mailAddrZip2: safeTrim(buyer.MAILINGZIP4),
       mailAddrZip: joinParts(buyer.MAILINGZIP, buyer.MAILINGZIP4),
     }
+  },
+
+  /** Told at sign-in for the whole session; a renewal changes it meanwhile. */
+  endOfMembership(dueDate = '', now = Date.now()): Partial<MemberDetails> {
+    const daysLeft = Math.floor((Date.parse(dueDate) - now) / DAY)
+    if (isNaN(daysLeft)) return {}
+    return { expiredMember: daysLeft < 0, expiringMember: daysLeft >= 0 && daysLeft <= DUE_BEFORE, daysToMembershipExpiry: daysLeft }
   },
 
   /** Account record of the member-data service. */

@@ -4,7 +4,7 @@ import { rootReducer as reduce } from './rootReducer'
 import { createStateSaver } from './stateSaver'
 
 let state: AppState
-let written: { settings: AppState['settings'] }[]
+let written: Pick<AppState, 'auth' | 'settings'>[]
 let saver: ReturnType<typeof createStateSaver>
 
 function dispatch(action: { type: string; response?: unknown }) {
@@ -37,6 +37,25 @@ test('whoever leaves at once has everything stored, and nothing is written twice
   expect(written.at(-1)?.settings.userDefaultMiles).toBe(7)
   vi.runAllTimers()
   saver.save()
+  expect(written).toHaveLength(1)
+})
+
+test('who is signed in is stored at once, in the moment after the sign-in', async () => {
+  setMiles(7)
+  dispatch({ type: 'SET_USER_AUTH_INFO', response: { isAuthenticated: true, memberId: 5 } })
+  expect(written).toHaveLength(0)
+  await Promise.resolve()
+  expect(written).toMatchObject([{ auth: { user: { memberId: 5 } }, settings: { userDefaultMiles: 7 } }])
+  dispatch({ type: 'DELETE_USER_AUTH_INFO' })
+  await Promise.resolve()
+  expect(written.at(-1)?.auth.user).toEqual({})
+})
+
+test('a further page of a search writes nothing', () => {
+  saver.save()
+  dispatch({ type: 'UPDATE_SEARCHRESULTS_SUCCESS', response: { results: [{ lotNumber: 1 }], resultCount: 1 } })
+  vi.runAllTimers()
+  expect(state.searchResults.data).toHaveLength(1)
   expect(written).toHaveLength(1)
 })
 

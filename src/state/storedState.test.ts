@@ -18,6 +18,14 @@ test('nothing secret reaches the stored text', () => {
   expect(state.registration.response).toEqual({ card: 'SECRET' })
 })
 
+test('of a search its words are stored, not what it found', () => {
+  const searches = { lastSearch: { searchText: 'ford focus' }, recentSearches: ['ford focus', 'bmw'] }
+  const found = { data: [{ lotNumber: 41200035 }], resultCount: 1, pageNumber: 4, request: { q: 'ford focus' } }
+  const stored = JSON.parse(JSON.stringify(toStoredState({ ...initialstate, searchResults: { ...initialstate.searchResults, ...found, ...searches } })))
+  expect(stored.searchResults).toEqual(searches)
+  expect(mergeStoredState(initialstate, stored).searchResults).toEqual({ ...initialstate.searchResults, ...searches })
+})
+
 test.each<[string, object, object]>([
   ['an interrupted sign-in', { user: null, isLoading: true, hasError: true }, { user: {} }],
   ['a member', { user: member }, { user: member }],
@@ -30,12 +38,12 @@ test('stored fields win, missing ones keep their values, and old secrets are dro
   const merged = mergeStoredState(initialstate, {
     settings: { userLanguageCode: 'de', passwordForUpdate: 'x', encryptedPassword: 'y' },
     liveAuction: { auctionToken: 'x' },
-    searchResults: { isLoading: true, pageNumber: 3 },
+    searchResults: { data: [{ lotNumber: 1 }], pageNumber: 3, recentSearches: ['ford'] },
     forgotten: { field: 1 },
   })
   expect(merged.settings).toEqual({ ...initialstate.settings, userLanguageCode: 'de' })
   expect(merged).not.toHaveProperty('liveAuction')
-  expect(merged.searchResults).toMatchObject({ isLoading: false, pageNumber: 3, data: [] })
+  expect(merged.searchResults).toEqual({ ...initialstate.searchResults, recentSearches: ['ford'] })
   expect(merged).not.toHaveProperty('forgotten')
 })
 

@@ -31,17 +31,6 @@ function withDigitalMembership(account: Member, siteGroupCode?: string): Member 
   }
 }
 
-const DAY = 86_400_000
-/** So many days before its end a membership is due for renewal. */
-const DUE_BEFORE = 30
-
-/** Told at sign-in for the whole session; a renewal changes it meanwhile. */
-function endOfMembership(dueDate = '', now = Date.now()): Partial<NonNullable<Member['details']>> {
-  const daysLeft = Math.floor((Date.parse(dueDate) - now) / DAY)
-  if (isNaN(daysLeft)) return {}
-  return { expiredMember: daysLeft < 0, expiringMember: daysLeft >= 0 && daysLeft <= DUE_BEFORE, daysToMembershipExpiry: daysLeft }
-}
-
 const loadAccountAlert = ({ accountAlert, isRoleDowngraded }: AccountAlertAnswer) =>
   ({ type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response: { accountAlert, isRoleDowngraded } })
 
@@ -136,7 +125,7 @@ export const accountActions = {
       const member = getState().auth.user
       if (!member || !isSameSession()) return
       const account = withDigitalMembership(data, member.siteGroupCode)
-      const details = { ...member.details, ...account.details, ...endOfMembership(account.details?.membershipRenewDueDate) }
+      const details = { ...member.details, ...account.details, ...memberConverter.endOfMembership(account.details?.membershipRenewDueDate) }
       dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { ...member, ...account, details } })
     } catch (error) {
       logFailure('The account could not be read', error)

@@ -53,6 +53,8 @@ test.each<[string, HttpFailure, BidDialect, object]>([
   ['the same under the other code', classicRefusal('C219005', offerAmounts), CLASSIC, { message: offerText }],
   ['a code for which only the service has words', classicRefusal('C219009', { errorText: ' Bid more than before. ' }), CLASSIC, { message: 'Bid more than before.' }],
   ['a code without any words', classicRefusal('C219009'), CLASSIC, { message: 'Error processing request.' }],
+  ['a refusal that stands with its lot', { status: 400, data: { failed_lots: [{ code: 5008 }] } }, CAD, { result: 'refused', code: 5008 }],
+  ['the same one level deeper', { status: 200, data: { data: { failed_lots: [{ code: 'X1' }] } } }, GLOBAL, { result: 'refused', code: 'X1' }],
   ['a session that has ended', { status: 401, data: {} }, CAD, { result: 'refused', message: 'Your session has expired. Please login again.' }],
   [
     'no answer at all',

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../../../site/siteRegistry'
 import type { MembershipProduct } from '../../../services/membershipPayments'
+import { initialstate } from '../../../state/initialState'
+import { offeredType } from '../digital/useDigitalMembership'
 import { membershipOffers } from './membershipOffers'
 
 const charge = (chargeTypeCode: string, price: number, currencyCode: string) => ({
@@ -24,4 +26,16 @@ test('Ireland leaves out what holds for Britain alone', () => {
   const benefitsOn = (site: typeof IE) => membershipOffers([price], { ...site, defaultCurrencyCode: 'EUR' })[0].benefits
   expect(benefitsOn(UK)).toHaveLength(9)
   expect(benefitsOn(IE)).toHaveLength(8)
+})
+
+test.each([
+  ['a visitor', {}, US, true],
+  ['a guest', { isAuthenticated: true, isRoleGuest: true }, CAN, true],
+  ['a guest who has bought it', { isAuthenticated: true, isRoleGuest: true, digitalMembershipOnFile: true }, US, false],
+  ['a member', { isAuthenticated: true }, US, false],
+  ['a visitor of a site without it', {}, UK, false],
+])('the store’s membership for %s', (_, user, siteConfig, isOffered) => {
+  const state = { ...initialstate, auth: { user }, siteConfig, settings: { useLocalTime: true, digitalMembershipProductType: { digitalMembershipProductTypeIOS: 'MEMBERSHIP' } } }
+  expect(offeredType(state, true)).toBe(isOffered ? 'MEMBERSHIP' : undefined)
+  expect(offeredType(state, false)).toBeUndefined()
 })

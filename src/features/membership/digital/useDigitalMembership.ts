@@ -8,9 +8,9 @@ import type { AppState } from '../../../state/appState'
 import { useAppState } from '../../../state/appStateStore'
 
 /** The kind of product under which the store sells the membership; nothing for whoever cannot buy it. */
-function offeredType({ auth: { user }, settings, siteConfig }: AppState): string | undefined {
+export function offeredType({ auth: { user }, settings, siteConfig }: AppState, hasStore = !!appStore): string | undefined {
   const isFree = !user?.isAuthenticated || (user.isRoleGuest && !user.digitalMembershipOnFile)
-  const isSold = !!appStore && siteConfig.sellsDigitalMembership
+  const isSold = hasStore && siteConfig.sellsDigitalMembership
   return isSold && isFree ? (settings.digitalMembershipProductType?.digitalMembershipProductTypeIOS as string) : undefined
 }
 
@@ -23,7 +23,7 @@ export interface DigitalMembership {
 
 /** What the App Store asks for the digital membership. The others are there before it, and without it. */
 export function useDigitalMembership(): DigitalMembership | undefined {
-  const type = useAppState(offeredType)
+  const type = useAppState((state) => offeredType(state))
   const { data } = useQuery({
     ...useQueryScope('digitalMembership', type),
     enabled: !!type,

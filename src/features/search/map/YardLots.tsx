@@ -38,6 +38,8 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
   const inYard = useMemo(() => searchInYard(query, number, site), [query, number, site])
   const search = useInfiniteQuery({
     ...useQueryScope('yardLots', inYard),
+    // The page of a lot that covers this list steps on through it.
+    subscribed: true,
     queryFn: ({ pageParam }) => loadLotPage(inYard, pageParam),
     initialPageParam: 1,
     getNextPageParam: ({ total }, pages) => (pages.flatMap(({ lots }) => lots).length < total ? pages.length + 1 : undefined),
