@@ -1,5 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
+import { characterSets } from '../../ui/validation/characterSets'
 
 export interface DeliveryAddressForm {
   companyLocationName: string
@@ -12,20 +13,20 @@ export interface DeliveryAddressForm {
 
 type Field = Exclude<keyof DeliveryAddressForm, 'addressLine2'>
 
-const FIELD_RULES: Record<Field, { pattern: RegExp; messageKey: TextKey }> = {
-  companyLocationName: { pattern: /^[a-zA-Z0-9\s]+$/, messageKey: 'addDelivery.companyLocInvalid' },
-  addressLine1: { pattern: /[^]/, messageKey: 'addDelivery.streetAddrInvalid' },
-  city: { pattern: /^[a-zA-Z\s]+$/, messageKey: 'addDelivery.cityInvalid' },
-  postCode: { pattern: /^\s*[\w-][\w -]{3,}[\w-]\s*$/, messageKey: 'addDelivery.postCodeInvalid' },
-  phoneNumber: { pattern: /[1-9]\d{9}/, messageKey: 'addDelivery.phoneInvalid' },
+const FIELD_RULES: Record<Field, { fits: (text: string) => boolean; messageKey: TextKey }> = {
+  companyLocationName: { fits: (name) => !!name && characterSets.company.test(name), messageKey: 'addDelivery.companyLocInvalid' },
+  addressLine1: { fits: Boolean, messageKey: 'addDelivery.streetAddrInvalid' },
+  city: { fits: (name) => !!name && characterSets.city.test(name), messageKey: 'addDelivery.cityInvalid' },
+  postCode: { fits: (code) => /^\s*[\w-][\w -]{3,}[\w-]\s*$/.test(code), messageKey: 'addDelivery.postCodeInvalid' },
+  phoneNumber: { fits: (number) => /[1-9]\d{9}/.test(number), messageKey: 'addDelivery.phoneInvalid' },
 }
 
 /** Each check takes the whole form and answers with its field's entry for the error map, empty when all is well. */
 const checkOf =
   <F extends Field>(field: F) =>
   (form: Partial<DeliveryAddressForm>) => {
-    const { pattern, messageKey } = FIELD_RULES[field]
-    return { [field]: pattern.test(form[field] ?? '') ? '' : i18n.translate(messageKey) } as Record<F, string>
+    const { fits, messageKey } = FIELD_RULES[field]
+    return { [field]: fits(form[field] ?? '') ? '' : i18n.translate(messageKey) } as Record<F, string>
   }
 
 export const addNewDeliveryAddress = {

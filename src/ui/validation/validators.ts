@@ -1,3 +1,5 @@
+import { characterSets } from './characterSets'
+
 /** A real day written as day, month and year in eight digits. */
 function readDate(text: string): Date | undefined {
   const found = /^(\d\d)(\d\d)(\d{4})$/.exec(text)
@@ -9,14 +11,15 @@ function readDate(text: string): Date | undefined {
 
 const fits = (pattern: RegExp) => (value: unknown) => pattern.test(String(value ?? ''))
 
-/** Checks of single values; the letters are those of the English alphabet. */
+/** Checks of single values; the letters of codes are those of the English alphabet. */
 export const validators = {
   validateEmail: fits(
     /^([^<>()[\],;:.\\\s@"]+(\.[^<>()[\],;:.\\\s@"]+)*|".+")@(\[\d{1,3}(\.\d{1,3}){3}\]|([a-zA-Z\d-]+\.)+[a-zA-Z]{2,})$/,
   ),
   validateZipCode: fits(/^[a-zA-Z\d\s-]+$/),
   validateZipCodeUK: fits(/^[\w\s-]+$/),
-  validateLetters: fits(/^[a-zA-Z ,.'-]+$/),
+  /** A name; with a comma before "Jr." */
+  validateLetters: (name: string) => !!name && characterSets.name.test(name.replaceAll(',', '')),
   validateAlphaNumeric: fits(/^[a-zA-Z\d]+$/),
   validateAlphaNumericWithSpace: fits(/^[a-zA-Z\d\s]+$/),
   validateNumbers: fits(/^\d+$/),

@@ -5,7 +5,8 @@ test.each([
   ['Al', ''],
   ['', 'First Name is required'],
   ['A', 'First Name can not contain less than 2 letters'],
-  ['Zoë', 'First Name can only contain letters.'],
+  ['Zoë', ''],
+  ['Zo3', 'First Name can only contain letters.'],
 ])('first name %j', (name, message) => {
   expect(rules.validateName(name, 'first')).toEqual({ isValid: message === '', message })
 })

@@ -10,7 +10,7 @@ export const registrationValidations = {
     const key = `registration.step1.${which}Name` as const
     return checkRules(
       [!name, `${key}RequiredError`],
-      [!characterSets.englishName.test(name), `${key}CharOnlyError`],
+      [!characterSets.name.test(name), `${key}CharOnlyError`],
       [name.length < 2, `${key}2CharError`],
     )
   },
