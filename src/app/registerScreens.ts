@@ -6,8 +6,8 @@ import { firstScreens } from './firstScreens'
 import { screenComponents } from './screenComponents'
 
 /** Each component fits the routes that lead to it; the layout passes on what they bring. */
-const load = async (name: ScreenComponent): Promise<ComponentType<any>> =>
-  ((await { ...screenComponents, ...firstScreens }[name]?.()) as ComponentType<any> | undefined) ?? (await import('./NotBuiltYet')).NotBuiltYet
+const load = (name: ScreenComponent): Promise<ComponentType<any>> =>
+  ({ ...screenComponents, ...firstScreens })[name]() as Promise<ComponentType<any>>
 
 /** Registers every screen id anew; the titles and pairs of the screens follow the current language. */
 export function registerScreens(): void {

@@ -2,14 +2,13 @@ import type { ComponentType } from 'react'
 import type { ScreenComponent } from '../shell/screenList'
 import type { RoutesTo, ScreenProps } from '../shell/screenProperties'
 
-/** A component has to take what the openings of its routes pass. */
-export type ScreenComponents = { [Name in ScreenComponent]?: () => Promise<ComponentType<ScreenProps<RoutesTo<Name>>>> }
+export type FirstScreen = 'Home' | 'SplashScreen'
 
-/**
- * The components that stand so far, each loaded when its screen first opens (`firstScreens` are there from the start).
- * A screen whose component is missing here shows `NotBuiltYet`.
- */
-export const screenComponents: ScreenComponents = {
+/** A component has to take what the openings of its routes pass. */
+export type ScreenComponents<Name extends ScreenComponent> = { [Each in Name]: () => Promise<ComponentType<ScreenProps<RoutesTo<Each>>>> }
+
+/** The component of each screen, loaded when the screen first opens; `firstScreens` are there from the start. */
+export const screenComponents: ScreenComponents<Exclude<ScreenComponent, FirstScreen>> = {
   Aboutus: async () => (await import('../features/home/Aboutus')).Aboutus,
   AccountInfo: async () => (await import('../features/account/AccountInfo')).AccountInfo,
   activeRequests: async () => (await import('../features/delivery/visits/RequestHistory')).RequestHistory,

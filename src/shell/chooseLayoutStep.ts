@@ -23,7 +23,6 @@ export function chooseLayoutStep(id: string | undefined, screenId: string, { isM
       return isModal ? 'dismissModal' : 'pop'
     // A screen that has more to do before it is left answers these itself, once it is there.
     case 'leaveRegistration':
-    case 'leaveThankYou':
     case 'leaveAuctions':
       return isModal ? 'dismissModal' : 'pop'
     case 'dismissModal':

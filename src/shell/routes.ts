@@ -100,11 +100,6 @@ const ROUTES = {
   REGISTRATION_NEW: route('RegistrationNew', 'sidebar.register', { ...ownBack, back: 'HOME' }),
   REGISTRATION_NEW_2: route('RegistrationNew2', 'sidebar.register', { ...ownBack, back: 'LOTDETAILS' }),
   REGISTRATION_NEW_MODAL: route('RegistrationNewModal', 'sidebar.register', { ...cancellable, overrideBackPress: true }),
-  THANKYOU: route('ThankYou', 'global.thankYou', {
-    left: button('leaveThankYou', 'global.backButton'),
-    back: 'HOME',
-    overrideBackPress: true,
-  }),
   SUBSCRIPTIONS: route('Subscriptions', 'sidebar.subscriptions', { ...modal, ...ownBack }),
   UPGRADE_MEMBERSHIP: route('membership', 'sidebar.upgradeMembership', {
     ...ownBack,
@@ -230,7 +225,6 @@ const ROUTES = {
   GENERAL: route('General', 'settings.general', { back: 'HOME' }),
   NOTIFICATIONS: route('Notifications', 'settings.notifications', { back: 'HOME' }),
   VEHICLESOURCE: route('VehicleSource', 'settings.vehicleSource', { back: 'APPSETTINGS' }),
-  CODEPUSHUPDATE: route('CodePushUpdate', undefined, { back: 'APPSETTINGS' }),
   TUTORIALS: route('Tutorials', 'sidebar.tutorials', { back: 'HOME' }),
   REQUESTQUOTE: route('RequestQuote', undefined, { back: 'HOME' }),
   ABOUTUS: route('Aboutus', 'aboutus.title', { back: 'HOME' }),

@@ -66,7 +66,6 @@ const SCREENS = {
   RegistrationNew: { route: 'REGISTRATION_NEW', ...undisturbed },
   RegistrationNew2: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_2', ...undisturbed },
   RegistrationNewModal: { component: 'RegistrationNew', route: 'REGISTRATION_NEW_MODAL', ...undisturbed },
-  ThankYou: { route: 'THANKYOU', leadsHome: true },
   Subscriptions: { route: 'SUBSCRIPTIONS', ...account },
   membership: { route: 'UPGRADE_MEMBERSHIP', ...undisturbed, ...account },
   MemberShipPayment: { route: 'MEMBERSHIP_PAYMENT', ...undisturbed, ...account },
@@ -116,7 +115,6 @@ const SCREENS = {
   gsPaymentsHistory: { component: 'MemberLists', route: 'GS_PAYMENT_HISTORY', panes: lotDetails, ...lotsAndPayments },
   gsPaymentsDue: { component: 'MemberLists', route: 'GS_PAYMENTS_DUE', panes: lotDetails, ...lotsAndPayments },
   WatchList: { route: 'WATCHLIST', forMember: 'watchlist.signIn', panes: lotDetails, reopens: true },
-  WonLostFilter: {},
 
   PaymentsDue: { route: 'PAYMENTS_DUE', ...lotsAndPayments },
   PDFView: { isPlain: true, ...lotsAndPayments },
@@ -154,7 +152,6 @@ const SCREENS = {
   General: { route: 'GENERAL' },
   Notifications: { route: 'NOTIFICATIONS', ...account },
   VehicleSource: { route: 'VEHICLESOURCE' },
-  CodePushUpdate: { route: 'CODEPUSHUPDATE' },
   Tutorials: { route: 'TUTORIALS' },
   RequestQuote: { route: 'REQUESTQUOTE' },
   Aboutus: { route: 'ABOUTUS' },

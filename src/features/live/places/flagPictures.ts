@@ -1,4 +1,4 @@
-// Written by scripts/makePlaces.mjs.
+// Written by scripts/data/makePlaces.mjs.
 /** By the code of a country, or of a region and its country. */
 export const FLAG_PICTURES: Readonly<Record<string, number | undefined>> = {
   ABCAN: require('./flags/ABCAN.webp'),

@@ -1,6 +1,6 @@
 import type { SoundName } from './soundNames'
 
-/** Made by scripts/makeSounds.mjs. */
+/** Made by scripts/data/makeSounds.mjs. */
 export const SOUND_FILES: Record<SoundName, number> = {
   Applause: require('./files/Applause.mp3'),
   BackgroundAudio0: require('./files/BackgroundAudio0.mp3'),

@@ -40,7 +40,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
   const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
   return (
     <Sheet {...sheet}>
-      <Outcome kind="done" title={note.isWire ? translate('payments.checkout.thankYou') : translate('registration.success')}>
+      <Outcome kind="done" title={note.isWire ? translate('global.thankYou') : translate('registration.success')}>
         <Text center>
           {beforeTotal}
           <Text variant="bodyStrong">{total}</Text>

@@ -3,7 +3,7 @@ import { createRequire } from 'node:module'
 import { merge, mesh } from 'topojson-client'
 
 /*
- * Land and borders of the map that is drawn without a map service: `node scripts/makeMap.mjs`.
+ * Land and borders of the map that is drawn without a map service: `npm install --prefix scripts/data && node scripts/data/makeMap.mjs`.
  * Natural Earth's countries and the states of the United States, as coarse as a span of five degrees allows.
  */
 

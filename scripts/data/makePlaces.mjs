@@ -1,6 +1,6 @@
 // Makes the names and flags of the places where bidders are at home. Run it after an update of their packages:
 //
-//     node scripts/makePlaces.mjs
+//     npm install --prefix scripts/data && node scripts/data/makePlaces.mjs
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import countries from 'i18n-iso-countries'
@@ -63,7 +63,7 @@ for (const [short, code] of Object.entries(codes)) await drawFlag(code, short)
 for (const key of Object.keys(regionNames)) {
   if (/USA|CAN/.test(key)) await drawFlag(key, `${key.endsWith('USA') ? 'US' : 'CA'}-${key.slice(0, -3)}`)
 }
-writeFileSync(`${folder}/flagPictures.ts`, `// Written by scripts/makePlaces.mjs.
+writeFileSync(`${folder}/flagPictures.ts`, `// Written by scripts/data/makePlaces.mjs.
 /** By the code of a country, or of a region and its country. */
 export const FLAG_PICTURES: Readonly<Record<string, number | undefined>> = {
 ${Object.entries({ ...Object.fromEntries(drawn.map((key) => [key, key])), ...AMERICAN_TERRITORIES }).sort()

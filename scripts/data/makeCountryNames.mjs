@@ -6,7 +6,7 @@ import { join } from 'node:path'
  * `Intl`, so the names are kept as data: run this after a change of codes.json or of the words below.
  */
 
-const FOLDER = join(import.meta.dirname, '../src/i18n/countries')
+const FOLDER = join(import.meta.dirname, '../../src/i18n/countries')
 const LANGUAGES = { ar: 'ar', de: 'de', es: 'es', fi: 'fi', fr: 'fr-CA', hi: 'hi', pl: 'pl', ro: 'ro', ru: 'ru', ta: 'ta' }
 
 /** Their long names tell what they belong to. */

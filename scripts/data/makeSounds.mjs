@@ -1,6 +1,6 @@
 // Makes the sounds of the live auction. Change the notes below, then run
 //
-//     node scripts/makeSounds.mjs
+//     npm install --prefix scripts/data && node scripts/data/makeSounds.mjs
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { createMp3Encoder } from 'wasm-media-encoders'
 
