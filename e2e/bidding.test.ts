@@ -170,8 +170,8 @@ test('an offer: above the minimum refused, made, raised, and the seller’s acce
 })
 
 for (const { site, accepted, waiting } of [
-  { site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, accepted: 'Pay Now', waiting: 'Awaiting Seller Response' },
-  { site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, accepted: 'Jetzt bezahlen', waiting: 'Antwort des Verkäufers ausstehend' },
+  { site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, accepted: 'Payment Due', waiting: 'Awaiting Seller Response' },
+  { site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, accepted: 'Zahlung fällig', waiting: 'Antwort des Verkäufers ausstehend' },
 ]) {
   test.describe(site.siteCode, () => {
     test.use({ site })
@@ -204,7 +204,7 @@ for (const { site, accepted, waiting } of [
       await press(page, 'acceptCounterBid')
       await press(page, 'confirmCommitment')
       await press(page, 'closeOutcome')
-      await expect(inSight(page, 'bidBarButton')).toHaveText(accepted)
+      await expect(inSight(page, 'bidStatusText')).toHaveText(accepted)
     })
   })
 }

@@ -19,7 +19,7 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
   await searchFor(page, 'ford')
   await openResult(page, 2)
   await expect(title(page, /^3 of \d+$/)).toBeVisible()
-  await expect(inSight(page, 'saleDateValue')).toHaveText(/\d\d\/\d\d\/\d{4}/)
+  await expect(inSight(page, 'lotInfosaleDate')).toHaveText(/\d\d\/\d\d\/\d{4}/)
 
   await press(page, 'Next picture')
   await expect(inSight(page, 'imageCounter')).toHaveText('2/6')
@@ -130,7 +130,7 @@ test('a search for vehicles like a lost one leads back to the lost lot', async (
   await page.goto('/')
   await signIn(page)
   await searchFor(page, String(lost.number))
-  await expect(inSight(page, 'bidStatusText')).toHaveText('Outbid')
+  await expect(inSight(page, 'bidStatusText')).toHaveText('Sold')
   await press(page, 'Find Similar Vehicles')
   await expect(title(page, /Vehicles?$/)).toBeVisible()
   await page.goBack()

@@ -3,7 +3,7 @@ import { chooseBidPanel } from '../src/features/lot/bidding/chooseBidPanel'
 import { suggestBids } from '../src/features/lot/bidding/suggestBids'
 import { lotNotices } from '../src/features/lot/facts/lotNotices'
 import { lotNumberLine } from '../src/features/lot/facts/lotNumberLine'
-import { saleBox } from '../src/features/lot/facts/saleBox'
+import { saleRows } from '../src/features/lot/facts/saleRows'
 import { loadLot, type LotFacts } from '../src/features/lot/loadLot'
 import { lotActions } from '../src/features/lot/lotActions'
 import { lotInfoRows } from '../src/lots/facts/lotInfoRows'
@@ -65,7 +65,7 @@ function whatIsRead({ lot, pictures, panoramas }: LotFacts) {
     standing: standingOfLot(lot, site),
     // Visitors of the global stack do not hear everything from the service that tablets ask.
     terms: member.isAuthenticated && lot.saleStatusDesc,
-    sale: saleBox(lot, site, Boolean(auth.user)),
+    sale: saleRows(lot, site).find(({ id }) => id === 'saleDate'),
     panel: chooseBidPanel(lot, { member, site }),
     amounts: suggestBids(lot, { countryCode: site.countryCode }, Boolean(auth.user)),
     // Each source has its own way to write an address.

@@ -1,6 +1,6 @@
 /** Written in capitals in ordinary letters too: makes, and the short forms of services and translations. */
 const ALWAYS_CAPITALS = new Set(
-  ['MINI', 'SEAT', 'VIN', 'SUV', 'ATV', 'USA', 'AWD', 'FWD', 'RWD', 'LPG', 'CNG', 'RV', 'ID', 'VAT', 'VUS', 'VTT', 'VR', 'GPL', 'GLP', 'CC', 'KW'],
+  ['MINI', 'SEAT', 'VIN', 'SUV', 'ATV', 'USA', 'AWD', 'FWD', 'RWD', 'LPG', 'ZB', 'II', 'CNG', 'RV', 'ID', 'VAT', 'VUS', 'VTT', 'VR', 'GPL', 'GLP', 'CC', 'KW'],
 )
 
 /** Times of day end in the name of their zone, amounts may begin with that of their currency. */

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
 import { Icon } from './Icon'
 import { Text } from './Text'
 import { theme, type ColorName, type TypeName } from './theme'
@@ -11,23 +11,28 @@ interface MarkedWordProps {
   onPress: () => void
   variant?: TypeName
   color?: ColorName
+  textStyle?: StyleProp<TextStyle>
   /** Spoken in place of the text, which may say little without what stands before it. */
   label?: string
   testId?: string
 }
 
 /** A word that can be pressed, among others that can't: ink as they are, with a grey sign behind it. Blue words are actions. */
-export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, label = text, testId }: MarkedWordProps) => (
+export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, textStyle, label = text, testId }: MarkedWordProps) => (
   <Touchable aria-label={label} hitSlop={12} onPress={onPress} style={({ pressed }) => [styles.word, pressed && styles.pressed]} testID={testId}>
-    <Text variant={variant} color={color} style={styles.shrinks}>
+    <Text variant={variant} color={color} style={textStyle}>
       {text}
+      {'\u00a0'}
+      {/* A part of the line, so that it stays behind the last word. */}
+      <View style={styles.mark}>
+        <Icon name={mark} size={16} color={theme.colors.textDisabled} />
+      </View>
     </Text>
-    <Icon name={mark} size={16} color={theme.colors.textDisabled} />
   </Touchable>
 )
 
 const styles = StyleSheet.create({
-  word: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
-  shrinks: { flexShrink: 1 },
+  word: { flexShrink: 1 },
+  mark: { width: 16, height: 16, transform: [{ translateY: 3 }] },
   pressed: { opacity: 0.6 },
 })

@@ -10,7 +10,7 @@ import { getTestProperty } from '../../ui/uiUtils'
 /** On the picture lies a white disc with the icon alone, in the head of a pane the icon; below the name it is a chip with words. */
 export type ActionPlace = 'picture' | 'head' | 'chips'
 
-interface ActionButtonProps {
+export interface ActionButtonProps {
   icon: IconName
   text: string
   /** Spoken after a text that is short for want of room. */
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    paddingHorizontal: 12,
+    paddingHorizontal: 14,
     borderRadius: radii.round,
     borderWidth: 1,
     borderColor: colors.border,

@@ -12,6 +12,7 @@ import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
+import { MarkedWord } from '../../ui/MarkedWord'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -22,10 +23,9 @@ import { SubLotLocationModal } from './facts/SubLotLocationModal'
 
 interface LotBriefDetailsProps {
   lot: LotRecord
-  site: SiteDefinition
   navigator: Navigator
   /** The reader learns the lot's name and number alone. */
-  isHidden: boolean
+  isHidden?: boolean
 }
 
 /** Explanations that are the same on every lot, whatever the service sends. */
@@ -43,7 +43,8 @@ const ownHighlights = (site: SiteDefinition) => {
 }
 
 /** Name, number and place of a lot, and what is special about it. */
-export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDetailsProps) {
+export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDetailsProps) {
+  const site = useAppState((state) => state.siteConfig)
   const saleHighlights = useAppState((state) => state.appData.saleHighLights) ?? []
   const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden, isTablet())
   const tag = lotPlaceTag(lot, site)
@@ -88,16 +89,18 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
           {lotNumberText(lot.lotNumber)}
         </Text>
         {yard && (
-          <Touchable role="link" hitSlop={12} onPress={showPlace} style={({ pressed }) => [styles.yard, pressed && styles.pressed]} {...getTestProperty('yardLink')}>
-            <Text variant="small" color="link">
-              {ordinaryLetters.place(yard)}
-            </Text>
-          </Touchable>
+          <>
+            <Dot />
+            <MarkedWord text={ordinaryLetters.place(yard)} mark="chevron-right" onPress={showPlace} testId="yardLink" />
+          </>
         )}
         {sale && (
-          <Text variant="small" color="textMuted">
-            {sale}
-          </Text>
+          <>
+            <Dot />
+            <Text variant="small" color="textMuted">
+              {sale}
+            </Text>
+          </>
         )}
         {lot.isQarvelSelectLot && (
           <Touchable hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
@@ -118,15 +121,19 @@ export function LotBriefDetails({ lot, site, navigator, isHidden }: LotBriefDeta
   )
 }
 
-const { colors, spacing } = theme
+const Dot = () => (
+  <Text variant="small" color="textMuted" aria-hidden>
+    ·
+  </Text>
+)
+
+const { spacing } = theme
 
 const styles = StyleSheet.create({
-  block: { gap: 2, paddingHorizontal: spacing.md, paddingVertical: 12, backgroundColor: colors.surface },
+  block: { gap: 2 },
   names: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   name: { flex: 1 },
   // The badges end where the text below them does; what a finger needs beside them lies outside.
   marks: { marginRight: -4 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4 },
-  yard: { flexShrink: 1 },
-  pressed: { opacity: 0.6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs, rowGap: 4 },
 })

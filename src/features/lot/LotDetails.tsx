@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { isTablet } from '../../site/buildSettings'
 import { NO_LIST, type FollowedLotList } from '../../state/lots/lotList'
+import type { LotBarButton } from './LotActions'
 import { describePosition, findNeighbour, isNearEnd, type PagingStep } from './lotPaging'
 import { OpenLot } from './OpenLot'
 import { useSellersNotice } from './useSellersNotice'
@@ -28,6 +29,7 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
   const shownName = isTablet() ? name : undefined
   const lotIds = useMemo(() => lots.map((lot) => lot.lotNumber), [lots])
   const { title, rightButtons } = useMemo(() => describePosition({ lotIds, count, name: shownName }, lotNumber), [lotIds, count, shownName, lotNumber])
+  const [ownButtons, setOwnButtons] = useState<readonly LotBarButton[]>([])
   const needsMoreLots = isNearEnd({ lotIds, count }, lotNumber)
 
   const turn = (step: PagingStep) => {
@@ -41,11 +43,12 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
   }, [needsMoreLots, loadMore])
   useEffect(() => {
     navigator.setTitle({ title })
-    navigator.setButtons({ rightButtons })
-  }, [navigator, title, rightButtons])
+    navigator.setButtons({ rightButtons: [...ownButtons, ...rightButtons] })
+  }, [navigator, title, ownButtons, rightButtons])
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => {
       if (event.id === 'next' || event.id === 'prev') turn(event.id)
+      else ownButtons.find(({ id: own }) => own === event.id)?.onPress()
     })
   })
   useEffect(() => navigator.remember({ id: lotNumber }), [navigator, lotNumber])
@@ -60,6 +63,7 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
       fromLiveAuctions={fromLiveAuctions}
       onTurn={turn}
       onRead={tellSellersNotice}
+      onBarButtons={isTablet() ? setOwnButtons : undefined}
     />
   )
 }

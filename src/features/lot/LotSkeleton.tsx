@@ -6,13 +6,13 @@ import { isTablet } from '../../site/buildSettings'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { useSlideSize } from './pictures/useSlideSize'
+import { useLotShape } from './useLotShape'
 
 const several = (count: number) => Array.from({ length: count }, (_, position) => position)
 
 /** The page of a lot that is still loading, with what the list before it has told already. */
 export function LotSkeleton({ row }: { row?: LotListItem }) {
-  const slide = useSlideSize()
+  const { picture: slide } = useLotShape()
   return (
     <View style={styles.page} aria-busy testID="lotSkeleton">
       {row?.lotImageSmall ? (

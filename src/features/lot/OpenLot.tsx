@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
+import { LotFactPairs } from '../../lots/facts/LotFacts'
 import type { LotRecord } from '../../lots/lotRecord'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
@@ -20,26 +21,24 @@ import { RoomWidth, useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
-import type { ActionPlace } from './ActionButton'
 import { BidPanel, type BidPlace } from './bidding/BidPanel'
 import { BidSkeleton } from './bidding/BidSkeleton'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
 import { DeliveryEstimateSection } from './delivery/DeliveryEstimateSection'
-import { LotInformationView } from './facts/LotInformationView'
+import { useLotFacts } from './facts/useLotFacts'
 import { hidesSale } from './hidesSale'
-import { LotActionRow } from './LotActionRow'
-import { lotActions, type LotAction } from './lotActions'
+import { LotIcons, LotBarActions, type LotBarButton } from './LotActions'
+import { lotActions } from './lotActions'
 import { LotBriefDetails } from './LotBriefDetails'
+import { LotContent } from './LotContent'
 import { LotNotFound } from './LotNotFound'
 import { createLotPage, LotPageContext, useLotPage } from './lotPage'
 import type { PagingStep } from './lotPaging'
 import { LotSkeleton } from './LotSkeleton'
-import { LotSwipeArea } from './LotSwipeArea'
-import { LotImageCarousel } from './pictures/LotImageCarousel'
 import { useLotReadings } from './useLotReadings'
 import { VyrdaLotTopView } from './VyrdaLotTopView'
 
-/** From this width on the bidding stands beside the lot, below it at the foot. */
+/** From this width on the bidding stands beside the lot, below it and on an upright screen at the foot. */
 const COLUMN_FROM = 600
 const COLUMN_WIDTH = 296
 
@@ -52,6 +51,8 @@ interface OpenLotProps {
   /** Turns the pages of the list from which the lot was opened. */
   onTurn?: (step: PagingStep) => void
   onRead?: (lot: LotRecord) => void
+  /** Shows what can be done with the lot in the title bar of its own screen. */
+  onBarButtons?: (buttons: readonly LotBarButton[]) => void
   /** Over the page, where the title bar is not its own. */
   title?: string
   /** The page lies over the sale that will call the lot. */
@@ -63,20 +64,13 @@ interface LiveSale {
   onReturn: () => void
 }
 
-/** Where the page has what can be done with the lot besides bidding. */
-const ACTIONS: Record<'phone' | 'tablet' | 'pane', Partial<Record<ActionPlace, readonly LotAction[]>>> = {
-  phone: { picture: ['watch', 'share'], chips: ['eligibility', 'calculator', 'calendar', 'delivery'] },
-  tablet: { picture: ['watch', 'share'], chips: ['eligibility', 'calculator', 'calendar'] },
-  pane: { head: ['calendar', 'share', 'watch'], chips: ['eligibility', 'calculator'] },
-}
-
 /** The third brand lists its lots here too; phones show them like any other. */
 const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>
   isTablet() && lotIconCodes.includes('SITE-VY') && !appStateStore.getState().siteConfig.sellsByGrade
 
 /** The page of one lot, as wide as its room: on a phone, beside a list, over a live sale. Another lot is another page: give it the number as key. */
 export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
-  const { lotNumber, row, navigator, fromLiveAuctions, onRead, title, liveSale } = props
+  const { lotNumber, row, navigator, fromLiveAuctions, onRead, onBarButtons, title, liveSale } = props
   const [page] = useState(() => createLotPage(lotNumber))
   const { lot, load } = page.store
   useLotReadings(page.store)
@@ -87,7 +81,8 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   const width = useRoomWidth()
   // A lot that is not there leaves its room to the words that say so.
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
-  const hasColumn = hasSide && width >= COLUMN_FROM
+  const { width: windowWidth, height } = useWindowDimensions()
+  const hasColumn = hasSide && windowWidth > height && width >= COLUMN_FROM
   const lacksBids = page.store.facts?.missing.bids
   function bidding(place: BidPlace) {
     if (!lot || (lacksBids && load === 'loading')) return undefined
@@ -116,11 +111,12 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
           {hasSide && (
             <ScrollView keyboardShouldPersistTaps="handled" style={hasColumn ? styles.column : styles.foot}>
               {bidding(hasColumn ? 'column' : 'foot') ?? <BidSkeleton row={row} place={hasColumn ? 'column' : 'foot'} />}
-              {hasColumn && lot && <Delivery lot={lot} navigator={navigator} />}
+              {hasColumn && lot && <BesideBidding lot={lot} navigator={navigator} />}
             </ScrollView>
           )}
           {!isTablet() && bidding('bar')}
         </View>
+        {lot && onBarButtons && !isSoldByVyrda(lot) && <LotBarActions lot={lot} navigator={navigator} tell={onBarButtons} />}
         {lot && hasSide && <TooltipOverlay page="lotdetails" controls={page.hinted} />}
       </View>
     </PageContext>
@@ -137,7 +133,7 @@ const Head = observer(function Head({ title, navigator, liveSale }: { title: str
         {title}
       </Text>
       {liveSale && liveSale.lotsBefore >= 0 && <SalePosition lotsBefore={liveSale.lotsBefore} />}
-      {lot && !hidesSale(lot, site) && !isSoldByVyrda(lot) && <LotActionRow place="head" actions={ACTIONS.pane.head!} lot={lot} site={site} navigator={navigator} />}
+      {lot && !hidesSale(lot, site) && !isSoldByVyrda(lot) && <LotIcons place="head" actions={['calendar', 'share', 'watch']} lot={lot} navigator={navigator} />}
     </View>
   )
 })
@@ -152,15 +148,32 @@ const SalePosition = ({ lotsBefore }: { lotsBefore: number }) =>
     </Text>
   )
 
-/** On a phone a dialog of the action row. */
+/** Under the bidding of a column stands what concerns the sale. */
+const BesideBidding = observer(function BesideBidding({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+  const { sale, follow } = useLotFacts(lot, navigator)
+  const site = useAppState((state) => state.siteConfig)
+  if (hidesSale(lot, site)) return null
+  return (
+    <>
+      {sale.length > 0 && (
+        <View style={styles.sale}>
+          <LotFactPairs rows={sale} onPress={follow} />
+        </View>
+      )}
+      <Delivery lot={lot} navigator={navigator} />
+    </>
+  )
+})
+
+/** On a phone a dialog. */
 function Delivery({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
   const site = useAppState((state) => state.siteConfig)
   const isOffered = !hidesSale(lot, site) && lotActions(lot, site, authStore.getIsAuthenticated()).includes('delivery')
   return isOffered && <DeliveryEstimateSection lot={lot} navigator={navigator} />
 }
 
-const Content = observer(function Content({ row, navigator, onTurn, title, hasColumn }: OpenLotProps & { hasColumn: boolean }) {
-  const { store, hinted } = useLotPage()
+const Content = observer(function Content({ row, navigator, onTurn, hasColumn }: OpenLotProps & { hasColumn: boolean }) {
+  const { store } = useLotPage()
   const { lot, load, lotNumber } = store
   const site = useAppState((state) => state.siteConfig)
   if (load === 'notFound') {
@@ -175,29 +188,26 @@ const Content = observer(function Content({ row, navigator, onTurn, title, hasCo
   }
 
   if (isSoldByVyrda(lot)) return <VyrdaLotTopView lot={lot} picture={store.facts!.pictures[0]?.url} />
-  const isHidden = hidesSale(lot, site)
-  const { picture, chips = [] } = ACTIONS[title !== undefined ? 'pane' : isTablet() ? 'tablet' : 'phone']
+  if (hidesSale(lot, site)) {
+    return (
+      <ScrollView contentContainerStyle={styles.hidden}>
+        <LotBriefDetails lot={lot} navigator={navigator} isHidden />
+        <FindSimilarVehicles lotDetails={lot} navigator={navigator} />
+      </ScrollView>
+    )
+  }
   return (
-    <ScrollView contentContainerStyle={styles.content} {...getTestProperty('lotDetailsAuctionView')}>
+    <>
       {load === 'failed' && !store.facts?.missing.bids && <ReadAgainNotice text="lotdetails.reloadFailed" />}
-      {!isHidden && (
-        <View ref={hinted['tooltip.lotdetails.image']}>
-          <LotImageCarousel lot={lot} preview={row?.lotImageSmall} site={site} navigator={navigator} />
-          {picture && <LotActionRow place="picture" actions={picture} lot={lot} site={site} navigator={navigator} />}
-        </View>
-      )}
-      <LotSwipeArea onTurn={onTurn}>
-        <LotBriefDetails lot={lot} site={site} navigator={navigator} isHidden={isHidden} />
-        {!isHidden && <LotActionRow place="chips" actions={chips} lot={lot} site={site} navigator={navigator} />}
-        {isHidden ? (
-          <FindSimilarVehicles lotDetails={lot} navigator={navigator} />
-        ) : (
-          <LotInformationView lot={lot} site={site} navigator={navigator}>
-            {isTablet() && !hasColumn && <Delivery lot={lot} navigator={navigator} />}
-          </LotInformationView>
-        )}
-      </LotSwipeArea>
-    </ScrollView>
+      <LotContent
+        lot={lot}
+        row={row}
+        navigator={navigator}
+        onTurn={onTurn}
+        hasColumn={hasColumn}
+        delivery={isTablet() && <Delivery lot={lot} navigator={navigator} />}
+      />
+    </>
   )
 })
 
@@ -227,6 +237,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.surface,
   },
   title: { flex: 1 },
-  content: { paddingBottom: 16 },
+  hidden: { flexGrow: 1, padding: 16, gap: 16, backgroundColor: theme.colors.surface },
+  sale: { padding: 16, borderTopWidth: 1, borderTopColor: theme.colors.border },
   notice: { margin: 16 },
 })

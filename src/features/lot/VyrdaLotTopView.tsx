@@ -15,7 +15,7 @@ import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { useSlideSize } from './pictures/useSlideSize'
+import { useLotShape } from './useLotShape'
 
 /** In the third brand's application, or where it can be had. */
 async function showInVyrda(lotNumber: number) {
@@ -28,7 +28,7 @@ async function showInVyrda(lotNumber: number) {
 export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: string }) {
   const site = useAppState((state) => state.siteConfig)
   const saleHighLights = useAppState((state) => state.appData.saleHighLights) ?? []
-  const slide = useSlideSize()
+  const { picture: slide } = useLotShape()
   const text = (name: TextName<'lotdetails.staticVyrdalotview'>) => i18n.translate(`lotdetails.staticVyrdalotview.${name}`)
   return (
     <ScrollView style={styles.page} testID="vyrdaLot">

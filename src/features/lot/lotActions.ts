@@ -17,20 +17,27 @@ function isDeliverable(lot: LotRecord, site: SiteDefinition): boolean {
   return !site.checkForVehicleType || (lotCountry === site.defaultCountryCode && !kivoAppUser)
 }
 
+/** On a lot that nobody can bid on any more, or not yet, there is nothing to ask. */
+function isOpenToBids({ saleDateString, bidState, soldFlag, bidStatus }: LotRecord): boolean {
+  const isSold = bidState === 'SOLDLOT' || soldFlag
+  const isUndecided = bidStatus === 'AWAITING SELLER RESPONSE' || bidStatus === 'PENDING APPROVAL'
+  return Boolean(saleDateString) && (!isSold || isUndecided)
+}
+
+/** Sales of today are too near for an entry, and those without a date have nothing to enter. */
+const isForCalendar = ({ saleDate, auctionDateType, bidState }: LotRecord): boolean =>
+  Boolean(saleDate) && bidState !== 'SOLDLOT' && auctionDateType !== 'E' && dateTimeUtils.isAfterTodayUTC(saleDate)
+
 /** What a member can do with the lot besides bidding, in the order of the row. */
 export function lotActions(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean): LotAction[] {
   const { bidState, saleDateString } = lot
   const actions: [LotAction, boolean][] = [
     ['watch', true],
-    ['eligibility', Boolean(site.checksEligibility)],
+    ['eligibility', Boolean(site.checksEligibility && isOpenToBids(lot))],
     ['calculator', Boolean(site.hasPricingCalculator && isSignedIn && bidState === 'PRELIMBID' && saleDateString)],
-    ['calendar', true],
+    ['calendar', isForCalendar(lot)],
     ['share', true],
     ['delivery', isDeliverable(lot, site)],
   ]
   return actions.filter(([, isShown]) => isShown).map(([action]) => action)
 }
-
-/** Sales of today are too near for an entry, and those without a date have nothing to enter. */
-export const isForCalendar = ({ saleDate, auctionDateType }: LotRecord): boolean =>
-  Boolean(saleDate) && auctionDateType !== 'E' && dateTimeUtils.isAfterTodayUTC(saleDate)

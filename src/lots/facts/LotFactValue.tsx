@@ -18,15 +18,20 @@ interface LotFactValueProps {
   label: string
   /** Is given the words that were pressed, too: they may be what is copied. */
   onPress: (action: LotInfoAction, text: string) => void
+  /** That nobody knows it is no news. */
+  isMissing?: boolean
+  /** Ends where the line does. */
+  isAtEdge?: boolean
 }
 
 /** What is known of one fact of a lot. */
-export function LotFactValue({ value: { text, icon, action, isWarning }, label, onPress }: LotFactValueProps) {
+export function LotFactValue({ value: { text, icon, action, isWarning }, label, onPress, isMissing, isAtEdge }: LotFactValueProps) {
+  const look = [styles.words, isAtEdge && styles.atEdge]
   const words = action ? (
     // Some texts end in an arrow of their own.
-    <MarkedWord text={text.replace(/\s*>$/, '')} mark={MARKS[action.kind]} label={labelled(label, text)} onPress={() => onPress(action, text)} />
+    <MarkedWord text={text.replace(/\s*>$/, '')} mark={MARKS[action.kind]} label={labelled(label, text)} textStyle={look} onPress={() => onPress(action, text)} />
   ) : (
-    <Text variant="label" tone={isWarning ? 'danger' : undefined} selectable style={styles.text}>
+    <Text variant={isMissing ? 'small' : 'label'} color={isMissing ? 'textMuted' : 'text'} tone={isWarning ? 'danger' : undefined} selectable style={look}>
       {text}
     </Text>
   )
@@ -41,5 +46,6 @@ export function LotFactValue({ value: { text, icon, action, isWarning }, label, 
 
 const styles = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
-  text: { flexShrink: 1 },
+  words: { flexShrink: 1, fontSize: 15 },
+  atEdge: { textAlign: 'right' },
 })

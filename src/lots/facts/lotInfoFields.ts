@@ -21,6 +21,8 @@ export interface LotInfoField {
   supportingField?: string
   /** Opens papers of its own. */
   isReport?: boolean
+  /** One of those that decide a bid. */
+  decides?: boolean
 }
 
 const AMERICAN = ['US', 'CA']
@@ -54,8 +56,7 @@ const engine: Named = { ...label('enginetype'), labelWhenValueIsNo: 'lotdetails.
 const transmission: Named = { ...label('transmission'), labelWhenValueIsNo: 'lotdetails.lotInfo.hasTransmission' }
 const seller: Rest = { hideIfEmpty: true, supportingField: 'sellerNumber' }
 
-/** What is told of a lot, in the one order of all sites: what decides a bid comes first. */
-export const LOT_INFO_FIELDS: readonly LotInfoField[] = [
+const DECIDING_FIELDS: readonly LotInfoField[] = [
   both('announcements', VYRDA, optional),
   both('primaryDamage', [...CLASSIC, ...GLOBAL, ...FINNISH]),
   both('secDamage', [...CLASSIC, ...GLOBAL]),
@@ -81,7 +82,9 @@ export const LOT_INFO_FIELDS: readonly LotInfoField[] = [
   page('repairEst', ['CA'], { ...money, localizedLabel: 'lotdetails.repairEst' }),
   row('repairEst', [...GLOBAL, 'IE'], ['DE', 'ES'], { ...money, localizedLabel: 'lotdetailsInfo.repairEst' }),
   both('blackbook_value', VYRDA),
+]
 
+const OTHER_FIELDS: readonly LotInfoField[] = [
   both('sellerName', CLASSIC, seller),
   both('sellerNameVy', VYRDA, seller),
   both('sellerType', BRITISH, optional),
@@ -138,7 +141,7 @@ export const LOT_INFO_FIELDS: readonly LotInfoField[] = [
   sale('additionalInfoGstack', [...GLOBAL, ...FINNISH], label('additionalInfo')),
   page('lastUpdated', [...AMERICAN, ...VYRDA]),
 
-  { ...both('condition_report_grade', VYRDA), isReport: true },
+  both('condition_report_grade', VYRDA),
   report('vehicleHistory', [...AMERICAN, ...VYRDA], { localizedLabel: 'global.autoCheck' }),
   report('CR', ['US', 'CA', 'UK', 'IE']),
   report('moreInformation', ['US', 'CA', 'UK'], label('yesNoConditionReport')),
@@ -147,6 +150,9 @@ export const LOT_INFO_FIELDS: readonly LotInfoField[] = [
   report('additionalPhotos', ['US'], optional),
   report('document_url', ['DE', 'ES'], { ...label('downloadPdf'), ...optional }),
 ]
+
+/** What is told of a lot, in the one order of all sites. */
+const LOT_INFO_FIELDS = [...DECIDING_FIELDS.map((field) => ({ ...field, decides: true })), ...OTHER_FIELDS]
 
 /** The facts that a site tells at a place, in order. */
 export function fieldsOfSite({ countryCode = '', sellsByGrade }: SiteDefinition, place: 'page' | 'tablet' | 'sale'): LotInfoField[] {

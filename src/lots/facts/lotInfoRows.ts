@@ -35,6 +35,8 @@ export interface LotInfoRow {
   isMissing?: boolean
   /** Leads to papers of its own. */
   isReport?: boolean
+  /** One of those that decide a bid. */
+  decides?: boolean
 }
 
 export interface LotInfoReader {
@@ -288,10 +290,10 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
 
 /** One row of the table for a lot; nothing where the lot has nothing to say. */
 function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfoReader): LotInfoRow | undefined {
-  const { dataField, localizedLabel, isReport } = field
+  const { dataField, localizedLabel, isReport, decides } = field
   const rule = RULES[dataField] ?? (field.format === 'currency' ? money : plain)
   const { values, labelKey, isMissing } = rule({ ...reader, lot, field })
-  return values.length ? { id: dataField, label: translate(labelKey ?? localizedLabel), values, isMissing, isReport } : undefined
+  return values.length ? { id: dataField, label: translate(labelKey ?? localizedLabel), values, isMissing, isReport, decides } : undefined
 }
 
 /** The facts of a lot that its site tells at a place. What nobody knows comes last: it is no news. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { LotFactValue } from '../../../lots/facts/LotFactValue'
-import type { LotInfoAction, LotInfoRow } from '../../../lots/facts/lotInfoRows'
+import { LotFactLines } from '../../../lots/facts/LotFacts'
+import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
 import { liveLotRows } from '../../../lots/facts/lotOnBlock'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { Navigator } from '../../../shell/Navigator'
@@ -9,7 +9,6 @@ import { Icon } from '../../../ui/Icon'
 import { Text } from '../../../ui/Text'
 import { Touchable } from '../../../ui/Touchable'
 import { theme, type TypeName } from '../../../ui/theme'
-import { getTestProperty } from '../../../ui/uiUtils'
 import type { LotNotice } from '../../lot/facts/lotNotices'
 import type { SaleType } from '../sale/saleState'
 import { followFact } from './followFact'
@@ -40,24 +39,13 @@ export function LiveLotInfo({ lotdetails: lot, saleType, variant = 'bodyStrong',
   return (
     <View style={styles.facts}>
       <LotHead lot={lot} saleType={saleType} variant={variant} />
-      <View>
-        {liveLotRows(lot, reader).map((row) => <Fact key={row.id + row.label} row={row} onPress={onPress} />)}
-      </View>
+      <LotFactLines rows={liveLotRows(lot, reader)} onPress={onPress} />
       {liveLotNotices(reader.site, links ?? {}, language).map((notice) => <Notice key={notice.id} notice={notice} onPress={onPress} />)}
     </View>
   )
 }
 
 type OnPress = (action: LotInfoAction, text: string) => void
-
-const Fact = ({ row: { id, label, values }, onPress }: { row: LotInfoRow; onPress: OnPress }) => (
-  <View style={styles.fact} {...getTestProperty(`lotInfo${id}`)}>
-    <Text variant="small" color="textMuted">{label}</Text>
-    <View style={styles.values}>
-      {values.map((value) => <LotFactValue key={value.text} value={value} label={label} onPress={onPress} />)}
-    </View>
-  </View>
-)
 
 function Notice({ notice: { icon, text, action }, onPress }: { notice: LotNotice; onPress: OnPress }) {
   const line = (
@@ -72,12 +60,10 @@ function Notice({ notice: { icon, text, action }, onPress }: { notice: LotNotice
     : <View style={styles.noticeRow}>{line}</View>
 }
 
-const { colors, spacing } = theme
+const { spacing } = theme
 
 const styles = StyleSheet.create({
   facts: { gap: spacing.xs, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
-  fact: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md, paddingVertical: 10, borderBottomWidth: 1, borderBottomColor: colors.border },
-  values: { flex: 1, alignItems: 'flex-end', gap: spacing.xs },
   noticeRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: theme.target, paddingTop: spacing.sm },
   notice: { flex: 1 },
 })

@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { BrandButton } from '../../../ui/BrandButton'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { BidFoot } from './BidFoot'
@@ -21,20 +22,27 @@ export interface BidBarProps {
   busy?: boolean
 }
 
+/** Of a button's words, on average. */
+const LETTER = 8.6
+const BUTTON_EDGES = 40
+
 /** How the member stands on the lot, how long it lasts, what it costs now, and the one thing to do next: said here alone. */
 export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   const { lot, site, isSignedIn } = facts
+  const room = useRoomWidth()
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
+  const buttonText = bar?.button ? i18n.translate(bar.button.text) : ''
+  const isUnder = buttonText.length * LETTER + BUTTON_EDGES > room / 2
   return (
     <BidFoot>
       <BidStrip {...facts} lined />
       {bar && (
-        <View style={styles.foot} {...getTestProperty('bidBar')}>
+        <View style={[styles.foot, isUnder && styles.stacked]} {...getTestProperty('bidBar')}>
           <BidPrice {...facts} bar={bar} />
           {bar.button && (
             <BrandButton
               kind={lot.bidStatus === 'WINNING' && bar.button.action === 'openPanel' ? 'quiet' : 'main'}
-              text={i18n.translate(bar.button.text)}
+              text={buttonText}
               onSubmit={() => follow(bar.button!.action)}
               busy={busy}
               customContainerStyles={styles.button}
@@ -50,14 +58,13 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  // A button that finds no room beside the amounts takes a line of its own.
   foot: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     gap: spacing.ms,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.ms,
   },
+  stacked: { flexDirection: 'column', alignItems: 'stretch' },
   button: { flexShrink: 1 },
 })

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
-import type { LotRecord } from '../../../lots/lotRecord'
 import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
 import { authStore } from '../../../state/member/authStore'
+import { BrandButton } from '../../../ui/BrandButton'
 import { theme } from '../../../ui/theme'
 import { useDialog } from '../../../ui/useDialog'
 import { ActionButton } from '../ActionButton'
@@ -13,8 +13,9 @@ import { NotEligibleModal } from './NotEligibleModal'
 import { useOneAtATime } from './useOneAtATime'
 
 interface BidEligibilityIndicatorProps {
-  lot: LotRecord
   navigator: Navigator
+  /** Among the buttons of the bidding, where that stands beside the lot. */
+  isWide?: boolean
 }
 
 const LOOKS = {
@@ -23,16 +24,9 @@ const LOOKS = {
   notEligible: { icon: 'close-circle', label: 'bidEligible.notEligibletoBid', color: theme.tones.danger.solid },
 } as const
 
-/** On a lot that nobody can bid on any more, or not yet, there is nothing to check. */
-function isOpenToBids({ saleDateString, bidState, soldFlag, bidStatus }: LotRecord): boolean {
-  const isSold = bidState === 'SOLDLOT' || soldFlag
-  const isUndecided = bidStatus === 'AWAITING SELLER RESPONSE' || bidStatus === 'PENDING APPROVAL'
-  return Boolean(saleDateString) && (!isSold || isUndecided)
-}
-
 /** Tells a member on one press whether he may bid on the lot. */
 export const BidEligibilityIndicator = observer(function BidEligibilityIndicator(props: BidEligibilityIndicatorProps) {
-  const { lot, navigator } = props
+  const { navigator, isWide } = props
   const openDialog = useDialog()
   const { store } = useLotPage()
   const { eligibility } = store
@@ -51,15 +45,19 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
 
   const isAnswered = isSignedIn && (eligibility || authStore.getUserDetails().memberId === UNKNOWN_MEMBER)
   const { icon, label, color } = LOOKS[!isAnswered ? 'unasked' : eligibility?.eligibleToBid ? 'eligible' : 'notEligible']
+  const ask = isSignedIn ? check : () => navigator.showModal('SIGN_IN_MODAL')
+  const text = i18n.translate('bidEligible.short')
+  if (isWide) {
+    return <BrandButton kind="quiet" icon={icon} text={text} label={`${text}: ${i18n.translate(label)}`} busy={isChecking} onSubmit={ask} testId="bidEligibility" />
+  }
   return (
     <ActionButton
       icon={icon}
-      text={i18n.translate('bidEligible.short')}
+      text={text}
       label={i18n.translate(label)}
       color={color}
       busy={isChecking}
-      disabled={!isOpenToBids(lot)}
-      onPress={isSignedIn ? check : () => navigator.showModal('SIGN_IN_MODAL')}
+      onPress={ask}
       testId="bidEligibility"
     />
   )

@@ -6,15 +6,18 @@ import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { showAlert } from '../../../platform/alert'
 import { trackingActions } from '../../../state/analytics/trackingActions'
-import { appStateStore } from '../../../state/appStateStore'
+import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { lotActions } from '../lotActions'
 import { useLotPage } from '../lotPage'
 import { BidAmount } from './BidAmount'
 import { proposesIncrement } from './bidDraft'
+import { BidEligibilityIndicator } from './BidEligibilityIndicator'
 import { bidFaults, type BidFault } from './bidFaults'
 import { bidSteps, type BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'
@@ -51,6 +54,9 @@ export interface BidFormProps extends Omit<PanelViewProps, 'tell'> {
   children: ReactNode
 }
 
+/** From this width on a foot has price, field and button in one line. */
+const ONE_LINE_FROM = 640
+
 /** The amount of a bid; below it the other ways to get the lot, each of which has its own step. */
 export const BidForm = observer(function BidForm(props: BidFormProps) {
   const { lot, choice, navigator, show, close, place, busy, children } = props
@@ -61,6 +67,8 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const ownMaximum = useRef<number>(undefined)
   const { amounts } = store.draft
   const isOnPage = place !== undefined
+  const site = useAppState((state) => state.siteConfig)
+  const hasLongFoot = useRoomWidth() >= ONE_LINE_FROM
 
   function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
     setFault(undefined)
@@ -186,21 +194,32 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
       </>
     )
   }
-  return (
-    <>
-      {place === 'foot' ? (
+  // Who leads has nothing to do.
+  const kind = isOnPage && lot.bidStatus === 'WINNING' ? 'quiet' : 'main'
+  const bidButton = <BrandButton kind={kind} text={bidText} onSubmit={validateBid} busy={busy} testId="maxBidButton" />
+  if (place === 'foot') {
+    return (
+      <>
         <View style={styles.beside}>
           <View style={styles.grows}>{children}</View>
           <View style={styles.fields}>{fields}</View>
+          {hasLongFoot && bidButton}
         </View>
-      ) : (
-        <>
-          {children}
-          {fields}
-        </>
-      )}
-      <BrandButton text={bidText} onSubmit={validateBid} busy={busy} testId="maxBidButton" />
-      {place === 'foot' ? <View style={styles.ways}>{ways}</View> : ways}
+        {!hasLongFoot && bidButton}
+        {ways.length > 0 && <View style={styles.ways}>{ways}</View>}
+      </>
+    )
+  }
+  const isAsked = place === 'column' && lotActions(lot, site, authStore.getIsAuthenticated()).includes('eligibility')
+  return (
+    <>
+      {children}
+      {fields}
+      <View style={styles.buttons}>
+        {bidButton}
+        {ways}
+        {isAsked && <BidEligibilityIndicator isWide navigator={navigator} />}
+      </View>
     </>
   )
 })
@@ -210,6 +229,7 @@ const { spacing } = theme
 const styles = StyleSheet.create({
   beside: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   grows: { flexGrow: 1, flexShrink: 1 },
-  fields: { width: 240, gap: spacing.sm },
+  fields: { width: 256, gap: spacing.sm },
+  buttons: { gap: spacing.sm },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 })

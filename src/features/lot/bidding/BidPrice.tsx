@@ -4,8 +4,8 @@ import { amountOf, amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { Text } from '../../../ui/Text'
-import { saleBox } from '../facts/saleBox'
 import type { BidBar } from './chooseBidPanel'
+import { ownBidLines } from './ownBids'
 import { pageText } from './pageTexts'
 
 interface BidPriceProps {
@@ -21,15 +21,13 @@ interface BidPriceProps {
 export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   const amount = amountText(bar.amount, lot.currencyCode)
   const { text, code } = amountOf(bar.amount, lot.currencyCode)
-  const box = saleBox(lot, site, isSignedIn)
   const label = i18n.translate(bar.label)
-  const lines = box.kind === 'outcome' ? [] : box.lines.filter((line) => line.label !== label)
+  const lines = isSignedIn ? ownBidLines(lot, site).filter((line) => line.label !== label) : []
   const notes = lines.map((line) => `${line.label} ${line.amount}`)
   // Below the large price a button of its own names this one.
   if (bar.buyNowPrice !== undefined && !large) {
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
   }
-  if (large && lot.currentAmountDue) notes.push(`${i18n.translate('lotswon.currentAmount')} ${amountText(lot.currentAmountDue, lot.currencyCode)}`)
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   return (
     <View style={styles.price}>

@@ -24,7 +24,10 @@ export function newsOf(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean
   if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: i18n.translate('global.auctionInProgress'), tone: 'success', icon: 'gavel' }
   const standing = isSignedIn ? standingOfLot(lot, site) : undefined
   if (standing && standing !== 'neverBid') {
-    const { key, tone } = STANDING_LOOKS[standing]
+    if (standing === 'awarded') return { text: i18n.translate('bidStatus.G'), tone: 'warning', icon: 'wallet' }
+    // After the sale nobody can do anything about it any more.
+    const isLost = standing === 'outbid' && (lot.bidState === 'SOLDLOT' || lot.soldFlag)
+    const { key, tone } = STANDING_LOOKS[isLost ? 'sold' : standing]
     return { text: i18n.translate(key), tone }
   }
   // An offer binds whoever has made it, though it is no bid.

@@ -3,7 +3,7 @@ import type { LotRecord } from '../../../lots/lotRecord'
 import { BARRIER_TEXTS, mayBid, type BidBarrier } from '../../../lots/mayBid'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { ownBids } from '../facts/saleBox'
+import { ownBids } from './ownBids'
 import { standingBid } from './suggestBids'
 
 /** What a press on the bar's button leads to. */
@@ -141,7 +141,10 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidVi
     const mayPay = site.isGlobalStack || (roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER'))
     const isDue = mayPay && bidStatus !== 'PAID'
     const payment = site.paysByTransferAlone ? { note: 'payments.byTransferAlone' } as const : { button: { text: 'paymentStatus.payNow', action: 'pay' } } as const
-    return { bar: { label: 'global.winningBid', amount: shownBid(lot), ...(isDue && payment) } }
+    const sum = currentAmountDue
+      ? { label: 'lotDetails.lotInfoView.lotInfoTopView.amountDue', amount: currentAmountDue } as const
+      : { label: 'global.winningBid', amount: shownBid(lot) } as const
+    return { bar: { ...sum, ...(isDue && payment) } }
   }
   // Who has the high bid sees it while he waits, on the sites that tell it then.
   const { maximum } = WAITING.includes(bidStatus) ? ownBids(lot, site) : {}

@@ -106,6 +106,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
           index={page}
           onChoose={(position) => pager.current?.show(position, false)}
           frameColor="#ffffff"
+          room={400}
           style={styles.thumbnails}
         />
       )}

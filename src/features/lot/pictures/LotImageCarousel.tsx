@@ -5,7 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import { isTablet } from '../../../site/buildSettings'
-import type { SiteDefinition } from '../../../site/siteDefinition'
+import { useAppState } from '../../../state/appStateStore'
 import { BrandWatermark } from '../../../ui/BrandWatermark'
 import { Icon } from '../../../ui/Icon'
 import { Picture } from '../../../ui/Picture'
@@ -18,7 +18,6 @@ import { PictureButton } from './PictureButton'
 import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
 import { PictureThumbnails } from './PictureThumbnails'
-import { useSlideSize } from './useSlideSize'
 
 const LotVideoPlayer = lazy(async () => ({ default: (await import('./LotVideoPlayer')).LotVideoPlayer }))
 
@@ -26,14 +25,15 @@ interface LotImageCarouselProps {
   lot: LotRecord
   /** The small form of the first picture, which the reader has seen in the list. */
   preview?: string
-  site: SiteDefinition
+  /** Of the picture in sight. */
+  size: { width: number; height: number }
   navigator: Navigator
 }
 
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
 export const LotImageCarousel = observer(function LotImageCarousel(props: LotImageCarouselProps) {
-  const { lot, preview, site, navigator } = props
-  const slide = useSlideSize()
+  const { lot, preview, size: slide, navigator } = props
+  const site = useAppState((state) => state.siteConfig)
   const { width } = slide
   const pager = useRef<PicturePagerHandle>(null)
   const [index, setIndex] = useState(0)
@@ -89,7 +89,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
     )
   }
 
-  const { hasVideo: isVideo, hasHighResolutionUrl } = images[index] ?? images[0]
+  const { hasVideo: isVideo } = images[index] ?? images[0]
   return (
     <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
       <View>
@@ -144,7 +144,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
               )}
               {turnButton}
               <PictureButton
-                icon={hasHighResolutionUrl ? 'hd' : 'fullscreen'}
+                icon="fullscreen"
                 label={i18n.translate('global.fullscreen')}
                 onPress={() => openGallery(index, true)}
                 testId="fullScreenIcon"
@@ -164,6 +164,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
           index={index}
           onChoose={(position) => pager.current?.show(position, false)}
           frameColor={theme.colors.chosen}
+          room={width - 2 * theme.spacing.md}
           style={styles.thumbnails}
         />
       )}

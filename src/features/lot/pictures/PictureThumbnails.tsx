@@ -13,18 +13,23 @@ interface PictureThumbnailsProps {
   onChoose: (index: number) => void
   /** Frames the picture in sight. */
   frameColor: string
+  /** Of the line. */
+  room: number
   style?: StyleProp<ViewStyle>
 }
 
-const WIDTH = 64
+/** So many fill a line; more of them scroll. */
+const IN_LINE = 6
+const LEAST_WIDTH = 52
 const GAP = 6
 
 /** All pictures of a lot in one row, small; the one in sight is framed and stays in the row's sight too. */
-export function PictureThumbnails({ pictures, index, onChoose, frameColor, style }: PictureThumbnailsProps) {
+export function PictureThumbnails({ pictures, index, onChoose, frameColor, room, style }: PictureThumbnailsProps) {
   const row = useRef<ScrollView>(null)
+  const width = Math.max(LEAST_WIDTH, Math.floor((room - (IN_LINE - 1) * GAP) / IN_LINE))
   // The frames stand at once; the pictures wait until the facts of the lot are drawn.
   const hasPictures = useDeferredValue(true, false)
-  useEffect(() => row.current?.scrollTo({ x: (index - 1) * (WIDTH + GAP) }), [index])
+  useEffect(() => row.current?.scrollTo({ x: (index - 1) * (width + GAP) }), [index, width])
   return (
     <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.content, style]}>
       {pictures.map(({ url, hasVideo }, position) => (
@@ -33,7 +38,7 @@ export function PictureThumbnails({ pictures, index, onChoose, frameColor, style
           aria-label={pictureName(position, pictures.length)}
           chosen={position === index}
           onPress={() => onChoose(position)}
-          style={[styles.thumbnail, position === index && { borderColor: frameColor }]}
+          style={[styles.thumbnail, { width, height: width * 0.75 }, position === index && { borderColor: frameColor }]}
         >
           {hasVideo && <Icon name="play-circle" color={theme.colors.textMuted} />}
           {!hasVideo && hasPictures && <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.small} />}
@@ -47,8 +52,6 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0, alignSelf: 'stretch' },
   content: { gap: GAP },
   thumbnail: {
-    width: WIDTH,
-    height: 48,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

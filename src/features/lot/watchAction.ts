@@ -1,13 +1,12 @@
-import { observer } from 'mobx-react-lite'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lots/lotRecord'
 import { getReviewPop } from '../../shell/getReviewPop'
 import type { Navigator } from '../../shell/Navigator'
-import { appStateStore, useAppState } from '../../state/appStateStore'
+import { appStateStore } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { watchlistStore } from '../../state/lots/watchlistStore'
 import { authStore } from '../../state/member/authStore'
-import { ActionButton, type ActionPlace } from './ActionButton'
+import type { ActionButtonProps } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
 
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
@@ -21,24 +20,21 @@ async function toggleWatch(lot: LotRecord) {
   if (getState().settings.showReview) await getReviewPop('watch')
 }
 
-export const WatchLotButton = observer(function WatchLotButton({ lot, navigator, place }: { lot: LotRecord; navigator: Navigator; place: ActionPlace }) {
+/** The star of a lot: a press puts it on the member's watch list, another one takes it off. */
+export function watchAction(lot: LotRecord, isGlobalStack: boolean, navigator: Navigator): ActionButtonProps {
   const isChosen = isWatched(lot)
-  const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
   const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
-  return (
-    <ActionButton
-      place={place}
-      icon={isChosen ? 'star' : 'star-outline'}
-      text={i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch')}
-      label={i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist')}
-      chosen={isChosen}
-      busy={watchlistStore.getIsLoading()}
-      disabled={Boolean(isSold && !isGlobalStack)}
-      onPress={() => {
-        if (authStore.getIsAuthenticated()) void toggleWatch(lot)
-        else navigator.showModal('SIGN_IN_MODAL')
-      }}
-      testId="watchIcon"
-    />
-  )
-})
+  return {
+    icon: isChosen ? 'star' : 'star-outline',
+    text: i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch'),
+    label: i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist'),
+    chosen: isChosen,
+    busy: watchlistStore.getIsLoading(),
+    disabled: Boolean(isSold && !isGlobalStack),
+    onPress: () => {
+      if (authStore.getIsAuthenticated()) void toggleWatch(lot)
+      else navigator.showModal('SIGN_IN_MODAL')
+    },
+    testId: 'watchIcon',
+  }
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import type { LotInfoAction, LotInfoRow } from '../../lots/facts/lotInfoRows'
+import type { IconName } from '../../ui/iconPaths'
+import { theme } from '../../ui/theme'
+import { ActionButton } from './ActionButton'
+
+interface LotChipsProps {
+  /** What can be done with the lot besides bidding. */
+  children?: ReactNode
+  reports: readonly LotInfoRow[]
+  follow: (action: LotInfoAction) => void
+  /** In as many lines as they take; without it they are one that scrolls. */
+  wraps?: boolean
+}
+
+const ICONS: Record<string, IconName | undefined> = {
+  vehicleHistory: 'history', CR: 'document-check', moreInformation: 'document-check', buildSheets: 'clipboard', additionalPhotos: 'images',
+}
+
+/** The ways on from a lot: what a member can ask about it, and the papers that belong to it. */
+export function LotChips({ children, reports, follow, wraps }: LotChipsProps) {
+  const chips = (
+    <>
+      {children}
+      {reports.map(({ id, label, values: [{ action }] }) => action && (
+        <ActionButton key={id} icon={ICONS[id] ?? 'document'} text={label} onPress={() => follow(action)} testId={`lotReport_${id}`} />
+      ))}
+    </>
+  )
+  if (wraps) return <View style={[styles.chips, styles.wrapped]}>{chips}</View>
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.line} contentContainerStyle={[styles.chips, styles.inLine]}>
+      {chips}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexGrow: 0 },
+  chips: { flexDirection: 'row', gap: theme.spacing.sm },
+  wrapped: { flexWrap: 'wrap' },
+  inLine: { paddingHorizontal: theme.spacing.md },
+})

@@ -1,0 +1,36 @@
+import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/textKey'
+import type { LotRecord } from '../../../lots/lotRecord'
+import type { SiteDefinition } from '../../../site/siteDefinition'
+
+const isPendingApproval = ({ bidStatus }: LotRecord) =>
+  bidStatus === 'PENDING APPROVAL' || bidStatus === 'AWAITING APPROVAL'
+
+const isHighBidder = ({ bidStatus, isBuyerHighBiddder }: LotRecord) => bidStatus === 'WINNING' || isBuyerHighBiddder
+
+/** What the member has bid on a lot that he may still get: his maximum, and what the sale came to where it is over. */
+export function ownBids(lot: LotRecord, site: SiteDefinition): { maximum?: number; final?: number } {
+  const { myBid, bidState, bidStatus, currentBid = 0, soldFlag } = lot
+  const isSold = bidState === 'SOLDLOT' || Boolean(soldFlag)
+  const isOutbid = bidStatus === 'OUTBID'
+  const showsSoldBid = isSold && !isOutbid && (site.isGlobalStack ? isHighBidder(lot) : !isPendingApproval(lot))
+  if (!myBid || !(bidState === 'PRELIMBID' || bidState === 'LIVEBID' || showsSoldBid)) return {}
+  if (!site.isGlobalStack) return { maximum: myBid }
+  const isFinal = isSold || isPendingApproval(lot) || bidStatus === 'PENDING CONFIRMATION'
+  // The global stack raises a winner's bid in steps, past the maximum that it tells.
+  return { maximum: isOutbid ? myBid : Math.max(myBid, currentBid), final: isFinal ? currentBid : undefined }
+}
+
+export interface BidLine {
+  label: string
+  amount: string
+}
+
+/** The same in words, below the price. Who has bought the lot reads there what he owes, and no more. */
+export function ownBidLines(lot: LotRecord, site: SiteDefinition): BidLine[] {
+  if (lot.isLotOwner) return []
+  const { maximum, final } = ownBids(lot, site)
+  const line = (key: TextKey, amount: number | undefined): BidLine[] =>
+    amount === undefined ? [] : [{ label: i18n.translate(key), amount: i18n.formatCurrency(amount, lot.currencyCode) }]
+  return [...line('global.yourMaxBid', maximum), ...line('global.yourCurrentBid', final)]
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
+import { Icon } from '../../../ui/Icon'
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
+import { getTestProperty } from '../../../ui/uiUtils'
+import type { LotNotice } from './lotNotices'
+
+/** What binds whoever bids: small, below everything else. */
+export const LotTerms = ({ notices, follow }: { notices: readonly LotNotice[]; follow: (action: LotInfoAction) => void }) => (
+  <View style={styles.terms}>
+    {notices.map(({ id, text, warning, action }) => (
+      <Touchable
+        key={id}
+        role={action ? 'button' : undefined}
+        disabled={!action}
+        hitSlop={{ top: 6, bottom: 6 }}
+        onPress={() => action && follow(action)}
+        style={({ pressed }) => [styles.notice, pressed && styles.pressed]}
+        {...getTestProperty(`lotNotice_${id}`)}
+      >
+        <Text variant="caption" color="textMuted" numberOfLines={action ? 3 : undefined} style={styles.words}>
+          {warning && (
+            <Text variant="captionStrong" tone="danger">
+              {`${warning}: `}
+            </Text>
+          )}
+          {text}
+        </Text>
+        {action && <Icon name={action.kind === 'open' ? 'open' : 'info'} size={16} color={theme.colors.textDisabled} />}
+      </Touchable>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  terms: { gap: theme.spacing.ms },
+  notice: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.xs },
+  words: { flexShrink: 1 },
+  pressed: { opacity: 0.6 },
+})

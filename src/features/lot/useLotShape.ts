@@ -1,0 +1,29 @@
+import { useWindowDimensions } from 'react-native'
+import { isTablet } from '../../site/buildSettings'
+import { useRoomWidth } from '../../ui/roomWidth'
+
+/** From this width on pictures and facts stand side by side. */
+const COLUMNS_FROM = 560
+/** From here on the right column holds every fact. */
+const ALL_FACTS_FROM = 1100
+const PICTURE_SHARE = 0.57
+/** A phone this low shows a part of the picture's height, so that the first facts are on its screen too. */
+const LOW = 700
+const LOW_SHARE = 0.36
+
+export interface LotShape {
+  /** One column, or two: left what one sees, right what one reads. */
+  isBeside: boolean
+  hasAllFactsBeside: boolean
+  picture: { width: number; height: number }
+}
+
+/** How the page of a lot is laid out: the room decides, not the device. */
+export function useLotShape(): LotShape {
+  const room = useRoomWidth()
+  const { height } = useWindowDimensions()
+  const isBeside = isTablet() && room >= COLUMNS_FROM
+  const width = isBeside ? Math.round(room * PICTURE_SHARE) : room
+  const whole = isBeside ? width * 0.75 : isTablet() ? (width * 2) / 3 : Math.min(width * 0.75, height < LOW ? height * LOW_SHARE : height / 2)
+  return { isBeside, hasAllFactsBeside: room >= ALL_FACTS_FROM, picture: { width, height: Math.round(whole) } }
+}
