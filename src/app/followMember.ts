@@ -1,4 +1,5 @@
 import { appStateStore } from '../state/appStateStore'
+import { sentNotes } from '../state/requests/sentNotes'
 import { unansweredRequests } from '../state/requests/unansweredRequests'
 import { followUps } from './followUps'
 
@@ -18,6 +19,7 @@ function greet() {
 /** Whoever is signed in, from the last run or now, hears what has become of requests that were never answered. */
 export function followMember(): void {
   unansweredRequests.install(followUps)
+  void sentNotes.removeOld()
   greet()
   appStateStore.subscribe(greet)
 }

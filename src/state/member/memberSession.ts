@@ -1,6 +1,7 @@
 import { documentCache } from '../../platform/documentCache'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
+import { repeats } from '../requests/repeats'
 import { ownSession } from './ownSession'
 import { putOffPrompts } from './putOffPrompts'
 import { signInCredential } from './signInCredential'
@@ -30,6 +31,7 @@ export const forgetMember =
     // The owner's finger or face is asked before it is used again; nobody asks for anything else that needs it.
     if (!getState().settings.biometricEnroll) void signInCredential.remove()
     documentCache.empty()
+    void repeats.removeAll()
     const isShown = ownSession.isShown(getState())
     dispatch(
       nextSite

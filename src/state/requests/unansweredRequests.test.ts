@@ -4,6 +4,7 @@ import { ownRun } from '../../platform/ownRun'
 import { storage } from '../../platform/storage'
 import { ACTION_TYPES } from '../actionTypes'
 import { appStateStore } from '../appStateStore'
+import { forgetMember } from '../member/memberSession'
 import { safeRequest } from './safeRequest'
 import { sentNotes } from './sentNotes'
 import { unansweredRequests, type Ending, type FollowUp } from './unansweredRequests'
@@ -90,4 +91,18 @@ test('a request that got no answer in this run is followed, too', async () => {
   expect(outcome?.result).toBe('unknown')
   await vi.advanceTimersByTimeAsync(3000)
   expect([told(), device.size]).toEqual([['done'], 0])
+})
+
+test('what would repeat a payment goes with the session, its sum a week later', async () => {
+  signIn(7)
+  await sentNotes.write('payment', ['invoice:1'], { amount: 100, again: { token: 'tok_1', nameOnCard: 'Anna Becker' } })
+  expect((await sentNotes.read<{ again: { token: string } }>('payment'))[0].facts.again.token).toBe('tok_1')
+  appStateStore.dispatch(forgetMember())
+  await vi.advanceTimersByTimeAsync(0)
+  expect([...device.values()].join()).not.toMatch(/tok_1|Anna/)
+  signIn(7)
+  expect((await sentNotes.read('payment')).map(({ facts }) => facts)).toEqual([{ amount: 100 }])
+  vi.advanceTimersByTime(8 * 24 * 3_600_000)
+  await sentNotes.removeOld()
+  expect([...device.keys()].filter((key) => key.startsWith('sent'))).toEqual([])
 })

@@ -18,12 +18,13 @@ import type { PayChoice } from '../invoices/payChoice'
 import { readInvoice, type Invoice } from '../invoices/readInvoice'
 import { REFUSAL_TEXTS } from '../refusalTexts'
 import { readMoneyAgain } from '../useMoneyQuery'
+import { askAboutEarlier } from './askAboutEarlier'
 import { askAboutWire } from './askAboutWire'
 import { isSecured, methodText, type ChosenMethod, type MethodEntry } from './chosenMethod'
 import { obstacleOf, readPaymentModes, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
-import { findPayment, findPending, isForTheSame, judgePayment, readOpenInvoices, type PaymentNote } from './paymentTruth'
+import { findPayment, findPending, forgetPayment, isForTheSame, judgePayment, readOpenInvoices, type PaymentNote } from './paymentTruth'
 import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
@@ -171,7 +172,8 @@ export class CheckoutStore {
       const { order = this.order, modesFor } = await find()
       const pending = await this.findPending(order)
       if (!isNewest()) return
-      if (pending) return this.takeUp(pending)
+      if (pending && (pending.again || !(await askAboutEarlier(pending)))) return this.takeUp(pending)
+      if (pending) await forgetPayment(pending)
       const [{ data }, usual] = await Promise.all([
         billingService.getPaymentModes({ currencyCode: this.account.currency, ...modesFor }),
         this.isDeposit ? findUsualMethod() : undefined,
@@ -283,16 +285,17 @@ export class CheckoutStore {
       isDeposit, currency: account.currency, amount: price.amount, funds: price.funds,
       methodText: method && price.rest > 0 ? methodText(method).title : undefined,
       invoices: this.invoices.map(({ number }) => number),
+      awaitTransfer: this.invoices.filter(({ record }) => record.invoiceStatus === 'PN').map(({ number }) => number),
       sentAt: Date.now(),
     }
-    if (method?.kind === 'wire') return this.send({ ...facts, isWire: true, body: request })
+    if (method?.kind === 'wire') return this.send({ ...facts, isWire: true, again: request })
 
     const isNewest = this.tickets.take()
     this.step = { at: 'reviewing' }
     try {
       const { data } = await billingService.initializePayment(request)
       if (!isNewest()) return
-      if (data?.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...facts, isWire: false, body: submission(data, isDeposit) } }))
+      if (data?.paymentApproved) runInAction(() => (this.step = { at: 'confirming', note: { ...facts, isWire: false, again: submission(data, isDeposit) } }))
       else {
         runInAction(() => (this.method = undefined))
         this.backToChoice('payments.panelView.paymentLimitReached')
@@ -314,7 +317,14 @@ export class CheckoutStore {
   }
 
   async confirm(): Promise<void> {
-    if (this.step.at === 'confirming' || this.step.at === 'unknown') await this.send(this.step.note)
+    const { step } = this
+    if (step.at !== 'confirming' && step.at !== 'unknown') return
+    if (step.note.again) return this.send(step.note)
+    // It was sent in an earlier session, which has taken along what would repeat it.
+    this.step = { at: 'submitting', note: step.note, isAgain: true }
+    const isPaid = await findPayment(step.note, this.account).catch(() => false)
+    if (isPaid) void readMoneyAgain()
+    runInAction(() => (this.step = isPaid ? { at: 'paid', note: step.note } : step))
   }
 
   /** Where the checkout goes instead of paying: another tab, another device or the bank may have paid since the invoices were read. */
@@ -361,7 +371,7 @@ export class CheckoutStore {
     const outcome = await safeRequest({
       kind: 'payment',
       subject,
-      send: () => (note.isWire ? billingService.initializePayment(note.body) : billingService.submitPayment(note.body)),
+      send: () => (note.isWire ? billingService.initializePayment(note.again!) : billingService.submitPayment(note.again!)),
       judge: judgePayment,
       readAgain: async ({ result }) => {
         void readMoneyAgain()

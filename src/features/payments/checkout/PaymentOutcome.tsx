@@ -63,7 +63,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         foot={
           <>
             {!isBusy && back('main')}
-            <BrandButton commits kind="quiet" text={translate('epay.tryAgain')} busy={isBusy} onSubmit={() => void store.confirm()} testId="tryAgain" />
+            <BrandButton commits kind="quiet" text={translate(note.again ? 'epay.tryAgain' : 'payments.checkout.lookAgain')} busy={isBusy} onSubmit={() => void store.confirm()} testId="tryAgain" />
           </>
         }
       >

@@ -14,6 +14,7 @@ test.each([
 ])('$name', async ({ isWire, before, now, isFound }) => {
   const records = (states: readonly (string | undefined)[]) => states.flatMap((invoiceStatus, number) => (invoiceStatus ? { invoiceNumber: String(number), invoiceStatus } : []))
   vi.spyOn(billingService, 'getSelectedInvoiceSummary').mockResolvedValue({ data: { invoiceList: records(now) } } as never)
-  const note = { isWire, isDeposit: false, invoices: before.map((_, number) => String(number)), body: { invoices: records(before) } } as unknown as PaymentNote
+  const numbers = before.map((_, number) => String(number))
+  const note = { isWire, isDeposit: false, invoices: numbers, awaitTransfer: numbers.filter((_, index) => before[index] === 'PN') } as unknown as PaymentNote
   expect(await findPayment(note, payer)).toBe(isFound)
 })

@@ -11,10 +11,10 @@ import { readMoneyAgain } from '../useMoneyQuery'
 import { paymentText } from './paymentText'
 
 /**
- * A payment that was sent, as the device remembers it until its outcome is known. No card data is in it. The body is sent
- * again as it is; a wire transfer is announced with the order itself.
+ * A payment that was sent, as the device remembers it until its outcome is known. What repeats it goes with the member's
+ * session; a wire transfer is announced with the order itself.
  */
-export type PaymentNote = SentPayment & ({ isWire: true; body: PaymentOrder } | { isWire: false; body: PaymentSubmission })
+export type PaymentNote = SentPayment & ({ isWire: true; again?: PaymentOrder } | { isWire: false; again?: PaymentSubmission })
 
 interface SentPayment {
   isDeposit: boolean
@@ -26,6 +26,8 @@ interface SentPayment {
   methodText?: string
   /** Their numbers. */
   invoices: readonly string[]
+  /** Those among them that awaited an earlier transfer. */
+  awaitTransfer: readonly string[]
   /** Milliseconds since 1970. */
   sentAt: number
 }
@@ -63,13 +65,18 @@ export async function findPayment(note: PaymentNote, payer: Payer): Promise<bool
   if (!open) return false
   if (!note.isWire) return note.invoices.every((number) => !open.has(number))
   // An invoice that awaited an earlier transfer looks the same after this one.
-  const fresh = note.body.invoices.filter(({ invoiceStatus }) => invoiceStatus !== 'PN')
-  return fresh.length > 0 && fresh.every(({ invoiceNumber }) => open.get(String(invoiceNumber))?.invoiceStatus === 'PN')
+  const fresh = note.invoices.filter((number) => !note.awaitTransfer.includes(number))
+  return fresh.length > 0 && fresh.every((number) => open.get(number)?.invoiceStatus === 'PN')
 }
 
 /** Whether two payments take money for the same thing. */
 export const isForTheSame = (one: Pick<PaymentNote, 'isDeposit' | 'invoices'>, other: Pick<PaymentNote, 'isDeposit' | 'invoices'>): boolean =>
   one.isDeposit ? other.isDeposit : one.invoices.some((number) => other.invoices.includes(number))
+
+/** The member pays for it anew. */
+export async function forgetPayment({ sentAt }: PaymentNote): Promise<void> {
+  for (const note of await sentNotes.read<PaymentNote>('payment')) if (note.facts.sentAt === sentAt) await sentNotes.remove(note)
+}
 
 /**
  * A payment that was sent, from this run, an earlier one or another tab, and of which nobody knows yet whether it was

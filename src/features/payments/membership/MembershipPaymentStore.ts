@@ -12,13 +12,14 @@ import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { createRequestTickets } from '../../../state/requestTickets'
+import { askAboutEarlier } from '../checkout/askAboutEarlier'
 import { amounts } from '../amounts'
 import { mdsUtils } from '../mdsUtils'
 import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
 import type { Confirmation } from '../methods/readConfirmation'
 import { hasExpired, hasRenewal } from '../methods/savedMethodRecord'
 import type { MembershipPaid } from './MembershipPayment'
-import { isMemberPaid, isMembershipPaid, membershipState, type MembershipNote, type MembershipState } from './membershipTruth'
+import { isMemberPaid, isMembershipPaid, membershipState, type MembershipNote, type MembershipState, type SoldMembership } from './membershipTruth'
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
 import { readMembershipAgain } from './readMembershipAgain'
 
@@ -37,7 +38,8 @@ export type MembershipPaymentStep =
   /** The bank asks the holder of the card; `event` is what is sent when the answer is yes. */
   | { at: 'asking'; event: PaymentEvent }
   /** Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. */
-  | { at: 'unknown'; event: PaymentEvent; total: number }
+  /** Without its event it was paid in an earlier session, and can only be looked up. */
+  | { at: 'unknown'; event?: PaymentEvent; total: number }
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; reference: string }
   | { at: 'paid'; paid: MembershipPaid }
@@ -58,6 +60,10 @@ function judgePayment(answer: HttpFailure): Verdict {
 
 const isPending = (answer: MembershipPaymentAnswer | undefined) =>
   answer?.paymentDetails?.authorizeWith3DS && answer.paymentDetails.authenticationStatus === 'PENDING_AUTHENTICATION'
+
+const soldBy = ({ productCode, paymentDetails, autoPaySubscription: renews = false, saveCardOnFile: isKept }: PaymentEvent): SoldMembership => ({
+  productCode, method: paymentDetails.paymentMethod, renews, isKept,
+})
 
 /** One payment of a membership, from its price to its end. */
 export class MembershipPaymentStore {
@@ -174,12 +180,16 @@ export class MembershipPaymentStore {
   }
 
   private async takeUp(note: SentNote<MembershipNote>): Promise<void> {
-    const { purpose, event, before, total } = note.facts
+    const { purpose, again, before, total, currency, sold } = note.facts
     runInAction(() => (this.step = { at: 'paying' }))
     const isPaid = await isMembershipPaid(purpose, this.facts, before).catch(() => false)
-    if (!isPaid) return runInAction(() => void (this.step = { at: 'unknown', event, total }))
+    if (isPaid) {
+      await sentNotes.remove(note)
+      return this.end(sold)
+    }
+    if (again || !(await askAboutEarlier({ amount: total, currency }))) return runInAction(() => void (this.step = { at: 'unknown', event: again, total }))
     await sentNotes.remove(note)
-    await this.end(event)
+    await this.askForPrice()
   }
 
   /** Another product, for which all that was entered stays. */
@@ -243,7 +253,7 @@ export class MembershipPaymentStore {
     } catch (failure) {
       if (!isNewest()) return
       const { code, message } = mdsUtils.handleMDSErrors(failure)
-      if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.end(event)
+      if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.end(soldBy(event))
       if (promoCode && PROMO_CODES.includes(code)) await this.refusePromo(promoCode, message)
       else this.backToChoice(message || translate('payment.error.billingServiceFailed'))
     } finally {
@@ -288,7 +298,10 @@ export class MembershipPaymentStore {
   /** The same payment once more, of which nobody knows how it ended. */
   async tryAgain(): Promise<void> {
     const { step } = this
-    if (step.at === 'unknown') await this.submit(step.event, step)
+    if (step.at !== 'unknown') return
+    if (step.event) return this.submit(step.event, step)
+    const sent = await this.findSent()
+    if (sent) await this.takeUp(sent)
   }
 
   /** `before` is where nothing was sent, because the same payment is still out. */
@@ -296,7 +309,8 @@ export class MembershipPaymentStore {
     const isMember = Boolean(getState().auth.user?.isAuthenticated)
     const { sale: { purpose, before: membership = membershipState() ?? {} }, facts, price } = this
     const total = before.at === 'unknown' ? before.total : this.total
-    const note: MembershipNote = { purpose, event, total, before: membership }
+    const sold = soldBy(event)
+    const note: MembershipNote = { purpose, currency: event.paymentDetails.paymentCurrencyCode, sold, again: event, total, before: membership }
     let isPaid: boolean | undefined
     this.step = { at: 'paying' }
     this.isPriceOpen = false
@@ -321,20 +335,20 @@ export class MembershipPaymentStore {
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
     // Paid for may be another one than is for sale here.
     if (isPaid && purpose === 'upgrade') return this.backToChoice(translate('payment.error.alreadySubmitted'))
-    if (!isPending(outcome.data)) return this.end(event, outcome.data)
+    if (!isPending(outcome.data)) return this.end(sold, outcome.data)
     const { authenticationTransactionId } = outcome.data!.paymentDetails!
     // A method on file is known by its number alone.
     const proof = this.method.saved ? {} : { authenticationTransactionId, cardinalJwtToken: price?.paymentDetails?.cardinalJwtToken }
     runInAction(() => (this.step = { at: 'asking', event: { ...event, paymentDetails: { ...event.paymentDetails, ...proof } } }))
   }
 
-  private async end(event: PaymentEvent, receipt?: MembershipReceipt): Promise<void> {
-    const { paymentDetails: { paymentMethod: method }, autoPaySubscription: renews = false, saveCardOnFile: isKept, productCode } = event
+  private async end(sold: SoldMembership, receipt?: MembershipReceipt): Promise<void> {
+    const { method, renews, productCode } = sold
     analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics: 'RegistrationStep2Complete' }, {
       mo: MEMBER_CODES[productCode], mbr_prdct_id: MEMBER_CODES[productCode], ar: String(renews), pm: method, bno: String(receipt?.buyerNumber ?? 1),
     })
     await readMembershipAgain()
-    runInAction(() => (this.step = { at: 'paid', paid: { productCode, method, renews, isKept, receipt } }))
+    runInAction(() => (this.step = { at: 'paid', paid: { ...sold, receipt } }))
   }
 
   private refuse(answer: HttpFailure): void {

@@ -17,10 +17,16 @@ import { transferName } from '../methodName'
 
 const { translate } = i18n
 
+interface UnknownPaymentProps {
+  store: MembershipPaymentStore
+  total: number
+  isRepeatable: boolean
+}
+
 /** Nobody knows whether the money was taken. */
-export const UnknownPayment = observer(function UnknownPayment({ store, total }: { store: MembershipPaymentStore; total: number }) {
+export const UnknownPayment = observer(function UnknownPayment({ store, total, isRepeatable }: UnknownPaymentProps) {
   return (
-    <FormPage foot={<BrandButton commits text={translate('epay.tryAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
+    <FormPage foot={<BrandButton commits text={translate(isRepeatable ? 'epay.tryAgain' : 'payments.checkout.lookAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
       <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
       <Card>
         <Money total={{ label: translate('global.total'), amount: amounts.withCode(total, store.currency, true) }} />

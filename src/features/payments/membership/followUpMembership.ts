@@ -6,10 +6,10 @@ import { readMembershipAgain } from './readMembershipAgain'
 
 /** A payment that does not show may still come; the page that sells memberships goes on from its note. */
 export const followUpMembership: FollowUp<MembershipNote> = async ({ facts }, isSettled) => {
-  const { purpose, before, total, event } = facts
+  const { purpose, before, total, currency } = facts
   if (await isMemberPaid(purpose, before)) {
     void readMembershipAgain()
-    const text = paymentText({ amount: total, currency: event.paymentDetails.paymentCurrencyCode, isWire: false, isDeposit: false })
+    const text = paymentText({ amount: total, currency, isWire: false, isDeposit: false })
     return { title: i18n.translate('membership.Membership'), text }
   }
   return isSettled ? { title: i18n.translate('membership.Membership'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined

@@ -36,9 +36,20 @@ async function isRegistrationPaid(facts: PaymentFacts): Promise<boolean> {
 }
 
 /** What the device keeps of a payment until its outcome is known. */
+/** What was bought, and with what. */
+export interface SoldMembership {
+  productCode: string
+  method: string
+  renews: boolean
+  isKept: boolean
+}
+
 export interface MembershipNote {
   purpose: 'buy' | 'upgrade'
-  event: PaymentEvent
+  currency: string
+  sold: SoldMembership
+  /** The payment itself goes with the member's session. */
+  again?: PaymentEvent
   /** In cents. */
   total: number
   /** The membership as it was before. */

@@ -9,6 +9,7 @@ import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Chip } from '../../../ui/Chip'
 import { Foot } from '../../../ui/Foot'
@@ -58,16 +59,20 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
 
   async function save(details: Pick<NewPaymentMethod, 'customerId' | 'nonce' | 'firstName' | 'lastName' | 'email' | 'billingAddress'>) {
     setIsSaving(true)
-    try {
-      await secureMds.savePaymentMethod({
+    const outcome = await safeRequest({
+      kind: 'paymentMethod',
+      subject: 'member:paymentMethods',
+      send: () => secureMds.savePaymentMethod({
         autoPaySubscription: isTicked('autoRenewal'), authorizeWith3DS: false, defaultPaymentMethod: isTicked('asDefault') ?? isTicked('autoRenewal'),
         paymentMethod: type, paymentCurrencyCode: payer.currency, saveCardOnFile: Boolean(site.keepsPaymentMethods), useV2Api: true, ...details,
-      })
-      await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])
+      }),
+      readAgain: async () => void (await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])),
+    })
+    if (outcome?.result === 'done') {
       snackbarStore.showSuccess(translate('payment.savePayment.success'))
       navigator.pop()
-    } catch (failure) {
-      snackbarStore.showError(mdsUtils.handleMDSErrors(failure).message || translate('payment.error.paymentUnsuccessful'))
+    } else if (outcome) {
+      snackbarStore.showError(mdsUtils.handleMDSErrors(outcome.answer).message || translate('payment.error.paymentUnsuccessful'))
     }
     setIsSaving(false)
   }
