@@ -7,11 +7,13 @@ import { theme } from './theme'
 interface FootProps {
   /** The sum, if there is one, then the buttons. */
   children: ReactNode
+  /** As wide as the columns above it. */
+  wide?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** What decides, always in reach at the lower edge of a screen or a sheet. */
-export function Foot({ children, style }: FootProps) {
+export function Foot({ children, wide, style }: FootProps) {
   const { bottom } = useSafeAreaInsets()
   const [height, setHeight] = useState(0)
   useScreenFoot(height)
@@ -20,7 +22,7 @@ export function Foot({ children, style }: FootProps) {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.foot, { paddingBottom: Math.max(bottom, spacing.ms) }, style]}
     >
-      <View style={styles.content}>{children}</View>
+      <View style={[styles.content, wide && styles.wide]}>{children}</View>
     </View>
   )
 }
@@ -37,4 +39,5 @@ const styles = StyleSheet.create({
     borderTopColor: colors.border,
   },
   content: { width: '100%', maxWidth: theme.readableWidth, gap: spacing.ms },
+  wide: { maxWidth: '100%' },
 })

@@ -40,7 +40,17 @@ export const walk: Walk = {
       await t.tap('backToPayments')
       await tab(t, 1)
     })
-    await t.step('deposits', () => tab(t, 2))
+    await t.step('wire', async () => {
+      await tab(t, 0)
+      await t.page.getByRole('checkbox').filter({ visible: true }).first().click()
+      await t.tap('payChosen')
+      await t.tap('method_WIRE')
+    })
+    await t.step('wire-announced', () => t.tap('generateReference'))
+    await t.step('deposits', async () => {
+      await t.tap('backToPayments')
+      await tab(t, 2)
+    })
     await t.step('no-refund', () => t.tap('askForRefund'))
     await t.signIn('deposit')
     await t.step('refund', async () => {
@@ -48,6 +58,19 @@ export const walk: Walk = {
       await tab(t, 2)
       await t.tap('askForRefund')
     })
+    await t.step('refunded', async () => {
+      await t.control('refundAmount').fill('100.50')
+      await t.tap('requestRefund')
+    })
+    await t.step('methods', async () => {
+      await t.home()
+      await t.tap('drawer')
+      await t.settle()
+      await t.tap('global.myAccount')
+      await t.tap('account_paymentMethods')
+      await t.page.getByRole('button', { name: /5100/ }).filter({ visible: true }).first().click()
+    })
+    await t.step('method-new', () => t.tap('addPaymentMethod'))
     await t.step('failed', async () => {
       await t.fail({ path: '/billing-api/', status: 503 })
       await openPayments(t)

@@ -5,12 +5,25 @@ import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 
+export interface RowPlace {
+  isFirst: boolean
+  isLast: boolean
+}
+
+/** Where a row stands among those of its month. */
+export const placeInMonth = <Row,>(rows: readonly Row[] | undefined, index: number, monthOfRow: (row: Row) => string): RowPlace => {
+  const month = (at: number) => rows?.[at] && monthOfRow(rows[at])
+  return { isFirst: month(index - 1) !== month(index), isLast: month(index + 1) !== month(index) }
+}
+
 interface MoneyRowProps {
   title: string
   note: string
   amount: string
   /** Money that came in is good news. */
   isIncome?: boolean
+  /** Of a card that one month makes; rows beside a pane reach from edge to edge. */
+  place?: RowPlace
   /** Shown in the pane beside the list. */
   selected?: boolean
   onPress?: () => void
@@ -18,12 +31,12 @@ interface MoneyRowProps {
 }
 
 /** Money that moved: what for, when and how much. */
-export const MoneyRow = ({ title, note, amount, isIncome, selected, onPress, testId }: MoneyRowProps) => (
+export const MoneyRow = ({ title, note, amount, isIncome, place, selected, onPress, testId }: MoneyRowProps) => (
   <Touchable
     disabled={!onPress}
     onPress={onPress}
     aria-label={[title, note, amount].join(', ')}
-    style={({ pressed, hovered }) => [styles.row, selected && styles.selected, (pressed || hovered) && styles.pressed]}
+    style={({ pressed, hovered }) => [styles.row, place && styles.inCard, place?.isFirst && styles.first, place?.isLast && styles.last, selected && styles.selected, (pressed || hovered) && styles.pressed]}
     {...(testId && getTestProperty(testId))}
   >
     <View style={styles.words}>
@@ -39,7 +52,7 @@ export const MoneyRow = ({ title, note, amount, isIncome, selected, onPress, tes
   </Touchable>
 )
 
-const { colors, spacing } = theme
+const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   row: {
@@ -53,6 +66,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
+  inCard: { marginHorizontal: spacing.md },
+  first: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
+  last: { borderBottomWidth: 0, borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card },
   selected: { backgroundColor: colors.chosenSoft },
   pressed: { opacity: 0.7 },
   words: { flex: 1 },

@@ -15,7 +15,6 @@ import { safeRequest } from '../../../state/requests/safeRequest'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
-import { Card } from '../../../ui/Card'
 import { FormPage } from '../../../ui/form/FormPage'
 import { IconButton } from '../../../ui/IconButton'
 import { Text } from '../../../ui/Text'
@@ -30,6 +29,7 @@ import { useSavedMethods } from '../../payments/methods/useSavedMethods'
 import { transferName } from '../../payments/methodName'
 import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
+import { MembershipCard } from './MembershipCard'
 import { membershipFace } from './membershipFace'
 import { RefundSheet } from './RefundSheet'
 import { useRefundOffer } from './useRefund'
@@ -61,13 +61,10 @@ export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>)
         return <UnfinishedMembership hasTransfer={face.hasTransfer} onGoOn={register} />
       case 'guest':
         return (
-          <Card>
-            <Text variant="heading" heading={2}>
-              {membershipName('membership.guest')}
-            </Text>
+          <MembershipCard title={membershipName('membership.guest')}>
             <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
             <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
-          </Card>
+          </MembershipCard>
         )
       case 'member':
         return <PaidMembership nameKey={face.nameKey} member={member} navigator={navigator} />
@@ -77,17 +74,14 @@ export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>)
 
 const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
   <>
-    <Card>
-      <Text variant="heading" heading={2}>
-        {membershipName('membership.digital')}
-      </Text>
+    <MembershipCard title={membershipName('membership.digital')}>
       <Text>
         {translate('membership.digital.purchaseHistoryMessage')}
         <Text color="link" role="link" onPress={() => void openLink(STORE_PURCHASES)}>
           {STORE_PURCHASES.replace('https://', '')}
         </Text>
       </Text>
-    </Card>
+    </MembershipCard>
     <Banner text={`${translate('clickHere')} ${translate('membership.digital.upgradeMessage')}`} onPress={onUpgrade} testId="upgradeDigital" />
   </>
 )
@@ -96,30 +90,35 @@ const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
 function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; onGoOn: () => void }) {
   const title = translate('sidebar.completeRegistration')
   if (!hasTransfer) {
-    const text = `${translate('payment.completeRegistrationText1')}${translate('clickHere')}${translate('payment.completeRegistrationText2')}`
-    return <Banner tone="warning" title={title} text={text} onPress={onGoOn} testId="completeRegistration" />
+    return (
+      <MembershipCard title={title} testId="completeRegistration">
+        <Text>
+          {translate('payment.completeRegistrationText1')}
+          <Text variant="bodyStrong" color="link" role="link" onPress={onGoOn} testID="goOnRegistering">
+            {translate('clickHere')}
+          </Text>
+          {translate('payment.completeRegistrationText2')}
+        </Text>
+      </MembershipCard>
+    )
   }
   const paymentTransfer = transferName()
   return (
-    <>
-      <Card>
-        <TransferReference title={paymentTransfer} />
-      </Card>
-      <Banner tone="warning" title={title} testId="completeRegistration">
-        <Text variant="small">{translate('payment.uploadedDocuments').trim()}</Text>
-        <Text variant="small">
-          {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
-          <Text variant="small" color="link" role="link" onPress={openTransferInstructions}>
-            {translate('here')}
-          </Text>
-          {translate('payment.payWithOtherMethods')}
-          <Text variant="small" color="link" role="link" onPress={onGoOn} testID="payOtherwise">
-            {translate('clickHere').toLowerCase()}
-          </Text>
-          .
+    <MembershipCard title={title} testId="completeRegistration">
+      <TransferReference title={paymentTransfer} />
+      <Text color="textMuted">{translate('payment.uploadedDocuments').trim()}</Text>
+      <Text color="textMuted">
+        {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
+        <Text color="link" role="link" onPress={openTransferInstructions}>
+          {translate('here')}
         </Text>
-      </Banner>
-    </>
+        {translate('payment.payWithOtherMethods')}
+        <Text color="link" role="link" onPress={onGoOn} testID="payOtherwise">
+          {translate('clickHere').toLowerCase()}
+        </Text>
+        .
+      </Text>
+    </MembershipCard>
   )
 }
 
@@ -175,10 +174,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
   if (isPending) return <BusyWheel style={styles.busy} />
   return (
     <>
-      <Card>
-        <Text variant="heading" heading={2}>
-          {hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}
-        </Text>
+      <MembershipCard title={hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}>
         {renews ? (
           <Text testID="renewal">
             {translate('payment.membershipRenewMessage1')}
@@ -200,7 +196,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
           onSubmit={renews ? askToStop : startRenewal}
           testId="automaticRenewal"
         />
-      </Card>
+      </MembershipCard>
       {refund && (
         <View style={styles.refund}>
           <BrandButton kind="plain" text={translate('payment.refundMembership')} onSubmit={toggleRefund} testId="refundMembership" />

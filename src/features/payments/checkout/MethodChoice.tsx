@@ -93,7 +93,7 @@ const FundsChoice = observer(function FundsChoice({ store }: { store: CheckoutSt
   const { methods, usesFunds, account: { availableFunds, currency } } = store
   if (!methods.offersFunds || availableFunds <= 0) return null
   return (
-    <Card>
+    <Card style={styles.funds}>
       <ToggleSwitch
         label={translate('payments.panelView.availableFunds')}
         text={fillText('payments.panelView.useAvailableFundsUpto', { amount: amounts.withCode(availableFunds, currency) })}
@@ -183,6 +183,7 @@ const MethodLists = observer(function MethodLists({ store }: Pick<MethodChoicePr
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
+  funds: { paddingVertical: spacing.xs },
   order: { flex: 1 },
   decision: { gap: spacing.md, padding: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
 })

@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
-import { dotted } from '../../../i18n/dotted'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
@@ -9,7 +8,6 @@ import { labelled } from '../../../i18n/labelled'
 import type { PaymentReceipt } from '../../../services/billingRecords'
 import { Banner } from '../../../ui/Banner'
 import { BillRow } from '../../../ui/BillRow'
-import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
@@ -17,11 +15,11 @@ import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
-import { openWireInstructions } from '../documents/openWireInstructions'
 import type { CheckoutStore } from './CheckoutStore'
 import { methodParts } from './methodParts'
 import { paymentText } from './paymentText'
 import type { PaymentNote } from './paymentTruth'
+import { WireInstructions } from './WireInstructions'
 
 const { translate } = i18n
 
@@ -57,7 +55,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
           testId="whatHappensNext"
         />
       )}
-      <Card outlined lines testId="transactionSummary">
+      <Card outlined style={styles.card} testId="transactionSummary">
         <View style={styles.head}>
           <Text variant="bodyStrong">{translate('payments.panelView.tranSummary')}</Text>
           <Text variant="note" color="textMuted">
@@ -71,10 +69,10 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
             <BillRow
               key={invoiceNumber}
               title={invoiceTitle(invoiceDescription)}
-              number={dotted([
+              number={[
                 lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number: invoiceNumber }),
                 vin && labelled(translate('lotdetails.lotInfo.vin'), vin),
-              ])}
+              ].filter(Boolean).join('\n')}
               amount={amounts.text(amounts.cents(appliedAmount), note.currency, true)}
               picture={picture}
               hasPicture={Boolean(lotNumber)}
@@ -101,7 +99,7 @@ function WireSteps({ isDeposit, receipt }: { isDeposit: boolean; receipt?: Payme
       ) : (
         <Banner tone="danger" text={translate('payments.checkout.referenceLost')} testId="referenceLost" />
       )}
-      <BrandButton kind="plain" small icon="open" text={translate('payments.checkout.wireInstructions')} onSubmit={openWireInstructions} testId="wireInstructions" />
+      <WireInstructions outlined />
       <Text center>{translate(isDeposit ? 'payments.checkout.wiredDeposit' : 'payments.panelView.wireSuccessText1')}</Text>
       <Banner tone="warning" text={translate('payments.panelView.wireSuccessText2')} />
       <Text variant="note" color="textMuted">
@@ -111,9 +109,20 @@ function WireSteps({ isDeposit, receipt }: { isDeposit: boolean; receipt?: Payme
   )
 }
 
-const { spacing } = theme
+const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.ms },
+  card: { padding: 0, gap: 0, overflow: 'hidden' },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.ms,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
   sum: { paddingHorizontal: spacing.md, paddingVertical: 14 },
 })

@@ -9,10 +9,10 @@ import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { Sheet } from '../../../ui/Sheet'
-import { openWireInstructions } from '../documents/openWireInstructions'
 import type { CheckoutStore } from './CheckoutStore'
 import type { WireNotice } from './chosenMethod'
 import { OrderTotal } from './OrderTotal'
+import { WireInstructions } from './WireInstructions'
 
 const { translate } = i18n
 
@@ -58,7 +58,7 @@ export const WireForm = observer(function WireForm({ store, onBack, onClose }: W
       testId="checkout"
     >
       <Banner tone="warning" text={translate('payments.checkout.wireIsNoPayment')} />
-      <BrandButton kind="plain" small icon="open" text={translate('payments.checkout.wireInstructions')} onSubmit={openWireInstructions} />
+      <WireInstructions />
       <Card>
         <FormRows form={form} fields={fields} submit={() => void submit()} />
       </Card>

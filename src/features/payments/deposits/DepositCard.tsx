@@ -46,16 +46,19 @@ export function DepositCard({ currency }: { currency: string }) {
             {translate('unpaid.yourDeposit')}
           </Text>
           <Text variant="title" figures testID="depositOnFile">
-            {amounts.withCode(amounts.cents(balance.depositOnFile), currency)}
+            {amounts.text(amounts.cents(balance.depositOnFile), currency)}
+            <Text variant="small" color="textMuted">{` ${amounts.code(currency) ?? ''}`}</Text>
           </Text>
           <Text variant="small" color="textMuted">
             {labelled(translate('unpaid.buyingPower'), amounts.text(amounts.cents(balance.highBidLimitAmount), currency))}
           </Text>
         </View>
-        {way !== 'none' && <BrandButton kind="plain" small text={translate('payment.requestRefund')} onSubmit={() => setOpened(way)} testId="askForRefund" />}
+        {way !== 'none' && <BrandButton kind="plain" small text={translate('payment.requestRefund')} onSubmit={() => setOpened(way)} customContainerStyles={styles.refund} testId="askForRefund" />}
       </View>
       {isBasic && <BrandButton text={translate('payment.addDeposit')} onSubmit={() => setOpened('deposit')} testId="addDeposit" />}
-      <FundsLine currency={currency} />
+      <View style={styles.rule}>
+        <FundsLine currency={currency} />
+      </View>
       {/* Chosen when it opens: once everything is refunded, nothing can be any more. */}
       {opened === 'request' && <RefundSheet currency={currency} onClose={close} />}
       {opened === 'reasons' && <NoRefundNow balance={balance} onClose={close} />}
@@ -83,6 +86,8 @@ const styles = StyleSheet.create({
   card: { margin: theme.spacing.md },
   bone: { height: 24 },
   head: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: theme.spacing.sm },
+  refund: { paddingHorizontal: 0 },
+  rule: { marginHorizontal: -theme.spacing.md, marginBottom: -theme.spacing.xs, paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.xs, borderTopWidth: 1, borderTopColor: theme.colors.border },
   funds: { flexDirection: 'row', alignItems: 'center' },
   amount: { marginLeft: 'auto' },
 })

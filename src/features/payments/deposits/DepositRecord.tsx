@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import type { Deposits } from '../../../services/billingRecords'
 import { Card } from '../../../ui/Card'
+import { FactLines as FactCard } from '../../../ui/FactLines'
 import type { Fact } from '../../../ui/FactPairs'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -50,9 +51,7 @@ export function DepositRecord({ deposit }: { deposit: Deposits }) {
           {money(amount)}
         </Text>
       </View>
-      <Card>
-        <FactLines facts={facts} />
-      </Card>
+      <FactCard facts={facts} />
       {refunds.length > 0 && (
         <Card title={translate('payments.deposit.refunded')}>
           {refunds.map(({ paymentAmount, paymentDate }, index) => (

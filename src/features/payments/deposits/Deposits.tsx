@@ -5,12 +5,12 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { EmptyState } from '../../../ui/EmptyState'
 import { PagedList } from '../../../ui/PagedList'
-import { SectionHeader } from '../../../ui/SectionHeader'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
-import { dayText, monthOf, monthText } from '../dayText'
-import { MoneyRow } from '../MoneyRow'
+import { dayText, monthOf } from '../dayText'
+import { MoneyRow, placeInMonth } from '../MoneyRow'
+import { MonthHeading } from '../MonthHeading'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { DepositCard } from './DepositCard'
 import { DepositRecord } from './DepositRecord'
@@ -36,7 +36,7 @@ export function Deposits({ navigator, range }: DepositsProps) {
       top={<DepositCard currency={currency} />}
       rowKey={(_, index) => String(index)}
       sectionOf={({ transactionDate }) => monthOf(transactionDate)}
-      renderSection={(month) => <SectionHeader headerText={monthText(month)} />}
+      renderSection={(month) => <MonthHeading month={month} />}
       renderRow={(deposit, index) => {
         const isIncome = deposit.transactionType === 'CREDIT'
         return (
@@ -45,6 +45,7 @@ export function Deposits({ navigator, range }: DepositsProps) {
             note={dayText(deposit.transactionDate)}
             amount={`${isIncome ? '+' : '−'}${amounts.text(amounts.cents(deposit.transactionAmount), currency)}`}
             isIncome={isIncome}
+            place={hasPane ? undefined : placeInMonth(list.rows, index, ({ transactionDate }) => monthOf(transactionDate))}
             selected={hasPane && deposit === opened}
             onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('DEPOSIT_SUMMARY', { data: deposit }))}
             testId={`deposit_${index}`}

@@ -9,12 +9,12 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { EmptyState } from '../../../ui/EmptyState'
 import { PagedList } from '../../../ui/PagedList'
-import { SectionHeader } from '../../../ui/SectionHeader'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import { dateRange, type DateRangeKey } from '../dateRange'
-import { dayText, monthOf, monthText } from '../dayText'
-import { MoneyRow } from '../MoneyRow'
+import { dayText, monthOf } from '../dayText'
+import { MoneyRow, placeInMonth } from '../MoneyRow'
+import { MonthHeading } from '../MonthHeading'
 import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery, type Payer } from '../useMoneyQuery'
 import { TransactionSummary } from './TransactionSummary'
@@ -58,12 +58,13 @@ export function Transactions({ navigator, range }: TransactionsProps) {
       key={range}
       rowKey={(_, index) => String(index)}
       sectionOf={(payment) => monthOf(paidOn(payment))}
-      renderSection={(month) => <SectionHeader headerText={monthText(month)} />}
+      renderSection={(month) => <MonthHeading month={month} />}
       renderRow={(payment, index) => (
         <MoneyRow
           title={paymentMethodText(payment.paymentDetails?.[0]?.paymentTypeDescription ?? payment.paymentTypeDescription)}
           note={`${dayText(paidOn(payment))} · ${countText('payments.countedInvoices', payment.paymentDistributions?.length ?? 0)}`}
           amount={amounts.text(amounts.cents(payment.paymentAmount), payment.paymentCurrencyCode ?? payer.currency)}
+          place={hasPane ? undefined : placeInMonth(list.rows, index, (row) => monthOf(paidOn(row)))}
           selected={hasPane && payment === opened}
           onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('VIEW_TRANSACTION', { data: payment }))}
           testId={`transaction_${index}`}

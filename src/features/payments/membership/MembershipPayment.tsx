@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
 import type { PricingData } from '../../../services/membershipPayments'
 import type { MembershipReceipt } from '../../../services/secureMds'
 import { useAppState } from '../../../state/appStateStore'
@@ -8,10 +9,12 @@ import { BusyWheel } from '../../../ui/BusyWheel'
 import { Foot } from '../../../ui/Foot'
 import { FormPage } from '../../../ui/form/FormPage'
 import { useRoomWidth } from '../../../ui/roomWidth'
+import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { CardConfirmation } from '../methods/CardConfirmation'
 import { useSavedMethods } from '../methods/useSavedMethods'
 import { MembershipPaymentStore } from './MembershipPaymentStore'
+import { MembershipSum } from './MembershipSum'
 import type { MembershipState } from './membershipTruth'
 import { PromoCode } from './PromoCode'
 import { TransferBegun, UnknownPayment } from './PaymentPending'
@@ -68,7 +71,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   }, [store, isReady, saved])
 
   const { step } = store
-  const { content, sum, button } = usePaymentForm(store)
+  const { content, fault, button } = usePaymentForm(store)
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- told once, though the host may hand over another function
@@ -89,7 +92,8 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
       <FormPage
         foot={
           <>
-            {sum}
+            {fault}
+            <MembershipSum price={store.due} />
             {button}
           </>
         }
@@ -108,11 +112,17 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
           {choice}
           {promo}
         </View>
-        <View style={styles.payment}>{content}</View>
+        <View style={styles.payment}>
+          <Text variant="title" heading={2}>
+            {i18n.translate('payment.payment')}
+          </Text>
+          {content}
+        </View>
       </ScrollView>
-      <Foot>
+      <Foot wide>
+        {fault}
         <View style={styles.foot}>
-          <View style={styles.sum}>{sum}</View>
+          <MembershipSum price={store.due} inLine />
           {button}
         </View>
       </Foot>
@@ -128,6 +138,5 @@ const styles = StyleSheet.create({
   sides: { flexDirection: 'row', gap: spacing.lg, padding: spacing.lg },
   choice: { flex: 3, gap: spacing.md },
   payment: { flex: 2, gap: spacing.md },
-  foot: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.lg },
-  sum: { flex: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.sm },
 })

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
+import { Icon } from '../../../ui/Icon'
 import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
@@ -48,6 +49,7 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
   return (
     <Card>
       <View style={styles.line}>
+        <Icon name="tag" color={theme.colors.chosen} />
         <Text style={styles.words}>{translate('payment.gotAPromoCodeText')}</Text>
         <BrandButton kind="plain" small text={translate(isOpen ? 'payment.hidePromo' : 'payment.add+')} onSubmit={() => setIsOpen(!isOpen)} customContainerStyles={styles.link} testId="openPromo" />
       </View>

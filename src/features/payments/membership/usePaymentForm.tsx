@@ -17,7 +17,6 @@ import { useBillingAddress } from '../methods/useBillingAddress'
 import { useCardForm, type EnteredCard } from '../methods/useCardForm'
 import { WalletFrame } from '../methods/WalletFrame'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
-import { MembershipSum } from './MembershipSum'
 import { MethodPicker } from './MethodPicker'
 import { TransferInstructions } from './TransferInstructions'
 
@@ -99,14 +98,9 @@ export function usePaymentForm(store: MembershipPaymentStore) {
 
   const payText = translate(isTransfer ? 'payment.generateUniquePin' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit')
   // Beside the button that was pressed: the top of the page may be out of sight.
-  const sum = (
-    <>
-      {fault && <Banner tone="danger" text={fault} testId="paymentFault" />}
-      <MembershipSum price={store.due} />
-    </>
-  )
+  const banner = fault && <Banner tone="danger" text={fault} testId="paymentFault" />
   const button = (
     <BrandButton commits text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
   )
-  return { content, sum, button }
+  return { content, fault: banner, button }
 }
