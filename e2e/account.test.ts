@@ -78,7 +78,7 @@ test.describe('tablet', () => {
     await inSight(page, 'settings.notifications').click()
     await expect(inSight(page, 'notify_Outbid')).toBeVisible()
     await inSight(page, 'settings.language').click()
-    await expect(inSight(page, 'vehicleSource')).toBeVisible()
+    await expect(inSight(page, 'languages')).toContainText('Español')
     await expect(inSight(page, 'settings.general')).toBeVisible()
   })
 })

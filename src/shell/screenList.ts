@@ -147,7 +147,7 @@ const SCREENS = {
   IdentificationMethodsList: {},
   AppSettings: {
     route: 'APPSETTINGS',
-    panes: { kind: 'switchable', master: 'AppSettings', pages: ['General', 'Notifications', 'VehicleSource'] },
+    panes: { kind: 'switchable', master: 'AppSettings', pages: ['General', 'Notifications', 'VehicleSource', 'VehicleSource'] },
   },
   General: { route: 'GENERAL' },
   Notifications: { route: 'NOTIFICATIONS', ...account },

@@ -11,7 +11,7 @@ export function withSwitchableDetailPane(Master: ComponentType<any>, pages: read
     const Page = pages[selectedIndex]
     return (
       <TwoPanes master={<Master {...props} selectedIndex={selectedIndex} selectRow={selectRow} isTablet />}>
-        <Page {...props} navigator={navigator} testID="detailPane" isTablet />
+        <Page {...props} navigator={navigator} testID="detailPane" isTablet pageIndex={selectedIndex} />
       </TwoPanes>
     )
   }

@@ -1,8 +1,11 @@
-import { useContext, useLayoutEffect } from 'react'
+import { useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
+import { useAppDispatch, useAppState } from '../state/appStateStore'
+import { snackbarActions } from '../state/messages/snackbarActions'
 import { BrandButton } from './BrandButton'
 import { FillPanes } from './fillPanes'
+import { IconDisc } from './IconDisc'
 import { useRoomWidth } from './roomWidth'
 import { Scene } from './scenes/Scene'
 import { Text } from './Text'
@@ -28,13 +31,17 @@ const BESIDE = 900
 
 /** Takes the place of a whole page that has nothing to show: a scene that says so, one sentence, the way on. */
 export function ScenePage({ scene, title, text, actionText, onAction, testId }: ScenePageProps) {
-  const isBeside = useRoomWidth() >= BESIDE
+  const [hasPicture, setHasPicture] = useState(true)
+  const isBeside = useRoomWidth() >= BESIDE && hasPicture
   const fillPanes = useContext(FillPanes)
   useLayoutEffect(() => fillPanes(), [fillPanes])
   return (
     <View style={[styles.page, isBeside && styles.row]} testID={testId}>
-      <Scene file={SCENES[scene]} focus={60} style={isBeside ? styles.pictureBeside : styles.picture} />
-      <View style={[styles.words, isBeside && styles.wordsBeside]}>
+      {hasPicture && (
+        <Scene file={SCENES[scene]} focus={60} onError={() => setHasPicture(false)} style={isBeside ? styles.pictureBeside : styles.picture} />
+      )}
+      <View style={[styles.words, (isBeside || !hasPicture) && styles.wordsBeside]}>
+        {!hasPicture && <IconDisc icon={scene === 'failed' ? 'wifi-off' : 'inbox'} tone={scene === 'failed' ? 'danger' : undefined} />}
         <Text variant="heading" heading={2} center style={styles.text}>
           {title}
         </Text>
@@ -51,17 +58,24 @@ export function ScenePage({ scene, title, text, actionText, onAction, testId }: 
   )
 }
 
-/** A page that could not be loaded. */
-export const FailedPage = ({ text, onRetry }: { text?: string; onRetry?: () => void }) => (
-  <ScenePage
-    scene="failed"
-    title={i18n.translate('global.screenFailed')}
-    text={text}
-    actionText={i18n.translate('epay.tryAgain')}
-    onAction={onRetry}
-    testId="errorState"
-  />
-)
+/** A page that could not be loaded. It tells itself of a missing connection, so no message needs to. */
+export function FailedPage({ text, onRetry }: { text?: string; onRetry?: () => void }) {
+  const dispatch = useAppDispatch()
+  const isOffline = useAppState(({ network }) => network.hasNetworkConnection === false)
+  useEffect(() => {
+    if (isOffline) dispatch(snackbarActions.closeSnackBar())
+  }, [dispatch, isOffline])
+  return (
+    <ScenePage
+      scene="failed"
+      title={i18n.translate('global.screenFailed')}
+      text={text}
+      actionText={i18n.translate('epay.tryAgain')}
+      onAction={onRetry}
+      testId="errorState"
+    />
+  )
+}
 
 const { colors, spacing } = theme
 

@@ -18,9 +18,14 @@ export interface SortChoice {
   zipCode?: string
 }
 
+/** What people sort by most; the others follow in their own order. */
+const FIRST = ['sd', 'cb', 'yr', 'mi', 'rv', 'ma', 'mod', 'loc']
+const rank = ({ value }: SortOption) => (FIRST.includes(value) ? FIRST.indexOf(value) : FIRST.length)
+
 /** One line for each order. The present one says its direction, and a press there turns it round. */
 export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClose }: SortChoice & { onClose: () => void }) {
   const byZip = options.find(isByZip)
+  const shown = options.filter((option) => option.isUsual && !isByZip(option)).sort((one, other) => rank(one) - rank(other))
   function choose(option: SortOption) {
     onClose()
     onSort(option)
@@ -42,7 +47,7 @@ export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClo
       testId="sortSheet"
     >
       <View>
-        {options.filter((option) => option.isUsual && !isByZip(option)).map((option) => {
+        {shown.map((option) => {
           const isChosen = option.value === chosen?.value
           const reversed = isChosen && reverseOption(chosen, options)
           return (

@@ -39,7 +39,7 @@ export function AppSettings({ navigator, selectedIndex, selectRow }: ScreenProps
     { icon: 'settings', textKey: 'settings.general', page: 0, route: 'GENERAL' },
     ...(offersNotifications ? [{ icon: 'bell', textKey: 'settings.notifications', page: 1, route: 'NOTIFICATIONS' } as const] : []),
     { icon: 'globe', textKey: 'settings.vehicleSource', value: i18n.trServiceData(site.countryName), page: 2, route: 'VEHICLESOURCE' },
-    { icon: 'translate', textKey: 'settings.language', value: language?.languageName, page: 2, route: 'VEHICLESOURCE' },
+    { icon: 'translate', textKey: 'settings.language', value: language?.languageName, page: 3, route: 'VEHICLESOURCE' },
   ]
 
   // Whoever signs out leaves the page of the member's notifications.
