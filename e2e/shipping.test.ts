@@ -28,7 +28,7 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await fail(request, { path: '/mds-api/v1/member/store-quote', status: 500, times: 1 })
   const [empty] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').first().click()])
   await expect(message(page)).toContainText('An error occurred')
-  expect(empty.isClosed()).toBe(true)
+  await expect.poll(() => empty.isClosed()).toBe(true)
   await order('Cancel')
   await expect.poll(() => requestsTo(request, '/shipping/return')).toHaveLength(1)
   await expect(inSight(page, 'shippingOptions')).toBeVisible()

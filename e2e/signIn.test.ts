@@ -230,3 +230,32 @@ test.describe('Germany', () => {
     await expect(inSight(page, 'unlockAccount')).toBeHidden()
   })
 })
+
+test('who has just accepted the terms orders text messages and saves a card like everybody else', async ({ page, request, sandbox }) => {
+  const sent: unknown[] = []
+  for (const termsOpen of [true, false]) {
+    await request.post('/sandbox/reset')
+    sandbox.world().members.find(({ user }) => user === 'text')!.termsOpen = termsOpen
+    await signIn(page, 'text')
+    if (termsOpen) await page.getByRole('button', { name: 'Accept' }).click()
+    await page.getByTestId('textMessagesPrompt').getByRole('button', { name: 'Confirm' }).click()
+    await expect(page.getByText('Contact number updated successfully.')).toBeVisible()
+
+    await inSight(page, 'drawer').click()
+    await inSight(page, 'global.myAccount').click()
+    await inSight(page, 'account_paymentMethods').click()
+    await inSight(page, 'addPaymentMethod').click()
+    await inSight(page, 'cardNumber').fill('4242424242424242')
+    await inSight(page, 'cardExpiry').fill('1230')
+    await inSight(page, 'cardCode').fill('123')
+    await inSight(page, 'nameOnCard').fill('Tess Lindqvist')
+    await inSight(page, 'saveMethod').click()
+    await expect(inSight(page, 'addPaymentMethod')).toBeVisible()
+    const [card] = await requestsTo(request, '/member/payment-methods')
+    // The card processor names each entry of a card anew.
+    sent.push([await requestsTo(request, '/member/mobile-no'), { ...card, customerId: typeof card.customerId }])
+    await page.goto('/')
+    await signOutButton(page).click()
+  }
+  expect(sent[0]).toEqual(sent[1])
+})

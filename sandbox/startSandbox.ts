@@ -36,6 +36,7 @@ import { Refused, Reply, type Exchange } from './server/exchange'
 import { Failures, readFailure, type Failure } from './server/failures'
 import { readBody } from './server/readBody'
 import { Router } from './server/router'
+import { sparse } from './server/sparse'
 import { webFile } from './server/webFiles'
 
 export interface SandboxOptions {
@@ -43,6 +44,8 @@ export interface SandboxOptions {
   brand?: BrandCode
   /** Folder of the browser build. */
   web?: string
+  /** Answers as some services write them; SPARSE=1 does it for a whole run (`sparse`). */
+  sparse?: boolean
   /** Called with one line for each request that was refused; nothing is written without it. */
   log?: (line: string) => void
 }
@@ -109,8 +112,11 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
   let world: World
   let index: SearchIndex
   let liveSales: LiveSales | undefined
+  const isSparseRun = options.sparse ?? process.env.SPARSE === '1'
+  let isSparse = isSparseRun
 
   function reset(): void {
+    isSparse = isSparseRun
     world = new World()
     liveSales?.stop()
     liveSales = new LiveSales(world)
@@ -159,6 +165,10 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       return send(response, new Reply(failure.status, failure.body ?? { errorId: 'SANDBOX_FAILURE' }))
     }
 
+    const told = (reply: Reply) =>
+      isSparse && router === services && typeof reply.data !== 'string' && !Buffer.isBuffer(reply.data)
+        ? new Reply(reply.status, sparse(path, reply.data), reply.type, reply.headers)
+        : reply
     const found = router.find(method, path)
     if (!found) throw new Refused(404, { errorId: 'NOT_FOUND' })
     const exchange: Exchange = {
@@ -184,10 +194,10 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       const reply = result instanceof Reply ? result : new Reply(200, result ?? {})
       entry.status = reply.status
       if (failure?.lost) return void response.destroy()
-      send(response, reply)
+      send(response, told(reply))
     } catch (error) {
       entry.status = error instanceof Refused ? error.status : 500
-      throw error
+      throw error instanceof Refused ? new Refused(error.status, told(new Reply(error.status, error.data)).data) : error
     }
   }
 
@@ -198,6 +208,9 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
       case 'POST /sandbox/reset':
         reset()
         return new Reply(200, {})
+      case 'POST /sandbox/sparse':
+        isSparse = (body as { sparse?: boolean }).sparse !== false
+        return new Reply(200, { sparse: isSparse })
       case 'POST /sandbox/bank-checks':
         world.endBankChecks()
         return new Reply(200, {})

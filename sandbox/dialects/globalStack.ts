@@ -237,8 +237,8 @@ export const globalStackRoutes: Routes = {
       })),
     },
   })),
-  'GET /data/gs/invoices/list/:docType/:entity/:number': forMember(({ parameters }) => ({
-    results: [{ url: encodeURIComponent(`${parameters.docType}/${parameters.number}.pdf`), name: `${parameters.docType}-${parameters.number}.pdf` }],
+  'GET /data/gs/invoices/list/:docType/:entity/:number': forMember(({ parameters, site }) => ({
+    results: site.code === 'QXVLFI' ? [Number(parameters.number)] : [{ url: encodeURIComponent(`${parameters.docType}/${parameters.number}.pdf`), name: `${parameters.docType}-${parameters.number}.pdf` }],
   })),
   'GET /data/gs/invoice/:docType/:number': forMember(({ parameters }) => ({
     results: { data: [...makePdf(`${parameters.docType} ${parameters.number}`, ['Sandbox Auctions'])] },

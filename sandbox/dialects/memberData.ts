@@ -101,7 +101,7 @@ export const memberDataRoutes: Routes = {
   'GET /mds-api/v1/member/countries': () => COUNTRIES,
   'GET /mds-api/v1/member/country-states': () => STATE_LIST,
   'GET /mds-api/v1/member/document-category-choices': ({ site }) =>
-    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, siteGroupCode: SITE_GROUPS[site.code] })),
+    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, siteGroupCode: SITE_GROUPS[site.code] ?? null })),
   'GET /mds-api/v1/member/member-choices': () => [
     { questionCode: 'BUYER_TYPE', answers: [{ answerCode: 'DEALER' }, { answerCode: 'PRIVATE' }, { answerCode: 'EXPORTER' }] },
     { questionCode: 'HEAR_ABOUT_US', answers: [{ answerCode: 'SEARCH' }, { answerCode: 'FRIEND' }, { answerCode: 'OTHER' }] },

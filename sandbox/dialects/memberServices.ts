@@ -136,8 +136,7 @@ export const memberServiceRoutes: Routes = {
   'POST /sso/handshake/initiate': forMember(({ member }) => ({ token: `handshake-${member.number}` })),
   'GET /geocode/zip/:zip': ({ parameters }) => placeOf(parameters.zip!),
   'GET /irelandSublots': () => ({
-    subLots: 'Naas Road Compound,Port Compound',
-    pdfNames: 'Naas Road Compound.pdf,Port Compound.pdf',
+    data: { subLots: 'Naas Road Compound,Port Compound', pdfNames: 'Naas Road Compound.pdf,Port Compound.pdf' },
   }),
   'GET /popular-lots': popularLots,
   'POST /bid-eligibility/': forMember(eligibility),

@@ -8,6 +8,7 @@
  * work but closes the connection without an answer, `expired` ends the member's session first. `times` counts down;
  * without it the failure stays. DELETE /sandbox/failures takes all back, POST /sandbox/reset also restores the data.
  * POST /sandbox/bank-checks ends the checks of new bank accounts, which otherwise take a minute.
+ * POST /sandbox/sparse writes all answers as some services do, with `null` for what is empty; {"sparse": false} ends it.
  * GET /sandbox/requests lists what was received since then.
  */
 export interface Failure {

@@ -1,6 +1,9 @@
 /** One row or document as a service sends it. Nobody behind the converters sees this type. */
 export type ServiceRow = Record<string, any>
 
+/** The record of an answer, which some services wrap once more. */
+export const recordOf = (answer: any): ServiceRow => answer?.data ?? answer ?? {}
+
 /** An answer that is a list itself, or should be. */
 export const listOf = (list: unknown): ServiceRow[] => (Array.isArray(list) ? list : [])
 

@@ -9,6 +9,7 @@ import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { billingService } from './billingService'
 import { commonApi } from './commonApi'
+import { loadFacetGroups } from './loadFacetGroups'
 import { mcs } from './mcs'
 import { memberApi } from './memberApi'
 import { searchApi } from './searchApi'
@@ -171,6 +172,27 @@ for (const [client, table] of Object.entries(cases)) {
     if (sent.body) expect(seen[0].body).toMatchObject(sent.body)
   })
 }
+
+const sublots = { subLots: 'Port Compound', pdfNames: 'Port.pdf' }
+const watched = { returnCode: 1, watchList: [{ lotId: '41' }] }
+
+test.each<[string, string, () => Promise<{ data: unknown }>, object, unknown]>([
+  ['QXVLDE', 'watched lots', () => memberApi.getWatchlistLots(5), watched, [{ lotNumber: 41 }]],
+  ['QXVLIE', 'places outside of the yards', () => commonApi.getIrelandSublots(), sublots, [{ name: 'Port Compound', file: 'Port.pdf' }]],
+  ['QXVLDE', 'documents of a sale', () => memberApi.getGInvoicesList('MBRINV', 'lot', 41), { results: [7100058] }, [{ url: '7100058', number: 7100058 }]],
+])('%s: %s are read in a record that is wrapped once more, too', async (siteCode, _name, ask, record, rows) => {
+  use(siteCode)
+  for (const body of [record, { data: record }]) {
+    answer = { status: 200, body: JSON.stringify(body) }
+    expect((await ask()).data).toEqual(rows)
+  }
+})
+
+test.each([['VEHF', { userStartUtcDatetime: expect.any(String) }], ['SRCH', { isUK: false }]] as const)('the groups of %s are asked for in its own way', async (page, body) => {
+  use('QXVLDE')
+  await loadFacetGroups(undefined, site, page)
+  expect(seen.map((request) => request.body)).toEqual([body, body])
+})
 
 describe('stored procedures', () => {
   test('values fill the IN parameters in order and leave the definition alone', () => {

@@ -1,7 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { rowsOf } from './answerRows'
+import { recordOf, rowsOf } from './answerRows'
 import { asAuctionUser, type UserNumber, type Wrapped } from './auctionAccess'
 import { auctionCompany } from './backEnds/g2Auction'
 import { served } from './backEnds/servingBackEnd'
@@ -46,7 +46,7 @@ export interface PrelimBidLimits {
 interface AuctionLogin {
   /** "GUEST" for a member whose account may only watch. */
   sessionBuyerToken: string
-  prelimBidLimits?: PrelimBidLimits
+  prelimBidLimits?: Partial<PrelimBidLimits>
   buyer?: { buyerNumber?: number | string }
 }
 
@@ -61,10 +61,11 @@ export interface SublotDocument {
 }
 
 /** Two texts with commas, whose parts belong together by their places. */
-function readSublotDocuments({ subLots, pdfNames }: { subLots?: string; pdfNames?: string }): SublotDocument[] {
+function readSublotDocuments(answer: unknown): SublotDocument[] {
+  const { subLots, pdfNames } = recordOf(answer)
   if (!subLots || !pdfNames) return []
   const files = pdfNames.split(',')
-  return subLots.split(',').flatMap((name, index) => (files[index] ? [{ name: name.trim(), file: files[index].trim() }] : []))
+  return String(subLots).split(',').flatMap((name, index) => (files[index] ? [{ name: name.trim(), file: files[index].trim() }] : []))
 }
 
 /** Versions of the application, whether it asks for a rating, and what its store sells. */
@@ -165,7 +166,7 @@ export const commonApi = {
       : get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.company}/${yardNumber}/${lane}`, asAuctionUser(userNumber, buyerToken)),
   getUserWatchList: (userNumber: UserNumber | undefined, yardNumber: number, auctionSite: SiteDefinition = site) =>
     get(path`/g2/api/v1/watchlist/get/${auctionCompany(auctionSite)}/${yardNumber}`, asAuctionUser(userNumber, 'JUSTTEMP')),
-  getPrelimBidLimits: () => get<Wrapped<{ prelimBidLimits?: PrelimBidLimits }>>('/g2/api/v1/prebidLimits'),
+  getPrelimBidLimits: () => get<Wrapped<{ prelimBidLimits?: Partial<PrelimBidLimits> }>>('/g2/api/v1/prebidLimits'),
   liveBidIncrementModel: served('liveBidIncrementModel'),
   /** Makes the global stack check the member's right to bid; nobody waits for the answer. */
   loginToNirvana: ({ auctionKey, userNumber, buyerNumber, sessionBuyerToken }: AuctionUser) =>
@@ -177,7 +178,7 @@ export const commonApi = {
   getAppVersionsToUpdate: (platform: 'ios' | 'android') => get<VersionAnswer>(path`/latestVersion/${platform}`),
   getClientConfigs: (request: { siteCode?: string }) => post<ClientConfigs>('/member-startup-api/v1/client-configs', request),
   /** The page's path goes out unchanged. */
-  getCmsPage: (pagePath: string) => get(pagePath),
+  getCmsPage: (pagePath: string) => get(pagePath, { isPage: true }),
   postReview: (review: { rating: number; review?: string }) => post('/review/', review),
 
   // Outside companies

@@ -1,6 +1,7 @@
 import { endedSessions } from '../platform/endedSessions'
 import { sendRequest } from '../platform/sendRequest'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
+import { asItCame, readAnswer } from './readAnswer'
 
 /**
  * What every request completes with. A request that fails rejects with the same record;
@@ -37,6 +38,8 @@ export interface RequestOptions<T = unknown> {
    * may be open meanwhile.
    */
   isSignIn?: boolean
+  /** The answer may be a page to read, which elsewhere comes from something that stands between. */
+  isPage?: boolean
 }
 
 /**
@@ -95,18 +98,9 @@ function withQuery(address: string, query: Record<string, unknown> = {}): string
 /** The page of a network that wants a sign-in, or the half of a record: nobody has answered. */
 const isNoAnswer = (data: unknown) => typeof data === 'string' && /^\s*[<{[]/.test(data)
 
-/** Some services answer with a plain text. */
-function readAnswer(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return text
-  }
-}
-
 function createClient({ baseAddress, headers: ofAll, watchSession }: Transport, prefix: () => string = () => '') {
   async function send<T>(
-    method: string, url: string, body?: object, { query, headers, timeout = TIME_LIMIT, convert, isSignIn }: RequestOptions<T> = {},
+    method: string, url: string, body?: object, { query, headers, timeout = TIME_LIMIT, convert, isSignIn, isPage }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
     const tellExpired = isSignIn ? undefined : watchSession?.()
     const address = withQuery(absolute(prefix() + url, baseAddress), query)
@@ -114,14 +108,14 @@ function createClient({ baseAddress, headers: ofAll, watchSession }: Transport, 
       method,
       address,
       headers: { Accept: 'application/json, text/plain, */*', ...(body && { 'Content-Type': 'application/json' }), ...ofAll, ...headers },
-      body: body && JSON.stringify(body),
+      body: body && JSON.stringify(asItCame(body)),
       timeout,
       withCookies: !!ofAll && (isSignIn || !endedSessions.covers(address)),
     }).catch(() => Promise.reject({} satisfies HttpFailure))
     const { status } = answer
     const data = readAnswer(answer.text)
-    if (status >= 200 && status < 300 && !(ofAll && !isSignIn && isNoAnswer(data))) {
-      return { status, headers: answer.headers, data: convert ? convert(typeof data === 'object' && (data ?? false)) : (data as T) }
+    if (status >= 200 && status < 300 && !(ofAll && !isSignIn && !isPage && isNoAnswer(data))) {
+      return { status, headers: answer.headers, data: convert ? convert(typeof data === 'object' && data) : (data as T) }
     }
     if (status === 401) tellExpired?.()
     throw { status, data, headers: answer.headers, errorId: errorIdOf(data) } satisfies HttpFailure

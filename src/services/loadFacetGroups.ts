@@ -1,4 +1,5 @@
 import { commonUtils } from '../i18n/commonUtils'
+import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { commonApi } from './commonApi'
 import { facetGroupConverter, gsFacetGroupConverter, type FacetCounts, type FacetGroup } from './facetGroupConverter'
@@ -13,8 +14,9 @@ export async function loadFacetGroups(counts: FacetCounts | undefined, site: Sit
   const isUK = commonUtils.isUKCompany(site)
   const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
   const options = { isUK, formatDate: isUK ? dayFirst : undefined }
+  const request = page === 'VEHF' ? { userStartUtcDatetime: dateTimeUtils.getSolrUserCurrentDayinUTC() } : { isUK }
   const [groups, items] = await Promise.all(
-    site.isGlobalStack ? [searchApi.getQuickPicksCategory({ isUK }), searchApi.getQuickPicksItems({ isUK })]
+    site.isGlobalStack ? [searchApi.getQuickPicksCategory(request), searchApi.getQuickPicksItems(request)]
     : site.enableMds ? [secureMds.getQuickPicksCategory(), secureMds.getQuickPicksItems()]
     : [commonApi.getCategoryDefinitions(), commonApi.getCategoryItemDefinitions()],
   )

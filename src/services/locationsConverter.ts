@@ -297,7 +297,7 @@ export const locationsConverter = {
       fax_number: phone(yard.yard_fax_areacode, yard.yard_fax_number, yard.yard_fax),
       lat: yard.yard_location_0_coordinate,
       lng: yard.yard_location_1_coordinate,
-      yard_days: i18n.trServiceData(`${yard.yard_begin_day} to ${yard.yard_end_day}`),
+      yard_days: i18n.trServiceData([yard.yard_begin_day, yard.yard_end_day].filter(Boolean).join(' to ')),
       facilityBusinessHours: officeHoursOf(yard.facility_business_hours),
       timeZone: yard.time_zone,
     }

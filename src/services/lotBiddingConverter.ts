@@ -163,7 +163,7 @@ export const lotBiddingConverter = {
     return {
       currentBid: lot.current_bid_amount || 0,
       // Zero where nobody has bid: the least that could be bid is no bid.
-      displayBidAmount: lot.current_high_bid ?? lot.default_bid_amount,
+      displayBidAmount: lot.current_high_bid ?? 0,
       bidIncrement: lot.bid_increment ? lot.bid_increment_amount : 0,
       bidState: {
         isPrelimBid: isOpen && !isLiveBid,

@@ -3,9 +3,9 @@ import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { documentsOf, listOf, rowsOf, type ServiceRow } from './answerRows'
+import { documentsOf, listOf, recordOf, rowsOf, type ServiceRow } from './answerRows'
 import { vehicleName } from './lotDetailsConverter'
-import type { LotListItem, LotListResult, OfferListItem, PaymentListItem, PaymentListResult, PopularLot } from './lotListRecords'
+import type { InvoiceListEntry, LotListItem, LotListResult, OfferListItem, PaymentListItem, PaymentListResult, PopularLot } from './lotListRecords'
 import { pictureAddress } from './pictureAddress'
 import { searchContextUtils } from './searchContext'
 import { statusMapper } from './statusMapper'
@@ -225,7 +225,7 @@ function paidRow(row: ServiceRow, site: SiteDefinition, currency: string, totalB
 
 function classicPaidRow(row: ServiceRow, dayFirst = false): PaymentListItem {
   const description = safeTrim(row.INVOICEDESCRIPTION)
-  const isLotNumber = row.LOTNUMBER !== 0
+  const isLotNumber = Boolean(row.LOTNUMBER)
   return {
     lotNumber: isLotNumber ? row.LOTNUMBER : row.INVOICENUMBER,
     isLotNumber,
@@ -243,10 +243,10 @@ function classicPaidRow(row: ServiceRow, dayFirst = false): PaymentListItem {
     currencyCode: safeTrim(row.CURRENCYCODE),
     invoiceDate: dateTimeUtils.getDateForCASDate(row.INVOICEDATE, dayFirst),
     datePaid: dateTimeUtils.getDateForCASDate(row.DATEPAID, dayFirst),
-    lotLeftYard: row.LOTLEFTYARD === 0 ? 0 : dateTimeUtils.getDateForCASDate(row.LOTLEFTYARD, dayFirst),
+    lotLeftYard: row.LOTLEFTYARD ? dateTimeUtils.getDateForCASDate(row.LOTLEFTYARD, dayFirst) : 0,
     invoiceDay: Number(row.INVOICEDATE),
     paidDay: Number(row.DATEPAID),
-    leftYardDay: Number(row.LOTLEFTYARD),
+    leftYardDay: Number(row.LOTLEFTYARD ?? 0),
     lotOrInvoice: safeTrim(row.LOTORINV),
     buyerName: safeTrim(row.BUYERNAME),
     buyerStatus: safeTrim(row.BUYERSTATUS),
@@ -338,7 +338,9 @@ export const lotListConverter = {
     }
   },
 
-  convertGInvoicesList: (answer: any): { results: ServiceRow[] } => ({ results: listOf(answer?.results) }),
+  /** An entry that is no record is the document's number. */
+  convertGInvoicesList: (answer: any): InvoiceListEntry[] =>
+    listOf(recordOf(answer).results).map((entry) => (typeof entry === 'object' ? (entry as InvoiceListEntry) : { url: String(entry), number: entry })),
 
   convertPopularLots: (answer: any): PopularLot[] =>
     listOf(answer?.data)

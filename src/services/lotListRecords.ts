@@ -110,6 +110,15 @@ export interface PaymentListResult extends LotListResult<PaymentListItem> {
 }
 
 /** A row of the payments due or of the payment history. */
+/** A document of one sale. */
+export interface InvoiceListEntry {
+  docName?: string
+  docId?: string | number
+  /** Of a document that has nothing else. */
+  number?: string | number
+  url: string
+}
+
 export interface PaymentListItem {
   lotNumber: number
   billId?: number | string

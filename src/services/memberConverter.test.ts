@@ -66,3 +66,14 @@ test('without an answer there is an empty record', () => {
   expect(convertMdsRefreshLogin(null)).toEqual({ details: {} })
   expect(() => memberConverter.gsSecurityQuestions({})).toThrow()
 })
+
+test('what an answer does not carry stays known, but an address is replaced whole', () => {
+  const known = { memberId: 1001, isRoleGuest: false, details: { membershipType: 'BASIC', phyAddr1: '1 Old Road', phyAddr2: 'Flat 2' } }
+  const addresses = [{ addressType: 'PHYSICAL', addressLine1: '9 New Road' }]
+  const account = memberConverter.convertAccountInfo({ emailId: 'anna@example.test', contactPreferences: { addresses } })
+  expect({ ...known, ...account, details: { ...known.details, ...account.details } }).toMatchObject({
+    memberId: 1001, isRoleGuest: false, details: { emailAddress: 'anna@example.test', membershipType: 'BASIC', phyAddr1: '9 New Road', phyAddr2: undefined },
+  })
+  expect({ ...known, ...memberConverter.convertMdsRefreshLogin({ membershipStatus: 'A' }) }).toMatchObject({ memberId: 1001, isRoleGuest: false })
+  expect(memberConverter.convertMdsRefreshLogin({ roles: ['ROLE_GUEST'] }).isRoleGuest).toBe(true)
+})

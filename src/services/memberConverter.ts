@@ -26,6 +26,13 @@ const splitPhone = (phoneNumber: unknown) => {
 
 const hasText = (value: unknown, text: string) => String(value).toUpperCase() === text
 
+/** What an answer does not carry must not cover what is known. */
+const carried = <Fields extends object>(fields: Fields): Fields =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields
+
+/** Where the flag is left out, the roles tell. */
+const isGuest = ({ isRoleGuest, roles }: ServiceRow): boolean | undefined => isRoleGuest ?? roles?.includes('ROLE_GUEST')
+
 const memberStatusFlags = ({ memberStatus }: ServiceRow): AuthUser =>
   memberStatus
     ? { isPendingMemberStatus: hasText(memberStatus, 'PENDING'), memberActive: hasText(memberStatus, 'ACTIVE') }
@@ -87,7 +94,8 @@ function secondaryPhoneOf(phone: ContactPhone): ContactDetails {
  * only on the platform that sold it.
  */
 function roleOf(answer: ServiceRow, account: AuthUser, platformName: string) {
-  const { isRoleGuest, privileges, roles } = answer
+  const { privileges, roles } = answer
+  const isRoleGuest = isGuest(answer)
   const isAppStoreGroup = platformName === 'ios' && siteRegistry.sellsDigitalMembership(answer.memberSites?.siteGroupCode)
   if (isRoleGuest && isAppStoreGroup && account.isDigitalMembership) {
     return {
@@ -181,34 +189,36 @@ export const memberConverter = {
   /** Account record of the member-data service. */
   convertAccountInfo(account: any): AuthUser {
     if (!account) return {}
-    const type: string = account.membershipType ?? ''
-    return {
+    const type: string | undefined = account.membershipType
+    return carried({
       memberId: account.buyerNumber,
       mdsMemberId: account.memberId,
       siteCode: account.siteCode,
       siteGroupCode: account.siteGroupCode,
-      isRoleGuest: account.isRoleGuest,
+      isRoleGuest: isGuest(account),
       ...memberStatusFlags(account),
       digitalMembershipOnFile: account.digitalMembershipOnFile,
       ...(account.digitalMembershipOnFile && { isDigitalMembership: account.isDigitalMembership }),
       wireTransferPaymentInitiated: account.wireTransferPaymentInitiated,
       wireTransferPaymentId: account.wireTransferPaymentId,
       details: {
-        firstName: account.firstName,
-        lastName: account.lastName,
-        emailAddress: account.emailId,
-        ...(account.companyFlag && { company: account.companyName, companyFlag: account.companyFlag }),
-        country: account.operatingCountry,
-        membershipType: account.membershipType,
-        membershipDesc: MEMBERSHIP_NAMES[type.toUpperCase()] ?? type,
-        membershipStatus: account.membershipStatus,
-        membershipRenewDueDate: account.memberSites?.membershipRenewDueDate,
-        membershipAutoPaySubscription: account.membershipAutoPaySubscription,
-        defaultPaymentMethod: account.defaultPaymentMethod,
-        refundEligibilityCheck: account.refundEligibilityCheck,
+        ...carried({
+          firstName: account.firstName,
+          lastName: account.lastName,
+          emailAddress: account.emailId,
+          ...(account.companyFlag && { company: account.companyName, companyFlag: account.companyFlag }),
+          country: account.operatingCountry,
+          membershipType: type,
+          membershipDesc: type && (MEMBERSHIP_NAMES[type.toUpperCase()] ?? type),
+          membershipStatus: account.membershipStatus,
+          membershipRenewDueDate: account.memberSites?.membershipRenewDueDate,
+          membershipAutoPaySubscription: account.membershipAutoPaySubscription,
+          defaultPaymentMethod: account.defaultPaymentMethod,
+          refundEligibilityCheck: account.refundEligibilityCheck,
+        }),
         ...memberConverter.mapContactPreferences(account.contactPreferences),
       },
-    }
+    })
   },
 
   convertMdsLogin(answer: any, platformName: string = device.platformName): AuthUser {
@@ -244,13 +254,13 @@ export const memberConverter = {
   /** Roles that the member-data service sends along with other answers. */
   convertMdsRefreshLogin(roles: any): AuthUser {
     if (!roles) return { details: {} }
-    return {
+    return carried({
       memberId: roles.buyerNumber,
       mdsMemberId: roles.memberId,
-      isRoleGuest: roles.isRoleGuest,
+      isRoleGuest: isGuest(roles),
       ...memberStatusFlags(roles),
-      details: { membershipStatus: roles.membershipStatus, privileges: roles.privileges, roles: roles.roles },
-    }
+      details: carried({ membershipStatus: roles.membershipStatus, privileges: roles.privileges, roles: roles.roles }),
+    })
   },
 
   /** Global-stack sign-in; nothing when the answer names no member. */

@@ -55,6 +55,9 @@ function readPage(answer: IndexAnswer | undefined): SearchPage {
   return { ...page, facetCounts: answer.facet_counts }
 }
 
+/** For the quick picks or for the filters of a search. */
+type FacetRequest = OpenSales | { isUK: boolean }
+
 export const searchApi = {
   getSolrResults: (query: LotQuery) => converted(post('/srch/', query), readPage),
   getSolrWatchlist: (lotNumbers: readonly number[], query: WatchedLotsQuery) =>
@@ -65,8 +68,8 @@ export const searchApi = {
 
   getQuickPicks: (request: OpenSales) =>
     converted(post('/srchfilters/', request), (answer): FacetCounts | undefined => answer?.facet_counts),
-  getQuickPicksCategory: (request: { isUK: boolean }) => converted(post('/quickpickcategory/', request), documentsOf),
-  getQuickPicksItems: (request: { isUK: boolean }) => converted(post('/quickpickitems/', request), documentsOf),
+  getQuickPicksCategory: (request: FacetRequest) => converted(post('/quickpickcategory/', request), documentsOf),
+  getQuickPicksItems: (request: FacetRequest) => converted(post('/quickpickitems/', request), documentsOf),
 
   getFacilities: () => converted(post('/yards/'), (answer): SiteYards => locationsConverter.convertSiteYards(answer, site)),
   getGSFacilities: () => post('/yards/', undefined, { convert: locationsConverter.convertGSVFFacilities }),

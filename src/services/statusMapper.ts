@@ -91,7 +91,7 @@ export const statusMapper = {
     if (reserve && lot.current_high_bid && Number(lot.current_high_bid) >= reserve) return 3
     if (reserve && lot.default_bid_amount && Number(lot.default_bid_amount) < reserve) return 2
     const needsApproval = /^[xy]$/i.test(lot.bid_to_be_approved_code ?? '')
-    if (lot.reserve_price === 0 && needsApproval && site.sellsOnApproval) return 8
+    if (!reserve && needsApproval && site.sellsOnApproval) return 8
     return lot.lot_status_code === 'Y' ? 'SOLD' : 5
   },
 

@@ -19,7 +19,7 @@ import { FEES_DUE, loadLane, NotJoined, NotRunning, type AuctionBuyer, type Lane
 import { loginData } from './connection/loginData'
 import { recordJoin } from './connection/recordJoin'
 import { applyMessage } from './sale/applyMessage'
-import { commit, sendMaxBid, settleMaxBid, type Commitment } from './sale/applyPrebid'
+import { commit, sendMaxBid, settleMaxBid, wholeLimits, type Commitment } from './sale/applyPrebid'
 import { lowerBid, raiseBid, turnVed4UOn } from './sale/bidControls'
 import { checkBid } from './sale/checkBid'
 import { parseMessage, type AuctionEvent, type AuctionMessage } from './sale/parseMessage'
@@ -391,7 +391,7 @@ export class LiveAuctionStore {
     const { connection } = this
     const answer = await commonApi.getPrelimBidLimits().catch(() => null)
     if (!this.sale || connection !== this.connection) return
-    this.setSale({ ...this.sale, prelimBidLimits: answer?.data?.data?.prelimBidLimits ?? commit(this.sale.prelimBidLimits, committed) })
+    this.setSale({ ...this.sale, prelimBidLimits: wholeLimits(answer?.data?.data?.prelimBidLimits) ?? commit(this.sale.prelimBidLimits, committed) })
   }
 
   private setSale(sale: SaleState): void {

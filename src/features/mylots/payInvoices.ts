@@ -21,7 +21,7 @@ export const dueCents = (invoices: readonly PaymentListItem[]) =>
 /** Whether the payments due show the invoices as paid: they are gone, or nothing of them is left to pay. */
 export const arePaid = (invoices: readonly PaymentListItem[], paymentsDue: readonly PaymentListItem[] = []) =>
   invoices.every(({ invoice_number: number }) =>
-    paymentsDue.every(({ invoice_number, bill_due_amount }) => invoice_number !== number || bill_due_amount === 0),
+    paymentsDue.every(({ invoice_number, bill_due_amount }) => invoice_number !== number || !bill_due_amount),
   )
 
 /** What the payment providers are asked with. */

@@ -3,8 +3,8 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import { inOwnOrder } from '../../i18n/inOwnOrder'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import { yardHours, yardSpan } from '../../i18n/yardTimes'
 import { showAlert } from '../../platform/alert'
 import { communicationUtils } from '../../platform/communicationUtils'
 import { device } from '../../platform/device'
@@ -60,7 +60,7 @@ const PRESSES: Record<PressKind, { icon: IconName; run: (to: string) => void }> 
 const ZONES: Record<string, string> = { BS: 'BST', GS: 'GST', AS: 'AST' }
 
 function dayText({ day, ofcTime }: OfficeHours) {
-  const spans = ofcTime.filter(({ status }) => status !== 'closed').map(({ startTime, endTime }) => inOwnOrder(`${startTime} - ${endTime}`))
+  const spans = ofcTime.filter(({ status }) => status !== 'closed').map(({ startTime, endTime }) => yardSpan(startTime ?? '', endTime ?? ''))
   return `${i18n.translateIfKnown(`locations.detail.${day}`)} - ${spans.join(', ') || i18n.translate('locations.detail.closed')}`
 }
 
@@ -108,7 +108,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
 function YardFacts({ yard }: { yard: FacilityDetails }) {
   const site = useAppState(({ siteConfig }) => siteConfig)
   const webURL = useAppState(({ settings }) => settings.externalLinks?.webURL)
-  const hours = [yard.yard_days, yard.office_hours && inOwnOrder(yard.office_hours.replace(' to ', ' - '))].filter(Boolean).join(', ')
+  const hours = [yard.yard_days, yardHours(yard.office_hours)].filter(Boolean).join(', ')
   return (
     <Card lines>
       {yard.facilityBusinessHours ? (

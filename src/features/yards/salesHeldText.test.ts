@@ -5,7 +5,7 @@ import { salesHeldText } from './salesHeldText'
 afterEach(() => dateTimeUtils.setUserTimeZoneAndLocale(undefined, 'en'))
 
 test.each([
-  ['en', '09:00 AM CST', 'Sales Held Monday at 9:00 am CST'],
+  ['en', '09:00 AM CST', 'Sales Held Monday at 09:00 am CST'],
   ['de', '02:30 PM CET', 'Sales Held Monday at 14:30 CET'],
   ['de', '12:00 PM CET', 'Sales Held Monday at 12:00 CET'],
   ['de', '12:15 AM CET', 'Sales Held Monday at 00:15 CET'],

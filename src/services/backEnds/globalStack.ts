@@ -1,6 +1,6 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { fileTransfer, type FormPart } from '../../platform/fileTransfer'
-import { listOf } from '../answerRows'
+import { listOf, recordOf } from '../answerRows'
 import type { Wrapped } from '../auctionAccess'
 import { auctionsConverter } from '../auctionsConverter'
 import { cacheBuster } from '../cacheBuster'
@@ -10,6 +10,7 @@ import { lotBiddingConverter } from '../lotBiddingConverter'
 import { lotListConverter } from '../lotListConverter'
 import type { LotListResult } from '../lotListRecords'
 import { memberConverter } from '../memberConverter'
+import { asItCame } from '../readAnswer'
 import { searchApi } from '../searchApi'
 import { searchResultConverter } from '../searchResultConverter'
 import { apiHost, site } from '../serviceSite'
@@ -46,7 +47,7 @@ export const globalStack = {
   getMemberLicenses: () => converted(get('/members-ws/members/documents'), documentConverters.convertDocumentResponse),
   uploadLicense({ fileUri, document = {}, onProgress }) {
     const file: FormPart = { name: 'file', fileUri }
-    const json = (content: unknown): FormPart => ({ name: 'json', text: JSON.stringify(content) })
+    const json = (content: unknown): FormPart => ({ name: 'json', text: JSON.stringify(asItCame(content)) })
     if (document.replace) {
       const positions = [{ fileName: 'sample.png', filePos: 0 }]
       return fileTransfer.upload(`${apiHost()}/members-ws/members/attachments/`, [file, json([positions, document])], { onProgress })
@@ -60,7 +61,7 @@ export const globalStack = {
   removeFromWatchlist: (lotNumber) => remove(path`/secure/mcs/api/v1/member/remove/watch-list/${lotNumber}`, undefined, asMember),
   getWatchlistLots: () =>
     converted(get('/secure/mcs/api/v1/member/watchList', asMember), (answer) =>
-      listOf(answer?.watchList).map(({ lotId }) => ({ lotNumber: Number(lotId) }))),
+      listOf(recordOf(answer).watchList).map(({ lotId }) => ({ lotNumber: Number(lotId) }))),
   getSavedSearches: () =>
     converted(get('/secure/mcs/api/v1/member/saved-searches'), (answer) =>
       listOf(answer?.data).map((row) => storedSearch(row.searchId, row.searchName, row.searchCriteriaAsString))),

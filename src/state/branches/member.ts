@@ -39,11 +39,11 @@ const accountAnswer = ({ user }: AuthState, response: ServiceRecord): Partial<Au
 }
 
 /** Answers of the member-data service carry fresh roles; they may arrive when nobody is signed in any more. */
-function refreshRoles({ user }: AuthState, { isRoleGuest, details: rights, ...fresh }: Member): Partial<AuthState> | undefined {
+function refreshRoles({ user }: AuthState, { details: rights, ...fresh }: Member): Partial<AuthState> | undefined {
   if (!user?.isAuthenticated) return
   // The service takes members of the application store for guests.
-  const isStoreMember = user.isRoleDigital && isRoleGuest
-  const refreshed = isStoreMember ? fresh : { ...fresh, isRoleGuest }
+  const isStoreMember = user.isRoleDigital && fresh.isRoleGuest
+  const refreshed = isStoreMember ? { ...fresh, isRoleGuest: user.isRoleGuest } : fresh
   return { user: { ...user, ...refreshed, details: { ...user.details, ...(!isStoreMember && rights) } } }
 }
 

@@ -78,7 +78,7 @@ const acceptTerms =
       await accept(auth.user)
       if (!isSameSession()) return
       dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER })
-      void dispatch(getBuyerInfo(auth.user.memberId))
+      dispatch(accountActions.readMemberRecord()).catch((error) => logFailure('The member could not be read after the terms', error))
       if (siteConfig.enableMds) void dispatch(getAccountAlerts())
     } catch (failure) {
       if (!isSameSession()) return

@@ -8,6 +8,7 @@ import { refusalOf } from '../../../services/refusal'
 import { apiHost } from '../../../services/serviceSite'
 import { getBuildSettings } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { wholeLimits } from '../sale/applyPrebid'
 import type { BidIncrementData } from '../sale/bidSteps'
 import { openSale, type SaleState } from '../sale/saleState'
 import { liveRealms } from './liveRealms'
@@ -50,14 +51,14 @@ async function readTokens(memberId: number | undefined, { isGlobalStack }: SiteD
   // Nobody becomes a guest because a service has no token for him.
   if (memberId && !buyerToken) throw new Error('The live auction has no token for the member')
   const { data } = await commonApi.getG2Login(memberId ? { userNumber: memberId } : {}, buyerToken)
-  const [number = '', token = ''] = data.data.buyerNumber.split('-')
+  const [number = '', token = ''] = String(data.data.buyerNumber).split('-')
   const { sessionBuyerToken, prelimBidLimits, buyer } = (await commonApi.getG2LoginWithToken(number, token)).data.data
   return {
     buyer: {
       buyerToken, sessionBuyerToken, buyerNumber: (memberId && Number(buyer?.buyerNumber)) || undefined,
       isInactive: Boolean(memberId) && sessionBuyerToken === 'GUEST',
     },
-    limits: prelimBidLimits,
+    limits: wholeLimits(prelimBidLimits),
   }
 }
 

@@ -176,11 +176,13 @@ export class BiddingStore {
     const { page } = this
     const { lot } = page
     const { memberId, details } = authStore.getUserDetails()
-    if (!lot || !memberId) return
-    if (appStateStore.getState().siteConfig.enableMds && details?.termsAccepted === false) {
-      const text = i18n.translate('global.termsAndConditions')
+    if (!lot) return
+    const refuse = (text: string) => {
       if (!onTold({ kind: 'refused', text })) snackbarStore.showError(text)
-      return
+    }
+    if (!memberId) return refuse(i18n.translate('global.message.placeBidError'))
+    if (appStateStore.getState().siteConfig.enableMds && details?.termsAccepted === false) {
+      return refuse(i18n.translate('global.termsAndConditions'))
     }
     const { dispatch } = appStateStore
     const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)

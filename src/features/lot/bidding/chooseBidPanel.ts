@@ -61,7 +61,7 @@ const SELLER_RESPONSES = ['AWAITING SELLER RESPONSE', 'SELLER COUNTERED', 'SELLE
 
 /** The bid to beat; before the first one the amount to start with. Under seal only the buyer learns it. */
 export const shownBid = ({ isSealedBid, isLotOwner, isStartingBid, startingBidAmount, displayBidAmount, currentBid }: LotRecord) =>
-  isSealedBid && !isLotOwner ? undefined : (isStartingBid && startingBidAmount) || (displayBidAmount ?? currentBid)
+  isSealedBid && !isLotOwner ? undefined : (isStartingBid && startingBidAmount) || (displayBidAmount ?? currentBid ?? 0)
 
 /** Bids that have reached the price end the offer to buy at once. */
 const isBelowPrice = ({ displayBidAmount = 0, buyTodayBid = 0 }: LotRecord) => displayBidAmount < buyTodayBid

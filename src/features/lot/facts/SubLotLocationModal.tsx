@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
+import { yardHours } from '../../../i18n/yardTimes'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SublotPlace } from '../../../services/locationsConverter'
 import { memberApi } from '../../../services/memberApi'
@@ -44,7 +45,7 @@ function PlaceFacts({ place }: { place: SublotPlace }) {
     ['map-marker', 'lotdetails.lotInfo.siteLocation', place.name],
     ['home', 'locationDetails.rowTitle.physicalAddress', address],
     ['mail', 'global.emailPlaceHolder', facility.gm_email],
-    ['clock', 'locationDetails.header.hours', [facility.yard_days, facility.office_hours].filter(Boolean).join('\n')],
+    ['clock', 'locationDetails.header.hours', [facility.yard_days, yardHours(facility.office_hours)].filter(Boolean).join('\n')],
     ['phone', 'locationDetails.rowTitle.phone', facility.phone_number],
     ['truck', 'lotdetails.lotInfo.hasLoadingEquipment', i18n.translate(hasLoadingEquipment ? 'global.yes' : 'global.no')],
   ]

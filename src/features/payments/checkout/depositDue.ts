@@ -22,7 +22,7 @@ export function depositDue(wanted: number, balance: BalanceSummary): DepositPric
     ({ subtotal, less, due: Math.round(subtotal / 10) - (less?.kind === 'deposit' ? less.amount : 0) })
   if (deposit > 0) {
     // Without open bids the whole buying power stays the member's, and only the rest is bought.
-    const isFree = power === 10 * deposit && balance.highBidLimitCurrentAmount === 0
+    const isFree = power === 10 * deposit && !balance.highBidLimitCurrentAmount
     return isFree ? price(wanted * 100 - power, { kind: 'buyingPower', amount: power }) : price(wanted * 100, { kind: 'deposit', amount: deposit })
   }
   return price(power === WITHOUT_DEPOSIT * 100 ? wanted * 100 : 0)

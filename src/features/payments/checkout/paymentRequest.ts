@@ -1,5 +1,6 @@
 import type { BillingInvoice, PaymentAnswer, SecuredFund } from '../../../services/billingRecords'
 import type { PaymentEntry, PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
+import { asItCame } from '../../../services/readAnswer'
 import { amounts } from '../amounts'
 import { codeOf, isSecured, type ChosenMethod } from './chosenMethod'
 import type { OrderPrice } from './priceOrder'
@@ -64,7 +65,7 @@ export function paymentRequest(facts: PaymentFacts): PaymentOrder {
   return {
     payment: { paymentDetails: entriesOf(facts), currencyCode: currency, paymentAmount: price.amount / 100 },
     ...(!invoices && { eventType: 'DEPOSIT_PAYIN' }),
-    invoices: (invoices ?? []).map((invoice) => ({ ...invoice, ...securedFunds?.get(invoice) })),
+    invoices: (invoices ?? []).map((invoice) => ({ ...asItCame(invoice), ...asItCame(securedFunds?.get(invoice)) })),
     memberId,
     entity: {
       entityId: memberId, buyerNumber: memberId, entityType: 'MBR',
@@ -79,8 +80,8 @@ export const addsUp = ({ payment }: PaymentOrder): boolean =>
 
 const SUBMITTED = ['buyerNumber', 'memberId', 'clientReferenceId', 'paymentStageId', 'operatingCountry', 'siteCode', 'entity', 'invoices', 'payment']
 
-/** What takes the money: the service's own answer once more. */
-export const submission = ({ response = {} }: PaymentAnswer, isDeposit: boolean): PaymentSubmission => ({
+/** What takes the money: the service's own answer once more. The device may keep it meanwhile, so it is already as it came. */
+export const submission = ({ response = {} }: PaymentAnswer, isDeposit: boolean): PaymentSubmission => asItCame({
   ...Object.fromEntries(SUBMITTED.map((field) => [field, response[field]])),
   ...(isDeposit && { eventType: 'DEPOSIT_PAYIN', invoices: [] }),
 })

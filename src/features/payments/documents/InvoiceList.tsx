@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { i18n } from '../../../i18n/i18n'
+import type { InvoiceListEntry } from '../../../services/lotListRecords'
 import { memberApi } from '../../../services/memberApi'
 import { DocumentMissing } from '../../../shell/pages/DocumentMissing'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -7,12 +8,6 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { LineItem } from '../../../ui/LineItem'
 import { PagedList } from '../../../ui/PagedList'
-
-export interface InvoiceListEntry {
-  docName?: string
-  docId?: string | number
-  url: string
-}
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -31,12 +26,13 @@ export function InvoiceList({ docType, entityType, invoiceNumber, rowPressed }: 
   const list = usePagedQuery(
     useQuery({
       ...useQueryScope('saleDocuments', docType, entityType, invoiceNumber),
-      queryFn: async () => ((await memberApi.getGInvoicesList(docType, entityType, invoiceNumber ?? '')).data?.results ?? []) as unknown as readonly InvoiceListEntry[],
+      queryFn: async () => (await memberApi.getGInvoicesList(docType, entityType, invoiceNumber ?? '')).data,
     }),
   )
   const isGatePass = docType === 'GTPASS'
-  const nameOf = ({ docName, docId }: InvoiceListEntry, index: number) =>
-    String(docName || docId || `${i18n.translate(isGatePass ? 'gatepass' : 'invoice')} ${index + 1}`)
+  const kind = i18n.translate(isGatePass ? 'gatepass' : 'invoice')
+  const nameOf = ({ docName, docId, number }: InvoiceListEntry, index: number) =>
+    String(docName || docId || (number ? `${kind}_${number}` : `${kind} ${index + 1}`))
   return (
     <PagedList
       {...list}

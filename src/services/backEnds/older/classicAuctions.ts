@@ -59,7 +59,7 @@ export function convertAuctions(answer: SprocResult, site: SiteDefinition, isSig
   return {
     salesLive: sales(({ CLOSEDFLAG }) => CLOSEDFLAG === 'I').map((sale) => ({ ...sale, solrSaleTime: undefined })),
     salesLaterToday: sales(({ CLOSEDFLAG, LIVEBID, ITEMCOUNT }) => CLOSEDFLAG === 'N' && LIVEBID === 'Y' && ITEMCOUNT > 0),
-    upcoming: sales(({ SHOWLINK, CLOSEDFLAG, ITEMCOUNT }) => SHOWLINK === 'Y' && CLOSEDFLAG === '' && ITEMCOUNT === 0)
+    upcoming: sales(({ SHOWLINK, CLOSEDFLAG, ITEMCOUNT }) => SHOWLINK === 'Y' && !CLOSEDFLAG && !ITEMCOUNT)
       .filter(({ auctionDateUtc }) => dateTimeUtils.isAfterToday('', auctionDateUtc, serverTime)),
   }
 }
