@@ -327,5 +327,5 @@ export const secureMds = {
   postDeliveryAddressInstructions: (communicationId: DeliveryAddress['communicationId'], deliveryInstructions: string) =>
     post<DeliveryAddressResponse | undefined>('/delivery-address-instructions', { communicationId, additionalDetails: { deliveryInstructions } }),
   /** Ends a visit to a shipping provider; the path is the provider's and goes out unchanged. */
-  callBackFromVendorApi: (webAddress: string, returnPath: string) => httpClient.get(`${webAddress}/${returnPath}`),
+  callBackFromVendorApi: (webAddress: string, returnPath: string) => httpClient.get(`${webAddress}/${returnPath}`, { isPage: true }),
 }
