@@ -61,11 +61,14 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
       ) : documents.isError ? (
         <ErrorState title={describeFailure(documents.error)} onRetry={() => void documents.refetch()} />
       ) : count ? (
-        <Card lines testId="documentsOnFile">
-          {documents.data.map((document, index) => (
-            <DocumentOnFile key={document.memberDocumentId ?? index} document={document} site={site} navigator={navigator} />
-          ))}
-        </Card>
+        <>
+          <Card lines testId="documentsOnFile">
+            {documents.data.map((document, index) => (
+              <DocumentOnFile key={document.memberDocumentId ?? index} document={document} site={site} navigator={navigator} />
+            ))}
+          </Card>
+          {site.documents?.onlyForUK && <Text color="textMuted">{i18n.translate('global.accountActiveText')}</Text>}
+        </>
       ) : (
         <AcceptedDocuments isListEmpty />
       )}

@@ -88,7 +88,7 @@ export function documentFields(answers: Pick<DocumentAnswers, 'type' | 'isMember
   ]
   return [
     {
-      name: 'country', kind: 'list', label: text('global.country'), placeholder: text('registration.countrySelect'),
+      name: 'country', kind: 'list', label: text(site.isGlobalStack ? 'docUpload.issuingCountry' : 'global.country'), placeholder: text('registration.countrySelect'),
       options: countries.map(ofCountry),
       check: (code) => rules.validateDocumentCountry({ code }),
       onChange: () => forget?.('state'),

@@ -20,13 +20,15 @@ export interface ActionButtonProps {
   chosen?: boolean
   busy?: boolean
   disabled?: boolean
+  /** Looks disabled, and tells why when it is pressed. */
+  faded?: boolean
   place?: ActionPlace
   testId: string
 }
 
 /** One of the things that can be done with a lot besides bidding on it. */
 export function ActionButton(props: ActionButtonProps) {
-  const { icon, text, label, onPress, chosen, busy = false, disabled = false, place = 'chips', testId } = props
+  const { icon, text, label, onPress, chosen, busy = false, disabled = false, faded = disabled, place = 'chips', testId } = props
   const hasWords = place === 'chips'
   const color = props.color ?? (chosen ? colors.chosen : colors.text)
   const size = hasWords ? 18 : 24
@@ -43,7 +45,7 @@ export function ActionButton(props: ActionButtonProps) {
         place === 'picture' && styles.raised,
         hovered && styles.hovered,
         pressed && styles.pressed,
-        disabled && styles.disabled,
+        faded && styles.disabled,
       ]}
       {...getTestProperty(testId)}
     >

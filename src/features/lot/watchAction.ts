@@ -6,6 +6,7 @@ import { appStateStore } from '../../state/appStateStore'
 import { watchlistActions } from '../../state/lots/watchlistActions'
 import { watchlistStore } from '../../state/lots/watchlistStore'
 import { authStore } from '../../state/member/authStore'
+import { snackbarStore } from '../../state/messages/snackbarStore'
 import type { ActionButtonProps } from './ActionButton'
 import { logLotEvent } from './logLotEvent'
 
@@ -23,17 +24,18 @@ async function toggleWatch(lot: LotRecord) {
 /** The star of a lot: a press puts it on the member's watch list, another one takes it off. */
 export function watchAction(lot: LotRecord, isGlobalStack: boolean, navigator: Navigator): ActionButtonProps {
   const isChosen = isWatched(lot)
-  const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
+  const isClosed = !isGlobalStack && Boolean(lot.bidState === 'SOLDLOT' || lot.soldFlag)
   return {
     icon: isChosen ? 'star' : 'star-outline',
     text: i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch'),
     label: i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist'),
     chosen: isChosen,
     busy: watchlistStore.getIsLoading(),
-    disabled: Boolean(isSold && !isGlobalStack),
-    onPress: () => {
-      if (authStore.getIsAuthenticated()) void toggleWatch(lot)
-      else navigator.showModal('SIGN_IN_MODAL')
+    faded: isClosed,
+    onPress() {
+      if (!authStore.getIsAuthenticated()) navigator.showModal('SIGN_IN_MODAL')
+      else if (isClosed) snackbarStore.showError(i18n.translate('watchlist.disabled'))
+      else void toggleWatch(lot)
     },
     testId: 'watchIcon',
   }

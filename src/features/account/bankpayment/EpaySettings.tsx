@@ -85,9 +85,12 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
         {!isPending && state === 'checking' && (
           <>
             <AccountCard account={account} standing={<Standing tone="info" text={translate('epay.runningChecks')} />} />
-            <Text variant="small" color="textMuted">
-              {translate('epay.verifyingAccountText2')}
-            </Text>
+            <View>
+              <Text variant="label">{translate('epay.verifyingAccountText1')}</Text>
+              <Text variant="small" color="textMuted">
+                {translate('epay.verifyingAccountText2')}
+              </Text>
+            </View>
           </>
         )}
         {!isPending && state === 'active' && (

@@ -40,13 +40,14 @@ export const IdentityPapers = observer(function IdentityPapers(props: IdentityPa
   const { step: { missing, hasFailed }, referenceId, Frame, wayOut, onDone } = props
   const queue = useUploadQueue()
   const { submit, problem } = useDocumentSubmit({ queue, needed: missing, referenceId, onDone: () => onDone('uploaded') })
+  const hasFailures = !queue.isSending && queue.documents.some(({ progress }) => progress.is === 'refused' || progress.is === 'unknown')
   const stillToAttach = missing.filter((paper) => !queue.documents.some(({ upload }) => upload.type?.documentCategoryCode === paper))
   return (
     <Frame
       title={i18n.translate(missing.length > 1 ? 'registration.uploadDocuments' : TITLES[missing[0]])}
       foot={
         <>
-          <InlineError errorMessage={problem} />
+          <InlineError errorMessage={hasFailures ? i18n.translate('documentUpload.error.idVerificationUploadFailed') : problem} />
           <BrandButton text={i18n.translate('global.submit')} busy={queue.isSending || queue.isReading} onSubmit={() => void submit()} testId="submitDocuments" />
           {wayOut || <BrandButton kind="plain" text={i18n.translate('global.SkipStep')} onSubmit={() => onDone('later')} testId="skipPapers" />}
         </>

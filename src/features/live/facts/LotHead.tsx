@@ -44,10 +44,10 @@ export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
         <View style={styles.line}>
           <Text variant="small" color="textMuted" {...getTestProperty('LiveAuction_lotNumber')}>
             {dotted([...numbers, !explanation && terms])}
+            {terms && explanation && ' ·\u00a0'}
           </Text>
           {terms && explanation && (
             <View style={styles.terms}>
-              <Text variant="small" color="textMuted">{' · '}</Text>
               <MarkedWord text={terms} mark="info" variant="small" color="textMuted" onPress={() => showAlert(terms, i18n.translate(explanation))} />
             </View>
           )}

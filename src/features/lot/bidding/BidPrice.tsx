@@ -28,9 +28,15 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   if (bar.buyNowPrice !== undefined && !large) {
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
   }
+  if (lot.bidStatus === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   return (
     <View style={styles.price}>
+      {large === 'column' && bar.title && (
+        <Text variant="subheading" heading={2}>
+          {i18n.translate(bar.title)}
+        </Text>
+      )}
       <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>
         {label}
       </Text>

@@ -22,6 +22,8 @@ export type BidBarAction =
 
 /** What stays in sight. Texts are translation keys. */
 export interface BidBar {
+  /** Over everything else, where there is room. */
+  title?: TextKey
   label: TextKey
   amount?: number
   buyNowPrice?: number
@@ -92,8 +94,9 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
   const action = !member.isAuthenticated ? 'signIn' : isWatched ? 'unwatch' : 'watch'
   return {
     bar: {
+      title: 'lotDetails.panelViews.upcomingLotPanelView.headerText1',
       label: 'upcoming.lot',
-      note: isWatched ? undefined : 'lotDetails.panelViews.upcomingLotPanelView.addToWatchlistText',
+      note: isWatched ? 'wanna.unwatch.lot.text' : 'lotDetails.panelViews.upcomingLotPanelView.addToWatchlistText',
       button: mayWatch ? { text, action } : undefined,
     },
   }
@@ -117,6 +120,7 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidVi
   if (bidStatus === 'OUTBID') {
     return {
       bar: {
+        title: 'lotDetails.panelViews.lotLostPanelView.headerText1',
         label: 'global.lastBid',
         note: 'global.lot.biddingEndedMessage',
         amount: listedMaxBid ?? lot.myBid,

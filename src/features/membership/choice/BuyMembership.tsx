@@ -63,7 +63,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   ) : (
     <>
       <Text variant="title" heading={2}>
-        {translate(offers.length > 1 ? 'membership.selectMembership' : 'membership.Membership')}
+        {translate(offers.length < 2 ? 'membership.Membership' : payment.purpose === 'upgrade' ? 'membership.selectMembership' : 'registration.chooseMembership')}
       </Text>
       <MembershipSelection offers={offers} chosen={offer.product.productCode} onChoose={order.choose} />
     </>

@@ -23,7 +23,7 @@ const { translate } = i18n
 
 const OBSTACLES = {
   fundsCoverAll: 'payments.panelView.availableFundsCanbeUsed',
-  expired: 'payments.checkout.cardExpired',
+  expired: 'payments.panelView.paymentExpired',
   otherCurrency: 'payments.panelView.notEligForSelCurrency',
   noWireWithFunds: 'payments.panelView.wireNotAllowed',
 } as const
