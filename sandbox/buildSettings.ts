@@ -5,11 +5,26 @@ export const BRANDS: readonly BrandCode[] = ['QXVLUS', 'WRKHUS', 'DEZUVI']
 /** Passphrase of the encrypted vehicle numbers, on both sides. */
 export const VIN_TOKEN = 'sandbox-vin-passphrase1'
 
-/** Languages that no site offers yet, to look at them: they come with "?trial" behind the address. India is served as the United States. */
+const INDIAN = [
+  { languageCode: 'hi-IN', parentLangCode: 'en-us', languageName: 'हिन्दी' },
+  { languageCode: 'ta-IN', parentLangCode: 'en-us', languageName: 'தமிழ்' },
+]
+const CENTRAL_EUROPEAN = [
+  { languageCode: 'de', languageName: 'Deutsch' },
+  { languageCode: 'fi', languageName: 'Suomi' },
+  { languageCode: 'ro', languageName: 'Română' },
+]
+
+/** Languages that a site does not offer, to look at them: they come with "?trial" behind the address. India is served as the United States. */
 export const LANGUAGES_ON_TRIAL: BuildSettingValues['languagesOnTrial'] = {
-  QXVLUS: [
-    { languageCode: 'hi-IN', parentLangCode: 'en-us', languageName: 'हिन्दी' },
-    { languageCode: 'ta-IN', parentLangCode: 'en-us', languageName: 'தமிழ்' },
+  QXVLUS: [...INDIAN, ...CENTRAL_EUROPEAN],
+  QXVLUK: [
+    ...INDIAN,
+    ...CENTRAL_EUROPEAN,
+    { languageCode: 'ar', languageName: 'العربية' },
+    { languageCode: 'es-es', languageName: 'Español' },
+    { languageCode: 'fr-ca', languageName: 'Français' },
+    { languageCode: 'ru', languageName: 'Русский' },
   ],
 }
 

@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Locator, Page } from '@playwright/test'
 import { PASSWORD } from '../../sandbox/data/members'
@@ -27,11 +27,19 @@ export interface Finding {
   words: string
 }
 
+/** The table of a language that no site words in its own way. */
+export const mainCodeOf = (code: string): string => Object.keys(LANGUAGES[languageRegistry.getLanguage(code)] ?? {})[0] ?? code
+
+/** A country's name in a list to choose from. */
+function countryIn({ language }: Profile, name: string): string {
+  const file = join(import.meta.dirname, `../../src/i18n/countries/${languageRegistry.getLanguage(language)}.json`)
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8'))[name.toLowerCase()] : name
+}
+
 /** A text as a site words it, else as its language does. */
 function textIn({ site, language }: Profile, key: string): string {
   const code = language.toLowerCase()
-  const bases = Object.keys(LANGUAGES[languageRegistry.getLanguage(code)] ?? {})
-  const tables = [`${code}.${site.toLowerCase()}`, code, bases[0] ?? code, 'en-us'].map(readTable)
+  const tables = [`${code}.${site.toLowerCase()}`, code, mainCodeOf(code), 'en-us'].map(readTable)
   return tables.map((table) => table[key]).find(Boolean) ?? key
 }
 
@@ -93,6 +101,8 @@ export class Tour {
   /** How a control with one of these texts begins, in the language of this tour. */
   says = (...keys: string[]) => new RegExp(`^(${keys.map((key) => textIn(this.profile, key).replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|')})`)
 
+  /** Chooses from an open list of countries. */
+  chooseCountry = (name: string) => this.page.getByRole('radio', { name: countryIn(this.profile, name) }).click()
   row = (position = 0) => this.page.locator('[data-testid^="lot_"]:visible').nth(position)
   back = () => this.page.goBack()
 

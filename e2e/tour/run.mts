@@ -4,7 +4,8 @@ import { parseArgs } from 'node:util'
 import { chromium, type Browser } from '@playwright/test'
 import { startSandbox, type Sandbox } from '../../sandbox/startSandbox'
 import { LANGUAGE_PROFILES, PROFILES, type Profile } from './profiles'
-import { Tour, type Walk } from './Tour'
+import { findMissingScripts } from './findMissingScripts'
+import { mainCodeOf, Tour, type Walk } from './Tour'
 
 /*
  * Draws every screen in its main states, from the sandbox's data:
@@ -49,7 +50,9 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
   const zoom = Number(options.zoom)
   const known = ALL_PROFILES[profileName]
   const { walk } = (await import(`./walks/${walkName}.ts`)) as { walk: Walk }
-  const profile: Profile = { ...known, ...walk.at, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
+  // What only one site has is shown there in the language that was asked for.
+  const spoken = walk.at && profileName in LANGUAGE_PROFILES && { language: mainCodeOf(known.language), isOnTrial: true }
+  const profile: Profile = { ...known, ...walk.at, ...spoken, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
   const size = { width: profile.width, height: profile.height }
   const context = await browser.newContext({
@@ -102,6 +105,11 @@ const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM_PATH || undefined,
   args: ['--no-sandbox', '--disable-dev-shm-usage'],
 })
+const missingScripts = await findMissingScripts(browser, profiles.map((name) => ALL_PROFILES[name].language))
+if (missingScripts.length) {
+  console.log(`This machine has no font for ${missingScripts.join(', ')}: the pictures would show boxes. Debian has them in fonts-noto-core.`)
+  process.exit(1)
+}
 const waiting = profiles.flatMap((profile) => walks.map((walk) => [profile, walk] as const))
 const taken: { profile: string; tour: Tour }[] = []
 

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../site/siteRegistry'
-import { dateTimeUtils } from './dateTimeUtils'
+import { createDateTimeUtils, dateTimeUtils } from './dateTimeUtils'
 import type { StringTable } from './languageRegistry'
 import { translator } from './translator'
 
@@ -28,8 +28,24 @@ test.each([
   expect(dateTimeUtils.getDateByFormat('20260309', 'MMMM')).toBe(month)
 })
 
+test.each([
+  ['US', 'en', 'en-US', '01/01/2027 06:30 pm CST', '2d 1h 5m'],
+  ['US', 'en', 'fr-CA', '1er janv. 2027 18:30 CST', '2\u00a0j 1\u00a0h 5\u00a0min'],
+  ['US', 'en', 'es-es', '1 ene 2027 06:30 p.m. CST', '2\u00a0d 1\u00a0h 5\u00a0min'],
+  ['UK', 'en-GB', 'pl', '01/01/2027 18:30 CST', '2\u00a0d 1\u00a0h 5\u00a0min'],
+  ['GERMANY', 'de', 'en-DE', '01.01.2027 18:30 CST', '2d 1h 5m'],
+] as const)('nobody on %s (%s) in %s takes a month for a day, or an evening for a morning', async (name, locale, language, shown, timer) => {
+  translator.init(siteRegistry.siteCodes[name])
+  await translator.loadLanguage(language)
+  translator.setLanguage(language)
+  const { setUserTimeZoneAndLocale, getLocalDateTimeByFormat, getTimerFromUTCDate } = createDateTimeUtils({ now: () => Date.parse('2026-12-30T23:24:00Z'), deviceZone: () => 'UTC' })
+  setUserTimeZoneAndLocale('America/Chicago', locale)
+  expect(getLocalDateTimeByFormat('', '2027-01-02T00:30:00Z')).toBe(shown)
+  expect(getTimerFromUTCDate('', '2027-01-02T00:29:00Z')).toBe(timer)
+})
+
 test('every language has all its names', () => {
-  const counts = { months: 12, monthsInDate: 12, weekdays: 7, shortWeekdays: 7, countdownUnits: 3 }
+  const counts = { months: 12, monthsInDate: 12, shortMonths: 12, weekdays: 7, shortWeekdays: 7, countdownUnits: 3, dayHalves: 2 }
   const folder = join(__dirname, 'tables')
   const wrong = readdirSync(folder).flatMap((file) => {
     const table: StringTable = JSON.parse(readFileSync(join(folder, file), 'utf8'))

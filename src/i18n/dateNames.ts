@@ -1,6 +1,8 @@
 import { translator } from './translator'
 
-type NamesKey = 'dates.months' | 'dates.monthsInDate' | 'dates.weekdays' | 'dates.shortWeekdays' | 'dates.countdownUnits'
+type NamesKey =
+  | 'dates.months' | 'dates.monthsInDate' | 'dates.shortMonths' | 'dates.weekdays' | 'dates.shortWeekdays' | 'dates.countdownUnits'
+  | 'dates.dayHalves'
 
 const lists = new Map<string, readonly string[]>()
 

@@ -19,6 +19,9 @@ export const AMERICAN_DATES: DatePatterns = {
   firstWeekday: 0,
 }
 
+/** Languages that know no halves of the day: whoever reads them takes 06:30 for the morning. */
+export const COUNTING_TO_24 = ['de', 'fi', 'fr', 'pl', 'ro', 'ru']
+
 const DAY_FIRST = { time: 'HH:mm z', firstWeekday: 1 }
 
 /** By the site's locale; one that is missing here leaves dates as they were. */

@@ -1,7 +1,8 @@
 import { siteRegistry } from '../site/siteRegistry'
 import { dateNames } from './dateNames'
-import { AMERICAN_DATES, DATE_PATTERNS } from './datePatterns'
+import { AMERICAN_DATES, COUNTING_TO_24, DATE_PATTERNS } from './datePatterns'
 import { fillText } from './fillText'
+import { languageRegistry } from './languageRegistry'
 import { TIME_ZONE_CODES, TIME_ZONES } from './timeZones'
 import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
@@ -57,7 +58,8 @@ function readOffset(text: string) {
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) * MINUTE : 0
 }
 
-const unitText = (count: number, unit: string) => (count > 0 ? count + unit : '')
+/** "3h"; most other languages set the unit apart. */
+const unitText = (count: number, unit: string) => (count > 0 ? [count, unit].join(translator.speaksEnglish() ? '' : '\u00a0') : '')
 
 function countdownText(milliseconds: number) {
   const minutes = Math.floor(milliseconds / MINUTE)
@@ -75,6 +77,11 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   let userZone: string | undefined = 'America/Chicago'
   let localeText = 'en'
   let patterns = AMERICAN_DATES
+
+  const countsTo24 = () =>
+    patterns.time.startsWith('HH') || COUNTING_TO_24.includes(languageRegistry.getLanguage(translator.currentLanguage()))
+
+  const timePattern = () => (countsTo24() ? 'HH:mm z' : patterns.time)
 
   /** The zone whose day is "today". */
   const ownZone = () => userZone ?? deviceZone()
@@ -158,7 +165,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getTzDateTime: readSaleTime,
 
     /** The time of a sale as the member's clock shows it. */
-    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = patterns.time) {
+    convertTimepart(code: string | null | undefined, date: Digits, time: Digits, format = timePattern()) {
       const sale = readSaleTime(code, date, time)
       return at(sale.instant, sale.zone && (userZone ?? sale.zone)).format(format)
     },
@@ -182,7 +189,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getLocalDateTime,
     getLocalDateByFormat,
 
-    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = patterns.time) {
+    getLocalDateTimeByFormat(code: string | null | undefined, time: TimeInput, format = timePattern()) {
       return `${getLocalDateByFormat(code, time)} ${time ? getLocalDateTime(code, time).format(format) : ''}`.trim()
     },
 
@@ -195,14 +202,14 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getLocalFullDateUK: (code: string | null | undefined, date: TimeInput) =>
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',
 
-    convertTimepartFromUTC: (utcTime: TimeInput, format = patterns.time) =>
+    convertTimepartFromUTC: (utcTime: TimeInput, format = timePattern()) =>
       at(readUtc(utcTime).instant, ownZone()).format(format),
 
     getLocalFullDateFromUTC: (utcTime: TimeInput, format = 'DD/MM/YYYY') =>
       at(readUtc(utcTime).instant, ownZone()).format(format),
 
     /** A time of day with the abbreviation that the yard's zone has now. */
-    get12HourTime: (time: Digits, code: string | null | undefined) => officeTime(time, code, 'hh:mm A'),
+    get12HourTime: (time: Digits, code: string | null | undefined) => officeTime(time, code, countsTo24() ? 'HH:mm' : 'hh:mm A'),
     get24HourTime: (time: Digits, code: string | null | undefined) => officeTime(time, code, 'HH:mm'),
 
     /** Office hours such as "800 to 1700". */
@@ -242,13 +249,14 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
     firstWeekday: () => patterns.firstWeekday,
 
-    /** Whether the site writes 14:00 and not 2:00 pm. */
-    countsTo24: () => patterns.time.startsWith('HH'),
+    /** Whether site or language write 14:00 and not 2:00 pm. */
+    countsTo24,
 
     getDateByFormat: (date: Digits, format: string) => calendarDate(readDate(date)).format(format),
 
-    /** Only moves the digits: a long list of payments is full of such dates. */
+    /** Only moves the digits where it can: a long list of payments is full of such dates. */
     getDateForCASDate(date: Digits, dayFirst: boolean) {
+      if (!dayFirst && !translator.speaksEnglish()) return calendarDate(readDate(date)).format(AMERICAN_DATES.shortDate)
       const [, year, month, day] = DATE.exec(String(date)) ?? []
       if (!year) return ''
       return dayFirst ? `${day}/${month}/${year}` : `${month}/${day}/${year}`

@@ -38,8 +38,17 @@ type Writer = (clock: Date, time: ZonedTime) => string
 
 const monthInDate = (clock: Date) => dateNames('dates.monthsInDate')[clock.getUTCMonth()]
 
-const dayFirst = (clock: Date) =>
-  fillText('dates.dayMonthYear', { day: clock.getUTCDate(), month: monthInDate(clock), year: clock.getUTCFullYear() })
+const dayFirst = (clock: Date, pattern: 'dates.dayMonthYear' | 'dates.shortDayMonthYear' = 'dates.dayMonthYear') => {
+  const day = clock.getUTCDate()
+  return fillText(pattern, {
+    // "1er janvier" is the only day of its kind.
+    day: day === 1 ? translator.translate('dates.firstDay') : day,
+    month: pattern === 'dates.dayMonthYear' ? monthInDate(clock) : dateNames('dates.shortMonths')[clock.getUTCMonth()],
+    year: clock.getUTCFullYear(),
+  })
+}
+
+const halfOfDay = (clock: Date) => dateNames('dates.dayHalves')[clock.getUTCHours() < 12 ? 0 : 1]
 
 const WRITERS: Record<string, Writer | undefined> = {
   YYYY: (clock) => String(clock.getUTCFullYear()).padStart(4, '0'),
@@ -57,8 +66,8 @@ const WRITERS: Record<string, Writer | undefined> = {
   mm: (clock) => two(clock.getUTCMinutes()),
   ss: (clock) => two(clock.getUTCSeconds()),
   SSS: (clock) => String(clock.getUTCMilliseconds()).padStart(3, '0'),
-  A: (clock) => (clock.getUTCHours() < 12 ? 'AM' : 'PM'),
-  a: (clock) => (clock.getUTCHours() < 12 ? 'am' : 'pm'),
+  A: (clock) => (translator.speaksEnglish() ? halfOfDay(clock).toUpperCase() : halfOfDay(clock)),
+  a: halfOfDay,
   Z: (_clock, time) => offsetText(time.utcOffset),
   z: (_clock, time) => time.abbreviation,
   L: (_clock, time) => time.format(time.patterns.shortDate),
@@ -123,6 +132,8 @@ export class ZonedTime {
   format(pattern: string): string {
     if (!this.isValid()) return ''
     const clock = new Date(this.wallClock)
+    // In digits, other languages read the day first, and miss the sale.
+    if (pattern === AMERICAN_DATES.shortDate && !translator.speaksEnglish()) return dayFirst(clock, 'dates.shortDayMonthYear')
     let text = ''
     for (const piece of piecesOf(pattern)) text += typeof piece === 'string' ? piece : piece(clock, this)
     return text.trimEnd()

@@ -9,7 +9,7 @@ const SALE = { timeZoneCode: 'CST', saleDate: 20270106, startTime: 100000, aucti
 
 test.each([
   ['en-US', 'Wednesday, January 6, 2027', '2d 1h 30m'],
-  ['ru', 'среда, 6 января 2027', '2д 1ч 30м'],
+  ['ru', 'среда, 6 января 2027', '2\u00a0д 1\u00a0ч 30\u00a0мин'],
 ])('a sale to come says its day and the time until then in "%s"', async (language, auctionDate, timer) => {
   vi.useFakeTimers({ now: new Date('2027-01-04T14:30:00Z') })
   const site = siteRegistry.siteCodes.US

@@ -10,7 +10,7 @@ export const walk: Walk = {
       await t.openLot(t.findLot('sold', standing, (lot) => !lot.highlights.includes('OFS') && vehicleType(lot).code === 'V')!)
       await t.tap('deliveryEstimateIcon')
       await t.tap('shippingCountry')
-      await t.page.getByRole('radio', { name: 'Germany' }).click()
+      await t.chooseCountry('Germany')
       await t.tap('shippingPort')
       await t.page.getByRole('radio', { name: 'Hamburg' }).click()
       await t.tap('shippingQuotes')

@@ -1,4 +1,6 @@
 import { compareNames } from '../../i18n/compareNames'
+import { AMERICAN_DATES } from '../../i18n/datePatterns'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
@@ -19,7 +21,11 @@ const VEHICLE_GROUPS = ['MAKE', 'MODL']
 /** Vehicles and yards have the same names, and so the same order, in every language. */
 const NAMED_ALIKE = [...VEHICLE_GROUPS, 'LOCN']
 
+const AMERICAN_DAY = /^(\d\d)-(\d\d)-(\d{4})$/
+
 export function filterName({ filter_name }: FacetItem, { groupCode }: FacetGroup): string {
+  const [, month, day, year] = AMERICAN_DAY.exec(filter_name) ?? []
+  if (year && !i18n.speaksEnglish()) return dateTimeUtils.getDateByFormat(year + month + day, AMERICAN_DATES.shortDate)
   const name = i18n.trServiceData(filter_name)
   if (VEHICLE_GROUPS.includes(groupCode)) return ordinaryLetters.vehicle(name)
   return groupCode === 'LOCN' ? ordinaryLetters.place(name) : ordinaryLetters.phrase(name)
