@@ -126,7 +126,7 @@ test.describe('members with something to settle', () => {
   test('pending: the documents first, or later', async ({ page }) => {
     await page.goto('/')
     await signIn(page, 'pending')
-    await expect(page.getByRole('dialog', { name: 'Registration Pending' })).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Registration Pending' })).toBeVisible()
     await expect(tile(page, 'Auctions')).toHaveCount(0)
     await page.getByTestId('cancelUpload').click()
     await expect(tile(page, 'Auctions')).toBeVisible()

@@ -31,7 +31,7 @@ for (const { refusal, login, logout, ...site } of BACK_ENDS) {
     test('a member signs in, stays signed in, and leaves nothing behind', async ({ page, request }) => {
       await openSignIn(page)
       await fillInSignIn(page, 'anna', 'not this one')
-      await expect(page.getByTestId('snackBarMessage')).toHaveText(refusal)
+      await expect(page.getByTestId('signInRefusal')).toHaveText(refusal)
       await fillInSignIn(page, 'anna')
       await expect(signOutButton(page)).toBeVisible()
 

@@ -203,7 +203,7 @@ export const outsideRoutes: Routes = {
       id: `video-${index + 1}`,
       snippet: {
         title, description: title, resourceId: { videoId: `sandbox-${index + 1}` },
-        thumbnails: Object.fromEntries(['default', 'medium', 'high'].map((size) => [size, { url: `http://${address}/pictures/provider/${index + 1}.svg` }])),
+        thumbnails: Object.fromEntries(['default', 'medium', 'high'].map((size) => [size, { url: `http://${address}/pictures/${FILMED_LOT}/${['front', 'damage', 'rear'][index]}.svg` }])),
       },
     })),
   }),

@@ -81,7 +81,7 @@ export type ClientConfigs = Readonly<Record<string, any>>
 /** Reference data, auctions, access to the live auction, and what the application asks at its start. */
 /** What a playlist of the video platform tells of a film. */
 export interface PlaylistItem {
-  snippet?: { title?: string; resourceId?: { videoId?: string }; thumbnails?: { default?: { url?: string } } }
+  snippet?: { title?: string; resourceId?: { videoId?: string }; thumbnails?: Partial<Record<'default' | 'high', { url?: string }>> }
 }
 
 export const commonApi = {

@@ -89,15 +89,15 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
       </Text>
       {rows}
       <View style={styles.buttons}>
-        {handleCancel && (
-          <BrandButton kind="plain" text={text('global.cancel')} onSubmit={handleCancel} disabled={busy} testId="cancelRegion" />
-        )}
         <BrandButton
           text={text('global.ok')}
           busy={busy}
           onSubmit={() => apply({ siteCode: site.siteCode!, languageCode })}
           testId="applyRegion"
         />
+        {handleCancel && (
+          <BrandButton kind="quiet" text={text('global.cancel')} onSubmit={handleCancel} disabled={busy} testId="cancelRegion" />
+        )}
       </View>
     </DialogCard>
   )
@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   rows: { borderRadius: theme.radii.control, borderWidth: 1, borderColor: theme.colors.border, overflow: 'hidden' },
   line: { height: 1, backgroundColor: theme.colors.border },
   card: { gap: theme.spacing.md, padding: theme.spacing.lg },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: theme.spacing.sm },
+  buttons: { gap: theme.spacing.sm },
 })

@@ -43,6 +43,9 @@ interface LotRowProps {
   testId?: string
 }
 
+/** "10d 11h 29m": minutes are no news as long as there are days. Words such as "Future" stay. */
+const largestUnits = (time: string) => (/^\d/.test(time) ? time.split(' ').slice(0, 2).join(' ') : time)
+
 /** A lot in a list: the same in every list. */
 export function LotRow(props: LotRowProps) {
   const { title, picture, mileage, facts = [], standing, amount, timeLeft, notes = [], corner, foot, selected, onPress } = props
@@ -60,7 +63,7 @@ export function LotRow(props: LotRowProps) {
   }
   const time = timeLeft && (
     <Text variant={amount?.name ? 'note' : 'small'} color="textMuted" figures style={styles.end}>
-      {timeLeft}
+      {largestUnits(timeLeft)}
     </Text>
   )
   const isTimeBesideAmount = !!amount && (!amount.name || !standing)

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
@@ -58,13 +58,20 @@ export function SignInForm(props: SignInFormProps) {
 
   // Whoever leaves does not wait for the answer any more, nor does any other screen. What another one has begun goes on.
   const isAsking = useRef(false)
+  const [refusal, setRefusal] = useState<string>()
   const ask = useCallback(
     async (signIn: DeferredAction<Promise<void>>) => {
       isAsking.current = true
       // What went wrong the last time is no answer to this one.
+      setRefusal(undefined)
       dispatch(snackbarActions.closeSnackBar())
       await dispatch(signIn)
       isAsking.current = false
+      // Stands with the fields that it is about, not over the lower edge of the screen.
+      const { auth, snackBar } = appStateStore.getState()
+      if (!auth.hasError || !snackBar.message) return
+      setRefusal(snackBar.message.displayText)
+      dispatch(snackbarActions.closeSnackBar())
     },
     [dispatch],
   )
@@ -113,6 +120,7 @@ export function SignInForm(props: SignInFormProps) {
 
   return (
     <View style={styles.form}>
+      {refusal && <Banner tone="danger" text={refusal} testId="signInRefusal" />}
       {isLocked && (
         <Banner tone="danger" text={i18n.translate('Account.Unlock')}>
           <Touchable role="link" hitSlop={12} onPress={unlock} testID="unlockAccount">

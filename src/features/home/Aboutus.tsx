@@ -8,6 +8,7 @@ import { Card } from '../../ui/Card'
 import { FormPage } from '../../ui/form/FormPage'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
+import { WelcomeScene } from './WelcomeScene'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -30,7 +31,10 @@ export function Aboutus() {
     <FormPage testId="aboutUs">
       {!hasNoBanner && (
         <View style={styles.banner} aria-hidden>
-          <BrandLogo size={44} color={theme.colors.onBrand} />
+          <WelcomeScene style={StyleSheet.absoluteFill} />
+          <View style={styles.logo}>
+            <BrandLogo size={28} />
+          </View>
         </View>
       )}
       <Card>
@@ -46,5 +50,6 @@ export function Aboutus() {
 }
 
 const styles = StyleSheet.create({
-  banner: { height: 160, alignItems: 'center', justifyContent: 'center', borderRadius: theme.radii.card, backgroundColor: theme.colors.brand },
+  banner: { height: 180, justifyContent: 'flex-end', overflow: 'hidden', borderRadius: theme.radii.card },
+  logo: { alignSelf: 'flex-start', margin: theme.spacing.ms, paddingVertical: theme.spacing.sm, paddingHorizontal: theme.spacing.ms, borderRadius: theme.radii.control, backgroundColor: theme.colors.surface },
 })

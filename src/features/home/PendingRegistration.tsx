@@ -5,7 +5,6 @@ import type { Navigator } from '../../shell/Navigator'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { BrandButton } from '../../ui/BrandButton'
-import { DialogCard } from '../../ui/DialogCard'
 import { EmptyState } from '../../ui/EmptyState'
 import { theme } from '../../ui/theme'
 import { areUnderReview } from '../documents/areUnderReview'
@@ -24,40 +23,33 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
     showHome()
   }
 
+  const title = i18n.translate('global.registrationPendingHeader')
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <DialogCard label={i18n.translate('global.registrationPendingHeader')} testID="pendingRegistration">
-        <EmptyState
-          icon="document"
-          tone="warning"
-          title={i18n.translate('global.registrationPendingHeader')}
-          text={
-            areSent
-              ? i18n.translate('payment.uploadedDocuments')
-              : `${i18n.translate('buyerpickup.status')}\u00a0${i18n.translate('global.registrationPendingMessage')}`
-          }
+    <ScrollView contentContainerStyle={styles.page} role="region" aria-label={title} testID="pendingRegistration">
+      <EmptyState
+        icon="document"
+        tone={areSent ? 'info' : 'warning'}
+        title={title}
+        text={
+          areSent
+            ? i18n.translate('payment.uploadedDocuments')
+            : `${i18n.translate('buyerpickup.status')}\u00a0${i18n.translate('global.registrationPendingMessage')}`
+        }
+      />
+      <View style={styles.answers}>
+        {!areSent && <BrandButton text={i18n.translate('global.upload')} onSubmit={upload} testId="uploadDocuments" />}
+        <BrandButton
+          kind={areSent ? 'main' : 'quiet'}
+          text={i18n.translate(areSent ? 'global.ok' : 'global.cancel')}
+          onSubmit={showHome}
+          testId="cancelUpload"
         />
-        <View style={styles.answers}>
-          <BrandButton
-            kind="quiet"
-            text={i18n.translate(areSent ? 'global.ok' : 'global.cancel')}
-            onSubmit={showHome}
-            customContainerStyles={styles.answer}
-            testId="cancelUpload"
-          />
-          {!areSent && (
-            <BrandButton text={i18n.translate('global.upload')} onSubmit={upload} customContainerStyles={styles.answer} testId="uploadDocuments" />
-          )}
-        </View>
-      </DialogCard>
+      </View>
     </ScrollView>
   )
 }
 
-const { spacing } = theme
-
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
-  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg, paddingTop: 0 },
-  answer: { flexGrow: 1 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: theme.spacing.lg, backgroundColor: theme.colors.surface },
+  answers: { width: '100%', maxWidth: 400, gap: theme.spacing.ms },
 })

@@ -6,11 +6,11 @@ import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
-import { Scene } from '../../ui/scenes/Scene'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty, goToRegister } from '../../ui/uiUtils'
+import { WelcomeScene } from './WelcomeScene'
 
 function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Navigator) {
   const { externalLinks = {} } = appStateStore.getState().settings
@@ -18,16 +18,13 @@ function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Na
   else goToRegister({ navigator, externalLinks })
 }
 
-const CARS: number = require('../../ui/scenes/welcome.webp')
-const LEISURE: number = require('../../ui/scenes/welcome-leisure.webp')
-
 /** The first words to a newcomer: what there is to win, and the way in. */
 export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; navigator: Navigator }) {
   const banner = site.homeBannerKey ?? 'general.home.banner'
   const isWide = isTablet()
   return (
     <View style={[styles.card, isWide && styles.wideCard]}>
-      <Scene file={site.sellsLeisureVehicles ? LEISURE : CARS} style={isWide ? styles.widePicture : styles.picture} />
+      <WelcomeScene style={isWide ? styles.widePicture : styles.picture} />
       <View style={[styles.content, isWide && styles.wideContent]}>
         {/* One sentence over two lines. */}
         <View style={[styles.words, isWide && styles.grows]}>

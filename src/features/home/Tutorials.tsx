@@ -6,10 +6,11 @@ import { commonApi, type PlaylistItem } from '../../services/commonApi'
 import { usePagedQuery } from '../../shell/usePagedQuery'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { getBuildSettings } from '../../site/buildSettings'
-import { EmptyState } from '../../ui/EmptyState'
 import { Icon } from '../../ui/Icon'
 import { PagedList } from '../../ui/PagedList'
 import { Picture } from '../../ui/Picture'
+import { useRoomWidth } from '../../ui/roomWidth'
+import { ScenePage } from '../../ui/ScenePage'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -35,7 +36,7 @@ const play = ({ id }: Tutorial) => void openLink(`${getBuildSettings().videoPage
 function readItem({ snippet }: PlaylistItem): Tutorial[] {
   const { title, resourceId, thumbnails } = snippet ?? {}
   const id = resourceId?.videoId
-  const picture = thumbnails?.default?.url
+  const picture = (thumbnails?.high ?? thumbnails?.default)?.url
   return id && title && picture ? [{ id, title, picture }] : []
 }
 
@@ -45,37 +46,46 @@ export function Tutorials() {
     ...useQueryScope('tutorials'),
     queryFn: async () => ((await commonApi.getTutotrials()).data.items ?? []).flatMap(readItem),
   })
+  const width = useRoomWidth()
+  const columns = width < 600 ? 1 : width < 1000 ? 2 : 3
   return (
     <PagedList
+      key={columns}
       {...usePagedQuery(tutorials)}
+      columns={columns}
+      contentStyle={styles.list}
       rowKey={({ id }) => id}
-      renderRow={(tutorial) => <TutorialRow tutorial={tutorial} />}
-      empty={<EmptyState icon="play-circle" title={i18n.translate('tutorials.none')} />}
+      renderRow={(tutorial) => <TutorialCard tutorial={tutorial} />}
+      empty={<ScenePage scene="empty" title={i18n.translate('tutorials.none')} />}
       testId="tutorials"
     />
   )
 }
 
-const TutorialRow = ({ tutorial }: { tutorial: Tutorial }) => (
-  <Touchable role="link" onPress={() => play(tutorial)} style={({ pressed, hovered }) => [styles.row, (pressed || hovered) && styles.pressed]} testID="tutorial">
-    <View style={styles.frame}>
-      <Picture source={tutorial.picture} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
-      <Icon name="play-circle" size={32} color={theme.colors.inverse} />
-    </View>
-    <Text variant="bodyStrong" style={styles.title}>
-      {i18n.trServiceData(tutorial.title)}
-    </Text>
-  </Touchable>
+const TutorialCard = ({ tutorial }: { tutorial: Tutorial }) => (
+  <View style={styles.place}>
+    <Touchable role="link" onPress={() => play(tutorial)} style={({ pressed, hovered }) => [styles.card, (pressed || hovered) && styles.touched]} testID="tutorial">
+      <View style={styles.frame}>
+        <Picture source={tutorial.picture} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
+        <View style={styles.play}>
+          <Icon name="play-circle" size={40} color={theme.colors.inverse} />
+        </View>
+      </View>
+      <Text variant="bodyStrong" style={styles.title}>
+        {i18n.trServiceData(tutorial.title)}
+      </Text>
+    </Touchable>
+  </View>
 )
 
-const { colors, radii, spacing } = theme
+const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.md, paddingVertical: spacing.ms,
-    backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border,
-  },
-  pressed: { backgroundColor: colors.surfaceHovered },
-  frame: { width: 128, aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: radii.picture, backgroundColor: colors.sunken },
-  title: { flex: 1 },
+  list: { padding: spacing.sm },
+  place: { flex: 1, padding: spacing.sm },
+  card: { flex: 1, overflow: 'hidden', borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
+  touched: { backgroundColor: colors.surfaceHovered },
+  frame: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
+  play: { borderRadius: radii.round, backgroundColor: colors.scrim },
+  title: { paddingHorizontal: spacing.md, paddingVertical: spacing.ms },
 })

@@ -1,10 +1,10 @@
 /** The yard in which all scenes play: vehicles drawn by the sandbox's own code, wherever they stand, before hills and a hall. */
 import sharp from 'sharp'
-import type { Lot } from '../../sandbox/data/lots'
-import { boatPicture } from '../../sandbox/pictures/boatPicture'
-import { Camera, type Point } from '../../sandbox/pictures/camera'
-import { carPicture } from '../../sandbox/pictures/carPicture'
-import { motorcyclePicture } from '../../sandbox/pictures/motorcyclePicture'
+import type { Lot } from '../../../sandbox/data/lots'
+import { boatPicture } from '../../../sandbox/pictures/boatPicture'
+import { Camera, type Point } from '../../../sandbox/pictures/camera'
+import { carPicture } from '../../../sandbox/pictures/carPicture'
+import { motorcyclePicture } from '../../../sandbox/pictures/motorcyclePicture'
 
 const FOLDER = 'src/ui/scenes'
 

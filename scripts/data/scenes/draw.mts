@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
-import { Camera, hull, outline } from '../../sandbox/pictures/camera'
-import { CarSurface, shapeOf } from '../../sandbox/pictures/carShape'
+import { Camera, hull, outline } from '../../../sandbox/pictures/camera'
+import { CarSurface, shapeOf } from '../../../sandbox/pictures/carShape'
 import { backdrop, drawAll, drawVehicle, LIGHTS, neighbours, Placed, save, vehicle, WIDTH, type Standing } from './yard'
 
 /*
- * The scenes of introduction, home and empty pages, with the sandbox's own vehicles: `npx tsx scripts/scenes/draw.mts`.
+ * The scenes of introduction, home and empty pages, with the sandbox's own vehicles: `npm install --prefix scripts/data && npx tsx scripts/data/scenes/draw.mts`.
  */
 
 const require = createRequire(import.meta.url)
