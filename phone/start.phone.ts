@@ -1,4 +1,5 @@
 import { expect, test } from '@jest/globals'
+import { Platform } from 'react-native'
 import { closeApplication, loadScreens, openApplication } from './application'
 import { device } from './device/device'
 import { chooseRegion, control, goBack, press, title, webPageAsks } from './steps'
@@ -25,6 +26,14 @@ test('another brand: home, a modal that opens and closes, the drawer', async () 
   await goBack()
   await press(control('drawer'))
   await control('sidebar.locations')
+})
+
+test('the back key goes back one page of a site that is nothing but its web page', async () => {
+  await openApplication()
+  await chooseRegion('Brazil')
+  await webPageAsks('https://other.example')
+  if (Platform.OS === 'android') await goBack()
+  expect(device.isOutside).toBe(false)
 })
 
 test('a web page opens no other application', async () => {

@@ -1,10 +1,12 @@
 import { i18n } from '../i18n/i18n'
 import { languageRegistry } from '../i18n/languageRegistry'
 import { deviceLocale } from '../platform/deviceLocale'
+import { keepLeftToRight } from '../platform/keepLeftToRight'
 import { logFailure } from '../platform/logFailure'
 import { setPageLanguage } from '../platform/pageLanguage'
 import { emptyPictureCache } from '../platform/pictureCache'
 import { queryClient } from '../services/queryClient'
+import { nameDevice } from '../services/serviceSite'
 import { setApplicationStart } from '../shell/applicationStart'
 import { navigation } from '../shell/navigation'
 import { openHome } from '../shell/openHome'
@@ -58,8 +60,10 @@ export const appLauncher = {
   /** Runs once, when the application opens. */
   async launch(): Promise<void> {
     emptyPictureCache()
+    keepLeftToRight()
     setApplicationStart(appLauncher.startApp)
     onMaintenance(() => navigation.startSingleScreenApp({ screen: updateRoutes().MAINTENANCE_PAGE }))
+    await nameDevice()
     const [settings] = await Promise.all([readSettings(), restoreAppState()])
     followDisplaySettings()
     followNetwork()

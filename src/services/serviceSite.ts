@@ -1,12 +1,17 @@
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { httpClient } from './httpClient'
-import { readDeviceFacts } from './readDeviceFacts'
+import { readDeviceFacts, readDeviceId } from './readDeviceFacts'
 
 /** The site whose services all clients talk to; its flags choose between the back ends. */
 export let site: SiteDefinition = {}
 
 export const apiHost = (): string => ENDPOINT_CONFIG[site.apiHost ?? 'C3_API_HOST']
+
+/** Comes before the first request: each one says which device it is from. */
+export async function nameDevice(): Promise<void> {
+  httpClient.setCommonHeaders({ deviceId: await readDeviceId() })
+}
 
 /** Points every client at a site; called at start-up and at each change of site. */
 export function setServiceSite(next: SiteDefinition): void {
@@ -17,7 +22,6 @@ export function setServiceSite(next: SiteDefinition): void {
     company: site.company ?? '',
     app_version: site.appVersion || 'NO_VERSION',
   })
-  // The platform answers late; requests that leave earlier go without these.
-  void readDeviceFacts().then(({ deviceId, ip }) =>
-    httpClient.setCommonHeaders({ deviceId, ...(ip && { ip_address: ip }) }))
+  // The network answers late; requests that leave earlier go without its address.
+  void readDeviceFacts().then(({ ip }) => ip && httpClient.setCommonHeaders({ ip_address: ip }))
 }

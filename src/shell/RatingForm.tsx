@@ -6,6 +6,7 @@ import { commonApi } from '../services/commonApi'
 import { appInfo, BRAND_CONFIG } from '../site/buildSettings'
 import { storeRating } from '../state/storeRating'
 import { BrandButton } from '../ui/BrandButton'
+import { brandName } from '../ui/brandName'
 import { IconButton } from '../ui/IconButton'
 import { ModalOverlay } from '../ui/ModalOverlay'
 import { Text } from '../ui/Text'
@@ -39,7 +40,7 @@ export function RatingForm({ close }: { close: () => void }) {
       <ModalOverlay onBack={finish}>
         <View style={styles.panel} testID="ratingForm">
           <Text variant="heading" heading={1}>
-            {i18n.translate('rating.title')}
+            {i18n.translate('rating.title').replace('Qarvel', brandName())}
           </Text>
           <Text color="textMuted">{i18n.translate('rating.hint')}</Text>
           <View style={styles.stars}>

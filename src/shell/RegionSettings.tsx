@@ -9,8 +9,7 @@ import { OptionPicker } from '../ui/OptionPicker'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { applyRegion } from './applyRegion'
-import { languageOption, proposeRegion, sitesOnOffer } from './regionChoice'
-import type { UserDefaults } from './userDefaults'
+import { languageOption, proposeRegion, sitesOnOffer, spokenLanguage } from './regionChoice'
 import { useTextsOf } from './useTextsOf'
 
 interface RegionSettingsProps {
@@ -36,16 +35,17 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   const language = languageOption(site, languageCode)
   const { text, country } = useTextsOf(language)
 
-  async function apply(choice: UserDefaults) {
+  async function apply(chosen: typeof site, language: string) {
     setBusy(true)
-    await applyRegion(choice, { close: handleCancel, restartsAlways })
+    // A site's own language has one code, whichever entry of the list stands for it.
+    await applyRegion({ siteCode: chosen.siteCode!, languageCode: spokenLanguage(chosen, language) }, { close: handleCancel, restartsAlways })
     setBusy(false)
   }
 
   function choose(nextSite: typeof site, nextLanguage: string) {
     setSite(nextSite)
     setLanguageCode(nextLanguage)
-    if (!isModal) void apply({ siteCode: nextSite.siteCode!, languageCode: nextLanguage })
+    if (!isModal) void apply(nextSite, nextLanguage)
   }
 
   const pickers = {
@@ -92,7 +92,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
         <BrandButton
           text={text('global.ok')}
           busy={busy}
-          onSubmit={() => apply({ siteCode: site.siteCode!, languageCode })}
+          onSubmit={() => apply(site, languageCode)}
           testId="applyRegion"
         />
         {handleCancel && (

@@ -86,7 +86,7 @@ const ROUTES = {
   }),
   SPLASH_SCREEN: route('SplashScreen', undefined, hidden),
   MAINTENANCE_PAGE: route('MaintenancePage', undefined, hidden),
-  WEBVIEW: route('WebView', undefined, hidden),
+  WEBVIEW: route('WebView', undefined, { ...hidden, ...ownBack }),
   WEBVIEWMODAL: route('WebViewModal', 'payment.payInvoices.checkout', modal),
 
   SIGN_IN: route('SignIn', 'sidebar.signIn', { back: 'HOME', props: { screen: 'member_mobile.SignIn' } }),

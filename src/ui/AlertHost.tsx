@@ -13,13 +13,20 @@ const { colors, spacing } = theme
 /** Two short answers stand side by side; anything else is a column. */
 const SHORT_ANSWER = 14
 
+function answer({ id }: AlertRequest, button?: AlertButton) {
+  alertQueue.close(id)
+  button?.onPress?.()
+}
+
 /** Draws the dialogs of `showAlert`, one after the other. */
 export function AlertHost() {
   const [alert] = useSyncExternalStore(alertQueue.subscribe, alertQueue.read, alertQueue.read)
   if (!alert) return null
   const dismiss = alert.cancelable ? () => alertQueue.close(alert.id) : undefined
+  // Where there is nothing to choose, going back is the answer.
+  const goBack = dismiss ?? (alert.buttons.length <= 1 ? () => answer(alert, alert.buttons[0]) : undefined)
   return (
-    <Layer key={alert.id} kind="alert" onBack={dismiss}>
+    <Layer key={alert.id} kind="alert" onBack={goBack}>
       <View style={styles.layer}>
         <View style={styles.scrim} onStartShouldSetResponder={() => true} onResponderRelease={dismiss} />
         <AlertDialog alert={alert} />
@@ -54,10 +61,7 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
             kind={kindOf(button)}
             commits={buttons.length > 1}
             customContainerStyles={inRow && styles.inRow}
-            onSubmit={() => {
-              alertQueue.close(alert.id)
-              button.onPress?.()
-            }}
+            onSubmit={() => answer(alert, button)}
           />
         ))}
       </View>

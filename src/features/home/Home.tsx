@@ -70,6 +70,8 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
     </View>
   )
 
+  // Behind the choice of a country nothing is loaded: nobody knows yet from where.
+  if (!country) return null
   if (isHeld) return <PendingRegistration navigator={navigator} />
   return (
     <View style={styles.screen}>

@@ -17,7 +17,8 @@ async function finish() {
   const { siteConfig } = appStateStore.getState()
   openHome()
   await storage.setItem(markerKey(), introMarker(siteConfig.appVersion)).catch(() => {})
-  await appStateStore.dispatch(settingsActions.getAppVersionsToUpdate(device.platformName))
+  // Without a country nobody knows yet whom to ask.
+  if (siteConfig.siteCode) await appStateStore.dispatch(settingsActions.getAppVersionsToUpdate(device.platformName))
 }
 
 /** Opens every run of the main brand: the introduction once a version, otherwise straight to the home screen. */

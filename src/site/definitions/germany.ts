@@ -24,7 +24,7 @@ export const germany: SiteSource = {
     { languageCode: 'ru_de', parentLangCode: 'ru', languageName: 'Русский' },
     { languageCode: 'ro_de', parentLangCode: 'ro', languageName: 'Română' },
   ],
-  defaultTimeZone: 'Europe/Lisbon',
+  defaultTimeZone: 'Europe/Berlin',
   defaultTimezoneCode: 'WEDT',
   voiceLocale: 'de-DE',
   voiceSearchModalName: 'Audi A6',

@@ -16,6 +16,7 @@ export const ireland: SiteSource = {
   mobileAddress: ['IE_DESKTOP_DOMAIN'],
   defaultlanguageCode: 'en-UK',
   availableLanguages: [{ languageCode: 'en-UK', parentLangCode: 'en-us', languageName: 'English' }],
+  defaultTimeZone: 'Europe/Dublin',
   defaultCurrencyCode: 'EUR',
   voiceLocale: 'en-GB',
   voiceSearchModalName: '2015 Ford Focus',

@@ -19,6 +19,7 @@ export const middleEast: SiteSource = {
     { languageCode: 'en-MEA', parentLangCode: 'en-us', languageName: 'English' },
     { languageCode: 'ar', parentLangCode: 'en-us', languageName: 'العربية' },
   ],
+  defaultTimeZone: 'Asia/Dubai',
   defaultCurrencyCode: 'AED',
   voiceLocale: 'en-AE',
   voiceSearchModalName: '2018 Toyota Camry',

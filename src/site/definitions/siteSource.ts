@@ -94,7 +94,6 @@ export const unitedKingdomCompany = {
   countryGroupCode: 'ZURIZE',
   parentAppSiteCode: 'QXVLUS',
   defaultLocale: 'en',
-  defaultTimeZone: 'America/Chicago',
   defaultTimezoneCode: 'BST',
   defaultCurrencySymbol: '£',
   legalLinks: ['websiteTermsOfServiceUK', 'memberTermsAndConditionUK', 'privacyPolicyUK'],

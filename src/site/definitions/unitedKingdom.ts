@@ -19,6 +19,7 @@ export const unitedKingdom: SiteSource = {
     { languageCode: 'en-UK', parentLangCode: 'en-us', languageName: 'English' },
     { languageCode: 'pl', languageName: 'Polski' },
   ],
+  defaultTimeZone: 'Europe/London',
   defaultCurrencyCode: 'GBP',
   voiceLocale: 'en-GB',
   voiceSearchModalName: '2015 Ford Focus',

@@ -23,7 +23,8 @@ export function clearAuctionCounterTimeOut(): void {
 export function startAuctionCounter(): void {
   clearAuctionCounterTimeOut()
   nextRefresh = setTimeout(startAuctionCounter, REFRESH_INTERVAL)
-  void appStateStore.dispatch(auctionActions.getAuctions(false, true))
+  // On a first start there is no country yet to ask for.
+  if (appStateStore.getState().siteConfig.siteCode) void appStateStore.dispatch(auctionActions.getAuctions(false, true))
 }
 
 export const counterActions = {

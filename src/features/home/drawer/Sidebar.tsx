@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../../i18n/i18n'
@@ -23,15 +23,20 @@ import { SidebarRow } from './SidebarRow'
 
 const CLOSING_TIME = 400
 
-/** A browser keeps what lies beside the window within reach of the keyboard, so a closed drawer is empty there. */
-function useHasContent() {
+/** Whether the drawer is closed, and has left the window. */
+function useIsAway(onGone: () => void) {
   const isOpen = useSyncExternalStore(navigation.subscribe, () => navigation.read().drawerOpen)
-  const [isClosed, setIsClosed] = useState(true)
+  const [isAway, setIsAway] = useState(true)
+  const tellGone = useEffectEvent(onGone)
   useEffect(() => {
-    const timer = setTimeout(() => setIsClosed(!isOpen), isOpen ? 0 : CLOSING_TIME)
+    function settle() {
+      setIsAway(!isOpen)
+      if (!isOpen) tellGone()
+    }
+    const timer = setTimeout(settle, isOpen ? 0 : CLOSING_TIME)
     return () => clearTimeout(timer)
   }, [isOpen])
-  return !device.isWeb || isOpen || !isClosed
+  return isAway && !isOpen
 }
 
 /** The home screen stands under the drawer and opens what the drawer asks for. */
@@ -67,7 +72,10 @@ export function Sidebar({ navigator }: { navigator: Navigator }) {
   const { site, language } = useCurrentRegion()
   const user = useAppState((state) => state.auth.user)
   const [choosing, setChoosing] = useState<RegionList>()
-  if (!useHasContent()) return null
+  // Whoever closed it over a list finds the menu again.
+  const isAway = useIsAway(() => setChoosing(undefined))
+  // A browser keeps what lies beside the window within reach of the keyboard.
+  if (isAway && device.isWeb) return null
   return (
     <View style={styles.drawer}>
       <View style={[styles.brand, { paddingTop: top + theme.spacing.md }]}>

@@ -210,7 +210,7 @@ export class BiddingStore {
         const refusal = read(told.answer)
         if (refusal.result === 'done') return
         const needsLicense = refusal.result === 'refused' && !!refusal.needsLicense
-        const parts = needsLicense ? licenceRefusal(lot.category, appStateStore.getState().siteConfig) : undefined
+        const parts = refusal.result === 'refused' ? licenceRefusal(refusal.code, lot.category, appStateStore.getState().siteConfig) : undefined
         const isShown = onTold({ kind: refusal.result, text: refusal.message, parts })
         later(MILLISECONDS_TO_ERROR, () => {
           if (!isShown) snackbarStore.showError(about(refusal.message), page.isInSight ? parts : undefined)
