@@ -11,3 +11,15 @@ test.each([
 ])('%s', (path, end) => {
   expect(readReturn(path, { returnPath: 'shipping/done', id: 'Q-1' })).toEqual(end)
 })
+
+test.each([
+  ['orders/thanks', { end: 'returned', path: 'orders/thanks' }],
+  ['orders/thanks?ref=Q-1', { end: 'returned', path: 'orders/thanks?ref=Q-1' }],
+  ['orders/cancel', { end: 'cancelled', path: 'orders/cancel' }],
+  ['orders/thanks?ref=Q-2', undefined],
+  ['mydocuments?status=done', undefined],
+  ['../logout', undefined],
+  ['', undefined],
+])('from a page that chooses its path: %s', (path, end) => {
+  expect(readReturn(path, { id: 'Q-1' })).toEqual(end)
+})

@@ -20,7 +20,7 @@ test('a price goes with its postcode: what comes late for another one does not c
   let answerOwn = (_answer: any) => {}
   quote.mockImplementationOnce(() => new Promise((resolve) => (answerOwn = resolve)))
   const own = store.open()
-  expect(quote).toHaveBeenLastCalledWith('LS1', 41, 7, true)
+  expect(quote).toHaveBeenLastCalledWith('LS1', 41, 7, false)
   store.changePostcode('yo31 7ul')
   answerOwn(answer(125))
   await own

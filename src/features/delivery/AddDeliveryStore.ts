@@ -96,7 +96,7 @@ export class AddDeliveryStore {
   async open(): Promise<void> {
     const { earlier, postcode } = this
     if (!postcode) return
-    await this.askForQuote(postcode, !!earlier)
+    await this.askForQuote(postcode, true)
     runInAction(() => (this.earlier = earlier && this.quote))
   }
 
@@ -111,12 +111,12 @@ export class AddDeliveryStore {
     this.quote = undefined
   }
 
-  async askForQuote(postcode = this.postcode.trim(), isForEarlier = false): Promise<void> {
+  async askForQuote(postcode = this.postcode.trim(), isFirst = false): Promise<void> {
     const { lot, site } = this.flow
     const isNewest = this.quotes.take()
     this.quote = { postcode }
     track('trackLocationDeliveryEstimates', { lot_number: lot.lotNumber })
-    const estimate = await loadDeliveryEstimate(postcode, lot, site, !isForEarlier).catch((error) => {
+    const estimate = await loadDeliveryEstimate(postcode, lot, site, !isFirst).catch((error) => {
       logFailure('The delivery could not be priced', error)
       return FAILED
     })

@@ -117,9 +117,11 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
         <Card key={quote.clientRefId} testId="shippingQuote">
           <View style={styles.shipper}>
             <Mark {...markOf(quote)} />
-            <Text variant="bodyStrong" style={styles.name}>
-              {SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}
-            </Text>
+            <View style={styles.name}>
+              <Text variant="bodyStrong">{SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}</Text>
+              {/* Some offer the way to another port near by. */}
+              <Text variant="small" color="textMuted">{labelled(translate('intlShipping.destination'), quote.destinationPortName ?? port.portName)}</Text>
+            </View>
             <Amount price={quote.totalQT} />
           </View>
           {canOrder && (

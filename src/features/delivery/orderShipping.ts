@@ -10,9 +10,6 @@ import { judgeAnswer } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { sentNotes } from '../../state/requests/sentNotes'
 
-/** Where shippers lead back to, on the web site as well. */
-const RETURN_PATH = 'shipping/return'
-
 const VISIT = 'shippingVisit'
 const DAY = 24 * 60 * 60_000
 
@@ -24,7 +21,6 @@ export interface ShippingOrder {
 }
 
 const { translate } = i18n
-const expectedReturn = (id: string) => ({ returnPath: RETURN_PATH, id })
 
 /** Tells the web site what the shipper's page has said: only then an order counts. */
 async function reportReturn(id: string, { end, path }: Exclude<PageEnd, { end: 'left' }>): Promise<boolean> {
@@ -57,7 +53,7 @@ export async function orderShipping({ lotNumber, quote, port }: ShippingOrder, o
   })
   const address = stored.then((outcome) =>
     outcome?.result === 'done' && isWebAddress(quote.transactionUrl) ? quote.transactionUrl : undefined)
-  const visit = outsidePage.open(address, expectedReturn(id))
+  const visit = outsidePage.open(address, { id })
   const isOpen = Boolean(await address)
   onOpened()
   if (!isOpen) {
@@ -74,7 +70,7 @@ export async function orderShipping({ lotNumber, quote, port }: ShippingOrder, o
 export async function reportMissedReturns(): Promise<void> {
   for (const note of await sentNotes.read<{ id: string }>(VISIT)) {
     const { id } = note.facts
-    const end = await outsidePage.missed(expectedReturn(id))
+    const end = await outsidePage.missed({ id })
     if (end || Date.now() > note.sentAt + DAY) await sentNotes.remove(note)
     if (end && end.end !== 'left') await reportReturn(id, end)
   }

@@ -18,15 +18,16 @@ const uidOf = (answer: HttpFailure): string | undefined => (answer.data as { dat
 /** Reserves one place in the queue, however often it is asked to. */
 export class Reservation {
   /** The requests that stood before the one whose answer was lost. */
-  private earlier?: ReadonlySet<string>
+  private earlier?: ReadonlySet<string> | 'unknown'
   /** The one that was asked for: the form may still be there when its place has been reserved. */
   private reserved?: ReservationEnd
 
   constructor(private readonly email: string) {}
 
-  private async read(): Promise<string[]> {
+  /** `isOpen`: those alone that nobody has dealt with yet. */
+  private async read(isOpen = false): Promise<string[]> {
     const { data } = await ycsService.getRequests(this.email)
-    return data.map(({ uniqId }) => uniqId)
+    return data.filter(({ requestStatus }) => !isOpen || requestStatus === 'Open').map(({ uniqId }) => uniqId)
   }
 
   /** Nothing when somebody else has signed in meanwhile, or the same is being asked for already. */
@@ -38,16 +39,17 @@ export class Reservation {
   }
 
   private async send(request: WalkInRequest): Promise<ReservationEnd | undefined> {
-    let known: string[]
+    const { earlier } = this
+    let known: string[] | undefined
     try {
       known = await this.read()
+      const arrived = earlier === 'unknown' ? (await this.read(true))[0] : earlier && known.find((uid) => !earlier.has(uid))
+      if (arrived) return { is: 'reserved', uid: arrived }
     } catch (error) {
       logFailure('The visits could not be read', error)
-      return { is: 'notSent', error }
+      // Only after a lost answer they tell whether the place is there already.
+      if (earlier) return { is: 'notSent', error }
     }
-    const { earlier } = this
-    const arrived = earlier && known.find((uid) => !earlier.has(uid))
-    if (arrived) return { is: 'reserved', uid: arrived }
 
     let uid: string | undefined
     const outcome = await safeRequest({
@@ -60,13 +62,13 @@ export class Reservation {
       },
       readAgain: async ({ result }) => {
         if (result !== 'unknown') return
-        uid = (await this.read()).find((each) => !known.includes(each))
+        uid = known ? (await this.read()).find((each) => !known.includes(each)) : (await this.read(true))[0]
         return uid ? 'done' : undefined
       },
     })
     void queryClient.invalidateQueries({ queryKey: ['visits'] })
     if (!outcome) return
-    if (outcome.result === 'unknown') this.earlier ??= new Set(known)
+    if (outcome.result === 'unknown') this.earlier ??= known ? new Set(known) : 'unknown'
     if (outcome.result === 'refused') return { is: 'refused', answer: outcome.answer }
     uid ??= outcome.result === 'done' ? uidOf({ data: outcome.data }) : undefined
     return uid ? { is: 'reserved', uid } : { is: 'unknown' }

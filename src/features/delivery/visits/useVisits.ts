@@ -24,7 +24,8 @@ export function useVisitChoices() {
     ...useQueryScope('visitChoices'),
     async queryFn() {
       const [states, yards, reasons] = await Promise.all([
-        ycsService.stateList(),
+        // They only narrow the yards down.
+        ycsService.stateList().catch(() => ({ data: [] })),
         ycsService.closestYard(position ? { latitude: position.latitude, longitude: position.longitude } : {}),
         ycsService.reasonList(),
       ])

@@ -26,13 +26,13 @@ const { translate } = i18n
 
 /** Lots that many look at, near a place that the member can change. */
 export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
-  const { place, isChosen, choose } = usePlace()
+  const { place, isChosen, choose, findHere } = usePlace()
   const [isEditing, setIsEditing] = useState(false)
 
   // Whoever refuses sees the lots near the site's usual place.
   useEffect(() => {
-    if (!isChosen) void readDevicePosition().then(choose, () => {})
-  }, [isChosen, choose])
+    if (!isChosen) void readDevicePosition().then(findHere, () => {})
+  }, [isChosen, findHere])
 
   const { data: lots, error, isFetching, refetch } = useQuery({
     ...useQueryScope('popularLots', place.latitude, place.longitude),

@@ -10,11 +10,12 @@ import { outwardCode } from './deliveryCode'
  * that order, unless it is asked for another address.
  */
 export async function loadDeliveryEstimate(
-  code: string,
+  typed: string,
   { lotNumber, yardNumber = 1 }: Pick<LotRecord, 'lotNumber' | 'yardNumber'>,
   { estimates }: SiteDefinition,
   isNewAddress = true,
 ): Promise<DeliveryEstimate['estimates']> {
+  const code = typed.toUpperCase()
   const answer = estimates?.configType === 'UK'
     ? await memberApi.getDeliveryQuoteUK(outwardCode(code), lotNumber, yardNumber, isNewAddress)
     : await mcs.getLotDeliveryEstimate(code, lotNumber, yardNumber)

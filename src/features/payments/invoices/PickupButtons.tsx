@@ -9,7 +9,8 @@ import type { Invoice, Pickup } from './readInvoice'
 /** Who fetches a paid vehicle, how far they are, and the way to somebody else. */
 export function PickupButtons({ invoice, pickup: { transporter } }: { invoice: Invoice; pickup: Pickup }) {
   const openDialog = useDialog()
-  const { lotNumber = 0 } = invoice
+  // What is invoiced may be a service for the vehicle.
+  const { lotNumber = 0 } = invoice.record
   const openTransporter = () =>
     openDialog(
       <TransporterPickup

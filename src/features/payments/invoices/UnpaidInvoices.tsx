@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
@@ -76,7 +77,7 @@ export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onSh
     return (
       <BillRow
         title={title}
-        number={invoiceNumberText(invoice)}
+        number={dotted([invoiceNumberText(invoice), invoice.isDeliveryOrdered && i18n.translate('addDelivery.deliveryOrdered')])}
         amount={amounts.text(state === 'paid' ? invoice.total : invoice.balance, currency)}
         standing={standingOf(invoice)}
         picture={record.thumbnail}

@@ -17,6 +17,7 @@ export interface Invoice {
   total: number
   /** None for what has nothing to do with a vehicle. */
   lotNumber?: number
+  isDeliveryOrdered: boolean
   pickup?: Pickup
 }
 
@@ -53,6 +54,7 @@ export function readInvoice(record: BillingInvoice): Invoice {
     balance: amounts.cents(record.balanceDue),
     total: amounts.cents(record.totalAmount),
     lotNumber: isMisc ? undefined : lotNumber,
+    isDeliveryOrdered: record.deliveryOrPickupStatus?.deliveryStatus === 'ORDERED',
     pickup: readPickup(record),
   }
 }
