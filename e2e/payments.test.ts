@@ -321,6 +321,61 @@ test('methods on file: another one becomes the default, one goes, a wallet comes
   await expect(methods.last()).toContainText('wallet@sandbox.example')
 })
 
+/** The address of a bill, which a wallet has not told. */
+async function fillInAddress(page: Page) {
+  await inSight(page, 'addressLine1').fill('12 Elm Street')
+  await inSight(page, 'city').fill('Dallas')
+  await inSight(page, 'zipCode').fill('75201')
+  await inSight(page, 'state').click()
+  await page.getByRole('dialog', { name: 'State' }).getByRole('textbox').fill('Texas')
+  await page.getByRole('radio', { name: 'Texas' }).click()
+}
+
+test('a wallet that tells no address is put on file with the one that the member types, after one authorisation', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'global.myAccount').click()
+  await inSight(page, 'account_paymentMethods').click()
+  await inSight(page, 'addPaymentMethod').click()
+  await inSight(page, 'type_PAYPAL').click()
+  await inSight(page, 'saveMethod').click()
+  await page.frameLocator('iframe').getByText('Without address').click()
+  await fillInAddress(page)
+  await inSight(page, 'saveMethod').click()
+  await expect(page.locator('[data-testid^="method_"]:visible').last()).toContainText('wallet@sandbox.example')
+})
+
+test('a wallet that pays an invoice stays on file, with the address that it has not told', async ({ page }) => {
+  await openPayments(page, 'owing')
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await inSight(page, 'method_PAYPAL').click()
+  await expect(inSight(page, 'keepWallet')).toBeChecked()
+  await page.frameLocator('iframe').getByText('Without address').click()
+  await fillInAddress(page)
+  await inSight(page, 'walletAgreed').click()
+  await inSight(page, 'reviewAndPay').click()
+  await inSight(page, 'confirmAndPay').click()
+  await expect(page.getByRole('status')).toContainText('has been marked paid')
+  await button(page, 'Back to Payments').click()
+  await invoices(page).first().click()
+  await inSight(page, 'payChosen').click()
+  await expect(page.getByRole('radio', { name: /wallet@sandbox.example/ })).toBeVisible()
+})
+
+test('"Enable Autopay" opens the methods on file with the one that will be charged', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'expiring')
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'global.myAccount').click()
+  await inSight(page, 'account_Membership').click()
+  await button(page, 'Enable Autopay').click()
+  await inSight(page, 'renew').click()
+  await button(page, 'Yes').click()
+  await expect(page.locator('[data-testid^="method_"]:visible').first()).toContainText('Autopay')
+})
+
 test('"Pay Now" on a lot opens its own invoices, first and ticked, from whatever page of the list', async ({ page, sandbox }) => {
   const world = sandbox.world()
   const owing = world.members.find(({ user }) => user === 'owing')!

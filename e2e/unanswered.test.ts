@@ -7,7 +7,8 @@ interface Commitment {
   user?: string
   /** Up to the press that commits the member. */
   open: (page: Page, sandbox: Sandbox) => Promise<void>
-  press: string | RegExp
+  /** What commits: a name where an alert asks. */
+  press: string
   path: string
   done: string | RegExp
   notDone: string | RegExp
@@ -26,6 +27,14 @@ const COMMITMENTS: Record<string, Commitment> = {
       await inSight(page, 'maxBidButton').click()
     },
     press: 'confirmCommitment', path: '**/bidding/prelim-bid', done: 'You have successfully placed your bid', notDone: 'could not be placed',
+  },
+  'an offer’s acceptance': {
+    async open(page) {
+      await inSight(page, 'drawer').click()
+      await inSight(page, 'home.my_offers').click()
+      await page.getByRole('button', { name: /^Accept Offer \$/ }).first().click()
+    },
+    press: 'Confirm', path: '**/offer/accept', done: 'Thanks for accepting', notDone: 'not carried out',
   },
   'a refund': {
     user: 'deposit',
@@ -70,7 +79,7 @@ for (const [name, { user, open, press, path, done, notDone }] of Object.entries(
           if (hasArrived) await route.fetch()
           resolve()
         }))
-      await inSight(page, press).click()
+      await inSight(page, press).or(alert(page).getByRole('button', { name: press })).click()
       await isOut
       await page.goto('/?visit=2')
       await expect(alert(page)).toContainText(hasArrived ? done : notDone, { timeout: 20_000 })

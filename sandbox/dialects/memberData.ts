@@ -109,8 +109,9 @@ export const memberDataRoutes: Routes = {
   'GET /mds-api/v1/member/address-suggestions/:text': ({ parameters }) => {
     const text = parameters.text!.trim().toUpperCase()
     if (!/^[A-Z]{1,2}\d/.test(text)) return []
-    return [2, 4, 7, 15].map((number) => ({
-      addressLine1: `${number} Mill Lane`, street: `${number} Mill Lane`, city: 'Bedford', postalCode: text,
+    // Two flats of one house differ in the first line alone.
+    return ['2', 'Flat 1, 4', 'Flat 2, 4', '15'].map((number) => ({
+      addressLine1: `${number} Mill Lane`, street: `${number.replace(/^.*, /, '')} Mill Lane`, city: 'Bedford', postalCode: text,
     }))
   },
 
