@@ -59,6 +59,7 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await expect(inSight(page, 'confirmBidPanelView')).toContainText('$9,100 USD')
   await press(page, 'bidIncrementInfo')
   await expect(inSight(page, 'bidIncGuideLineView')).toContainText('5,000 - 25,000')
+  await press(page, 'sheetBack')
   await pressTwice(page, 'confirmCommitment')
   await expect(sheet(page)).toContainText('You have successfully placed your bid')
   await press(page, 'closeOutcome')
@@ -221,7 +222,7 @@ test('a member without a licence reads why, and what to do', async ({ page, sand
   await press(page, 'bidBarButton')
   await expect(inSight(page, 'mayNotBid')).toContainText('you don’t have the proper business license')
   await expect(inSight(page, 'maxBidButton')).toHaveCount(0)
-  await inSight(page, 'mayNotBid').getByRole('link').first().click()
+  await inSight(page, 'mayNotBid').getByRole('button').first().click()
   await expect(page.getByRole('heading', { name: 'My Documents' })).toBeVisible()
 
   // Whoever has put it right bids when he comes back.

@@ -130,9 +130,7 @@ const ROUTES = {
 
   LOTDETAILS: route('LotDetails', 'global.lotDetails'),
   RECOMMENDED_LOT_DETAILS: route('recommendedLotDetails', 'global.lotDetails'),
-  LOTINFO: route('lotInfo', 'global.lotDetails', modal),
-  MakeAnOffer: route('MakeAnOffer', 'global.makeAnOffer', cancellable),
-  IMAGEGALLERY: route('ImageGallery', undefined, { back: 'LOTDETAILS' }),
+  IMAGEGALLERY: route('ImageGallery', undefined, { ...hidden, back: 'LOTDETAILS' }),
   PANORAMIC_IMAGE: route('PanoramicView', 'global.exterior', { back: 'LOTDETAILS' }),
   VIDEO_FULLSCREEN: route('VideoFullScreen', undefined, hidden),
   AUTOCHECK: route('AutoCheck', 'global.autoCheck', { props: { page: 'AutoCheck' } }),

@@ -91,8 +91,6 @@ const SCREENS = {
     tablet: { keepsMessages: false, asksNothing: false },
   },
   recommendedLotDetails: { route: 'RECOMMENDED_LOT_DETAILS', panes: lotDetails },
-  lotInfo: {},
-  MakeAnOffer: {},
   ImageGallery: { route: 'IMAGEGALLERY', turns: true },
   PanoramicView: { route: 'PANORAMIC_IMAGE', turns: true },
   VideoFullScreen: { route: 'VIDEO_FULLSCREEN', turns: true, ...undisturbed },

@@ -13,7 +13,6 @@ export const walk: Walk = {
         await t.openLot(offered)
         await t.tap('makeAnOfferButton')
       })
-      await t.step('offer-facts', () => t.tap('lotInfoIcon'))
     }
     const live = t.findLot('live', 'NEVERBID', () => true)
     if (live) {

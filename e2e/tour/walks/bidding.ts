@@ -29,6 +29,7 @@ export const walk: Walk = {
         await t.tap('maxBidButton')
       })
       await t.step('confirm-bid-increments', () => t.tap('bidIncrementInfo'))
+      await t.tap('sheetBack')
       await t.step('bid-placed', async () => {
         await t.tap('confirmCommitment')
         await t.control('closeOutcome').waitFor()

@@ -18,7 +18,7 @@ export const walk: Walk = {
     await t.step('gallery-next', () => t.press(t.says('lotdetails.picture.next')))
     await t.back()
     await t.settle()
-    await t.step('explanation', () => t.press(t.says('saleStatus.2', 'saleStatus.5', 'gsSaleStatus.2', 'gsSaleStatus.3')))
+    await t.step('explanation', () => t.press(t.says('sortOptions.SaleType')))
     await t.press(t.says('global.ok'))
     if (await t.isThere('deliveryEstimateIcon')) {
       await t.step('delivery', () => t.tap('deliveryEstimateIcon'))

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotInfoAction, LotInfoRow } from '../../lots/facts/lotInfoRows'
 import type { IconName } from '../../ui/iconPaths'
 import { theme } from '../../ui/theme'
@@ -24,7 +25,7 @@ export function LotChips({ children, reports, follow, wraps }: LotChipsProps) {
     <>
       {children}
       {reports.map(({ id, label, values: [{ action }] }) => action && (
-        <ActionButton key={id} icon={ICONS[id] ?? 'document'} text={label} onPress={() => follow(action)} testId={`lotReport_${id}`} />
+        <ActionButton key={id} icon={ICONS[id] ?? 'document'} text={ordinaryLetters.phrase(label)} onPress={() => follow(action)} testId={`lotReport_${id}`} />
       ))}
     </>
   )

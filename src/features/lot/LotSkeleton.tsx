@@ -12,22 +12,24 @@ const several = (count: number) => Array.from({ length: count }, (_, position) =
 
 /** The page of a lot that is still loading, with what the list before it has told already. */
 export function LotSkeleton({ row }: { row?: LotListItem }) {
-  const { picture: slide } = useLotShape()
+  const { isBeside, picture } = useLotShape()
   return (
-    <View style={styles.page} aria-busy testID="lotSkeleton">
-      {row?.lotImageSmall ? (
-        <Image source={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={[styles.picture, slide]} />
-      ) : (
-        <Skeleton style={[styles.picture, slide]} />
-      )}
-      {isTablet() && (
-        <View style={styles.strip}>
-          {several(6).map((picture) => (
-            <Skeleton key={picture} style={styles.thumbnail} />
-          ))}
-        </View>
-      )}
-      <View style={styles.names}>
+    <View style={[styles.page, isBeside && styles.beside]} aria-busy testID="lotSkeleton">
+      <View style={{ width: picture.width }}>
+        {row?.lotImageSmall ? (
+          <Image source={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={[styles.picture, picture]} />
+        ) : (
+          <Skeleton style={[styles.picture, picture]} />
+        )}
+        {isTablet() && (
+          <View style={styles.strip}>
+            {several(6).map((thumbnail) => (
+              <Skeleton key={thumbnail} style={styles.thumbnail} />
+            ))}
+          </View>
+        )}
+      </View>
+      <View style={styles.words}>
         {row?.lotDescription ? (
           <Text variant="title" heading={2}>
             {ordinaryLetters.vehicle(row.lotDescription)}
@@ -36,44 +38,35 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
           <Skeleton style={styles.title} />
         )}
         <Skeleton style={styles.line} />
-      </View>
-      <View style={styles.chips}>
-        {several(2).map((chip) => (
-          <Skeleton key={chip} style={styles.chip} />
-        ))}
-      </View>
-      <View style={[styles.card, styles.sale]}>
-        <Skeleton style={styles.label} />
-        <Skeleton style={styles.date} />
-      </View>
-      <View style={styles.card}>
-        {several(6).map((fact) => (
-          <View key={fact} style={styles.fact}>
-            <Skeleton style={styles.label} />
-            <Skeleton style={styles.value} />
-          </View>
-        ))}
+        <View style={!isBeside && styles.pairs}>
+          {several(isBeside ? 12 : 8).map((fact) => (
+            <View key={fact} style={isBeside ? styles.fact : styles.pair}>
+              <Skeleton style={isBeside ? styles.name : styles.nameOfPair} />
+              <Skeleton style={isBeside ? styles.value : styles.valueOfPair} />
+            </View>
+          ))}
+        </View>
       </View>
     </View>
   )
 }
 
-const { colors, radii, spacing } = theme
+const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.surface },
+  beside: { flexDirection: 'row' },
   picture: { borderRadius: 0, backgroundColor: colors.sunken },
-  strip: { flexDirection: 'row', gap: 6, overflow: 'hidden', paddingHorizontal: spacing.md, paddingTop: spacing.sm, backgroundColor: colors.surface },
-  thumbnail: { width: 64, height: 48, borderRadius: 8 },
-  names: { gap: 6, paddingHorizontal: spacing.md, paddingVertical: 12, backgroundColor: colors.surface },
+  strip: { flexDirection: 'row', gap: 6, paddingHorizontal: spacing.md, paddingTop: spacing.sm },
+  thumbnail: { flex: 1, aspectRatio: 4 / 3, borderRadius: 8 },
+  words: { flexGrow: 1, flexShrink: 1, gap: 6, padding: spacing.md },
   title: { width: '75%', height: 30 },
   line: { width: '50%', height: 16 },
-  chips: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: spacing.ms, backgroundColor: colors.surface },
-  chip: { width: 112, height: 36, borderRadius: radii.round },
-  card: { marginTop: spacing.sm, paddingHorizontal: spacing.md, backgroundColor: colors.surface },
-  sale: { height: 92, justifyContent: 'center', gap: spacing.sm },
-  date: { width: '40%', height: 20 },
-  fact: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { width: '30%', height: 12 },
-  value: { width: '35%', height: 12 },
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 14, paddingTop: spacing.sm },
+  pair: { flexGrow: 1, flexBasis: '40%', height: 38, gap: spacing.xs },
+  nameOfPair: { width: '50%', height: 14 },
+  valueOfPair: { width: '80%', height: 16 },
+  fact: { height: 41, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { width: '30%', height: 14 },
+  value: { width: '35%', height: 14 },
 })

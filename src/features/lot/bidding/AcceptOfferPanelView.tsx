@@ -6,7 +6,7 @@ import { committedAmountText } from './committedAmount'
 import { draftFaults } from './draftFaults'
 import type { PanelViewProps } from './panelView'
 
-export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, tell, cancel }: PanelViewProps) {
+export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   const price = committedAmountText(store.draft.amounts.acceptOfferBid, lot)
   return (
@@ -18,7 +18,6 @@ export const AcceptOfferPanelView = observer(function AcceptOfferPanelView({ lot
         .replace('{1}', String(lot.lotNumber))}
       confirmText={i18n.translate('global.confirm')}
       onConfirm={() => void bidding.acceptOffer(tell)}
-      onCancel={cancel}
       busy={bidding.isBusy}
       fault={draftFaults(store.draft, lot).acceptOfferBid}
       testId="acceptOfferPanelView"

@@ -22,6 +22,20 @@ export interface BidBarProps {
   busy?: boolean
 }
 
+/** Who finds a lot sold to somebody else may find another one like it. */
+export const SoldToAnother = ({ lot, follow }: Pick<BidBarProps, 'lot' | 'follow'>) =>
+  (lot.bidState === 'SOLDLOT' || lot.soldFlag) && (
+    <View style={styles.foot}>
+      <BrandButton
+        kind="quiet"
+        text={i18n.translate('global.lot.findSimilarVehicles')}
+        onSubmit={() => follow('findSimilarVehicles')}
+        customContainerStyles={styles.grows}
+        testId="findSimilarVehicles"
+      />
+    </View>
+  )
+
 /** Of a button's words, on average. */
 const LETTER = 8.6
 const BUTTON_EDGES = 40
@@ -36,6 +50,7 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   return (
     <BidFoot>
       <BidStrip {...facts} lined />
+      {!bar && <SoldToAnother lot={lot} follow={follow} />}
       {bar && (
         <View style={[styles.foot, isUnder && styles.stacked]} {...getTestProperty('bidBar')}>
           <BidPrice {...facts} bar={bar} />
@@ -67,4 +82,5 @@ const styles = StyleSheet.create({
   },
   stacked: { flexDirection: 'column', alignItems: 'stretch' },
   button: { flexShrink: 1 },
+  grows: { flex: 1 },
 })

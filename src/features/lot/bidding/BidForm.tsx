@@ -8,9 +8,9 @@ import { showAlert } from '../../../platform/alert'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
-import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { useRoomWidth } from '../../../ui/roomWidth'
+import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { lotActions } from '../lotActions'
@@ -88,9 +88,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   /** A visitor finds what he has typed when he comes back. */
   function next(view: NextPanelView, undo?: () => void) {
     if (!authStore.getIsAuthenticated()) navigator.showModal('SIGN_IN_MODAL')
-    else if (isOnPage && view === 'MAKE_AN_OFFER_PANEL_VIEW') {
-      navigator.showModal('MakeAnOffer', { id: lot.lotNumber })
-    } else show(view, undo)
+    else show(view, undo)
   }
 
   function validateBid() {
@@ -187,9 +185,10 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     return (
       <>
         {children}
-        <Banner tone="danger" title={i18n.translate('bidEligible.notEligibletoBid')} testId="mayNotBid">
+        <View style={styles.reasons} testID="mayNotBid">
+          <Standing tone="danger" text={i18n.translate('bidEligible.notEligibletoBid')} />
           <EligibilityReasons reasons={reasons} navigator={navigator} onLeave={close} />
-        </Banner>
+        </View>
         {ways}
       </>
     )
@@ -231,5 +230,6 @@ const styles = StyleSheet.create({
   grows: { flexGrow: 1, flexShrink: 1 },
   fields: { width: 256, gap: spacing.sm },
   buttons: { gap: spacing.sm },
+  reasons: { gap: spacing.ms },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 })

@@ -1,13 +1,14 @@
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { BrandButton } from '../../../ui/BrandButton'
-import { MessageWords } from '../../../ui/MessageWords'
 import { Money } from '../../../ui/Money'
-import { Outcome } from '../../../ui/Outcome'
+import { theme } from '../../../ui/theme'
+import { useTimeLeft } from '../useTimeLeft'
 import type { BidResult } from './BiddingStore'
+import { BidNews } from './BidNews'
 import { shownBid } from './chooseBidPanel'
-import { OpenLotLine } from './OpenLotLine'
 
 interface BidOutcomeViewProps {
   lot: LotRecord
@@ -17,20 +18,27 @@ interface BidOutcomeViewProps {
   onClose: () => void
 }
 
-/** What has become of the request, and what is true of the lot now. */
+/** What has become of the request, what is true of the lot now, and the way on. */
 export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeViewProps) {
-  const { kind, text, parts: words = [{ text }] } = result
+  const timeLeft = useTimeLeft(lot)
   const parts = [{ label: i18n.translate('global.currentBid'), amount: amountText(shownBid(lot), lot.currencyCode) }]
   if (lot.myBid && !lot.isSealedBid) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot.currencyCode) })
+  if (timeLeft) parts.push({ label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft'), amount: timeLeft })
+  const isOutbid = result.kind === 'done' && result.isBid && lot.bidStatus === 'OUTBID'
+  const wayOn = result.kind === 'refused' ? 'epay.tryAgain' : isOutbid ? 'global.increaseBid' : undefined
   return (
     <>
-      <Outcome kind={kind}>
-        <MessageWords variant="subheading" heading={2} center parts={words} />
-      </Outcome>
-      <OpenLotLine />
+      <BidNews lot={lot} result={result} />
       <Money parts={parts} />
-      {kind === 'refused' && <BrandButton text={i18n.translate('epay.tryAgain')} onSubmit={onChange} testId="changeBid" />}
-      <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={onClose} testId="closeOutcome" />
+      <View style={styles.buttons}>
+        <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={onClose} customContainerStyles={!wayOn && styles.grows} testId="closeOutcome" />
+        {wayOn && <BrandButton text={i18n.translate(wayOn)} onSubmit={onChange} customContainerStyles={styles.grows} testId="changeBid" />}
+      </View>
     </>
   )
 }
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: theme.spacing.ms },
+  grows: { flex: 1 },
+})

@@ -26,6 +26,7 @@ import { ConfirmPurchasePanelView } from './ConfirmPurchasePanelView'
 import { CounterBidForm } from './CounterBidForm'
 import { CounterBidPanelView } from './CounterBidPanelView'
 import { followBidBar } from './followBidBar'
+import { IncrementGuidelines } from './IncrementGuidelines'
 import { MakeAnOfferPanelView } from './MakeAnOfferPanelView'
 import { NoLicenseView } from './NoLicenseView'
 import type { NextPanelView, PanelView, PanelViewProps } from './panelView'
@@ -41,6 +42,7 @@ const STEPS: Record<PanelView, { title: TextKey; View: (props: PanelViewProps) =
   MAKE_AN_OFFER_PANEL_VIEW: { title: 'global.makeAnOffer', View: MakeAnOfferPanelView },
   COUNTER_BID_PANEL_VIEW: { title: 'global.counterBid', View: CounterBidPanelView },
   CONFIRM_COUNTER_BID_PANEL_VIEW: { title: 'global.confirmBid', View: ConfirmCounterBidPanelView },
+  BID_INCREMENTS_VIEW: { title: 'bidIncrement.header', View: IncrementGuidelines },
   ACCEPT_OFFER_PANEL_VIEW: { title: 'myOffers.acceptOffer', View: AcceptOfferPanelView },
 }
 
@@ -48,6 +50,14 @@ function titleOf(view: PanelView, { bidStatus }: LotRecord, { saysBuyItNow }: Si
   if (view === 'CONFIRM_PURCHASE_PANEL_VIEW' && saysBuyItNow) return 'global.buyItNow'
   const hasBid = bidStatus === 'WINNING' || bidStatus === 'OUTBID'
   return view === 'START_BIDDING_PANEL_VIEW' && hasBid ? 'global.increaseBid' : STEPS[view].title
+}
+
+/** A step behind the first one. */
+interface Step {
+  view: NextPanelView
+  undo?: () => void
+  /** The step to which it belongs, and to which it leads back. */
+  before?: Step
 }
 
 /** A bar that opens a sheet, or the first step on the page itself. */
@@ -93,7 +103,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   const isSignedIn = authStore.getIsAuthenticated()
   const isOnPage = place !== 'bar'
   const [isOpen, setOpen] = useState(false)
-  const [next, setNext] = useState<{ view: NextPanelView; undo?: () => void }>()
+  const [next, setNext] = useState<Step>()
   const [result, setResult] = useState<BidResult>()
 
   const choice = chooseBidPanel(lot, {
@@ -114,12 +124,14 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   }
   function leaveStep() {
     if (result?.kind !== 'done') next?.undo?.()
-    setNext(undefined)
+    setNext(next?.before)
     setResult(undefined)
   }
   function close() {
     setOpen(false)
-    leaveStep()
+    if (result?.kind !== 'done') (next?.before ?? next)?.undo?.()
+    setNext(undefined)
+    setResult(undefined)
     if (result?.deservesRating) void getReviewPop('success', RATING_DELAY)
   }
   const tell: OnTold = (told) => {
@@ -141,7 +153,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
   })
   useEffect(() => followLot(), [lot])
 
-  const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo }) }
+  const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo, before: next }) }
   const follow = (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open, returnToSale: props.onReturnToSale })
   const bar = { lot, site, isSignedIn, bar: choice?.bar, busy: isLoading, follow }
   const leadsToPanel = choice?.bar.button?.action === 'openPanel' || !isSignedIn
@@ -165,13 +177,13 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
           title={result || !view ? undefined : i18n.translate(titleOf(view, lot, site))}
           label={result?.text}
           onClose={bidding.isBusy && !result ? undefined : close}
-          onBack={next && !isOnPage && !result && !bidding.isBusy ? leaveStep : undefined}
+          onBack={next && (!isOnPage || next.before) && !result && !bidding.isBusy ? leaveStep : undefined}
           testId="bidSheet"
         >
           {result ? (
             <BidOutcomeView lot={lot} result={result} onClose={close} onChange={isOnPage ? close : leaveStep} />
           ) : (
-            choice && View && <View {...steps} choice={choice} tell={tell} cancel={isOnPage ? close : undefined} />
+            choice && View && <View {...steps} choice={choice} tell={tell} />
           )}
         </Sheet>
       )}

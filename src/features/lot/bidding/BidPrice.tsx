@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountOf, amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { showAlert } from '../../../platform/alert'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { MarkedWord } from '../../../ui/MarkedWord'
 import { Text } from '../../../ui/Text'
 import type { BidBar } from './chooseBidPanel'
 import { ownBidLines } from './ownBids'
@@ -16,6 +18,9 @@ interface BidPriceProps {
   /** Over the field in which the member names his own amount, or in a foot beside it. */
   large?: 'column' | 'foot'
 }
+
+const explainUpcoming = () =>
+  showAlert(i18n.translate('about.upcoming.lots'), i18n.translate('about.upcoming.lots.desc'), [{ text: i18n.translate('global.ok') }])
 
 /** What a lot costs now, and what the member has to do with that. */
 export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
@@ -37,9 +42,13 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
           {i18n.translate(bar.title)}
         </Text>
       )}
-      <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>
-        {label}
-      </Text>
+      {bar.label === 'upcoming.lot' ? (
+        <MarkedWord text={label} mark="info" variant="subheading" onPress={explainUpcoming} testId="upcomingLot" />
+      ) : (
+        <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>
+          {label}
+        </Text>
+      )}
       {amount && !large ? (
         <Text variant="heading" figures>
           {amount}

@@ -7,7 +7,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
-import type { BidBarProps } from './BidBar'
+import { SoldToAnother, type BidBarProps } from './BidBar'
 import { BidFoot } from './BidFoot'
 import { BidPrice } from './BidPrice'
 import { BidStrip, newsOf } from './BidStrip'
@@ -33,6 +33,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   const content = (
     <>
       <BidStrip {...facts} lined={place === 'foot'} />
+      {!bar && <SoldToAnother lot={lot} follow={follow} />}
       {(bar || isWaiting) && (
         <View style={styles.panel} {...getTestProperty('bidBar')}>
           {form ? form(price) : price}

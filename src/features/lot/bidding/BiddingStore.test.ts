@@ -47,7 +47,7 @@ test('two presses buy once, on whatever page', async () => {
   await Promise.all([page.bidding.confirmPurchase(onDone), page.bidding.confirmPurchase(onDone), other.bidding.confirmPurchase(onDone)])
 
   expect(send).toHaveBeenCalledTimes(1)
-  expect(onDone.mock.calls).toEqual([[{ kind: 'done', text: 'Purchase Successful!', deservesRating: true }]])
+  expect(onDone.mock.calls).toEqual([[{ kind: 'done', text: 'Purchase Successful!', isBid: false, deservesRating: true }]])
   expect(loadLot).toHaveBeenCalledTimes(1)
   vi.runAllTimers()
   expect(snackbarStore.getToast()).toMatchObject({ kind: 'success', text: 'Purchase Successful!' })

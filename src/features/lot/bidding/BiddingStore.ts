@@ -29,6 +29,8 @@ export interface BidResult {
   text: string
   /** In place of the text, where some of its words lead somewhere. */
   parts?: readonly MessagePart[]
+  /** The request was a bid on a lot that is still to be sold. */
+  isBid?: boolean
   /** A bid or a purchase that went well is a moment to ask for a rating. */
   deservesRating?: boolean
 }
@@ -204,7 +206,7 @@ export class BiddingStore {
       tell: (told) => {
         if (told.result === 'done') {
           const text = successText()
-          if (!onTold({ kind: 'done', text, deservesRating: CONFIRMED.includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
+          if (!onTold({ kind: 'done', text, isBid: kind === 'bid', deservesRating: CONFIRMED.includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
           return
         }
         const refusal = read(told.answer)

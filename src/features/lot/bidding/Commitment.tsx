@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { InlineError } from '../../../ui/InlineError'
 import { Money, type MoneyPart } from '../../../ui/Money'
@@ -18,7 +17,6 @@ interface CommitmentProps {
   text: string
   confirmText: string
   onConfirm: () => void
-  onCancel?: () => void
   busy?: boolean
   /** Why it can no longer be sent: the way leads back. */
   fault?: string
@@ -49,25 +47,19 @@ export function Commitment(props: CommitmentProps) {
         {props.text}
       </Text>
       <InlineError errorMessage={fault} />
-      <View style={styles.buttons}>
-        {props.onCancel && <BrandButton kind="quiet" text={i18n.translate('global.cancel')} onSubmit={props.onCancel} disabled={props.busy} testId="cancelCommitment" />}
-        <BrandButton
-          commits
-          text={props.confirmText}
-          onSubmit={props.onConfirm}
-          busy={props.busy}
-          disabled={Boolean(fault)}
-          customContainerStyles={styles.confirm}
-          testId="confirmCommitment"
-        />
-      </View>
+      <BrandButton
+        commits
+        text={props.confirmText}
+        onSubmit={props.onConfirm}
+        busy={props.busy}
+        disabled={Boolean(fault)}
+        testId="confirmCommitment"
+      />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: theme.spacing.sm },
-  confirm: { flex: 1 },
   view: { gap: theme.spacing.md },
   amount: { padding: theme.spacing.md, borderRadius: theme.radii.card, backgroundColor: theme.colors.chosenSoft },
 })

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { CheckBox } from '../../../ui/CheckBox'
@@ -8,12 +7,10 @@ import { useLotPage } from '../lotPage'
 import { Commitment } from './Commitment'
 import { committedAmountText } from './committedAmount'
 import { draftFaults } from './draftFaults'
-import { IncrementGuidelines } from './IncrementGuidelines'
 import type { PanelViewProps } from './panelView'
 
-export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, tell, cancel }: PanelViewProps) {
+export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, tell, show }: PanelViewProps) {
   const { store, bidding } = useLotPage()
-  const [showsGuidelines, setShowsGuidelines] = useState(false)
   const { amounts: chosen, takesIncrement } = store.draft
   const outdated = draftFaults(store.draft, lot)
 
@@ -25,7 +22,6 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
       onConfirm={() => void bidding.submitBid(tell)}
-      onCancel={cancel}
       busy={bidding.isBusy}
       fault={outdated.setMaxBid ?? outdated.startingBid}
       testId="confirmBidPanelView"
@@ -42,12 +38,10 @@ export const ConfirmBidPanelView = observer(function ConfirmBidPanelView({ lot, 
         <IconButton
           icon="info"
           label={i18n.translate('bidIncrement.header')}
-          chosen={showsGuidelines}
-          onPress={() => setShowsGuidelines(!showsGuidelines)}
+          onPress={() => show('BID_INCREMENTS_VIEW')}
           testId="bidIncrementInfo"
         />
       </View>
-      {showsGuidelines && <IncrementGuidelines lot={lot} />}
     </Commitment>
   )
 })

@@ -7,7 +7,7 @@ import { Commitment } from './Commitment'
 import { committedAmountText } from './committedAmount'
 import type { PanelViewProps } from './panelView'
 
-export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, choice, tell, cancel }: PanelViewProps) {
+export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPanelView({ lot, choice, tell }: PanelViewProps) {
   const { store, bidding } = useLotPage()
   return (
     <Commitment
@@ -19,7 +19,6 @@ export const ConfirmCounterBidPanelView = observer(function ConfirmCounterBidPan
       text={i18n.translate('global.message.bidConfirmation')}
       confirmText={i18n.translate('global.confirmBid')}
       onConfirm={() => void bidding.submitCounterBid(tell)}
-      onCancel={cancel}
       busy={bidding.isBusy}
       testId="confirmCounterBidPanelView"
     />

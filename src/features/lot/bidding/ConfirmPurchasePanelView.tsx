@@ -13,7 +13,7 @@ import type { PanelViewProps } from './panelView'
 import { useOneAtATime } from './useOneAtATime'
 
 export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelView(props: PanelViewProps) {
-  const { lot, navigator, tell, cancel } = props
+  const { lot, navigator, tell } = props
   const openDialog = useDialog()
   const { store, bidding } = useLotPage()
   const price = committedAmountText(store.draft.amounts.buyItNowBid, lot)
@@ -43,7 +43,6 @@ export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelVi
       text={i18n.translate('global.message.purchaseConfirmation')}
       confirmText={i18n.translate('global.confirmPurchase')}
       onConfirm={confirm}
-      onCancel={cancel}
       busy={isChecking || bidding.isBusy}
       fault={draftFaults(store.draft, lot).buyItNowBid}
       testId="confirmPurchasePanelView"

@@ -69,7 +69,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, choice, sh
         onMore={step(bidSteps.raiseCounterBid)}
         onSubmit={validateBid}
       />
-      <BrandButton text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
+      <BrandButton kind="quiet" text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
     </>
   )
 })

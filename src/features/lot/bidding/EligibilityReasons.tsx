@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { openWebLink } from '../../../state/site/openWebLink'
+import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import type { EligibilityLink, Reason, ReasonPart } from './eligibilityReasons'
+import type { EligibilityLink, Reason } from './eligibilityReasons'
 import { openDocuments } from './openDocuments'
 
 interface EligibilityReasonsProps {
@@ -21,21 +22,13 @@ export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityR
     if (link === 'documents') openDocuments(navigator)
     else openWebLink(link)
   }
-  const words = ({ text, link }: ReasonPart, index: number) => {
-    const space = index ? ' ' : ''
-    const content = i18n.translate(text).trim()
-    if (!link) return space + content
-    return [
-      space,
-      <Text key={text} role="link" color="link" variant="bodyStrong" onPress={() => follow(link)}>
-        {content}
-      </Text>,
-    ]
-  }
   return reasons.map((reason, row) => (
     <View key={row} style={styles.reason}>
       {reason.map((parts, index) => (
-        <Text key={index}>{parts.map(words)}</Text>
+        <Text key={index}>{parts.map(({ text }) => i18n.translate(text).trim()).join(' ')}</Text>
+      ))}
+      {reason.flat().map(({ text, link }) => link && (
+        <BrandButton key={text} kind="quiet" text={i18n.translate(text).trim()} onSubmit={() => follow(link)} />
       ))}
     </View>
   ))

@@ -47,9 +47,6 @@ export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: 
 
   return (
     <View style={styles.box} {...getTestProperty('bidIncGuideLineView')}>
-      <Text variant="label" heading={3}>
-        {i18n.translate('bidIncrement.header')}
-      </Text>
       <Text variant="small">{i18n.translate('bidIncrement.description')}</Text>
       {bands.length > 0 && (
         <View style={styles.table}>
@@ -79,7 +76,7 @@ const Row = ({ cells, isHead, isShaded }: { cells: string[]; isHead?: boolean; i
 )
 
 const styles = StyleSheet.create({
-  box: { gap: spacing.sm, padding: spacing.md, borderRadius: radii.card, borderWidth: 1, borderColor: colors.border },
+  box: { gap: spacing.ms },
   table: { marginHorizontal: -spacing.sm },
   row: { flexDirection: 'row', paddingHorizontal: spacing.sm, paddingVertical: 6, borderRadius: radii.small },
   shaded: { backgroundColor: colors.background },

@@ -19,7 +19,7 @@ import type { PanelViewProps } from './panelView'
 
 const PRICE = 'lotDetails.panelViews.startBiddingPanelView.makeAnOffer.headerText2'
 
-export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell, cancel }: Pick<PanelViewProps, 'lot' | 'tell' | 'cancel'>) {
+export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot, tell }: Pick<PanelViewProps, 'lot' | 'tell'>) {
   const { store, bidding } = useLotPage()
   const [errorMessage, setErrorMessage] = useState<string>()
   const amount = store.draft.amounts.makeAnOfferBid
@@ -46,7 +46,6 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
       text={labelled(i18n.translate('general.importantNotice'), i18n.translate('global.makeAnOfferModalText'))}
       confirmText={i18n.translate('global.submitOffer')}
       onConfirm={submit}
-      onCancel={cancel}
       busy={bidding.isBusy}
       testId="makeAnOfferPanelView"
     >

@@ -14,7 +14,7 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView(pro
   if (ownBid) facts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(ownBid, lot.currencyCode) })
   return (
     <BidForm {...props}>
-      <OpenLotLine />
+      <OpenLotLine tellsStanding />
       <Money parts={facts} />
     </BidForm>
   )

@@ -10,6 +10,7 @@ export type NextPanelView =
   | 'MAKE_AN_OFFER_PANEL_VIEW'
   | 'ACCEPT_OFFER_PANEL_VIEW'
   | 'CONFIRM_COUNTER_BID_PANEL_VIEW'
+  | 'BID_INCREMENTS_VIEW'
 
 export type PanelView = FirstPanelView['view'] | NextPanelView
 
@@ -20,8 +21,6 @@ export interface PanelViewProps {
   /** Moves on to another step; whoever leaves that one without having sent anything undoes what belonged to it alone. */
   show: (view: NextPanelView, undo?: () => void) => void
   close: () => void
-  /** Calls the step off where no earlier one stands behind it. */
-  cancel?: () => void
   /** Shows what has become of a request. */
   tell: OnTold
 }

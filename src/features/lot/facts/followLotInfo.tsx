@@ -14,6 +14,7 @@ import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { showBusy } from '../../../ui/busyOverlay'
 import type { OpenDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
@@ -88,7 +89,7 @@ async function copyVin({ lot, site, navigator, openDialog }: LotInfoPage) {
   await setStringAsync(lot.vin ?? '').catch(() => {})
   const hasDetails = site.vinDetails && authStore.getIsAuthenticated()
   if (hasDetails) openDialog(<VinDetailsModal lot={lot} site={site} navigator={navigator} />)
-  else showAlert(translate('lotdetails.lotInfo.vin'), translate('lotdetails.lotInfo.vin.copy.clipboard'), okButton())
+  else snackbarStore.showSuccess(translate('lotdetails.lotInfo.vin.copy.clipboard'))
 }
 
 const askForHistory = ({ lot, navigator }: LotInfoPage) =>

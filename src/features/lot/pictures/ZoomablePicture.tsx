@@ -38,7 +38,11 @@ export function ZoomablePicture(props: ZoomablePictureProps) {
     return Math.min(most, Math.max(-most, offset))
   }
   const pinch = Gesture.Pinch()
-    .onStart(begin)
+    .onStart(() => {
+      begin()
+      // It grows over what stands around it.
+      scheduleOnRN(onZoom, true)
+    })
     .onUpdate((event) => {
       scale.value = Math.min(CLOSEST, Math.max(1, start.value.scale * event.scale))
       x.value = within(x.value, width)
