@@ -237,6 +237,20 @@ test('open bids that fail are missing from the list, without the current ones th
   await expect(memberApi.getMyBids({ memberId: 5 })).rejects.toMatchObject({ status: 500 })
 })
 
+test.each([
+  ['leads', { bid_status: 'Winning', max_bid: 700, member_bid: 600 }, { isBuyerHighBiddder: true, isUserOutBid: false, userMaxBid: 700 }],
+  ['leads by number', { bid_status: 'Unknown', high_bidder: '5', max_bid: 700 }, { isBuyerHighBiddder: true, isUserOutBid: false, userMaxBid: 700 }],
+  ['leads through a broker', { bid_status: 'OUTBID', high_bidder: 9, highbidder_masterbroker_id: 5, broker_bid: 650 },
+    { isBuyerHighBiddder: true, isUserOutBid: false, userMaxBid: 650 }],
+  ['is outbid', { bid_status: 'outbid', high_bidder: 9, '5_member_bid': 550 }, { isBuyerHighBiddder: false, isUserOutBid: true, userMaxBid: 550 }],
+  ['has never bid', { bid_status: 'UNKNOWN', high_bidder: 9 }, { isBuyerHighBiddder: false, isUserOutBid: false, bidStatus: { neverBid: true } }],
+  ['has paid', { member_lot_status: 'Paid', invoice_amount: ' 900 ' }, { paymentStatus: 2, invoiceAmount: 900 }],
+])('in lists that come in pages a member who %s', async (_, document, row) => {
+  use('paged CA')
+  answer = { status: 200, body: JSON.stringify({ response: { docs: [{ lot_number: 41, ...document }], numFound: 21 } }) }
+  expect((await memberApi.getMyBids({ memberId: 5 })).data).toMatchObject({ results: [{ lotNumber: 41, ...row }], resultCount: 21 })
+})
+
 test('a procedure that tells its failure in a good answer has failed', async () => {
   use('older US')
   const outParams = [{ paramName: 'OUT_ERROR_CODE', paramValue: 'WB99999 ' }]
