@@ -61,6 +61,7 @@ test.describe('Canada', () => {
   test('bids that come in pages go on behind the twentieth, in the order that was asked for', async ({ page }) => {
     await page.goto('/?older')
     await signIn(page)
+    await page.getByRole('dialog', { name: 'A New Way To Pay for Your Vehicle' }).getByRole('button', { name: 'OK' }).click()
     await press(page, 'Dashboard_My Bids')
     const rows = page.getByTestId('memberList').getByTestId(/^row_/)
     await expect(rows.first()).toBeVisible()

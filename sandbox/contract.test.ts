@@ -157,7 +157,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
   const open = { userStartUtcDatetime: '2020-01-01T00:00:00Z' }
 
   const common: Arguments<typeof commonApi> = {
-    getVehicleTypes: [], getVehicleTypesAndMakes: ['V'], getMakeModels: ['1'], getInventoryList: [], getCategoryDefinitions: [],
+    getVehicleTypes: [], getVehicleTypesAndMakes: ['V'], getMakeModels: ['1'], getInventoryList: [],
     getCategoryItemDefinitions: [], getCountryList: [], getStatesList: [], getGSCountryList: [], getGSStatesList: ['DEU'],
     getGeoData: ['75001'], getFacilities: [], getYardsBySiteCode: [], getIrelandSublots: [], getLotDetails: [{ lotNumber }],
     getSprocLotImages: [lotNumber], getSprocOffsiteSaleInfo: [lotNumber], getSprocAdditionalInfoNotes: [lotNumber],

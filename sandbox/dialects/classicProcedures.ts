@@ -43,6 +43,8 @@ function soldRow({ world, member, address }: Exchange & { member: Member }, lot:
   const total = isBuyer ? totalDue(lot) : lot.outcome!.price
   return {
     ...procedureBidRow(world, lot, member, address),
+    SALEDATE: compactDate(lot.outcome!.at, lot.yard.zone),
+    SALETIME: compactTime(lot.outcome!.at, lot.yard.zone),
     LOTDSPBID: lot.outcome!.price,
     ...(isBuyer && { LOTMAXBID: lot.outcome!.price }),
     PMTSTATUS: isBuyer ? (lot.outcome!.paidAt ? 2 : 1) : 0,

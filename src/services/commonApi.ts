@@ -5,28 +5,18 @@ import { recordOf, rowsOf } from './answerRows'
 import { asAuctionUser, type UserNumber, type Wrapped } from './auctionAccess'
 import { auctionCompany } from './backEnds/g2Auction'
 import { served } from './backEnds/servingBackEnd'
-import { finderDataConverter, type FinderOption } from './finderDataConverter'
+import { finderDataConverter } from './finderDataConverter'
 import { converted, httpClient, outsideClient, path } from './httpClient'
 import type { MaxBid } from './liveLotConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
 import type { BuildSheet } from './lotReports'
 import { searchApi } from './searchApi'
 import { site } from './serviceSite'
-import { sprocGateway } from './sprocGateway'
+import { sprocGateway, sprocList } from './sprocGateway'
 import { todaysSales } from './todaysSales'
 
 const { get, post, put } = httpClient
 const sproc = sprocGateway.executeSproc
-
-/** Reference lists are the same for everybody at a site, so the server may keep them under its code. */
-const sprocList = (key: Parameters<typeof sproc>[0], values: unknown[] = []) => sproc(key, values, {}, site.siteCode)
-
-const isBritish = () => commonUtils.isUKCompany(site)
-
-const getReferences = (kind: 'makes' | 'models', filter: Record<string, unknown>) =>
-  get(path`/gsreference/${site.defaultCountryCode?.toLowerCase()}/api/v1/references/${kind}`, {
-    query: { skip_pagination: true, ...filter },
-  })
 
 interface AuctionUser {
   auctionKey: string
@@ -78,41 +68,20 @@ export type VersionAnswer = [
 /** Switches of a site, such as `ENABLE_WESTERN_UNION_ALERT`. */
 export type ClientConfigs = Readonly<Record<string, any>>
 
-/** Reference data, auctions, access to the live auction, and what the application asks at its start. */
 /** What a playlist of the video platform tells of a film. */
 export interface PlaylistItem {
   snippet?: { title?: string; resourceId?: { videoId?: string }; thumbnails?: Partial<Record<'default' | 'high', { url?: string }>> }
 }
 
+/** Reference data, auctions, access to the live auction, and what the application asks at its start. */
 export const commonApi = {
   // Vehicle finder and forms
-  getVehicleTypes: () =>
-    converted(
-      site.isGlobalStack ? get('/gsreference/lot_types?doc_type=vehicletype')
-      : isBritish() ? sprocList('UK643SQL')
-      : sprocList('MBRWBGLTCDSQL', [site.siteCode]),
-      (answer) => finderDataConverter.convertVehicleTypes(answer, site),
-    ),
+  getVehicleTypes: () => converted(served('getVehicleTypes')(), (answer) => finderDataConverter.convertVehicleTypes(answer, site)),
   getVehicleTypesAndMakes: (typeCode = '') =>
-    converted(
-      site.isGlobalStack ? getReferences('makes', { lot_type_cd: typeCode })
-      : isBritish() ? sprocList('WB776SQL', [typeCode])
-      : sprocList('MBRWBMKMSTSQL', [site.siteCode]),
-      (answer) => finderDataConverter.convertMakes(answer, site, typeCode),
-    ),
+    converted(served('getVehicleTypesAndMakes')(typeCode), (answer) => finderDataConverter.convertMakes(answer, site, typeCode)),
   getMakeModels: (makeId: number | string = '') =>
-    converted(
-      site.isGlobalStack ? getReferences('models', { make_id: makeId })
-      : isBritish() ? sprocList('UKWB891SQL')
-      : sprocList('MBRWBMKMDLSQL', [site.siteCode]),
-      (answer) => finderDataConverter.convertModels(answer, site, makeId),
-    ),
-  /** The global stack has no such list. */
-  getInventoryList: async (): Promise<{ data: FinderOption[] }> =>
-    site.isGlobalStack
-      ? { data: [] }
-      : converted(sproc('C2617SQL', [site.companyCode, site.territory]), finderDataConverter.convertInventoryList),
-  getCategoryDefinitions: () => converted(sproc('C3009SQL', [site.siteCode]), rowsOf),
+    converted(served('getMakeModels')(makeId), (answer) => finderDataConverter.convertModels(answer, site, makeId)),
+  getInventoryList: served('getInventoryList'),
   getCategoryItemDefinitions: () => converted(sproc('C3010SQL', [site.siteCode]), rowsOf),
   getCountryList: () => sprocList('WB886SQL'),
   getStatesList: () => sprocList('WB895SQL'),
@@ -121,11 +90,7 @@ export const commonApi = {
   getGeoData: (zip: string) => get<{ latitude: number; longitude: number; stateCode?: string }[]>(path`/geocode/zip/${zip}`),
 
   // Yards and lots
-  getFacilities: () =>
-    converted<FinderOption[]>(
-      site.isGlobalStack ? searchApi.getGSFacilities() : searchApi.getFacilitiesForInventory(),
-      (yards) => finderDataConverter.convertFacilities(yards, site),
-    ),
+  getFacilities: () => converted(served('getFacilities')(), (yards) => finderDataConverter.convertFacilities(yards, site)),
   getYardsBySiteCode: () =>
     converted(
       sproc('MBRWBYRDBSSQL', [site.siteCode], { siteCode: site.siteCode, company: site.company }, site.siteCode),
@@ -134,7 +99,7 @@ export const commonApi = {
   getIrelandSublots: () => converted(get('/irelandSublots'), readSublotDocuments),
   getLotDetails: async (query: { lotNumber: number }) => (site.isGlobalStack ? searchApi.getSolrLotDetails(query) : {}),
   getSprocLotImages: (lotNumber: number) =>
-    converted(sproc(isBritish() ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]), lotDetailsConverter.convertSprocLotImages),
+    converted(sproc(commonUtils.isUKCompany(site) ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]), lotDetailsConverter.convertSprocLotImages),
   getSprocOffsiteSaleInfo: (lotNumber: number) =>
     converted(sproc('WB369SQL', [lotNumber]), (answer) => lotDetailsConverter.convertSprocOffsiteInfo(answer, lotNumber)),
   getSprocAdditionalInfoNotes: (lotNumber: number) =>

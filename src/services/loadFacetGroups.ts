@@ -1,10 +1,8 @@
 import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import type { SiteDefinition } from '../site/siteDefinition'
-import { commonApi } from './commonApi'
+import { served } from './backEnds/servingBackEnd'
 import { facetGroupConverter, gsFacetGroupConverter, type FacetCounts, type FacetGroup } from './facetGroupConverter'
-import { searchApi } from './searchApi'
-import { secureMds } from './secureMds'
 
 /** SRCH: the filters of a search. VEHF: the quick picks. */
 type FacetPage = 'SRCH' | 'VEHF'
@@ -15,11 +13,7 @@ export async function loadFacetGroups(counts: FacetCounts | undefined, site: Sit
   const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
   const options = { isUK, formatDate: isUK ? dayFirst : undefined }
   const request = page === 'VEHF' ? { userStartUtcDatetime: dateTimeUtils.getSolrUserCurrentDayinUTC() } : { isUK }
-  const [groups, items] = await Promise.all(
-    site.isGlobalStack ? [searchApi.getQuickPicksCategory(request), searchApi.getQuickPicksItems(request)]
-    : site.enableMds ? [secureMds.getQuickPicksCategory(), secureMds.getQuickPicksItems()]
-    : [commonApi.getCategoryDefinitions(), commonApi.getCategoryItemDefinitions()],
-  )
+  const [groups, items] = await Promise.all([served('getQuickPicksCategory')(request), served('getQuickPicksItems')(request)])
   const converter = site.isGlobalStack ? gsFacetGroupConverter : facetGroupConverter
   return converter.convert(groups.data, items.data, counts, page, options)
 }

@@ -56,7 +56,7 @@ function readPage(answer: IndexAnswer | undefined): SearchPage {
 }
 
 /** For the quick picks or for the filters of a search. */
-type FacetRequest = OpenSales | { isUK: boolean }
+export type FacetRequest = OpenSales | { isUK: boolean }
 
 export const searchApi = {
   getSolrResults: (query: LotQuery) => converted(post('/srch/', query), readPage),

@@ -1,6 +1,7 @@
 import { commonUtils } from '../i18n/commonUtils'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { httpClient, path, type HttpAnswer, type HttpFailure, type RequestOptions } from './httpClient'
+import { site } from './serviceSite'
 import { SPROC_DEFINITIONS, type SprocDefinition, type SprocKey } from './sprocDefinitions'
 
 /** What a procedure answers; its own errors stand in `outParams` of a successful answer. */
@@ -55,3 +56,6 @@ export async function readProcedure(key: SprocKey, values: unknown[], options?: 
   if (isRefused && !data.resultList?.length) throw { status: 200, data } satisfies HttpFailure
   return answer
 }
+
+/** Reference lists are the same for everybody at a site, so the server may keep them under its code. */
+export const sprocList = (key: SprocKey, values: unknown[] = []) => sprocGateway.executeSproc(key, values, {}, site.siteCode)

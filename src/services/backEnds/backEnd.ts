@@ -1,13 +1,16 @@
 import { commonUtils } from '../../i18n/commonUtils'
 import type { TransferAnswer } from '../../platform/fileTransfer'
+import type { ServiceRow } from '../answerRows'
 import type { AuctionEntry, LiveIncrements, UserNumber, Wrapped } from '../auctionAccess'
 import type { AuctionSchedule } from '../auctionsConverter'
 import type { CounterBidType } from '../cadApi'
 import type { MemberDocument } from '../documentConverters'
+import type { FinderOption } from '../finderDataConverter'
 import type { HttpAnswer, PlannedRequest } from '../httpClient'
 import type { DynamicLotDetails } from '../lotBiddingConverter'
 import type { LotListItem, LotListResult, OfferListItem } from '../lotListRecords'
 import type { MemberDetails, SecurityAnswer } from '../memberRecords'
+import type { FacetRequest } from '../searchApi'
 import type { SignIn } from '../secureMds'
 
 /** What all lists of a member are asked for with. */
@@ -130,6 +133,16 @@ type List = Promise<{ data?: LotListResult }>
  * `servingBackEnd` puts together those that serve a site.
  */
 export interface BackEnd {
+  // Choices of the vehicle finder; one converter reads the answers of all sites
+  getVehicleTypes(): Promise<HttpAnswer>
+  getVehicleTypesAndMakes(typeCode: string): Promise<HttpAnswer>
+  getMakeModels(makeId: number | string): Promise<HttpAnswer>
+  getInventoryList(): Promise<{ data: FinderOption[] }>
+  getFacilities(): Promise<HttpAnswer>
+  /** How the numbers of a search are grouped, and what each of them means. */
+  getQuickPicksCategory(request: FacetRequest): Promise<HttpAnswer<ServiceRow[]>>
+  getQuickPicksItems(request: FacetRequest): Promise<HttpAnswer<ServiceRow[]>>
+
   // Session and account
   /** Completes with the answer as it came: the site's rules read it. */
   login(signIn: SignIn): Promise<HttpAnswer>

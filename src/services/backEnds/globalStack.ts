@@ -33,11 +33,24 @@ const listAt = (address: string) => (request: MemberListRequest) => {
   })
 }
 
+const getReferences = (kind: 'makes' | 'models', filter: Record<string, unknown>) =>
+  get(path`/gsreference/${site.defaultCountryCode?.toLowerCase()}/api/v1/references/${kind}`, {
+    query: { skip_pagination: true, ...filter },
+  })
+
 const bidder = () => ({ companyCode: site.companyCode, site: site.siteCode, country: site.defaultCountryCode })
 
 /** The services of the sites with `isGlobalStack`. They report refusals in `data.metadata.errorCode` of a successful answer. */
 export const globalStack = {
   ...memberOffers,
+  getVehicleTypes: () => get('/gsreference/lot_types?doc_type=vehicletype'),
+  getVehicleTypesAndMakes: (typeCode) => getReferences('makes', { lot_type_cd: typeCode }),
+  getMakeModels: (makeId) => getReferences('models', { make_id: makeId }),
+  getInventoryList: async () => ({ data: [] }),
+  getFacilities: searchApi.getGSFacilities,
+  getQuickPicksCategory: searchApi.getQuickPicksCategory,
+  getQuickPicksItems: searchApi.getQuickPicksItems,
+
   login: ({ username, password }) => post('/gslogin', { username, password }, changesSession),
   logoutRequest: () => httpClient.plan('/gslogout', { countryCode: 'es' }),
   acceptTermsAndConditions: () =>

@@ -6,6 +6,9 @@ import { searchSaved } from './procedures'
 
 /** The member-data service, on sites with `enableMds`. */
 export const memberData = {
+  getQuickPicksCategory: secureMds.getQuickPicksCategory,
+  getQuickPicksItems: secureMds.getQuickPicksItems,
+
   login: secureMds.login,
   logoutRequest: () => httpClient.plan('/mds-api/v1/member/logout'),
   acceptTermsAndConditions: secureMds.acceptTermsAndConditions,

@@ -1,12 +1,15 @@
+import { commonUtils } from '../../i18n/commonUtils'
 import { fileTransfer } from '../../platform/fileTransfer'
 import { rowsOf } from '../answerRows'
 import { documentConverters } from '../documentConverters'
+import { finderDataConverter } from '../finderDataConverter'
 import { asMember, changesSession, converted, httpClient } from '../httpClient'
 import { lotListConverter } from '../lotListConverter'
 import type { LotListResult } from '../lotListRecords'
 import { memberConverter } from '../memberConverter'
+import { searchApi } from '../searchApi'
 import { apiHost, site } from '../serviceSite'
-import { readProcedure, sprocGateway } from '../sprocGateway'
+import { readProcedure, sprocGateway, sprocList } from '../sprocGateway'
 import { storedSearch, type BackEnd } from './backEnd'
 
 const { post } = httpClient
@@ -15,6 +18,8 @@ const sproc = sprocGateway.executeSproc
 /** How the procedure calls a lot that cannot be watched; it says so in a good answer. */
 const HAS_HIGH_BID = 'WB94806'
 
+const isBritish = () => commonUtils.isUKCompany(site)
+
 const firstOutParam = (answer: any) => String(answer?.outParams?.[0]?.paramValue ?? '').trim() || undefined
 
 /** A search that is not kept is reported in an answer that otherwise succeeds. */
@@ -22,6 +27,14 @@ export const searchSaved = (answer: unknown) => ({ refusal: firstOutParam(answer
 
 /** The oldest services, mostly stored procedures: what no other service does for a site off the global stack, they do. */
 export const procedures = {
+  getVehicleTypes: () => (isBritish() ? sprocList('UK643SQL') : sprocList('MBRWBGLTCDSQL', [site.siteCode])),
+  getVehicleTypesAndMakes: (typeCode) => (isBritish() ? sprocList('WB776SQL', [typeCode]) : sprocList('MBRWBMKMSTSQL', [site.siteCode])),
+  getMakeModels: () => (isBritish() ? sprocList('UKWB891SQL') : sprocList('MBRWBMKMDLSQL', [site.siteCode])),
+  getInventoryList: () => converted(sproc('C2617SQL', [site.companyCode, site.territory]), finderDataConverter.convertInventoryList),
+  getFacilities: searchApi.getFacilitiesForInventory,
+  getQuickPicksCategory: () => converted(sproc('C3009SQL', [site.siteCode]), rowsOf),
+  getQuickPicksItems: () => converted(sproc('C3010SQL', [site.siteCode]), rowsOf),
+
   login: ({ username, password }) => post('/login', { username, password }, changesSession),
   logoutRequest: () => httpClient.plan('/logout'),
   acceptTermsAndConditions: (memberId) => sproc('C2710SQL', [memberId]),
