@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native'
+import { piecesOf } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { openWebLink } from '../../../state/site/openWebLink'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import type { EligibilityLink, Reason } from './eligibilityReasons'
+import { REASON_LINKS, type EligibilityLink, type Reason } from './eligibilityReasons'
 import { openDocuments } from './openDocuments'
 
 interface EligibilityReasonsProps {
@@ -22,16 +23,20 @@ export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityR
     if (link === 'documents') openDocuments(navigator)
     else openWebLink(link)
   }
-  return reasons.map((reason, row) => (
-    <View key={row} style={styles.reason}>
-      {reason.map((parts, index) => (
-        <Text key={index}>{parts.map(({ text }) => i18n.translate(text).trim()).join(' ')}</Text>
-      ))}
-      {reason.flat().map(({ text, link }) => link && (
-        <BrandButton key={text} kind="quiet" text={i18n.translate(text).trim()} onSubmit={() => follow(link)} />
-      ))}
-    </View>
-  ))
+  const words = (piece: string) => (REASON_LINKS[piece] ? i18n.translate(REASON_LINKS[piece].text) : piece)
+  return reasons.map((reason) => {
+    const paragraphs = reason.map((text) => piecesOf(i18n.translate(text)))
+    return (
+      <View key={reason[0]} style={styles.reason}>
+        {paragraphs.map((pieces, index) => (
+          <Text key={reason[index]}>{pieces.map(words).join('')}</Text>
+        ))}
+        {paragraphs.flat().map((piece) => REASON_LINKS[piece]).map((link) => link && (
+          <BrandButton key={link.text} kind="quiet" text={i18n.translate(link.text)} onSubmit={() => follow(link.target)} />
+        ))}
+      </View>
+    )
+  })
 }
 
 const styles = StyleSheet.create({ reason: { gap: theme.spacing.sm } })

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { piecesOf } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { AuthUser } from '../../../services/memberRecords'
-import { eligibilityReasons } from './eligibilityReasons'
+import { eligibilityReasons, REASON_LINKS } from './eligibilityReasons'
 
 const ACTIVE: AuthUser = { memberActive: true }
 
@@ -30,6 +31,7 @@ test.each<[string, AuthUser, BidEligibility | undefined, string[]]>([
   ],
 ])('%s', (_, member, eligibility, firstTexts) => {
   const reasons = eligibilityReasons(member, eligibility)
-  expect(reasons.map(([[{ text }]]) => text)).toEqual(firstTexts.map((name) => `bidEligible.${name}`))
-  for (const { text } of reasons.flat(2)) expect(i18n.translate(text)).not.toBe('')
+  expect(reasons.map(([text]) => text)).toEqual(firstTexts.map((name) => `bidEligible.${name}`))
+  const gaps = reasons.flat().flatMap((text) => piecesOf(i18n.translate(text))).filter((piece) => piece.startsWith('#'))
+  expect(gaps.filter((gap) => !REASON_LINKS[gap])).toEqual([])
 })

@@ -1,4 +1,4 @@
-import type { TextKey, TextName } from '../../../i18n/textKey'
+import type { TextKey } from '../../../i18n/textKey'
 import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { ExternalLinkKey } from '../../../site/externalLinks'
@@ -6,43 +6,29 @@ import type { ExternalLinkKey } from '../../../site/externalLinks'
 /** Where a member can put right what keeps him from bidding: his documents, or a page of the web site. */
 export type EligibilityLink = 'documents' | ExternalLinkKey
 
-/** Words of a paragraph by their translation key; some lead on. */
-export interface ReasonPart {
-  text: TextKey
-  link?: EligibilityLink
+/** Words within a reason that lead on, by the gap that they fill. */
+export const REASON_LINKS: Readonly<Record<string, { text: TextKey; target: EligibilityLink } | undefined>> = {
+  '#{broker}': { text: 'bidEligible.contactBroker', target: 'brokersmarketmakers' },
+  '#{deposit}': { text: 'bidEligible.depositInAccInfo', target: 'deposits' },
+  '#{documents}': { text: 'bidEligible.accountInfo', target: 'documents' },
+  '#{memberServices}': { text: 'bidEligible.memberServices', target: 'contactUs' },
+  '#{premier}': { text: 'bidEligible.upgrdPreMemShip', target: 'premierMemberShip' },
 }
 
-export type Reason = ReasonPart[][]
-
-const text = (name: TextName<'bidEligible'>): ReasonPart => ({ text: `bidEligible.${name}` })
-const link = (name: TextName<'bidEligible'>, target: EligibilityLink): ReasonPart => ({ text: `bidEligible.${name}`, link: target })
-
-const broker = link('contactBroker', 'brokersmarketmakers')
-const documents = link('accountInfo', 'documents')
+/** Its paragraphs. */
+export type Reason = readonly TextKey[]
 
 /** For who may not bid without any other reason that the service has given. */
-export const MEMBERSHIP: Reason = [[text('memberInactive1')], [link('memberServices', 'contactUs'), text('memberInactive2')]]
+export const MEMBERSHIP: Reason = ['bidEligible.memberInactive1', 'bidEligible.memberInactive2']
 
 const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
-  ['islotEligible', [[text('lotStatusDesc')]]],
-  ['isbuyerHasValidPhotoId', [[text('photoDesc1'), documents, text('moreDetails')]]],
-  [
-    'isbuyerLicenseToBid',
-    [
-      [text('noLicense1')],
-      [text('noLicense2'), documents, text('moreDetails')],
-      [text('noLicense3'), broker, text('noLicense4')],
-    ],
-  ],
-  ['isBrokerEligible', [[text('brokerInactive')]]],
-  ['brokerRestriction', [[text('brokerRestriction')]]],
-  ['isInternationTitle', [[text('intlRestrict1'), broker, text('intlRestrict2')]]],
-  [
-    'hasPurchaceLimit',
-    [
-      [text('purchaseLimit1'), link('depositInAccInfo', 'deposits'), text('or'), link('upgrdPreMemShip', 'premierMemberShip')],
-    ],
-  ],
+  ['islotEligible', ['bidEligible.lotStatusDesc']],
+  ['isbuyerHasValidPhotoId', ['bidEligible.photoDesc1']],
+  ['isbuyerLicenseToBid', ['bidEligible.noLicense1', 'bidEligible.noLicense2', 'bidEligible.noLicense3']],
+  ['isBrokerEligible', ['bidEligible.brokerInactive']],
+  ['brokerRestriction', ['bidEligible.brokerRestriction']],
+  ['isInternationTitle', ['bidEligible.intlRestrict1']],
+  ['hasPurchaceLimit', ['bidEligible.purchaseLimit1']],
 ]
 
 /**

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { piecesOf } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { CmsPage } from '../../../shell/pages/content/CmsPage'
 import { Sheet } from '../../../ui/Sheet'
@@ -11,9 +12,6 @@ const PAGES = {
 } as const
 
 type Placeholder = keyof typeof PAGES
-
-/** The pieces of a sentence, its placeholders among them, in whatever order a language has them. */
-const piecesOf = (sentence: string) => sentence.split(/(#\{\w+\})/).filter(Boolean)
 
 const isPlaceholder = (piece: string): piece is Placeholder => Object.hasOwn(PAGES, piece)
 
