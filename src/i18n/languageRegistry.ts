@@ -82,6 +82,7 @@ const TABLE_FILES: Record<string, () => Promise<{ default: StringTable }>> = {
   ro_de: () => import('./tables/ro_de.json'),
   ro_es: () => import('./tables/ro_es.json'),
   'ar.qxvlmea': () => import('./tables/ar.qxvlmea.json'),
+  'es-es.qxvlus': () => import('./tables/es-es.qxvlus.json'),
   'de.qxvles': () => import('./tables/de.qxvles.json'),
   'fr-ca.qxvlca': () => import('./tables/fr-ca.qxvlca.json'),
   'pl.qxvles': () => import('./tables/pl.qxvles.json'),

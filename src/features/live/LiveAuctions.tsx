@@ -7,6 +7,7 @@ import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import { keepAwake } from '../../platform/keepAwake'
+import { laneName } from '../../services/auctionsConverter'
 import type { LaneOpener } from '../../services/liveSaleConverter'
 import type { Navigator } from '../../shell/Navigator'
 import type { ScreenProps } from '../../shell/screenProperties'
@@ -77,7 +78,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
 
   const confirmLeaving = () => {
     if (stage !== 'running') return leave()
-    const sale = `${facility || '-'} (${remaining || '-'}) - ${i18n.trServiceData(summary?.laneDesc) || '-'}`
+    const sale = `${facility || '-'} (${remaining || '-'}) - ${laneName(summary?.laneDesc) || '-'}`
     const message = fillText('global.leaveAuctionMessage', { sale })
     showAlert(i18n.translate('global.leaveAuction'), message, [
       { text: i18n.translate('global.no'), style: 'cancel' },

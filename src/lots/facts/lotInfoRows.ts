@@ -203,6 +203,12 @@ const place = ({ lot, field }: Facts): Cell => {
 }
 
 /** By data field. What stands nowhere shows its value, as money where the field says so. */
+/** "ALV 25.5 %" comes in an English form of the Finnish name. */
+function localTaxRate(rate: string): string {
+  const named = rate.replace('ALV', translate('lotdetails.lotInfo.taxRateValue'))
+  return i18n.speaksEnglish() ? named : named.replace(/(\d)\.(\d)/, '$1,$2')
+}
+
 const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   odometer: mileage,
   lotSaleHighlights: ({ lot }) =>
@@ -253,7 +259,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   dismantler: ({ lot }) => yesOrNo(lot.dismantler),
   secondTireSet: ({ lot }) => yesOrNo(lot.secondTireSet),
   taxRate: ({ lot }) =>
-    lot.taxRate ? text(lot.taxRate.replace('ALV', translate('lotdetails.lotInfo.taxRateValue'))) : notAvailable(),
+    lot.taxRate ? text(localTaxRate(lot.taxRate)) : notAvailable(),
   notes: (facts) => {
     if (facts.site.registrationDocument !== 'VLC') return plain(facts)
     // The yards write the British name of the document in all notes.
