@@ -171,8 +171,8 @@ test('an offer: above the minimum refused, made, raised, and the seller’s acce
 })
 
 for (const { site, accepted, waiting } of [
-  { site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, accepted: 'Awarded', waiting: 'Awaiting Seller Response' },
-  { site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, accepted: 'Zuschlag', waiting: 'Antwort des Verkäufers ausstehend' },
+  { site: { siteCode: 'QXVLUS', languageCode: 'en-US' }, accepted: 'Payment Due', waiting: 'Awaiting Seller Response' },
+  { site: { siteCode: 'QXVLDE', languageCode: 'de-de' }, accepted: 'Zahlung fällig', waiting: 'Antwort des Verkäufers ausstehend' },
 ]) {
   test.describe(site.siteCode, () => {
     test.use({ site })

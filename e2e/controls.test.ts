@@ -109,8 +109,11 @@ test('a dialog keeps the keyboard until it is answered', async ({ page }) => {
   }
   await page.keyboard.press('Escape')
   await expect(dialog).toBeVisible()
-  await page.keyboard.press('Enter')
-  await expect(dialog).toBeHidden()
+  // A button that commits takes no press before there was time to look at it.
+  await expect(async () => {
+    await page.keyboard.press('Enter')
+    await expect(dialog).toBeHidden({ timeout: 500 })
+  }).toPass()
 })
 
 test('messages and alerts lie above the prompt that raised them, and a key closes what is in front', async ({ page }) => {

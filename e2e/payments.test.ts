@@ -236,7 +236,7 @@ test('a deposit that another tab has paid meanwhile is not paid again', async ({
     await inSight(tab, 'reviewAndPay').click()
   }
   await inSight(page, 'confirmAndPay').click()
-  await expect(page.getByRole('status')).toContainText('$200')
+  await expect(page.getByRole('status')).toContainText('Success!')
   await inSight(other, 'confirmAndPay').click()
   await expect(message(other)).toContainText('Your deposit has changed meanwhile')
   expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)

@@ -1,5 +1,5 @@
 import type { DeliveryLocation } from '../data/world'
-import { forMember, html, Refused, type Routes } from '../server/exchange'
+import { forMember, html, Refused, Reply, type Routes } from '../server/exchange'
 import { placeOf } from './memberServices'
 
 const SHIPPERS = ['auctionXM', 'autoBidMaster', 'haulMatch']
@@ -68,8 +68,8 @@ export const deliveryRoutes: Routes = {
     return { successful: true }
   }),
 
-  'GET /mds-api/v1/member/auto-delivery': forMember(({ world, member }) =>
-    world.record(member).contact.autoDelivery ?? { deliveryDirections: '', preferredAutoYards: [], saleReceiptComments: '' }),
+  // Whoever has never saved any gets an answer without a text.
+  'GET /mds-api/v1/member/auto-delivery': forMember(({ world, member }) => world.record(member).contact.autoDelivery ?? new Reply(200, '')),
   'PUT /mds-api/v1/member/auto-delivery': forMember(({ world, member, body }) => {
     world.record(member).contact.autoDelivery = body
     return body

@@ -58,3 +58,11 @@ test.each([null, false, {}, answer()])('an answer without yards comes back as it
   expect(locationsConverter.convertLocations(empty, {})).toBe(empty)
   expect(locationsConverter.convertFacilityDetails(empty)).toBe(empty)
 })
+
+test.each([
+  [{ yard_begin_day: 'Monday', yard_end_day: 'Friday' }, 'Monday to Friday'],
+  [{ yard_end_day: 'Friday' }, 'Friday'],
+  [{}, ''],
+])('a yard that is open on %j says "%s"', (days, text) => {
+  expect(locationsConverter.convertFacilityDetails(answer(days)).yard_days).toBe(text)
+})

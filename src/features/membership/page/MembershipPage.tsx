@@ -123,7 +123,7 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
 }
 
 /** A day stays the same day wherever it is read. */
-const renewalDay = (dueDate = '') => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'LL')
+const renewalDay = (dueDate: string) => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'LL')
 
 interface PaidMembershipProps {
   nameKey: TextKey
@@ -140,7 +140,8 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
   // Where the methods cannot be read, the account knows at least whether one of them will be charged.
   const renews = methods ? hasRenewal(methods) : details?.membershipAutoPaySubscription
   const method = methods?.find(({ defaultPaymentMethod }) => defaultPaymentMethod)
-  const day = <Text variant="bodyStrong">{renewalDay(details?.membershipRenewDueDate)}</Text>
+  const dueDate = details?.membershipRenewDueDate
+  const day = dueDate && <Text variant="bodyStrong">{renewalDay(dueDate)}</Text>
 
   const openMethods = () => (methods?.length === 0 ? navigator.push('ADD_PAYMENT_METHOD') : navigator.push('PAYMENT_METHODS'))
   /** The method that is to pay stands open, with the switch. */
@@ -175,7 +176,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
   return (
     <>
       <MembershipCard title={hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}>
-        {renews ? (
+        {day && (renews ? (
           <Text testID="renewal">
             {translate('payment.membershipRenewMessage1')}
             <Text variant="bodyStrong">{method ? methodTexts(method).title : translate('membership.autoPay.savedMethod')}</Text>
@@ -187,7 +188,7 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
             {translate('payment.membershipInvoice1')}
             {day}. {translate('payment.membershipInvoice2')}
           </Text>
-        )}
+        ))}
         {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}
         <BrandButton
           kind={renews ? 'quiet' : 'main'}

@@ -1,0 +1,16 @@
+import { afterEach, expect, test } from 'vitest'
+import { dateTimeUtils } from './dateTimeUtils'
+import { yardHours } from './yardTimes'
+
+afterEach(() => dateTimeUtils.setUserTimeZoneAndLocale(undefined, 'en'))
+
+test.each([
+  ['en', '800 to 1700', '08:00 am - 05:00 pm'],
+  ['de', '800 to 1700', '08:00 - 17:00'],
+  ['de', '08:00 - 17:30', '08:00 - 17:30'],
+  ['en', 'by appointment', 'by appointment'],
+  ['en', undefined, ''],
+])('where the site writes dates as "%s", the hours %j read "%s"', (locale, hours, text) => {
+  dateTimeUtils.setUserTimeZoneAndLocale(undefined, locale)
+  expect(yardHours(hours)).toBe(text)
+})
