@@ -98,7 +98,7 @@ export const expoModules = {
   },
   ExpoNotificationChannelManager: {},
   ExpoNotificationChannelGroupManager: {},
-  ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications') },
+  ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission('notifications'), getPermissionsAsync: permission('notifications') },
   ExpoPushTokenManager: {
     addListener: () => ({ remove() {} }),
     getDevicePushTokenAsync: async () => 'push-token',

@@ -13,6 +13,9 @@ export async function registerForPush(): Promise<string | undefined> {
   return data
 }
 
+/** The user can take it back in the phone's settings, whatever was registered before. */
+export const isPushAllowed = async (): Promise<boolean> => (await Notifications.getPermissionsAsync()).granted
+
 /** What comes for a member who has signed out is nobody else's business. */
 export function unregisterFromPush(): void {
   unregistering = Notifications.unregisterForNotificationsAsync().catch(() => {})

@@ -5,3 +5,5 @@ export const registerForPush = async (): Promise<string | undefined> =>
   (readBuildSettings() as { browserPushToken?: string } | undefined)?.browserPushToken
 
 export function unregisterFromPush(): void {}
+
+export const isPushAllowed = async (): Promise<boolean> => true

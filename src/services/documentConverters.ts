@@ -34,7 +34,7 @@ export interface DocumentType {
   siteGroupCode?: string
 }
 
-const trimmed = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+const trimmed = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value).trim() : '')
 
 /** Written for what never expires. */
 const NO_EXPIRY = /^2099/

@@ -63,6 +63,8 @@ function globalStackRecord({ fileUri = '', type, country, number, expiry = '', v
       attIDS: replaced.attachments?.map(({ attachmentId }) => attachmentId),
       replace: true,
       documentName: replaced.documentName,
+      isStatic: true,
+      uri: fileUri,
     }
   }
   if (vat) {
@@ -139,6 +141,9 @@ export const documentsApi = {
         : toClassicService(upload, memberId, onProgress)),
     ),
 
-  /** The global stack says so where it has taken a document; any other answer of success has kept nothing. */
-  hasTaken: ({ data }: HttpFailure): boolean => !site.isGlobalStack || (data as { status?: string } | undefined)?.status === 'CREATED',
+  /** The global stack says so where it has taken a document, in one way or the other; any other answer of success has kept nothing. */
+  hasTaken({ data }: HttpFailure): boolean {
+    const { status, crmId } = (data ?? {}) as { status?: string; crmId?: unknown }
+    return !site.isGlobalStack || status === 'CREATED' || !!crmId
+  },
 }

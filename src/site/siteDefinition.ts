@@ -57,6 +57,8 @@ interface Memberships {
   membershipPayments?: readonly ('CRDCARD' | 'DBTCARD' | 'PAYPAL' | 'WALLET' | 'WIRE')[]
   /** What a membership was paid with can be kept, and renews it. */
   keepsPaymentMethods?: boolean
+  /** Basic is chosen until the member chooses, also where there is more on offer. */
+  proposesBasic?: boolean
   /** Banks ask the holder of a card before they pay. */
   confirmsCardPayments?: boolean
   /** "Auto Renewal" where others say "Autopay". */

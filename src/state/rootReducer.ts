@@ -36,13 +36,14 @@ function startAnew(site: AppState['siteConfig']): AppState {
 
 /** Takes everything out of the tree that belongs to the member and that a service gives again. */
 function withoutMember(state: AppState): AppState {
-  const { watchlist, lotlist, registration, userLocation } = initialstate
+  const { watchlist, lotlist, registration, userLocation, notifications } = initialstate
   // A search around a place tells where the member was.
   const isAroundPlace = (state.searchResults.request as { latlng?: string } | undefined)?.latlng
   const searchResults = isAroundPlace ? initialstate.searchResults : state.searchResults
   return {
     ...state,
     userLocation,
+    notifications,
     settings: { ...state.settings, userLocation: undefined },
     watchlist,
     lotlist,

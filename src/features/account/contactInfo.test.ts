@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { siteRegistry } from '../../site/siteRegistry'
 import type { Member } from '../../state/appState'
 import { contactCards } from './contactInfo'
@@ -42,6 +43,7 @@ test('the global stack has a record of its own', () => {
     contactPreference: { primaryPhone: '0618155', primaryPhoneExtn: '12' }, emailLanguagePreference: { preferenceValue: 'DE' },
     products: [{ startDate: '20250101' }, { startDate: '20260201', endDate: '20270131' }],
   }
+  dateTimeUtils.setUserTimeZoneAndLocale('UTC', 'de')
   expect(shown('QXVLDE', { details })).toMatchObject({
     'Vehicle Titles Issued to': 'Becker GmbH', 'Date of Birth': '17.04.1988', 'Physical Address': 'Hauptstr. 1|63450 Hanau, HE of DEU|DEU',
     'Primary Phone': '0618155, Ext: 12', 'Email Language': 'Deutsch', 'Membership Start Date': '01.02.2026',

@@ -1,3 +1,4 @@
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
 import { languageRegistry } from '../../i18n/languageRegistry'
@@ -25,7 +26,7 @@ const known = (text: string | undefined) => (text === 'NA' ? undefined : text?.t
 const fact = (key: TextKey, value: string | undefined | false): Fact => ({ name: translate(key), value: (value || undefined) && known(value as string) })
 
 /** "20261231" as 31.12.2026. */
-const day = (digits = '') => digits.replace(/^(\d{4})(\d\d)(\d\d).*$/, '$3.$2.$1')
+const day = (digits?: string) => digits && dateTimeUtils.getDateByFormat(digits, 'L')
 
 const joined = (parts: (string | undefined)[], mark = ' ') => parts.map(known).filter(Boolean).join(mark)
 

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import type { MemberDocument } from '../../services/documentConverters'
+import type { SiteDefinition } from '../../site/siteDefinition'
 import { siteRegistry } from '../../site/siteRegistry'
 import { describeDocument } from './describeDocument'
 
@@ -7,11 +9,11 @@ const passport: MemberDocument = {
   documentName: 'Passport', documentNumber: 'P1234567', documentStatus: 'PENDING', country: 'USA', state: 'CA',
   uploadDate: '20261230', expiryDate: '20290124',
 }
-const american = {}
+const american = siteRegistry.siteCodes.US
 const british = siteRegistry.siteCodes.UK
-const german = { isGlobalStack: true }
+const german = siteRegistry.siteCodes.GERMANY
 
-test.each<[string, Partial<MemberDocument>, object, (string | undefined)[]]>([
+test.each<[string, Partial<MemberDocument>, SiteDefinition, (string | undefined)[]]>([
   ['on its way', {}, american, ['CA, USA · •••• 4567', 'Uploaded 12/30/2026', 'Pending: info']],
   ['day first', {}, british, ['CA, USA · •••• 4567', 'Uploaded 30/12/2026', 'Pending: info']],
   ['on the global stack', { state: '' }, german, ['USA · P123 ••••', 'Exp. Date 24.01.2029', 'Pending: info']],
@@ -22,9 +24,10 @@ test.each<[string, Partial<MemberDocument>, object, (string | undefined)[]]>([
   ],
   [
     'refused', { documentStatus: 'REJECT', documentReasons: { reasonCode: 'BLURRED' }, documentNumber: '' }, german,
-    ['CA, USA', 'Rejected: danger', 'BLURRED'],
+    ['USA', 'Rejected: danger', 'BLURRED'],
   ],
 ])('a document %s', (_, document, site, lines) => {
+  dateTimeUtils.setUserTimeZoneAndLocale('UTC', site.writesDayFirst ? 'en-GB' : site.defaultLocale)
   const { title, facts, status, reason } = describeDocument({ ...passport, ...document }, site)
   expect(title).toBe('Passport')
   expect([...facts, `${status.text}: ${status.tone}`, reason].filter(Boolean)).toEqual(lines)

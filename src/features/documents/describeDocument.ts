@@ -7,7 +7,7 @@ import { DOCUMENT_STATUSES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Tone } from '../../ui/theme'
 
-type Site = Pick<SiteDefinition, 'isGlobalStack' | 'writesDayFirst'>
+type Site = Pick<SiteDefinition, 'isGlobalStack'>
 
 const TONES: Record<string, Tone | undefined> = {
   ACTIVE: 'success',
@@ -20,6 +20,7 @@ const TONES: Record<string, Tone | undefined> = {
 }
 
 const SHOWN = 4
+const UNNAMED = 'UNPROCESSED IMAGE'
 
 /** The service's name for a kind of document, or ours where we have a better one. */
 export const typeName = ({ documentCategoryCode, documentCategoryName }: Pick<DocumentType, 'documentCategoryCode' | 'documentCategoryName'>) =>
@@ -44,19 +45,20 @@ function showsExpiry({ expiryDate, documentStatus }: MemberDocument, { isGlobalS
 
 /** What the row of a document on file says. */
 export function describeDocument(document: MemberDocument, site: Site) {
-  const { documentName, documentNumber, documentStatus, country, state, uploadDate, expiryDate, documentReasons } = document
-  const uploadFormat = site.writesDayFirst ? 'DD/MM/YYYY' : 'MM/DD/YYYY'
-  const place = [state, country].filter(Boolean).join(', ')
+  const { documentName, documentNumber, documentStatus, documentCategory, country, state, uploadDate, expiryDate, documentReasons } = document
+  const place = [!site.isGlobalStack && state, country].filter(Boolean).join(', ')
+  // Until somebody has looked at a picture the service has no name for it; the member has said what it is.
+  const uploadedAs = typeName({ documentCategoryCode: documentCategory ?? '', documentCategoryName: '' })
   const isRefused = documentStatus === DOCUMENT_STATUSES.REJECT
   return {
-    title: i18n.trServiceData(documentName || 'UNPROCESSED IMAGE'),
+    title: (documentName === UNNAMED && uploadedAs) || i18n.trServiceData(documentName || UNNAMED),
     facts: [
       dotted([place, maskNumber(documentNumber, site)]),
       uploadDate && !site.isGlobalStack
-        ? `${i18n.translate('accountInfo.uploadDate')} ${dateTimeUtils.getDateByFormat(uploadDate, uploadFormat)}`
+        ? `${i18n.translate('accountInfo.uploadDate')} ${dateTimeUtils.getDateByFormat(uploadDate, 'L')}`
         : '',
       showsExpiry(document, site)
-        ? `${i18n.translate('global.expiryDate')} ${dateTimeUtils.getDateByFormat(expiryDate, site.isGlobalStack ? 'DD.MM.YYYY' : 'MM/DD/YYYY')}`
+        ? `${i18n.translate('global.expiryDate')} ${dateTimeUtils.getDateByFormat(expiryDate, 'L')}`
         : '',
     ].filter(Boolean),
     status: { text: statusText(documentStatus), tone: TONES[documentStatus] ?? 'neutral' },

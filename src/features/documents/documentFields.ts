@@ -51,7 +51,8 @@ const SITE_GROUPS: Record<string, string | undefined> = SITE_GROUP_CODES
 export const offeredTypes = (types: readonly DocumentType[], { isGlobalStack, siteCode }: SiteDefinition, asked?: readonly string[]) =>
   types.filter(
     ({ siteGroupCode, documentCategoryCode }) =>
-      (isGlobalStack || siteGroupCode === SITE_GROUPS[siteCode ?? '']) && (!asked || asked.includes(documentCategoryCode)),
+      // Papers that prove who somebody is are the same for all sites.
+      asked ? asked.includes(documentCategoryCode) : isGlobalStack || siteGroupCode === SITE_GROUPS[siteCode ?? ''],
   )
 
 /** Numbers that the global stack takes without a picture. */

@@ -19,7 +19,7 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
     return openWebLink('MEMBERSHIP_EARLY_BIRD_DISCOUNT_URL', { promoCode })
   }
   if (name === 'registration') analyticsUtils.logEventToGoogleAnalytics('HOME', { fromScreenForAnalytics: 'memberShipAlertBanner' })
-  navigator.push(opens, name === 'renewal' ? { isRenewal: true } : undefined)
+  navigator.push(opens, name === 'renewal' || name === 'expiry' ? { isRenewal: true } : undefined)
 }
 
 /** What stands between the member and bidding, each with the way to settle it, and what the content service tells everybody. */

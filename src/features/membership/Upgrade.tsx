@@ -67,7 +67,7 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
     setDone(true)
   }
 
-  if (!isDone) return <BuyMembership purpose="upgrade" order={order} onPaid={paid} />
+  if (!isDone) return <BuyMembership purpose="upgrade" order={order} onPaid={paid} onDashboard={() => navigator.popToRoot()} />
   const words = closingWords({ isMember: true, isUpgrade: true, productCode: order.productCode, site })
   return <ClosingPage words={words} onGoOn={() => navigator.popToRoot()} />
 })

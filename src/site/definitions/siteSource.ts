@@ -92,6 +92,7 @@ export const unitedKingdomCompany = {
   defaultCountryCode: 'GBR',
   territory: '2',
   countryGroupCode: 'ZURIZE',
+  proposesBasic: true,
   parentAppSiteCode: 'QXVLUS',
   defaultLocale: 'en',
   defaultTimezoneCode: 'BST',

@@ -4,11 +4,12 @@ import type { AppState, AppStateAction } from '../appState'
 import { sendEvent } from './sendEvent'
 import { EVENT_TEMPLATES, TRACKING_RULES } from './trackingEvents'
 
-function track({ auth, siteConfig, settings }: AppState, { type, response }: AppStateAction) {
+function track(before: AppState, { type, response }: AppStateAction) {
+  const { auth, siteConfig, settings } = before
   const rule = Object.hasOwn(TRACKING_RULES, type) ? TRACKING_RULES[type] : undefined
   const isEnabled = settings.clientConfigs?.ENABLE_ADOBE_ANALYTICS
   if (!rule || !isEnabled) return
-  const data = rule.data ? rule.data(response) : {}
+  const data = rule.data ? rule.data(response, before) : {}
   if (!data) return
   const memberId = auth.user?.memberId
   const context = rule.withoutContext

@@ -1,4 +1,5 @@
 import { ACTION_TYPES as T } from '../actionTypes'
+import type { AppState } from '../appState'
 
 /** What each event carries: its numbers in the analytics plan, and fields that stay empty unless an action fills them. */
 const template = (events: string, ...fields: string[]) => ({
@@ -73,7 +74,7 @@ type EventName = keyof typeof EVENT_TEMPLATES
 export interface TrackingRule {
   send: readonly (readonly ['state' | 'action', EventName])[]
   /** Fields out of the action's payload, whose type each rule names; nothing keeps the event back. */
-  data?(payload: unknown): object | undefined
+  data?(payload: unknown, before: AppState): object | undefined
   /** Some events tell nothing of the member and the site. */
   withoutContext?: boolean
 }
@@ -120,7 +121,11 @@ function auctionJoin({ saleList, userDetails }: TrackedAuction) {
 
 /** Events by the type of the action that causes them. */
 export const TRACKING_RULES: Readonly<Record<string, TrackingRule>> = {
-  [T.SET_USER_AUTH_INFO]: { ...state('login'), data: (member: { memberId?: number }) => ({ member_num: member.memberId && String(member.memberId) }) },
+  [T.SET_USER_AUTH_INFO]: {
+    ...state('login'),
+    // The account of a member who is there is read again and again.
+    data: (member: { memberId?: number }, { auth }) => (auth.user?.isAuthenticated ? undefined : { member_num: member.memberId && String(member.memberId) }),
+  },
   [T.ADD_TO_WATCH_SUCCESS]: state('add_watchlist'),
   [T.REMOVE_FROM_WATCH_SUCCESS]: state('remove_watchlist'),
 

@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { device } from '../../../platform/device'
 import { openSystemSettings } from '../../../platform/devicePermission'
+import { isPushAllowed } from '../../../platform/pushService'
 import { memberApi, type NotificationKind } from '../../../services/memberApi'
 import { queryClient } from '../../../services/queryClient'
 import type { ScreenProps } from '../../../shell/screenProperties'
@@ -34,7 +35,8 @@ const QUERY = 'notificationPreferences'
 /** What the service sends to this device; null when nothing can reach it. */
 async function loadPreferences(memberId: number) {
   const { dispatch, getState } = appStateStore
-  const token = getState().notifications.deviceToken ?? (await dispatch(notificationActions.setNotificationRegistry(memberId)))
+  const known = (await isPushAllowed()) ? getState().notifications.deviceToken : undefined
+  const token = known ?? (await dispatch(notificationActions.setNotificationRegistry(memberId)))
   return token ? { token, wanted: (await memberApi.checkNotificationPreferencesSproc([memberId, token])).data } : null
 }
 

@@ -29,7 +29,7 @@ const WIDE = 900
 
 const { translate } = i18n
 
-interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'onPaid'> {
+interface BuyMembershipProps extends Pick<MembershipPaymentProps, 'purpose' | 'onPaid' | 'onDashboard'> {
   order: MembershipOrder
   /** Whoever registers and cannot sign in yet. */
   applicant?: Buyer
@@ -44,7 +44,8 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   // It joins the others, which wait for no store.
   const products = data && digital && payment.purpose === 'buy' ? [...data, digital.product] : (data ?? [])
   const offers = membershipOffers(products, site)
-  const offer = offers.find(({ product }) => product.productCode === order.productCode) ?? offers.at(0)
+  const offerOf = (productCode: string) => offers.find(({ product }) => product.productCode === productCode)
+  const offer = offerOf(order.productCode) ?? (site.proposesBasic ? offerOf(MEMBERSHIP_TYPES.BASIC) : undefined) ?? offers.at(0)
 
   // What the reader sees chosen is what is paid for.
   const productCode = offer?.product.productCode

@@ -61,10 +61,13 @@ export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>)
         return <UnfinishedMembership hasTransfer={face.hasTransfer} onGoOn={register} />
       case 'guest':
         return (
-          <MembershipCard title={membershipName('membership.guest')}>
-            <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
-            <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
-          </MembershipCard>
+          <>
+            <MembershipCard title={membershipName('membership.guest')}>
+              <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
+              <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
+            </MembershipCard>
+            <RefundMembership details={member.details} navigator={navigator} />
+          </>
         )
       case 'member':
         return <PaidMembership nameKey={face.nameKey} member={member} navigator={navigator} />
@@ -134,9 +137,7 @@ interface PaidMembershipProps {
 function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembershipProps) {
   const { hasMembershipLevels, saysAutoRenewal } = useAppState((state) => state.siteConfig)
   const { data: methods, isPending } = useSavedMethods()
-  const { data: refund } = useRefundOffer()
   const [isChanging, setChanging] = useState(false)
-  const [isRefunding, setRefunding] = useState(false)
   // Where the methods cannot be read, the account knows at least whether one of them will be charged.
   const renews = methods ? hasRenewal(methods) : details?.membershipAutoPaySubscription
   const method = methods?.find(({ defaultPaymentMethod }) => defaultPaymentMethod)
@@ -146,13 +147,6 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
   const openMethods = () => (methods?.length === 0 ? navigator.push('ADD_PAYMENT_METHOD') : navigator.push('PAYMENT_METHODS'))
   /** The method that is to pay stands open, with the switch. */
   const startRenewal = () => (methods?.length === 0 ? navigator.push('ADD_PAYMENT_METHOD') : navigator.push('PAYMENT_METHODS', { opensDefault: true }))
-
-  function toggleRefund() {
-    analyticsUtils.logEventToGoogleAnalytics(
-      'MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'refundMembership' }, { comm_id: String(details?.phyAddrCommunicationId ?? '') },
-    )
-    setRefunding(!isRefunding)
-  }
 
   async function stopRenewal() {
     setChanging(true)
@@ -198,19 +192,36 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
           testId="automaticRenewal"
         />
       </MembershipCard>
-      {refund && (
-        <View style={styles.refund}>
-          <BrandButton kind="plain" text={translate('payment.refundMembership')} onSubmit={toggleRefund} testId="refundMembership" />
-          <IconButton
-            icon="info"
-            size={20}
-            color={theme.colors.textMuted}
-            label={labelled(translate('lotdetails.lotInfo.moreInformation'), translate('payment.refundMembership'))}
-            onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
-          />
-        </View>
-      )}
-      {refund && isRefunding && <RefundSheet offer={refund} onClose={toggleRefund} onSent={() => navigator.pop()} />}
+      <RefundMembership details={details} navigator={navigator} />
+    </>
+  )
+}
+
+/** Soon after paying a member can give the membership back, whatever it is called. */
+function RefundMembership({ details, navigator }: Pick<Member, 'details'> & { navigator: Navigator }) {
+  const { data: refund } = useRefundOffer()
+  const [isRefunding, setRefunding] = useState(false)
+  if (!refund) return null
+
+  function toggle() {
+    analyticsUtils.logEventToGoogleAnalytics(
+      'MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'refundMembership' }, { comm_id: String(details?.phyAddrCommunicationId ?? '') },
+    )
+    setRefunding(!isRefunding)
+  }
+  return (
+    <>
+      <View style={styles.refund}>
+        <BrandButton kind="plain" text={translate('payment.refundMembership')} onSubmit={toggle} testId="refundMembership" />
+        <IconButton
+          icon="info"
+          size={20}
+          color={theme.colors.textMuted}
+          label={labelled(translate('lotdetails.lotInfo.moreInformation'), translate('payment.refundMembership'))}
+          onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
+        />
+      </View>
+      {isRefunding && <RefundSheet offer={refund} onClose={toggle} onSent={() => navigator.pop()} />}
     </>
   )
 }

@@ -135,7 +135,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'account':
         return <AccountStep store={store} form={account} navigator={navigator} />
       case 'membership':
-        return <BuyMembership purpose="buy" order={order} applicant={applicant} onPaid={store.paid} />
+        return <BuyMembership purpose="buy" order={order} applicant={applicant} onPaid={store.paid} onDashboard={() => navigator.popToRoot()} />
       case 'information':
         return <InformationStep store={store} documents={documents} />
       case 'identity':

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, reaction, runInAction } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
 import type { HttpFailure } from '../../../services/httpClient'
+import { device } from '../../../platform/device'
 import { secureMds, type MembershipReceipt, type NewAccount } from '../../../services/secureMds'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytics/analyticsUtils'
@@ -9,6 +10,7 @@ import { appStateStore } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
+import { settingsActions } from '../../../state/site/settingsActions'
 import type { UploadQueue } from '../../documents/UploadQueue'
 import { mdsUtils } from '../../payments/mdsUtils'
 import type { MembershipPaid } from '../../payments/membership/MembershipPayment'
@@ -58,6 +60,8 @@ export class RegistrationStore {
   async open(): Promise<void> {
     onAnalyticsRegistration(() => ({ crmId: this.applicant?.crmId, mdsMemberId: this.applicant?.memberId }))
     this.step = 'opening'
+    // It may not have come with the start; without it the App Store's membership is not on offer.
+    if (device.platformName === 'ios' && !getState().settings.digitalMembershipProductType) void dispatch(settingsActions.getAppVersionsToUpdate('ios'))
     const isMember = !!getState().auth.user?.isAuthenticated
     const left = isMember ? undefined : await openRegistration.read()
     this.stopKeeping?.()

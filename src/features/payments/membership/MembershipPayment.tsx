@@ -49,14 +49,17 @@ export interface MembershipPaymentProps {
   choice?: ReactNode
   /** Comes once. The account and its alerts have been read again by then. */
   onPaid: (paid: MembershipPaid) => void
+  /** For a member who has begun a transfer and has nothing else to tell. */
+  onDashboard: () => void
 }
 
 /** From this width on choosing and paying stand side by side. */
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, before, choice, onPaid }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, before, choice, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
+  const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
   const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }))
   const { data: saved, isPending } = useSavedMethods()
   const isWide = useRoomWidth() >= WIDE && Boolean(choice)
@@ -82,7 +85,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   if (step.at === 'transfer') {
     const { reference } = step
     const goOn = () => onPaid({ productCode: product.productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })
-    return <TransferBegun reference={reference} price={store.due} onContinue={goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
+    return <TransferBegun reference={reference} price={store.due} isSettled={isMember && hasAddress} onContinue={isMember && hasAddress ? onDashboard : goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
   }
 
   const confirmation = step.at === 'asking' && <CardConfirmation onEnd={(answer) => void store.confirm(answer)} />

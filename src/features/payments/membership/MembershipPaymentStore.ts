@@ -139,6 +139,7 @@ export class MembershipPaymentStore {
   /** What is to be paid: the newest price, until there is one the product's own. */
   get due(): PricingData {
     const { price, sale: { product } } = this
+    if (this.isTransfer) return product
     return price?.charges && price.totalPrice !== undefined ? { charges: price.charges, totalPrice: price.totalPrice } : product
   }
 
@@ -157,7 +158,9 @@ export class MembershipPaymentStore {
   }
 
   private get facts(): PaymentFacts {
-    const { sale: { product, referenceId }, method, price, promoCode, currency } = this
+    const { sale: { product, referenceId }, method, price, currency } = this
+    // Whoever sends the money from the bank pays the whole price.
+    const promoCode = this.isTransfer ? undefined : this.promoCode
     return {
       productCode: product.productCode, currency, method, referenceId, price, promoCode,
       ticks: this.fields.ticks, site: getState().siteConfig,
@@ -253,12 +256,20 @@ export class MembershipPaymentStore {
     } catch (failure) {
       if (!isNewest()) return
       const { code, message } = mdsUtils.handleMDSErrors(failure)
-      if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.end(soldBy(event))
+      if (code === 'PAYMENT_ALREADY_SUBMITTED') return this.endSubmitted(event)
       if (promoCode && PROMO_CODES.includes(code)) await this.refusePromo(promoCode, message)
       else this.backToChoice(message || translate('payment.error.billingServiceFailed'))
     } finally {
       if (isNewest()) runInAction(() => (this.isPricing = false))
     }
+  }
+
+  /** The service has a payment already. A visitor's is that of this registration; a member's may still be on its way. */
+  private async endSubmitted(event: PaymentEvent): Promise<void> {
+    const { purpose, before = membershipState() ?? {} } = this.sale
+    const isMember = getState().auth.user?.isAuthenticated
+    if (!isMember || (await isMemberPaid(purpose, before).catch(() => false))) return this.end(soldBy(event))
+    this.backToChoice(translate('payment.error.alreadySubmitted'))
   }
 
   private refusePromo(promoCode: string, message: string): Promise<void> | undefined {

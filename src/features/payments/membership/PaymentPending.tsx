@@ -39,17 +39,19 @@ export const UnknownPayment = observer(function UnknownPayment({ store, total, i
 interface TransferBegunProps {
   reference: string
   price: PricingData
+  /** Nothing else is asked of the member. */
+  isSettled: boolean
   onContinue: () => void
   onOtherMethod: () => void
 }
 
 /** The member sends the money from the bank, under this number. */
-export function TransferBegun({ reference, price, onContinue, onOtherMethod }: TransferBegunProps) {
+export function TransferBegun({ reference, price, isSettled, onContinue, onOtherMethod }: TransferBegunProps) {
   const paymentTransfer = transferName()
   const foot = (
     <>
       <MembershipSum price={price} />
-      <BrandButton text={translate('global.continue')} onSubmit={onContinue} testId="transferDone" />
+      <BrandButton text={translate(isSettled ? 'registration.returnToDashboard' : 'global.continue')} onSubmit={onContinue} testId="transferDone" />
       <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} onSubmit={onOtherMethod} testId="otherMethods" />
     </>
   )

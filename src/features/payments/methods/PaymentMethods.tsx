@@ -5,6 +5,7 @@ import { showAlert } from '../../../platform/alert'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { secureMds } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
+import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -48,14 +49,17 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
 
   async function change({ memberPaymentMethodId: id }: MemberPaymentMethod, request: () => Promise<unknown>, doneText: TextKey) {
     setBusyId(id)
+    let isDone = false
     try {
       await request()
+      isDone = true
       snackbarStore.showSuccess(translate(doneText))
     } catch (failure) {
       snackbarStore.showError(describeFailure(failure))
     }
     await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])
     setBusyId(undefined)
+    return isDone
   }
 
   function remove(method: MemberPaymentMethod, renews: boolean) {
@@ -78,10 +82,14 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
     await secureMds.updateDefaultPayMethod(memberPaymentMethodId)
     await secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: true })
   }
+  async function changeDefault(method: MemberPaymentMethod) {
+    const isDone = await change(method, () => markAndRenew(method), 'payments.method.changed')
+    if (isDone) analyticsUtils.logEventToGoogleAnalytics('MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'autoRenewalMembership' })
+  }
   const makeDefault = (method: MemberPaymentMethod) =>
     showAlert(translate('payment.updatePayment.header'), ask(MAKE_DEFAULT_TEXTS[method.paymentAccountType] ?? 'payment.updatePayment.text', method), [
       { text: translate('global.cancel'), style: 'cancel' },
-      { text: translate('global.yes'), onPress: () => void change(method, () => markAndRenew(method), 'payments.method.changed') },
+      { text: translate('global.yes'), onPress: () => void changeDefault(method) },
     ])
 
   const act = (method: MemberPaymentMethod, action: MethodAction, renews: boolean) => (action === 'remove' ? remove(method, renews) : makeDefault(method))

@@ -13,7 +13,7 @@ test.each<[string, Partial<Circumstances>, string]>([
   ['a new member', {}, 'autoRenewal'],
   ['who does not renew', { ticks: { autoRenewal: false } }, '-autoRenewal keep'],
   ['who chooses another type after that', { ticks: { autoRenewal: false }, type: 'PAYPAL' }, '-autoRenewal keep'],
-  ['in Ireland', { site: IE }, 'keep'],
+  ['in Ireland', { site: IE }, ''],
   ['who is registered', { isRegistered: true }, 'keep'],
   ['by transfer', { type: 'WIRE' }, ''],
   ['a saved method for an upgrade', { purpose: 'upgrade', hasAutoPay: true, type: undefined, saved: { isDefault: false } }, 'asDefault'],

@@ -51,8 +51,9 @@ export function paymentFields(now: PaymentCircumstances): PaymentFields {
   const { purpose, type, saved, ticks, hasAutoPay } = now
   const showsTransfer = type === TRANSFER
   const shown: { tick: PaymentTick; first: boolean; isLocked?: boolean }[] = []
-  if (!showsTransfer) {
-    const offersRenewal = purpose === 'buy' ? now.site.keepsPaymentMethods && !now.isRegistered : !hasAutoPay
+  // Where nothing stays on file there is nothing to tick.
+  if (!showsTransfer && (purpose === 'save' || now.site.keepsPaymentMethods)) {
+    const offersRenewal = purpose === 'buy' ? !now.isRegistered : !hasAutoPay
     const renews = offersRenewal && (ticks.autoRenewal ?? true)
     if (offersRenewal) shown.push({ tick: 'autoRenewal', first: true })
     // Whoever renews automatically has marked the method with it.
