@@ -27,9 +27,6 @@ export interface Finding {
   words: string
 }
 
-/** The table of a language that no site words in its own way. */
-export const mainCodeOf = (code: string): string => Object.keys(LANGUAGES[languageRegistry.getLanguage(code)] ?? {})[0] ?? code
-
 /** A country's name in a list to choose from. */
 function countryIn({ language }: Profile, name: string): string {
   const file = join(import.meta.dirname, `../../src/i18n/countries/${languageRegistry.getLanguage(language)}.json`)
@@ -39,7 +36,7 @@ function countryIn({ language }: Profile, name: string): string {
 /** A text as a site words it, else as its language does. */
 function textIn({ site, language }: Profile, key: string): string {
   const code = language.toLowerCase()
-  const tables = [`${code}.${site.toLowerCase()}`, code, mainCodeOf(code), 'en-us'].map(readTable)
+  const tables = [`${code}.${site.toLowerCase()}`, code, Object.keys(LANGUAGES[languageRegistry.getLanguage(code)] ?? {})[0] ?? code, 'en-us'].map(readTable)
   return tables.map((table) => table[key]).find(Boolean) ?? key
 }
 

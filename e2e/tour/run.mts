@@ -2,10 +2,12 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { basename, join } from 'node:path'
 import { parseArgs } from 'node:util'
 import { chromium, type Browser } from '@playwright/test'
+import { LANGUAGES_ON_TRIAL } from '../../sandbox/buildSettings'
 import { startSandbox, type Sandbox } from '../../sandbox/startSandbox'
+import { languageRegistry } from '../../src/i18n/languageRegistry'
 import { LANGUAGE_PROFILES, PROFILES, type Profile } from './profiles'
 import { findMissingScripts } from './findMissingScripts'
-import { mainCodeOf, Tour, type Walk } from './Tour'
+import { Tour, type Walk } from './Tour'
 
 /*
  * Draws every screen in its main states, from the sandbox's data:
@@ -37,6 +39,16 @@ const chosen = (all: string[], names: string) => {
   return wanted
 }
 
+/** Spain has a code of its own. */
+const SPANISH = [{ languageCode: 'es-ES' }]
+
+/** The code of a language at a site that offers it, or has it on trial. */
+function codeAt(site: string, code: string): string {
+  const language = languageRegistry.getLanguage(code)
+  const known = [...(LANGUAGES_ON_TRIAL?.[site] ?? []), ...SPANISH]
+  return known.find(({ languageCode }) => languageRegistry.getLanguage(languageCode) === language)?.languageCode ?? code
+}
+
 const SETTINGS_KEY = 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2'
 
 /** Runs in the page before the application does. */
@@ -51,7 +63,7 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
   const known = ALL_PROFILES[profileName]
   const { walk } = (await import(`./walks/${walkName}.ts`)) as { walk: Walk }
   // What only one site has is shown there in the language that was asked for.
-  const spoken = walk.at && profileName in LANGUAGE_PROFILES && { language: mainCodeOf(known.language), isOnTrial: true }
+  const spoken = walk.at && profileName in LANGUAGE_PROFILES && { language: codeAt(walk.at.site, known.language), isOnTrial: true }
   const profile: Profile = { ...known, ...walk.at, ...spoken, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
   const size = { width: profile.width, height: profile.height }

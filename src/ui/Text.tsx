@@ -34,7 +34,7 @@ function wordsIn(children: ReactNode): string {
 /** Words that fill several lines of a phone. */
 function isArabicParagraph(children: ReactNode): boolean {
   const words = wordsIn(children)
-  return words.length > 60 && ARABIC.test(words)
+  return words.length > 45 && ARABIC.test(words)
 }
 
 /** All words of the application: one type scale, not enlarged by the system's font setting. */

@@ -11,6 +11,7 @@ import { PagedList } from '../../../ui/PagedList'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
+import { dayText } from '../dayText'
 import { openInvoiceDocument } from '../invoices/InvoiceDetails'
 import { closedInvoiceFacts, invoiceNumberText } from '../invoices/invoiceFacts'
 import type { Invoice } from '../invoices/readInvoice'
@@ -38,7 +39,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
       title={invoice.title}
       number={invoiceNumberText(invoice)}
       amount={amounts.text(invoice.total, currency)}
-      standing={{ note: invoice.record.invoiceDate }}
+      standing={{ note: dayText(invoice.record.invoiceDate) }}
       picture={invoice.record.thumbnail}
       hasPicture={invoice.lotNumber !== undefined}
       testId={`closed_${invoice.number}`}

@@ -5,6 +5,7 @@ import type { StandingProps } from '../../../ui/Standing'
 import { fillText } from '../../../i18n/fillText'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { lotNumberText } from '../../../lots/lotNumberText'
+import { dayText } from '../dayText'
 import { dueDay } from './dueDay'
 import type { Invoice } from './readInvoice'
 
@@ -35,7 +36,7 @@ export function openInvoiceFacts(invoice: Invoice, showsBidder: boolean): Fact[]
     ...vehicleFacts(invoice),
     { name: translate('global.location'), value: ordinaryLetters.place(yardName) },
     { name: translate('unpaid.bidderNumber'), value: showsBidder && buyerNumber ? String(buyerNumber) : undefined },
-    { name: translate('paymenthistory.invoiceDate'), value: invoiceDate },
+    { name: translate('paymenthistory.invoiceDate'), value: dayText(invoiceDate) },
     { name: translate('payments.invoiceStatus'), value: statusText(invoice) },
   ]
 }
@@ -45,7 +46,7 @@ export function closedInvoiceFacts(invoice: Invoice): Fact[] {
   if (!invoice.lotNumber) return []
   const keys = typeof hasKeys === 'boolean' ? translate(hasKeys ? 'global.yes' : 'global.no') : hasKeys
   return [
-    { name: translate('paymenthistory.saleDate'), value: auctionDate },
+    { name: translate('paymenthistory.saleDate'), value: dayText(auctionDate) },
     ...vehicleFacts(invoice),
     { name: translate('lotdetails.lotInfo.keys'), value: keys },
     { name: translate('sortOptions.leftLoc'), value: llY },
