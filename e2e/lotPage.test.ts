@@ -141,10 +141,7 @@ test('what the delivery costs', async ({ page, request }) => {
   await page.goto('/')
   await searchFor(page, 'ford')
   await openResult(page, 1)
-  await failNext(request, { path: '/mds-api/v1/member/port-countries', status: 500 })
   await inSight(page, 'deliveryEstimateIcon').click()
-  await press(page, 'Try Again')
-  await expect(page.getByTestId('shippingCountry')).toBeEnabled()
   await page.getByTestId('deliveryCode').fill('752')
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByText(/ZIP code you entered was invalid/)).toBeVisible()
@@ -155,6 +152,9 @@ test('what the delivery costs', async ({ page, request }) => {
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByTestId('deliveryPrice')).toHaveText(/\$\d+ USD/)
 
+  await failNext(request, { path: '/mds-api/v1/member/port-countries', status: 500 })
+  await page.getByTestId('shipAbroad').click()
+  await press(page, 'Try Again')
   await page.getByTestId('shippingCountry').click()
   await page.getByRole('radio').first().click()
   await page.getByTestId('shippingPort').click()
@@ -173,7 +173,7 @@ test.describe('on the British site', () => {
     await page.getByTestId('deliveryCode').fill('SW1A 1AA')
     await page.getByTestId('calculateDelivery').click()
     await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+ GBP/)
-    await page.getByTestId('closeDialog').click()
+    await page.getByTestId('sheetClose').click()
 
     // Sales of today need no entry.
     while (await inSight(page, 'calendarIcon').isDisabled()) {

@@ -18,6 +18,7 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await signIn(page)
   await page.goto(`/?visit=2&link=vyrdaapp://LOTDETAILS/${lot.number}`)
   await inSight(page, 'deliveryEstimateIcon').click()
+  await inSight(page, 'shipAbroad').click()
   await choosePort(page, 'Germany', 'Hamburg')
   await inSight(page, 'shippingQuotes').click()
 

@@ -32,6 +32,7 @@ test("a shipper's page leads back by the link of the order that is waited for, a
   await press(control('dashboardSearchBar'))
   await type(control('searchBarAutoComplete'), String(lot.number), { submitEditing: true })
   await press(control('deliveryEstimateIcon'))
+  await press(control('shipAbroad'))
   await press(control('shippingCountry'))
   await press(text('Germany'))
   await press(control('shippingPort'))

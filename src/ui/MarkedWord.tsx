@@ -18,18 +18,24 @@ interface MarkedWordProps {
 }
 
 /** A word that can be pressed, among others that can't: ink as they are, with a grey sign behind it. Blue words are actions. */
-export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, textStyle, label = text, testId }: MarkedWordProps) => (
-  <Touchable aria-label={label} hitSlop={12} onPress={onPress} style={({ pressed }) => [styles.word, pressed && styles.pressed]} testID={testId}>
-    <Text variant={variant} color={color} style={textStyle}>
-      {text}
-      {'\u00a0'}
-      {/* A part of the line, so that it stays behind the last word. */}
-      <View style={styles.mark}>
-        <Icon name={mark} size={16} color={theme.colors.textDisabled} />
-      </View>
-    </Text>
-  </Touchable>
-)
+export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, textStyle, label = text, testId }: MarkedWordProps) => {
+  const last = text.lastIndexOf(' ') + 1
+  return (
+    <Touchable aria-label={label} hitSlop={12} onPress={onPress} style={({ pressed }) => [styles.word, pressed && styles.pressed]} testID={testId}>
+      <Text variant={variant} color={color} style={textStyle}>
+        {text.slice(0, last)}
+        {/* Browsers break a line before a sign even behind a fixed space, but not within a text of one line. */}
+        <Text variant={variant} color={color} style={textStyle} numberOfLines={1}>
+          {text.slice(last)}
+          {'\u00a0'}
+          <View style={styles.mark}>
+            <Icon name={mark} size={16} color={theme.colors.textDisabled} />
+          </View>
+        </Text>
+      </Text>
+    </Touchable>
+  )
+}
 
 const styles = StyleSheet.create({
   word: { flexShrink: 1 },

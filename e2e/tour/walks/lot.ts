@@ -28,6 +28,7 @@ export const walk: Walk = {
           await t.tap('calculateDelivery')
         })
       }
+      if (await t.isThere('shipAbroad')) await t.step('delivery-abroad', () => t.tap('shipAbroad'))
     }
     const lot = t.findLot('open', 'NEVERBID', ({ buyNow, currentBid }) => buyNow > currentBid + 1000)
     if (lot) {

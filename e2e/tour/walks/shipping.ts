@@ -9,6 +9,7 @@ export const walk: Walk = {
       // Shippers take cars from the yards.
       await t.openLot(t.findLot('sold', standing, (lot) => !lot.highlights.includes('OFS') && vehicleType(lot).code === 'V')!)
       await t.tap('deliveryEstimateIcon')
+      await t.tap('shipAbroad')
       await t.tap('shippingCountry')
       await t.chooseCountry('Germany')
       await t.tap('shippingPort')

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { LotRecord } from '../../lots/lotRecord'
@@ -14,10 +14,9 @@ import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
 import { theme } from '../../ui/theme'
-import { useDialog } from '../../ui/useDialog'
 import { ActionButton, type ActionButtonProps, type ActionPlace } from './ActionButton'
 import { BidEligibilityIndicator } from './bidding/BidEligibilityIndicator'
-import { DeliveryEstimateView } from './delivery/DeliveryEstimateView'
+import { DeliverySheet } from './delivery/DeliverySheet'
 import { saleEvent } from './facts/saleEvent'
 import { logLotEvent } from './logLotEvent'
 import { lotActions, type LotAction } from './lotActions'
@@ -95,7 +94,7 @@ export const LotBarActions = observer(function LotBarActions({ lot, navigator, t
 /** What a member can ask about a lot before he bids. */
 export const LotQuestions = observer(function LotQuestions({ lot, navigator, actions }: LotActionsProps & { actions: readonly LotAction[] }) {
   const { site, isOffered } = useOffered(lot)
-  const openDialog = useDialog()
+  const [isDeliveryOpen, setDeliveryOpen] = useState(false)
   const { lotCountry, currencyCode, yardNumber } = lot
   const isShown = (action: LotAction) => actions.includes(action) && isOffered(action)
   return (
@@ -106,10 +105,11 @@ export const LotQuestions = observer(function LotQuestions({ lot, navigator, act
           icon="truck"
           text={i18n.translate('lotdetails.action.delivery')}
           label={i18n.translate('global.deliveryEstimate')}
-          onPress={() => openDialog(<DeliveryEstimateView lot={lot} site={site} navigator={navigator} />)}
+          onPress={() => setDeliveryOpen(true)}
           testId="deliveryEstimateIcon"
         />
       )}
+      {isDeliveryOpen && <DeliverySheet lot={lot} navigator={navigator} onClose={() => setDeliveryOpen(false)} />}
       {isShown('calculator') && (
         <ActionButton
           icon="calculator"

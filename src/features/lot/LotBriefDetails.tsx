@@ -89,18 +89,18 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
           {lotNumberText(lot.lotNumber)}
         </Text>
         {yard && (
-          <>
+          <View style={styles.part}>
             <Dot />
             <MarkedWord text={ordinaryLetters.place(yard)} mark="chevron-right" onPress={showPlace} testId="yardLink" />
-          </>
+          </View>
         )}
         {sale && (
-          <>
+          <View style={styles.part}>
             <Dot />
             <Text variant="small" color="textMuted">
               {sale}
             </Text>
-          </>
+          </View>
         )}
         {lot.isQarvelSelectLot && (
           <Touchable hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
@@ -136,4 +136,6 @@ const styles = StyleSheet.create({
   // The badges end where the text below them does; what a finger needs beside them lies outside.
   marks: { marginRight: -4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs, rowGap: 4 },
+  // No line ends with a dot.
+  part: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },
 })

@@ -5,6 +5,7 @@ import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { LotFactPairs } from '../../lots/facts/LotFacts'
 import type { LotRecord } from '../../lots/lotRecord'
+import { standingOfLot } from '../../lots/standing'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
@@ -78,11 +79,14 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
     if (lot) onRead?.(lot)
   }, [lot, onRead])
 
+  const site = useAppState((state) => state.siteConfig)
   const width = useRoomWidth()
   // A lot that is not there leaves its room to the words that say so.
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
   const { width: windowWidth, height } = useWindowDimensions()
-  const hasColumn = hasSide && windowWidth > height && width >= COLUMN_FROM
+  // Who waits for the seller has one sentence to read.
+  const isWaiting = lot && standingOfLot(lot, site) === 'awaitingApproval'
+  const hasColumn = hasSide && !isWaiting && windowWidth > height && width >= COLUMN_FROM
   const lacksBids = page.store.facts?.missing.bids
   function bidding(place: BidPlace) {
     if (!lot || (lacksBids && load === 'loading')) return undefined

@@ -22,6 +22,7 @@ interface BidAmountProps {
   /** For a column beside the lot. */
   isCompact?: boolean
   hidesLabel?: boolean
+  width?: number
   autoFocus?: boolean
   onSubmit?: () => void
   ref?: Ref<View>
@@ -57,6 +58,7 @@ export function BidAmount(props: BidAmountProps) {
         more={onMore && { label: text('raiseBid'), onPress: onMore, testId: 'bidIncrement' }}
         isCompact={props.isCompact}
         hidesLabel={props.hidesLabel}
+        width={props.width}
         autoFocus={props.autoFocus}
         onSubmit={props.onSubmit}
         testId="bidTextInputBox"

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { BrandButton } from '../../../ui/BrandButton'
 import { useRoomWidth } from '../../../ui/roomWidth'
@@ -23,11 +24,10 @@ export interface BidBarProps {
 }
 
 /** Who finds a lot sold to somebody else may find another one like it. */
-export const SoldToAnother = ({ lot, follow }: Pick<BidBarProps, 'lot' | 'follow'>) =>
-  (lot.bidState === 'SOLDLOT' || lot.soldFlag) && (
+export const SoldToAnother = ({ lot, site, follow }: Pick<BidBarProps, 'lot' | 'site' | 'follow'>) =>
+  (lot.bidState === 'SOLDLOT' || lot.soldFlag) && standingOfLot(lot, site) !== 'awaitingApproval' && (
     <View style={styles.foot}>
       <BrandButton
-        kind="quiet"
         text={i18n.translate('global.lot.findSimilarVehicles')}
         onSubmit={() => follow('findSimilarVehicles')}
         customContainerStyles={styles.grows}
@@ -40,23 +40,29 @@ export const SoldToAnother = ({ lot, follow }: Pick<BidBarProps, 'lot' | 'follow
 const LETTER = 8.6
 const BUTTON_EDGES = 40
 
+/** Whether a button stands under the price: beside it, it would take more than half of the room. */
+export const isLongButton = (text: string, room: number) => text.length * LETTER + BUTTON_EDGES > room / 2
+
+/** Who leads has nothing to do, and who follows a lot already need not press. */
+export const barButtonKind = ({ bidStatus }: LotRecord, action: BidBarAction) =>
+  action === 'unwatch' || (action === 'openPanel' && bidStatus === 'WINNING') ? 'quiet' : 'main'
+
 /** How the member stands on the lot, how long it lasts, what it costs now, and the one thing to do next: said here alone. */
 export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   const { lot, site, isSignedIn } = facts
   const room = useRoomWidth()
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
   const buttonText = bar?.button ? i18n.translate(bar.button.text) : ''
-  const isUnder = buttonText.length * LETTER + BUTTON_EDGES > room / 2
   return (
     <BidFoot>
       <BidStrip {...facts} lined />
-      {!bar && <SoldToAnother lot={lot} follow={follow} />}
+      {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
       {bar && (
-        <View style={[styles.foot, isUnder && styles.stacked]} {...getTestProperty('bidBar')}>
+        <View style={[styles.foot, isLongButton(buttonText, room) && styles.stacked]} {...getTestProperty('bidBar')}>
           <BidPrice {...facts} bar={bar} />
           {bar.button && (
             <BrandButton
-              kind={lot.bidStatus === 'WINNING' && bar.button.action === 'openPanel' ? 'quiet' : 'main'}
+              kind={barButtonKind(lot, bar.button.action)}
               text={buttonText}
               onSubmit={() => follow(bar.button!.action)}
               busy={busy}

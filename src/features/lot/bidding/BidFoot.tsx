@@ -1,8 +1,14 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { useScreenFoot } from '../../../ui/screenFoot'
 import { theme } from '../../../ui/theme'
+
+/** From this width on a foot has price, field and button in one line. */
+const ONE_LINE_FROM = 640
+
+export const useHasLongFoot = () => useRoomWidth() >= ONE_LINE_FROM
 
 /** Bidding that stays in reach at the lower edge while the page scrolls. */
 export function BidFoot({ children }: { children: ReactNode }) {

@@ -9,7 +9,6 @@ import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { BrandButton } from '../../../ui/BrandButton'
-import { useRoomWidth } from '../../../ui/roomWidth'
 import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -18,6 +17,7 @@ import { useLotPage } from '../lotPage'
 import { BidAmount } from './BidAmount'
 import { proposesIncrement } from './bidDraft'
 import { BidEligibilityIndicator } from './BidEligibilityIndicator'
+import { useHasLongFoot } from './BidFoot'
 import { bidFaults, type BidFault } from './bidFaults'
 import { bidSteps, type BidAmounts } from './bidSteps'
 import type { BidRow } from './chooseBidPanel'
@@ -54,9 +54,6 @@ export interface BidFormProps extends Omit<PanelViewProps, 'tell'> {
   children: ReactNode
 }
 
-/** From this width on a foot has price, field and button in one line. */
-const ONE_LINE_FROM = 640
-
 /** The amount of a bid; below it the other ways to get the lot, each of which has its own step. */
 export const BidForm = observer(function BidForm(props: BidFormProps) {
   const { lot, choice, navigator, show, close, place, busy, children } = props
@@ -68,7 +65,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const { amounts } = store.draft
   const isOnPage = place !== undefined
   const site = useAppState((state) => state.siteConfig)
-  const hasLongFoot = useRoomWidth() >= ONE_LINE_FROM
+  const hasLongFoot = useHasLongFoot()
 
   function setAmounts({ startingBid, setMaxBid }: BidAmounts) {
     setFault(undefined)
@@ -115,6 +112,10 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   }
 
   const outdated = draftFaults(store.draft, lot)
+  // Two fields fill the line of a foot; the button then has one of its own.
+  const hasFieldsInLine = place === 'foot' && hasLongFoot && rows.includes('startingBid')
+  const hasButtonInLine = hasLongFoot && !hasFieldsInLine
+  const width = hasFieldsInLine ? 216 : undefined
   const errorOf = (row: BidRow) => (fault?.row === row ? fault.text : undefined)
   const money = (amount: number | undefined) => (isOnPage ? i18n.formatCurrency(amount, lot.currencyCode) : amountText(amount, lot.currencyCode))
   const price = money(lot.buyTodayBid)
@@ -139,6 +140,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
       {rows.includes('startingBid') && (
         <BidAmount
           {...words('startingBid')}
+          width={width}
           name="startingBid"
           error={errorOf('startingBid') ?? outdated.startingBid}
           amount={amounts.startingBid}
@@ -151,6 +153,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
       <BidAmount
         ref={hinted['tooltip.lotdetails.bidControl']}
         {...words('maxBid')}
+        width={width}
         name="maxBid"
         error={errorOf('maxBid') ?? outdated.setMaxBid}
         amount={amounts.setMaxBid}
@@ -201,10 +204,10 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
       <>
         <View style={styles.beside}>
           <View style={styles.grows}>{children}</View>
-          <View style={styles.fields}>{fields}</View>
-          {hasLongFoot && bidButton}
+          <View style={[styles.fields, hasFieldsInLine && styles.fieldsInLine]}>{fields}</View>
+          {hasButtonInLine && bidButton}
         </View>
-        {!hasLongFoot && bidButton}
+        {!hasButtonInLine && bidButton}
         {ways.length > 0 && <View style={styles.ways}>{ways}</View>}
       </>
     )
@@ -229,6 +232,7 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   grows: { flexGrow: 1, flexShrink: 1 },
   fields: { width: 256, gap: spacing.sm },
+  fieldsInLine: { width: 'auto', flexDirection: 'row', gap: spacing.md },
   buttons: { gap: spacing.sm },
   reasons: { gap: spacing.ms },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

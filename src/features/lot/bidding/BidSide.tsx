@@ -4,10 +4,10 @@ import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { paymentsRoute } from '../../../shell/paymentsRoute'
 import { BrandButton } from '../../../ui/BrandButton'
-import { Text } from '../../../ui/Text'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
-import { SoldToAnother, type BidBarProps } from './BidBar'
+import { barButtonKind, isLongButton, SoldToAnother, type BidBarProps } from './BidBar'
 import { BidFoot } from './BidFoot'
 import { BidPrice } from './BidPrice'
 import { BidStrip, newsOf } from './BidStrip'
@@ -24,22 +24,29 @@ interface BidSideProps extends BidBarProps {
 /** The bidding of a page that has room for it, beside the lot or at the foot: the first step is open from the start. */
 export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSideProps) {
   const { lot, site, isSignedIn } = facts
-  const isWaiting = isSignedIn && (lot.bidStatus === 'AWAITING APPROVAL' || lot.bidStatus === 'PENDING APPROVAL')
+  const room = useRoomWidth()
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
   /** Where the payment is made on the web site, the button names it. */
   const buttonText = ({ text, action }: BidButton) =>
     action === 'pay' && paymentsRoute(site) === 'PAYMENTS_DUE' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => inOwnOrder(site.payNowUrl!)) : pageText(text)
+  const text = !form && bar?.button && buttonText(bar.button)
+  const isInLine = place === 'foot' && text && !isLongButton(text, room)
   const price = bar && <BidPrice large={place} {...facts} bar={bar} />
   const content = (
     <>
       <BidStrip {...facts} lined={place === 'foot'} />
-      {!bar && <SoldToAnother lot={lot} follow={follow} />}
-      {(bar || isWaiting) && (
-        <View style={styles.panel} {...getTestProperty('bidBar')}>
+      {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
+      {bar && (
+        <View style={[styles.panel, isInLine && styles.inLine]} {...getTestProperty('bidBar')}>
           {form ? form(price) : price}
-          {isWaiting && <Text>{i18n.translate('global.awaitingApprovalMessage')}</Text>}
-          {!form && bar?.button && (
-            <BrandButton text={buttonText(bar.button)} onSubmit={() => follow(bar.button!.action)} busy={busy} testId="bidBarButton" />
+          {text && (
+            <BrandButton
+              kind={barButtonKind(lot, bar.button!.action)}
+              text={text}
+              onSubmit={() => follow(bar.button!.action)}
+              busy={busy}
+              testId="bidBarButton"
+            />
           )}
         </View>
       )}
@@ -50,4 +57,5 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
 
 const styles = StyleSheet.create({
   panel: { gap: theme.spacing.ms, padding: theme.spacing.md },
+  inLine: { flexDirection: 'row', alignItems: 'center' },
 })

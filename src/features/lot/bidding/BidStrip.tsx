@@ -24,6 +24,7 @@ export function newsOf(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean
   if (lot.bidState === 'LIVEBID' && lot.saleDateString) return { text: i18n.translate('global.auctionInProgress'), tone: 'success', icon: 'gavel' }
   const standing = isSignedIn ? standingOfLot(lot, site) : undefined
   if (standing && standing !== 'neverBid') {
+    if (standing === 'awaitingApproval') return { text: i18n.translate('global.awaitingApprovalMessage'), tone: 'info' }
     if (standing === 'awarded') return { text: i18n.translate('bidStatus.G'), tone: 'warning', icon: 'wallet' }
     // After the sale nobody can do anything about it any more.
     const isLost = standing === 'outbid' && (lot.bidState === 'SOLDLOT' || lot.soldFlag)

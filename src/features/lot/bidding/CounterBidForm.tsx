@@ -9,6 +9,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { theme } from '../../../ui/theme'
 import { useLotPage } from '../lotPage'
 import { BidAmount } from './BidAmount'
+import { useHasLongFoot } from './BidFoot'
 import type { BidFormProps } from './BidForm'
 import { bidFaults } from './bidFaults'
 import { bidSteps } from './bidSteps'
@@ -44,36 +45,45 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, choice, sh
   const acceptText = place
     ? fillText('lotDetails.panelViews.counterBidPanelView.acceptAmount', { amount: i18n.formatCurrency(lot.sellerMinimum, lot.currencyCode) })
     : i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')
+  const isLong = useHasLongFoot() && place === 'foot'
   return (
     <>
       {children}
-      <View style={styles.answers}>
-        <BrandButton kind="accept" text={acceptText} disabled={busy} onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)} testId="acceptCounterBid" />
+      <View style={[styles.answers, isLong && styles.inLine]}>
+        <BrandButton customContainerStyles={isLong && styles.grows} kind="accept" text={acceptText} disabled={busy} onSubmit={() => answer('acceptSellerMinimum', lot.sellerMinimum ?? 0)} testId="acceptCounterBid" />
         <BrandButton
           kind="quiet"
+          customContainerStyles={isLong && styles.grows}
           disabled={busy}
           text={fillText('global.stayAt', { amount: ownBid ? amountText(ownBid, lot.currencyCode) : '' }).trim()}
           onSubmit={() => answer('keepCurrentBid', ownBid)}
           testId="keepCurrentBid"
         />
       </View>
-      <BidAmount
-        {...words}
-        name="counterBid"
-        label={i18n.translate('global.yourBid')}
-        error={errorMessage ?? draftFaults(store.draft, lot).counterBid}
-        amount={store.draft.amounts.counterBid}
-        currencyCode={lot.currencyCode}
-        onChange={setAmount}
-        onLess={step(bidSteps.lowerCounterBid)}
-        onMore={step(bidSteps.raiseCounterBid)}
-        onSubmit={validateBid}
-      />
-      <BrandButton kind="quiet" text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
+      <View style={[styles.own, isLong && styles.inLine]}>
+        <View style={isLong && styles.grows}>
+          <BidAmount
+            {...words}
+            name="counterBid"
+            label={i18n.translate('global.yourBid')}
+            error={errorMessage ?? draftFaults(store.draft, lot).counterBid}
+            amount={store.draft.amounts.counterBid}
+            currencyCode={lot.currencyCode}
+            onChange={setAmount}
+            onLess={step(bidSteps.lowerCounterBid)}
+            onMore={step(bidSteps.raiseCounterBid)}
+            onSubmit={validateBid}
+          />
+        </View>
+        <BrandButton kind="quiet" text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
+      </View>
     </>
   )
 })
 
 const styles = StyleSheet.create({
   answers: { gap: theme.spacing.sm },
+  own: { gap: theme.spacing.ms },
+  inLine: { flexDirection: 'row', alignItems: 'flex-end' },
+  grows: { flex: 1 },
 })

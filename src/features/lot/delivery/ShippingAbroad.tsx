@@ -5,23 +5,26 @@ import type { ShippingPort } from '../../../services/shippingRecords'
 import type { Navigator } from '../../../shell/Navigator'
 import { BrandButton } from '../../../ui/BrandButton'
 import { theme } from '../../../ui/theme'
-import { useCloseDialog } from '../../../ui/useDialog'
 import { ShippingDestination } from './ShippingDestination'
 
+interface ShippingAbroadProps {
+  lotNumber: number
+  navigator: Navigator
+  /** The shippers' page comes next. */
+  onLeave: () => void
+}
+
 /** Where the vehicle could be shipped, and the way to what shippers ask for it. */
-export function ShippingAbroad({ lotNumber, navigator }: { lotNumber: number; navigator: Navigator }) {
+export function ShippingAbroad({ lotNumber, navigator, onLeave }: ShippingAbroadProps) {
   const [port, setPort] = useState<ShippingPort>()
-  const close = useCloseDialog()
   return (
     <View style={styles.section}>
       <ShippingDestination port={port} onChange={setPort} />
       <BrandButton
-        kind="quiet"
-        icon="ferry"
         text={i18n.translate('intlShipping.getQuotes')}
         disabled={!port}
         onSubmit={() => {
-          close()
+          onLeave()
           navigator.push('SHIPPING_OPTIONS', { lotNumber, port: port! })
         }}
         testId="shippingQuotes"

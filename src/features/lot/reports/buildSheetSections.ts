@@ -1,5 +1,6 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { TextName } from '../../../i18n/textKey'
 import type { BuildSheet, Facts } from '../../../services/lotReports'
 import type { Fact, FactSection } from './FactSections'
@@ -11,31 +12,34 @@ const HIDDEN = ['styleId', 'nameWoTrim']
 
 const labelOf = (name: string) => i18n.translateIfKnown(`lotdetails.lotInfo.${name}`) || name
 
-function valueOf(field: string, value: unknown): string {
+function textOf(value: unknown): string {
   if (value === null || value === undefined) return ''
   if (typeof value === 'boolean') return i18n.translate(`lotdetails.lotInfo.${value ? 'Y' : 'N'}`)
-  if (field === 'categories' && Array.isArray(value)) {
-    return value.map(({ categoryName }) => labelOf(categoryName)).join(', ')
-  }
   return i18n.trServiceData(String(value))
 }
 
-const factsOf = (record: Facts, fields = Object.keys(record)): Fact[] =>
-  fields
-    .filter((field) => field in record && !HIDDEN.includes(field))
-    .map((field) => ({ label: labelOf(field), value: valueOf(field, record[field]) }))
+const factsOf = (record: Facts): Fact[] =>
+  Object.keys(record)
+    .filter((field) => !HIDDEN.includes(field))
+    .map((field) => ({ label: labelOf(field), value: textOf(record[field]) }))
 
-const equipmentFacts = ({ description: feature, categories, installed }: Facts): Fact[] =>
-  factsOf({ feature, categories, installed }).filter(({ value }) => value)
+/** A feature has one line: what it is, and whether it is in the vehicle. Its categories repeat the name of its group. */
+const feature = (words: unknown[], installed: unknown): Fact => ({
+  label: words.map(textOf).filter(Boolean).map(ordinaryLetters.phrase).join(' · '),
+  value: textOf(installed),
+})
 
 type Equipment = NonNullable<BuildSheet['equipment']>
 
 const groupBlocks = (groups: Equipment['standard']) =>
-  Object.entries(groups ?? {}).flatMap(([name, items]) =>
-    (items ?? []).map((item, position) => ({ title: position === 0 ? labelOf(name) : undefined, facts: equipmentFacts(item) })),
-  )
+  Object.entries(groups ?? {})
+    .filter(([, items]) => items?.length)
+    .map(([name, items]) => ({ title: labelOf(name), facts: items!.map(({ description, installed }) => feature([description], installed)) }))
 
-const recordBlocks = (records: BuildSheet['engines'], fields?: string[]) => (records ?? []).map((record) => ({ facts: factsOf(record, fields) }))
+const optionBlocks = (options: BuildSheet['factoryOptions']) =>
+  options?.length ? [{ facts: options.map(({ headerName, primaryDesc, secondaryDesc, installed }) => feature([headerName, primaryDesc, secondaryDesc], installed)) }] : []
+
+const recordBlocks = (records: BuildSheet['engines']) => (records ?? []).map((record) => ({ facts: factsOf(record) }))
 
 /** A build sheet in sections; what the sheet leaves out has none. */
 export function buildSheetSections(sheet: BuildSheet): FactSection[] {
@@ -50,7 +54,7 @@ export function buildSheetSections(sheet: BuildSheet): FactSection[] {
     ['technicalSpecification', technicalSpecification && Object.keys(technicalSpecification).length ? recordBlocks([technicalSpecification]) : []],
     ['engines', recordBlocks(engines)],
     ['styles', recordBlocks(styles)],
-    ['factoryOptions', recordBlocks(factoryOptions, ['headerName', 'primaryDesc', 'secondaryDesc', 'categories', 'installed'])],
+    ['factoryOptions', optionBlocks(factoryOptions)],
   ]
   return sections
     .filter(([, blocks]) => blocks.length)

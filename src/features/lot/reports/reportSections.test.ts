@@ -12,12 +12,13 @@ test('a build sheet shows what it holds, with a masked vehicle number', () => {
     },
     styles: [{ styleId: 7, trim: 'Sport' }],
     engines: null,
-    factoryOptions: null,
+    factoryOptions: [{ headerName: 'SEATS', primaryDesc: 'HEATED FRONT SEATS', secondaryDesc: 'With memory', installed: false }],
   })
-  expect(sections.map(({ title, blocks }) => [title, blocks.flatMap(({ facts }) => facts.map(({ value }) => value))])).toEqual([
-    ['Vehicle Information', ['WBA3A5C**********']],
-    ['Standard Equipment', ['Radio', 'Sound, Comfort', 'Yes']],
-    ['Styles', ['Sport']],
+  expect(sections.map(({ title, blocks }) => [title, blocks.flatMap(({ facts }) => facts.map(({ label, value }) => [label, value]))])).toEqual([
+    ['Vehicle Information', [['VIN', 'WBA3A5C**********']]],
+    ['Standard Equipment', [['Radio', 'Yes']]],
+    ['Styles', [['Trim', 'Sport']]],
+    ['Factory Options', [['Seats · Heated front seats · With memory', 'No']]],
   ])
 })
 

@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useEffectEvent, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
+import type { LotRecord } from '../../../lots/lotRecord'
+import { isTablet } from '../../../site/buildSettings'
+import { useAppState } from '../../../state/appStateStore'
+import { BrandButton } from '../../../ui/BrandButton'
+import { BusyWheel } from '../../../ui/BusyWheel'
+import { Text } from '../../../ui/Text'
+import { TextInputField } from '../../../ui/TextInputField'
+import { theme } from '../../../ui/theme'
+import { isShippedAbroad } from './deliveryCode'
+import { showRoute } from './showRoute'
+import { useDeliveryEstimate } from './useDeliveryEstimate'
+
+interface DeliveryEstimateProps {
+  lot: LotRecord
+  /** Stands over the field, at the left. */
+  children: ReactNode
+  /** For the member's own address the price comes unasked; what is typed waits for the button. */
+  asksAtOnce?: boolean
+  onShipAbroad: () => void
+}
+
+/** What it costs to have the lot brought to a place: one field, and the answer. */
+export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, children, asksAtOnce, onShipAbroad }: DeliveryEstimateProps) {
+  const site = useAppState((state) => state.siteConfig)
+  const isBritish = site.estimates?.configType === 'UK'
+  const { code, isValid, field, calculate, answer } = useDeliveryEstimate(lot, site)
+  const askForOwnAddress = useEffectEvent(() => asksAtOnce && code && calculate())
+  useEffect(() => void askForOwnAddress(), [])
+  return (
+    <>
+      <View style={styles.line}>
+        <View style={styles.grows}>{children}</View>
+        {isValid && (isTablet() || !isBritish) && (
+          <BrandButton small kind="plain" icon="map" text={i18n.translate('global.viewMap')} customContainerStyles={styles.link} onSubmit={() => showRoute(code, lot)} testId="viewMap" />
+        )}
+      </View>
+      <TextInputField
+        {...field}
+        aria-label={i18n.translate('global.enterZIP')}
+        placeholder={i18n.translate('global.enterZIP')}
+        height={48}
+        trailing={<BrandButton small kind="plain" text={i18n.translate('estimate.Calculate')} customContainerStyles={styles.link} onSubmit={calculate} testId="calculateDelivery" />}
+      />
+      <View aria-live="polite">
+        {answer.kind === 'problem' && (
+          <Text variant="small" tone="danger" role="alert">
+            {answer.text}
+          </Text>
+        )}
+        {answer.kind === 'unasked' && !code && (
+          <Text variant="note" color="textMuted">
+            {i18n.translate('global.deliveryEstimateZIP')}
+          </Text>
+        )}
+        {answer.kind === 'loading' && <BusyWheel size="small" />}
+        {answer.kind === 'price' && (
+          <View style={styles.line} testID="deliveryPrice">
+            <Text variant="small" color="textMuted" style={styles.grows}>
+              {i18n.translate(isBritish ? 'global.quoteUK' : 'global.estimate')}
+            </Text>
+            <Text variant="bodyStrong" figures>
+              {amountText(answer.price, site.defaultCurrencyCode)}
+            </Text>
+          </View>
+        )}
+      </View>
+      {isShippedAbroad(lot, site) && (
+        <BrandButton small kind="quiet" icon="ferry" text={i18n.translate('intlShipping.intlShipping')} onSubmit={onShipAbroad} testId="shipAbroad" />
+      )}
+    </>
+  )
+})
+
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  line: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  grows: { flex: 1 },
+  // Its words end where the text around does.
+  link: { marginRight: -spacing.sm, paddingHorizontal: spacing.sm },
+})
