@@ -249,7 +249,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
 }
 
 const CountedTitle = ({ title, count, style }: { title: string; count?: string; style?: TextStyle }) => (
-  <Text variant="subheading" heading={1} numberOfLines={1} style={style}>
+  <Text variant="subheading" heading={1} numberOfLines={style ? 2 : 1} style={style}>
     {count ? `${title} ` : title}
     {count && (
       <Text variant="subheading" color="textMuted" style={[style, styles.count]}>

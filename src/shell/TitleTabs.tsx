@@ -8,8 +8,8 @@ import type { NavButton } from './routes'
 /** Of the title bar in a browser. */
 export const BAR_HEIGHT = 56
 
-/** Two long names have room beside each other on a small phone. */
-export const TAB_TITLE = { fontSize: 15 } as const
+/** Two long names have room beside each other on a small phone, if need be in two lines each. */
+export const TAB_TITLE = { fontSize: 15, lineHeight: 20 } as const
 
 interface TitleTabsProps {
   /** The title of the list that is open. */
@@ -23,7 +23,7 @@ interface TitleTabsProps {
 export function TitleTabs({ children, other: { id, title, tab }, onOther }: TitleTabsProps) {
   const way = (
     <Pressable testID={id} accessibilityRole="button" accessibilityLabel={title} onPress={onOther} style={({ pressed }) => [styles.tab, pressed && styles.pressed]}>
-      <Text variant="subheading" color="textMuted" numberOfLines={1} style={TAB_TITLE}>
+      <Text variant="subheading" color="textMuted" numberOfLines={2} style={TAB_TITLE}>
         {title}
       </Text>
     </Pressable>

@@ -120,7 +120,7 @@ export function SignInForm(props: SignInFormProps) {
 
   return (
     <View style={styles.form}>
-      {refusal && <Banner tone="danger" text={refusal} testId="signInRefusal" />}
+      {refusal && <Banner tone="danger" text={refusal} style={styles.refusal} testId="signInRefusal" />}
       {isLocked && (
         <Banner tone="danger" text={i18n.translate('Account.Unlock')}>
           <Touchable role="link" hitSlop={12} onPress={unlock} testID="unlockAccount">
@@ -193,6 +193,7 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   form: { gap: spacing.sm },
+  refusal: { marginBottom: spacing.sm },
   register: {
     flexWrap: 'wrap',
     alignItems: 'center',

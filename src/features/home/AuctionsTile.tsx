@@ -33,7 +33,7 @@ export function AuctionsTile({ tile, count, onPress, testId, collage }: HomeWay 
       {places.length > 0 && (
         <View style={styles.collage} testID="auctionPictures">
           {places.map((place) => (
-            <View key={place} style={[styles.place, { flexBasis: collage.isOneLine ? '26%' : '40%', height: collage.height }]}>
+            <View key={place} style={[styles.place, { flexBasis: collage.isOneLine ? `${Math.floor(80 / collage.count)}%` : '40%', height: collage.height }]}>
               {pictures && <Picture source={pictures[place]} accessibilityLabel="" contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />}
             </View>
           ))}

@@ -107,18 +107,22 @@ const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
 /** A lower scene has no room for what floats over it. */
 const ROOM_TO_FLOAT = 400
 
+/** Of its width: of a scene that is lower the lower edge alone would be seen. */
+const LOW = 0.6
+
 /** What a slide tells, as a drawing that fills its room. */
 export function IntroScene({ slide, width, height }: { slide: IntroSlide; width: number; height: number }) {
   const { file, sky, pins, floating } = DRAWINGS[slide.key]
+  const isLow = height < width * LOW
   return (
     <View aria-hidden style={[styles.scene, { width, height, backgroundColor: sky }]}>
-      {sky ? (
+      {sky && !isLow ? (
         <View style={styles.yard}>
           <Scene file={file} style={StyleSheet.absoluteFill} />
           {pins}
         </View>
       ) : (
-        <Scene file={file} focus={40} style={StyleSheet.absoluteFill} />
+        <Scene file={file} focus={sky ? 66 : 40} style={StyleSheet.absoluteFill} />
       )}
       {floating && height >= ROOM_TO_FLOAT && <View style={[styles.cards, { paddingHorizontal: width > 500 ? 96 : 24 }]}>{floating()}</View>}
     </View>

@@ -18,12 +18,14 @@ export const SIDE_WIDTH = 320
 /** A window with it has room for a side column, a column with it for three pictures in a line. */
 const WIDE = 900
 const EDGES = 2 * 24
+/** Of a phone or a low window that is wider than high. */
+const LYING = 600
 
 const inOneLine = (count: number, height: number): Collage => ({ count, height, isOneLine: true })
 
 /** How the home screen uses its width. Guests have nothing that would fill a side column. */
 export function homeShape(width: number, { isTablet, isMember }: { isTablet: boolean; isMember: boolean }): HomeShape {
-  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(2, 110) }
+  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110) }
   const hasSide = isMember && width >= WIDE
   const room = width - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
   return {

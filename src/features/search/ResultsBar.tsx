@@ -4,13 +4,15 @@ import { i18n } from '../../i18n/i18n'
 import { BackButton } from '../../shell/BackButton'
 import type { Navigator } from '../../shell/Navigator'
 import { IconButton } from '../../ui/IconButton'
+import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { SearchBar } from './SearchBar'
 
 interface ResultsBarProps {
   navigator: Navigator
-  /** How much was found, once that is known. */
+  /** How much was found, once that is known: its number, and what it counts. */
+  count?: number | null
   found?: string
   /** What was searched for. */
   text?: string
@@ -20,15 +22,17 @@ interface ResultsBarProps {
 }
 
 /** The bar of the results: what was searched for, ready for the next search, and how much there is. */
-export function ResultsBar({ found, onOpenMap, ...search }: ResultsBarProps) {
+export function ResultsBar({ count, found, onOpenMap, ...search }: ResultsBarProps) {
   const { top } = useSafeAreaInsets()
+  // In a narrow list what was searched for is worth more than what its number counts.
+  const isTight = useRoomWidth() < WITH_SHORT_WORDS + LETTER * (search.text?.length ?? 0)
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <BackButton />
       <SearchBar inBar {...search}>
         {found && (
-          <Text variant="note" color="textMuted" heading={1} numberOfLines={1} style={styles.title}>
-            {found}
+          <Text variant="note" color="textMuted" heading={1} numberOfLines={1} aria-label={found} style={styles.title}>
+            {isTight && count ? i18n.format(count) : found}
           </Text>
         )}
       </SearchBar>
@@ -40,6 +44,10 @@ export function ResultsBar({ found, onOpenMap, ...search }: ResultsBarProps) {
     </View>
   )
 }
+
+/** Room for everything in the bar but the words, and for one letter of them. */
+const WITH_SHORT_WORDS = 260
+const LETTER = 8
 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: theme.spacing.xs, backgroundColor: theme.colors.surface },

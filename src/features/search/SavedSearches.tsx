@@ -135,8 +135,8 @@ function SavedSearchRow({ search, chosen, onPress, onDelete }: SavedSearchRowPro
           style={({ pressed, hovered }) => [styles.search, hovered && !chosen && styles.hovered, pressed && styles.pressed]}
           {...getTestProperty(`savedSearch_${search.searchKey}`)}
         >
-          <Icon name="search" size={20} color={theme.colors.textMuted} />
-          <Text variant="bodyStrong" numberOfLines={2} style={styles.name}>
+          <Icon name="bookmark-outline" color={theme.colors.chosen} />
+          <Text numberOfLines={2} style={styles.name}>
             {ordinaryLetters.vehicle(search.searchName)}
           </Text>
         </Touchable>
@@ -160,9 +160,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  search: { flex: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: spacing.md, paddingVertical: spacing.sm },
+  search: { flex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: spacing.md, paddingVertical: spacing.sm },
   chosen: { backgroundColor: colors.chosenSoft },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
-  name: { flex: 1 },
+  name: { flex: 1, fontWeight: '500' },
 })

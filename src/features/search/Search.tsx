@@ -140,6 +140,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
       {!isDetail && (
         <ResultsBar
           navigator={navigator}
+          count={resultCount}
           found={found}
           text={typed ?? qpicktitle}
           onSearch={searchFor}

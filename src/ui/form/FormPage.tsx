@@ -2,6 +2,7 @@ import { useMemo, useRef, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Foot } from '../Foot'
+import { usePageColumn } from '../pageColumn'
 import { theme } from '../theme'
 import { FormScroll } from './FormScroll'
 
@@ -18,6 +19,7 @@ interface FormPageProps {
 /** A whole screen of forms and cards, in one column, with the main button always in reach. */
 export function FormPage({ children, foot, testId }: FormPageProps) {
   const { bottom } = useSafeAreaInsets()
+  const column = usePageColumn()
   const isWide = useWindowDimensions().width >= WIDE
   const scroll = useRef<ScrollView>(null)
   const content = useRef<View>(null)
@@ -26,7 +28,7 @@ export function FormPage({ children, foot, testId }: FormPageProps) {
     <FormScroll value={page}>
       <View style={styles.page} testID={testId}>
         <ScrollView ref={scroll} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={styles.scroll}>
-          <View ref={content} style={[styles.content, isWide && { paddingBottom: bottom + theme.spacing.lg }]}>
+          <View ref={content} style={[column, isWide && { paddingBottom: bottom + theme.spacing.lg }]}>
             {children}
             {isWide && foot}
           </View>
@@ -37,10 +39,7 @@ export function FormPage({ children, foot, testId }: FormPageProps) {
   )
 }
 
-const { colors, readableWidth, spacing } = theme
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
+  page: { flex: 1, backgroundColor: theme.colors.background },
   scroll: { flex: 1 },
-  content: { width: '100%', maxWidth: readableWidth + 2 * spacing.md, alignSelf: 'center', gap: spacing.md, padding: spacing.md },
 })

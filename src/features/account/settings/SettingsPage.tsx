@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { usePageColumn } from '../../../ui/pageColumn'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 
@@ -14,10 +15,11 @@ interface SettingsPageProps {
 /** Cards under each other, on a screen or in the pane beside a menu. */
 export function SettingsPage({ title, children, testId }: SettingsPageProps) {
   const { bottom } = useSafeAreaInsets()
+  const column = usePageColumn()
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: bottom + theme.spacing.lg }]}
+      contentContainerStyle={[column, { paddingBottom: bottom + theme.spacing.lg }]}
       testID={testId}
     >
       {title && (
@@ -29,7 +31,3 @@ export function SettingsPage({ title, children, testId }: SettingsPageProps) {
     </ScrollView>
   )
 }
-
-const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-})
