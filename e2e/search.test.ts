@@ -4,12 +4,16 @@ import { siteOf } from '../sandbox/data/sites'
 import { answerTo, button, failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
+/** The home screen has searched for them by then. */
+const picturesOfHome = (page: Page) => expect(inSight(page, 'auctionPictures').locator('img').first()).toBeVisible()
+
 /** Without the first one, for the pictures on the home screen. */
 const searches = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).slice(1)
 
 test('a suggestion, three pages, a lot, and back at the same place', async ({ page, request }) => {
   const errors = watchErrors(page)
   await page.goto('/')
+  await picturesOfHome(page)
   await page.getByTestId('dashboardSearchBar').click()
   await page.getByTestId('searchBarAutoComplete').fill('for')
   await button(page, 'Ford').first().click()
@@ -182,7 +186,7 @@ test('a lot number opens its lot, a VIN finds its vehicle', async ({ page, sandb
 
 test('a failed page is asked for again, a lost search offers another try, and slow answers mix nothing', async ({ page, request }) => {
   await page.goto('/')
-  await expect(button(page, /^Auctions/).locator('img').first()).toBeVisible()
+  await picturesOfHome(page)
   await page.route('**/srch/', (route) => route.abort(), { times: 1 })
   await searchFor(page, 'ford')
   await expect(page.getByText('No network connection.')).toBeVisible()
