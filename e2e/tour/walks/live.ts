@@ -55,7 +55,12 @@ export const walk: Walk = {
       await t.control('bidEligible').waitFor()
       await tell({ speed: 0 })
     })
-    await t.step('facts', () => t.tap('LiveAuction_lotInfoIcon'))
+    await t.step('sound', () => t.tap('sound'))
+    // A wide window shows them from the start.
+    if (await t.isThere('LiveAuction_lotInfoIcon')) {
+      await t.tap('sound')
+      await t.step('facts', () => t.tap('LiveAuction_lotInfoIcon'))
+    }
     await t.step('offline', async () => {
       await enter()
       await t.control('bidEligible').waitFor()
@@ -66,9 +71,16 @@ export const walk: Walk = {
     if (!t.isTablet) await t.step('remaining-lots', () => t.tap('showRemainingLots'))
     await t.step('max-bid', () => t.tap('placeMaxBidButton'))
     await t.step('max-bid-sent', async () => {
-      await raise(12)
+      await t.control('bidTextInputBox').fill('5300')
       await t.tap('sendMaxBid')
     })
+    await t.step('not-joined', async () => {
+      await t.fail({ path: '/g2/api/v1/buyer/login/', status: 503 })
+      await t.home()
+      await t.tap(/_Auctions$/)
+      await t.tap(`sale_${live.yard.number}`)
+    })
+    await t.heal()
     await t.step('ended', async () => {
       await enter()
       await t.control('bidEligible').waitFor()

@@ -159,7 +159,8 @@ function vatEligible({ lot, site }: Facts): Cell {
 /** The lot's own number opens its details; a masked one of a lot without a sale does not. */
 function vehicleNumber({ lot, site, member }: Facts): Cell {
   if (!lot.vin) return notAvailable()
-  const isCopied = lot.saleDateString && (member.isAuthenticated || !site.isGlobalStack)
+  const isWhole = !lot.vin.includes('*')
+  const isCopied = isWhole && lot.saleDateString && (member.isAuthenticated || !site.isGlobalStack)
   return isCopied ? link(lot.vin, { kind: 'copyVin' }) : text(lot.vin)
 }
 

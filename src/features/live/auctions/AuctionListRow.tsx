@@ -68,7 +68,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
             <Icon name="clock" size={16} color={theme.colors.textMuted} />
             <Text variant="note" color="textMuted">
               {`${i18n.translate('global.auctionStartsIn')} `}
-              <Text variant="noteStrong">{timer.trim().replaceAll(' ', '\u00a0')}</Text>
+              <Text variant="noteStrong">{timer.trim().split(/\s+/).join('\u00a0')}</Text>
             </Text>
           </View>
         ) : null}

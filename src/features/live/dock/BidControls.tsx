@@ -30,6 +30,14 @@ interface BidControlsProps {
 /** Below this width the line of notes is written in two small ones. */
 const TIGHT = 320
 
+const LETTER_WIDTH = 7
+
+/** What a text takes at least when it may be broken once. */
+function widthOfTwoLines(text: string): number {
+  const breaks = [...text.matchAll(/ /g)].map(({ index }) => Math.max(index, text.length - index - 1))
+  return Math.min(text.length, ...breaks) * LETTER_WIDTH
+}
+
 /** Amount, bid and Ved4U. Nothing here ever moves: what cannot be pressed turns grey in its place. */
 export const BidControls = observer(function BidControls({ store, sale, width, isNarrow }: BidControlsProps) {
   const { bidAmount, nextBid, block, ved4U } = sale
@@ -83,7 +91,7 @@ export const BidControls = observer(function BidControls({ store, sale, width, i
         {site.explainsWaysToBid && (
           <IconButton icon="info" size={18} color={colors.textMuted} label={waysToBid()} onPress={explainWaysToBid} style={styles.info} testId="displayToolTip" />
         )}
-        <Text variant="note" color="textMuted" style={[dockStyles.saidText, isTight && note.news && styles.twoLines]}>
+        <Text variant="note" color="textMuted" style={[dockStyles.saidText, isTight && note.news && { width: widthOfTwoLines(note.currency) }]}>
           {note.currency}
         </Text>
         {note.news && (
@@ -142,7 +150,6 @@ const styles = StyleSheet.create({
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
   ved4U: { lineHeight: 16 },
   info: { width: 32, height: 32, marginHorizontal: -8 },
-  twoLines: { width: 56 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
   // Always in sight, however long the words before it.
   figures: { flexShrink: 0, marginLeft: -6, fontVariant: ['tabular-nums'] },

@@ -41,16 +41,19 @@ export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
         <Text variant={variant} heading={2} numberOfLines={2} {...getTestProperty('LiveAuction_lotDescription')}>
           {ordinaryLetters.vehicle(description)}
         </Text>
-        <View style={styles.line}>
-          <Text variant="small" color="textMuted" {...getTestProperty('LiveAuction_lotNumber')}>
-            {dotted([...numbers, !explanation && terms])}
-            {terms && explanation && ' ·\u00a0'}
-          </Text>
-          {terms && explanation && (
-            <View style={styles.terms}>
-              <MarkedWord text={terms} mark="info" variant="small" color="textMuted" onPress={() => showAlert(terms, i18n.translate(explanation))} />
-            </View>
-          )}
+        <View style={styles.clip}>
+          <View style={styles.line}>
+            <Dotted>
+              <Text variant="small" color="textMuted" {...getTestProperty('LiveAuction_lotNumber')}>
+                {dotted([...numbers, !explanation && terms])}
+              </Text>
+            </Dotted>
+            {terms && explanation && (
+              <Dotted>
+                <MarkedWord text={terms} mark="info" variant="small" color="textMuted" onPress={() => showAlert(terms, i18n.translate(explanation))} />
+              </Dotted>
+            )}
+          </View>
         </View>
       </View>
       {site.lotdetails?.staticLotTopview?.runLights ? (
@@ -63,9 +66,21 @@ export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
   )
 }
 
+/** Begins with a dot, which a line that it begins leaves outside. */
+const Dotted = ({ children }: { children: ReactNode }) => (
+  <View style={styles.dotted}>
+    <Text variant="small" color="textMuted" center style={styles.dot} aria-hidden>·</Text>
+    {children}
+  </View>
+)
+
+const DOT = 12
+
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   words: { flex: 1, gap: 2 },
-  terms: { flexDirection: 'row' },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', },
+  clip: { overflow: 'hidden' },
+  dotted: { flexDirection: 'row', flexShrink: 1 },
+  dot: { width: DOT },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginLeft: -DOT },
 })

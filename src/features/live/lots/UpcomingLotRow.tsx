@@ -10,6 +10,7 @@ import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
 import { LotThumbnail } from '../../../ui/LotThumbnail'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
@@ -34,6 +35,9 @@ export interface UpcomingLotRowProps {
   onMaxBid: (lot: LiveLotRecord) => void
 }
 
+/** The list of an upright tablet has smaller pictures. */
+const NARROW = 340
+
 /** About a minute for each lot. */
 const positionText = (position: number) =>
   position === 0 ? i18n.translate('liveBid.onTheBlock') : position === 1 ? i18n.translate('liveBid.upNext') : dateTimeUtils.minutesText(position)
@@ -52,7 +56,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
       style={({ pressed }) => [styles.row, { backgroundColor: pressed ? colors.sunken : ground }]}
       {...getTestProperty(`upcomingLot_${lotNumber}`)}
     >
-      <LotThumbnail source={pictures[0]?.thumbnail} width={104} />
+      <LotThumbnail source={pictures[0]?.thumbnail} width={useRoomWidth() < NARROW ? 84 : 104} />
       {isWatched && <View style={styles.watched}><Icon name="heart" size={16} color={tones.danger.solid} label={i18n.translate('home.watchlist')} /></View>}
       <View style={styles.facts}>
         <Text variant="label" numberOfLines={2} style={styles.name} {...getTestProperty('lotDescription')}>
