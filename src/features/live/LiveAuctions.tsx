@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState, type ReactNode } from 'react'
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { countText } from '../../i18n/countText'
 import { fillText } from '../../i18n/fillText'
@@ -8,6 +8,7 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { showAlert } from '../../platform/alert'
 import { keepAwake } from '../../platform/keepAwake'
 import { laneName } from '../../services/auctionsConverter'
+import type { LiveLotRecord } from '../../services/liveLotConverter'
 import type { LaneOpener } from '../../services/liveSaleConverter'
 import type { Navigator } from '../../shell/Navigator'
 import type { ScreenProps } from '../../shell/screenProperties'
@@ -143,6 +144,8 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   const lots = store.sale ? lotsToCome(store.sale) : []
   // A sale that has ended or failed takes the page along.
   useEffect(() => () => onOpenLot(undefined), [onOpenLot])
+  // The same function for all frames: rows that have not changed are not drawn again.
+  const openRow = useCallback(({ lotNumber }: LiveLotRecord, position: number) => onOpenLot(position ? lotNumber : undefined), [onOpenLot])
   // Its lot is called: now the bidding has to be in sight.
   const isCalled = openLot !== undefined && openLot === store.sale?.block.lotNumber
   useEffect(() => {
@@ -151,7 +154,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   return (
     <TwoPanes
       listWidth={384}
-      master={<RemainingLots store={store} openLot={openLot} onOpenLot={({ lotNumber }, position) => onOpenLot(position ? lotNumber : undefined)} />}
+      master={<RemainingLots store={store} openLot={openLot} onOpenLot={openRow} />}
     >
       {children}
       {openLot && (

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState, type ReactNode } from 'react'
+import { useCallback, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -26,14 +26,10 @@ interface LiveSaleProps {
 /** The lot on the block and the bidding. Only the facts move; all of them stand beside the bidding where there is room. */
 export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn, onRegister, children }: LiveSaleProps) {
   const [showsFacts, setShowsFacts] = useState(false)
+  const openFacts = useCallback(() => setShowsFacts(true), [])
   const { sale, summary } = store
   const lot = sale && lotOnBlock(sale)
   if (!sale || !summary) return null
-
-  function openPictures(currentPage: number) {
-    const images = lot!.pictures.map(({ url, hdUrl }) => ({ url, hdUrl, high_res: Boolean(hdUrl) }))
-    navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber: lot!.lotNumber })
-  }
 
   const { saleType } = sale
   return (
@@ -42,8 +38,17 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
         <>
           <View style={[styles.stage, { width: arrangement.stageWidth }]}>
             <View style={styles.lot}>
-              {lot && <SalePictures key={lot.lotNumber} lot={lot} participants={summary.participantCount} {...arrangement} onPress={openPictures} />}
-              {lot && !arrangement.factsBeside && <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={() => setShowsFacts(true)} />}
+              {lot && (
+                <SalePictures
+                  key={lot.lotNumber}
+                  lot={lot}
+                  participants={summary.participantCount}
+                  picture={arrangement.picture}
+                  smallPictures={arrangement.smallPictures}
+                  navigator={navigator}
+                />
+              )}
+              {lot && !arrangement.factsBeside && <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts} />}
             </View>
             <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
           </View>

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { countText } from '../../i18n/countText'
 import type { LiveLotPicture, LiveLotRecord } from '../../services/liveLotConverter'
+import type { Navigator } from '../../shell/Navigator'
 import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
 import { Text } from '../../ui/Text'
@@ -19,15 +20,18 @@ const GAP = 4
 interface SalePicturesProps extends Pick<SaleArrangement, 'picture' | 'smallPictures'> {
   lot: LiveLotRecord
   participants: number
-  /** Opens the picture on the whole screen. */
-  onPress: (position: number) => void
+  navigator: Navigator
 }
 
 /** The pictures of the lot on the block: one large, the others small beside or below it where there is room. */
-export function SalePictures({ lot: { pictures }, participants, picture, smallPictures, onPress }: SalePicturesProps) {
+export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictures }, participants, picture, smallPictures, navigator }: SalePicturesProps) {
   const pager = useRef<PicturePagerHandle>(null)
   const [position, setPosition] = useState(0)
   const choose = (next: number) => pager.current?.show(next)
+  function openOnWholeScreen(currentPage: number) {
+    const images = pictures.map(({ url, hdUrl }) => ({ url, hdUrl, high_res: Boolean(hdUrl) }))
+    navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber })
+  }
   const small = { pictures, position, onChoose: choose }
   const besideHeight = Math.floor((picture.height - 2 * GAP) / 3)
   return (
@@ -45,7 +49,7 @@ export function SalePictures({ lot: { pictures }, participants, picture, smallPi
             onIndexChange={setPosition}
             renderSlide={(index) => (
               <Touchable
-                onPress={() => onPress(index)}
+                onPress={() => openOnWholeScreen(index)}
                 aria-label={pictureName(index, pictures.length)}
                 style={StyleSheet.absoluteFill}
                 {...getTestProperty(`LiveAuctionGalleryimage_${index + 1}`)}
@@ -76,7 +80,7 @@ export function SalePictures({ lot: { pictures }, participants, picture, smallPi
       {smallPictures === 'below' && <PicturesBelow {...small} />}
     </View>
   )
-}
+})
 
 const Pill = ({ text, icon, testId }: { text: string; icon?: boolean; testId?: string }) => (
   <View style={styles.pill}>

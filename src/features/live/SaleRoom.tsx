@@ -5,10 +5,10 @@ import { arrangeSale, type SaleArrangement } from './arrangeSale'
 
 /** Measures the room that a sale has, in which its parts are arranged from left to right. */
 export function SaleRoom({ children }: { children: (arrangement: SaleArrangement) => ReactNode }) {
-  const [room, setRoom] = useState<{ width: number; height: number }>()
+  const [arrangement, setArrangement] = useState<SaleArrangement>()
   return (
-    <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-      {room && children(arrangeSale(room))}
+    <View style={styles.room} onLayout={({ nativeEvent }) => setArrangement(arrangeSale(nativeEvent.layout))}>
+      {arrangement && children(arrangement)}
     </View>
   )
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { LotFactLines } from '../../../lots/facts/LotFacts'
 import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
@@ -31,7 +32,7 @@ interface LiveLotInfoProps {
 }
 
 /** Everything that is known of the lot on the block, and the terms on which it is sold. */
-export function LiveLotInfo({ lotdetails: lot, saleType, variant = 'bodyStrong', navigator }: LiveLotInfoProps) {
+export const LiveLotInfo = memo(function LiveLotInfo({ lotdetails: lot, saleType, variant = 'bodyStrong', navigator }: LiveLotInfoProps) {
   const reader = useLotReader()
   const links = useAppState(({ settings }) => settings.externalLinks)
   const language = useAppState(({ settings }) => settings.userLanguageCode)
@@ -43,7 +44,7 @@ export function LiveLotInfo({ lotdetails: lot, saleType, variant = 'bodyStrong',
       {liveLotNotices(reader.site, links ?? {}, language).map((notice) => <Notice key={notice.id} notice={notice} onPress={onPress} />)}
     </View>
   )
-}
+})
 
 type OnPress = (action: LotInfoAction, text: string) => void
 

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { LotFactPairs } from '../../../lots/facts/LotFacts'
@@ -21,7 +22,7 @@ interface LotFactsProps {
 }
 
 /** What the lot is, between its picture and the dock: what decides a bid comes first. It alone scrolls. */
-export function LotFacts({ lot, saleType, isWide, navigator, onInfo }: LotFactsProps) {
+export const LotFacts = memo(function LotFacts({ lot, saleType, isWide, navigator, onInfo }: LotFactsProps) {
   const reader = useLotReader()
   return (
     <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
@@ -31,7 +32,7 @@ export function LotFacts({ lot, saleType, isWide, navigator, onInfo }: LotFactsP
       <LotFactPairs rows={liveLotRows(lot, reader)} isWide={isWide} onPress={(action, text) => void followFact(action, text, lot, navigator)} />
     </ScrollView>
   )
-}
+})
 
 const { colors, spacing } = theme
 
