@@ -120,7 +120,7 @@ function YardFacts({ yard }: { yard: FacilityDetails }) {
         <LineItem
           key={name}
           text={i18n.translate(name)}
-          note={textKey ? i18n.translate(textKey) : text}
+          note={(textKey ? i18n.translate(textKey) : text) || undefined}
           endIcon={press ? PRESSES[press.kind].icon : null}
           onPress={press && (() => PRESSES[press.kind].run(press.to))}
         />

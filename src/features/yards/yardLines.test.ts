@@ -18,7 +18,7 @@ const directions = '1 Mill Lane, Sitra, Bahrain, 605'
 
 it.each([
   ['the United States', US, yard({ site_code: 'QXVLUS', storageFeesUrl: 'fees/12' }), [
-    ['physicalAddress', directions], ['mailingAddress', undefined], ['phone', '17 555'], ['fax', undefined],
+    ['physicalAddress', directions], ['phone', '17 555'], ['mailingAddress', undefined], ['fax', undefined],
     ['storageFees', 'https://example.com/fees/12'], ['generalManager', 'jo@example.com'], ['regionalManager', undefined],
   ]],
   ['Ireland, with the one code that it has', IE, yard({ site_code: ['QXVLIE', 'QXVLUK'] }), [
@@ -26,12 +26,18 @@ it.each([
     ['needVehicleInfo', 'sitra@example.com'],
   ]],
   ['the Middle East', MEA, yard({ site_code: 'QXVLMEA' }), [
-    ['physicalAddress', directions], ['mailingAddress', undefined], ['phone', '17 555'], ['operationalManager', 'jo@example.com'],
+    ['physicalAddress', directions], ['phone', '17 555'], ['mailingAddress', undefined], ['operationalManager', 'jo@example.com'],
     ['needVehicleInfo', 'cars@example.com'],
   ]],
   ['Finland, without what the yard does not tell', FINLAND, yard({ company_code: 'FIN', fax_number: '', gm_fullName: '' }), [
-    ['physicalAddress', directions], ['mailingAddress', undefined], ['phone', '17 555'],
+    ['physicalAddress', directions], ['phone', '17 555'], ['mailingAddress', undefined],
   ]],
 ])('tells of a yard on the site of %s', (_, site, facts, lines) => {
   expect(yardLines(facts, site, links).map(({ name, press }) => [name.split('.').at(-1), press?.to])).toEqual(lines)
+})
+
+it('tells an address once that is also the one for letters', () => {
+  const { address } = yard({})
+  const names = yardLines(yard({ site_code: 'QXVLUS', mailing_address: address }), US, links).map(({ name }) => name.split('.').at(-1))
+  expect(names.slice(0, 3)).toEqual(['physicalAddress', 'phone', 'fax'])
 })

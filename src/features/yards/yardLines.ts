@@ -33,15 +33,16 @@ export function yardLines(yard: FacilityDetails, site: SiteDefinition, links: { 
   const owners = siteRegistry.getSitesOfYard(yard)
   const manager = owners.find(({ yardManager }) => yardManager)?.yardManager ?? 'locationDetails.rowTitle.generalManager'
   const place = address && addressText(address, owners.find(({ zipCode }) => zipCode)?.zipCode ?? address.zip)
+  const post = mailing && owners.some(({ yardsHaveMailingAddress }) => yardsHaveMailingAddress) ? addressText(mailing) : ''
   const lines: (YardLine | undefined | false | '' | 0)[] = [
     place && { name: 'locationDetails.rowTitle.physicalAddress', text: place, press: { kind: 'directions', to: place } },
-    mailing && owners.some(({ yardsHaveMailingAddress }) => yardsHaveMailingAddress) && { name: 'locationDetails.rowTitle.mailingAddress', text: addressText(mailing) },
     phone && { name: 'locationDetails.rowTitle.phone', text: String(phone), press: { kind: 'call', to: String(phone) } },
+    post !== place && { name: 'locationDetails.rowTitle.mailingAddress', text: post },
     fax && !site.yardMailboxes && { name: 'locationDetails.rowTitle.fax', text: String(fax) },
-    fees && { name: 'global.storageFees', text: '', textKey: 'global.pressHere', press: { kind: 'page', to: `${links.webURL}/${fees}` } },
+    fees && { name: 'global.storageFees', text: '', press: { kind: 'page', to: `${links.webURL}/${fees}` } },
     person(manager, yard.gm_fullName, yard.gm_email),
     site.yardsHaveRegionalManager && person('locationDetails.rowTitle.regionalManager', yard.rm_fullName, yard.rm_email),
     site.yardMailboxes && vehicleInfoLine(yard.yard_name, owners.some(({ yardMailboxes }) => yardMailboxes === 'shared'), links.mailboxes),
   ]
-  return lines.filter((line): line is YardLine => Boolean(line && (line.text || line.textKey)))
+  return lines.filter((line): line is YardLine => Boolean(line && (line.text || line.textKey || line.press)))
 }

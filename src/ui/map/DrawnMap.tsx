@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { BusyWheel } from '../BusyWheel'
 import { Text } from '../Text'
 import { MapCanvas, type MapCanvasProps, type MapSight } from './MapCanvas'
+import { gatherMarkers } from './gatherMarkers'
 import { mapColors } from './mapColors'
 import { MapPin, type MapMarker } from './MapPin'
 import { MapPlace } from './MapPlace'
@@ -13,7 +14,10 @@ import { namesInSight } from './namesInSight'
 /** Degrees between the edges of a phone from which on markers are named. */
 const NAMED_SPAN = 16
 
-interface DrawnMapProps extends Omit<MapCanvasProps, 'children' | 'onSightChange' | 'onReady'> {
+/** What a press on a marker of several places adds to the zoom. */
+const CLOSER = 2
+
+interface DrawnMapProps extends Omit<MapCanvasProps, 'children' | 'near' | 'onSightChange' | 'onReady'> {
   markers: MapMarker[]
   /** Id of the marker that stands out. */
   chosen?: string
@@ -24,10 +28,12 @@ export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMap
   const [isReady, setIsReady] = useState(false)
   const [sight, setSight] = useState<MapSight>()
   const isNear = sight !== undefined && spanOfZoom(sight.zoom) <= NAMED_SPAN
+  const places = useMemo(() => (sight ? gatherMarkers(markers, sight.zoom, chosen) : []), [markers, sight, chosen])
+  const [near, setNear] = useState<MapCanvasProps['near']>()
   const names = useMemo(() => (sight && drawsOwnMap() ? namesInSight(sight, markers, isNear) : []), [sight, markers, isNear])
   return (
     <>
-      <MapCanvas {...canvas} onSightChange={setSight} onReady={() => setIsReady(true)}>
+      <MapCanvas {...canvas} near={near} onSightChange={setSight} onReady={() => setIsReady(true)}>
         {names.map((place) => (
           <MapPlace key={place.name} position={place}>
             <Text variant="caption" style={styles.place} aria-hidden>
@@ -35,11 +41,15 @@ export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMap
             </Text>
           </MapPlace>
         ))}
-        {markers.map((marker) => (
-          <MapPlace key={marker.id} position={marker.position} level={marker.id === chosen ? 2 : 1}>
-            <MapPin marker={marker} chosen={marker.id === chosen} isNamed={isNear} onPress={onMarkerPress && (() => onMarkerPress(marker.id))} />
-          </MapPlace>
-        ))}
+        {places.map((marker) => {
+          const isShared = marker.places > 1
+          const press = isShared ? () => setNear({ position: marker.position, zoom: sight!.zoom + CLOSER }) : onMarkerPress && (() => onMarkerPress(marker.id))
+          return (
+            <MapPlace key={marker.id} position={marker.position} level={marker.id === chosen ? 2 : 1}>
+              <MapPin marker={marker} chosen={marker.id === chosen} isNamed={isNear && !isShared} onPress={press} />
+            </MapPlace>
+          )
+        })}
       </MapCanvas>
       {!isReady && <BusyWheel style={styles.busy} />}
     </>

@@ -27,6 +27,8 @@ export interface MapCanvasProps {
   centre: MapPosition
   /** Degrees of longitude between the edges of a phone; a wider map shows more. */
   span: number
+  /** Moves the map closer to a place. */
+  near?: { position: MapPosition; zoom: number }
   onPress?: (position: MapPosition) => void
   onSightChange: (sight: MapSight) => void
   /** Told when the ground is drawn, or never will be. */
@@ -45,7 +47,7 @@ let ownStyle: ReturnType<typeof prepareStyle> | undefined
 const readStyle = () => getBuildSettings().mapStyleAddress ?? use((ownStyle ??= prepareStyle()))
 
 /** The ground of a map; a browser has its own. */
-export function MapCanvas({ label, centre, span, onPress, onSightChange, onReady, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const mapStyle = readStyle()
   const camera = useRef<CameraRef>(null)
   const { latitude, longitude } = centre
@@ -56,6 +58,10 @@ export function MapCanvas({ label, centre, span, onPress, onSightChange, onReady
     shown.current = { latitude, longitude }
     camera.current?.easeTo({ center: [longitude, latitude] })
   }, [latitude, longitude])
+
+  useEffect(() => {
+    if (near) camera.current?.easeTo({ center: [near.position.longitude, near.position.latitude], zoom: near.zoom })
+  }, [near])
 
   return (
     <Map

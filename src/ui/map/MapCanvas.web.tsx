@@ -21,7 +21,7 @@ rules.textContent = `
 .maplibregl-ctrl-attrib-button { display: none }`
 document.head.append(rules)
 
-export function MapCanvas({ label, centre, span, onPress, onSightChange, onReady, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const ground = useRef<View>(null)
   const [map, setMap] = useState<Map | null>(null)
   const { latitude, longitude } = centre
@@ -68,6 +68,10 @@ export function MapCanvas({ label, centre, span, onPress, onSightChange, onReady
     if (!isThere) map.easeTo({ center: [longitude, latitude] })
     // Whoever has moved the map since is not drawn back by anything but a new centre.
   }, [map, latitude, longitude])
+
+  useEffect(() => {
+    if (near) map?.easeTo({ center: [near.position.longitude, near.position.latitude], zoom: near.zoom })
+  }, [map, near])
 
   return (
     <>

@@ -21,15 +21,16 @@ export interface MapMarker {
 }
 
 interface MapPinProps {
-  marker: MapMarker
+  marker: MapMarker & { places?: number }
   chosen: boolean
   isNamed: boolean
   onPress?: () => void
 }
 
-export function MapPin({ marker: { label, tone, icon, count }, chosen, isNamed, onPress }: MapPinProps) {
+export function MapPin({ marker: { label, tone, icon, count, places = 1 }, chosen, isNamed, onPress }: MapPinProps) {
   const isCount = count !== undefined
-  const isLarge = icon !== undefined
+  const isLarge = tone !== 'neutral'
+  const isShared = !isCount && places > 1
   return (
     <Touchable
       aria-label={isCount ? `${label}, ${count}` : label}
@@ -43,10 +44,16 @@ export function MapPin({ marker: { label, tone, icon, count }, chosen, isNamed, 
           styles.pin,
           isCount ? styles.count : { backgroundColor: tone === 'neutral' ? colors.borderStrong : tones[tone].solid },
           isLarge && styles.large,
+          isShared && !isLarge && styles.shared,
           chosen && (isCount ? styles.chosenCount : isLarge ? styles.chosen : styles.chosenDot),
         ]}
       >
         {icon && <Icon name={icon} size={chosen ? 22 : 16} color={colors.inverse} />}
+        {isShared && (
+          <Text variant="captionStrong" color="inverse" figures style={isLarge && styles.figure}>
+            {places}
+          </Text>
+        )}
         {isCount && (
           <Text variant="label" figures style={[styles.figure, chosen && styles.chosenFigure]}>
             {count}
@@ -77,6 +84,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(20, 32, 48, 0.35)',
   },
   large: { minWidth: 32, height: 32 },
+  shared: { minWidth: 24, height: 24 },
   chosenDot: { minWidth: 24, height: 24, borderWidth: 4 },
   chosen: { minWidth: 46, height: 46, borderWidth: 4 },
   count: { minWidth: 34, height: 32, paddingHorizontal: 9, borderWidth: 0, backgroundColor: colors.surface },

@@ -90,7 +90,7 @@ export function AuctionView(props: AuctionViewProps) {
   )
   const room = useRoomWidth() - 2 * theme.spacing.md
   const columns = Math.max(1, Math.floor((room + GAP) / (COLUMN + GAP)))
-  const areCards = room > COLUMN + GAP
+  const areCards = !fromLocations && room > COLUMN + GAP
   const row = (sale: AuctionRow) => <AuctionListRow key={keyOf(sale)} sale={sale} isUpcoming={isUpcoming} isCard={areCards} onPress={open} />
   const keyOf = ({ auctionId, yardNumber, lane, saleDate }: AuctionRow) => `${auctionId}/${yardNumber}/${lane}/${saleDate}`
   if (fromLocations) return <View>{header}{sales.map((sale) => <View key={keyOf(sale)}>{row(sale)}</View>)}</View>

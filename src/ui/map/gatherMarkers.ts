@@ -1,0 +1,50 @@
+import type { MapMarker } from './MapPin'
+import { pointsOfDegree } from './mapZoom'
+
+/** A marker alone, or one for several that would lie over each other. */
+export interface GatheredMarker extends MapMarker {
+  /** How many places it stands for. */
+  places: number
+}
+
+/** Points between the middles of two markers that do not touch. */
+const APART = 30
+const DOTS_APART = 16
+
+const isDot = ({ tone, count }: MapMarker) => tone === 'neutral' && count === undefined
+
+/** As a map draws it: parallels come further apart towards the poles. */
+const northing = (latitude: number) => (Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) * 180) / Math.PI
+
+function join(one: GatheredMarker, other: MapMarker): GatheredMarker {
+  const places = one.places + 1
+  const middle = (a: number, b: number) => a + (b - a) / places
+  const { position: from } = one
+  return {
+    ...one,
+    id: `${one.id}+${other.id}`,
+    label: `${one.label}, ${other.label}`,
+    position: { latitude: middle(from.latitude, other.position.latitude), longitude: middle(from.longitude, other.position.longitude) },
+    count: one.count === undefined ? undefined : one.count + (other.count ?? 0),
+    icon: undefined,
+    places,
+  }
+}
+
+/** Markers that are too close to be told apart share one; its colour is that of the most important. The chosen one stays alone. */
+export function gatherMarkers(markers: readonly MapMarker[], zoom: number, chosen?: string): GatheredMarker[] {
+  const degree = pointsOfDegree(zoom)
+  const gathered: GatheredMarker[] = []
+  const byNews = [...markers].sort((one, other) => Number(isDot(one)) - Number(isDot(other)))
+  for (const marker of byNews) {
+    const isClose = (other: GatheredMarker) => {
+      const x = (other.position.longitude - marker.position.longitude) * degree
+      const y = (northing(other.position.latitude) - northing(marker.position.latitude)) * degree
+      return Math.hypot(x, y) < (isDot(marker) && isDot(other) ? DOTS_APART : APART)
+    }
+    const place = marker.id === chosen ? -1 : gathered.findIndex((other) => other.id !== chosen && isClose(other))
+    if (place < 0) gathered.push({ ...marker, places: 1 })
+    else gathered[place] = join(gathered[place]!, marker)
+  }
+  return gathered
+}
