@@ -6,7 +6,7 @@ const LOTS = 384
 
 test.each([
   ['a phone', 390, 844, 390, [390, 224], 'none'],
-  ['a small phone', 360, 640, 360, [360, 132], 'none'],
+  ['a small phone', 360, 640, 360, [360, 138], 'none'],
   ['a large phone', 430, 932, 430, [430, 312], 'none'],
   ['an upright tablet', 768 - 320, 1024, 448, [448, 336], 'none'],
   ['a tablet', 1024 - LOTS, 768, 640, [384, 288], 'beside'],

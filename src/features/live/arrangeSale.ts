@@ -12,7 +12,7 @@ const STAGE_WIDTHS = [640, 960] as const
 
 /** Of the facts below the picture: two lines of the name and two rows; at least the name. */
 const FACTS_HEIGHT = 208
-const LEAST_FACTS_HEIGHT = 96
+const LEAST_FACTS_HEIGHT = 90
 const PICTURE_HEIGHT = 224
 /** Of small pictures in a row below the large one. */
 export const SMALL_PICTURES_HEIGHT = 82

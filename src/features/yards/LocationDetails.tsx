@@ -109,25 +109,30 @@ function YardFacts({ yard }: { yard: FacilityDetails }) {
   const site = useAppState(({ siteConfig }) => siteConfig)
   const webURL = useAppState(({ settings }) => settings.externalLinks?.webURL)
   const hours = [yard.yard_days, yardHours(yard.office_hours)].filter(Boolean).join(', ')
+  const lines = yardLines(yard, site, { webURL, mailboxes: getBuildSettings().vehicleInfoMailboxes })
+  const isFirst = ({ name }: YardLine) => name === 'locationDetails.rowTitle.physicalAddress' || name === 'locationDetails.rowTitle.phone'
   return (
     <Card lines>
+      {lines.filter(isFirst).map(drawLine)}
       {yard.facilityBusinessHours ? (
         <LineItem text={i18n.translate('lotDetails.lotInfoView.lotInfoView.previewLoc.previewHoursHeader')} icon="clock" onPress={() => showHours(yard)} />
       ) : (
         hours !== '' && <LineItem text={i18n.translate('locationDetails.header.hours')} note={hours} icon="clock" />
       )}
-      {yardLines(yard, site, { webURL, mailboxes: getBuildSettings().vehicleInfoMailboxes }).map(({ name, text, textKey, press }) => (
-        <LineItem
-          key={name}
-          text={i18n.translate(name)}
-          note={(textKey ? i18n.translate(textKey) : text) || undefined}
-          endIcon={press ? PRESSES[press.kind].icon : null}
-          onPress={press && (() => PRESSES[press.kind].run(press.to))}
-        />
-      ))}
+      {lines.filter((line) => !isFirst(line)).map(drawLine)}
     </Card>
   )
 }
+
+const drawLine = ({ name, text, textKey, press }: YardLine) => (
+  <LineItem
+    key={name}
+    text={i18n.translate(name)}
+    note={(textKey ? i18n.translate(textKey) : text) || undefined}
+    endIcon={press ? PRESSES[press.kind].icon : null}
+    onPress={press && (() => PRESSES[press.kind].run(press.to))}
+  />
+)
 
 function YardSales({ navigator, yardNumber }: { navigator: ScreenProps<'LOCATIONDETAILS'>['navigator']; yardNumber: number }) {
   const schedule = useAppState(({ auctions }) => auctions.data)

@@ -8,7 +8,7 @@ import { mapColors } from './mapColors'
 import { MapPin, type MapMarker } from './MapPin'
 import { MapPlace } from './MapPlace'
 import { drawsOwnMap } from './mapStyle'
-import { spanOfZoom } from './mapZoom'
+import { spanOfZoom, zoomOfSpan } from './mapZoom'
 import { namesInSight } from './namesInSight'
 
 /** Degrees between the edges of a phone from which on markers are named. */
@@ -28,7 +28,9 @@ export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMap
   const [isReady, setIsReady] = useState(false)
   const [sight, setSight] = useState<MapSight>()
   const isNear = sight !== undefined && spanOfZoom(sight.zoom) <= NAMED_SPAN
-  const places = useMemo(() => (sight ? gatherMarkers(markers, sight.zoom, chosen) : []), [markers, sight, chosen])
+  // Phones tell of their zoom only once it has changed.
+  const zoom = sight?.zoom ?? zoomOfSpan(canvas.span)
+  const places = useMemo(() => gatherMarkers(markers, zoom, chosen), [markers, zoom, chosen])
   const [near, setNear] = useState<MapCanvasProps['near']>()
   const names = useMemo(() => (sight && drawsOwnMap() ? namesInSight(sight, markers, isNear) : []), [sight, markers, isNear])
   return (
@@ -43,7 +45,7 @@ export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMap
         ))}
         {places.map((marker) => {
           const isShared = marker.places > 1
-          const press = isShared ? () => setNear({ position: marker.position, zoom: sight!.zoom + CLOSER }) : onMarkerPress && (() => onMarkerPress(marker.id))
+          const press = isShared ? () => setNear({ position: marker.position, zoom: zoom + CLOSER }) : onMarkerPress && (() => onMarkerPress(marker.id))
           return (
             <MapPlace key={marker.id} position={marker.position} level={marker.id === chosen ? 2 : 1}>
               <MapPin marker={marker} chosen={marker.id === chosen} isNamed={isNear && !isShared} onPress={press} />
