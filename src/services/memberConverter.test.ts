@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { memberConverter } from './memberConverter'
+import { readAnswer } from './readAnswer'
 
 const HOUR = 60 * 60 * 1000
 
@@ -76,4 +77,8 @@ test('what an answer does not carry stays known, but an address is replaced whol
   })
   expect({ ...known, ...memberConverter.convertMdsRefreshLogin({ membershipStatus: 'A' }) }).toMatchObject({ memberId: 1001, isRoleGuest: false })
   expect(memberConverter.convertMdsRefreshLogin({ roles: ['ROLE_GUEST'] }).isRoleGuest).toBe(true)
+  const unfinished = readAnswer('{"accountAlert":{"memberRegistration":{"isRegistrationComplete":null}}}')
+  expect(memberConverter.convertAccountAlert(unfinished)?.accountAlert?.memberRegistration?.isRegistrationComplete).toBe(false)
+  const ended = memberConverter.convertAccountInfo(readAnswer('{"wireTransferPaymentInitiated":null}'))
+  expect({ wireTransferPaymentInitiated: true, digitalMembershipOnFile: true, ...ended }).toMatchObject({ wireTransferPaymentInitiated: false, digitalMembershipOnFile: true })
 })

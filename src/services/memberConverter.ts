@@ -4,7 +4,8 @@ import { GUEST_PRIVILEGES, IOS_GUEST_PRIVILEGES } from '../site/appConstants'
 import { siteRegistry } from '../site/siteRegistry'
 import { resultSetOf, rowsOf, type ServiceRow } from './answerRows'
 import type { HttpFailure } from './httpClient'
-import type { AuthUser, ContactAddress, ContactDetails, ContactPhone, ContactPreferences, MemberDetails } from './memberRecords'
+import type { AccountAlertAnswer, AuthUser, ContactAddress, ContactDetails, ContactPhone, ContactPreferences, MemberDetails } from './memberRecords'
+import { flagOf } from './readAnswer'
 import { refusalOf } from './refusal'
 
 const MILLISECONDS_OF_A_DAY = 24 * 60 * 60 * 1000
@@ -31,7 +32,7 @@ const carried = <Fields extends object>(fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields
 
 /** Where the flag is left out, the roles tell. */
-const isGuest = ({ isRoleGuest, roles }: ServiceRow): boolean | undefined => isRoleGuest ?? roles?.includes('ROLE_GUEST')
+const isGuest = (answer: ServiceRow): boolean | undefined => flagOf(answer, 'isRoleGuest') ?? answer.roles?.includes('ROLE_GUEST')
 
 const memberStatusFlags = ({ memberStatus }: ServiceRow): AuthUser =>
   memberStatus
@@ -197,9 +198,9 @@ export const memberConverter = {
       siteGroupCode: account.siteGroupCode,
       isRoleGuest: isGuest(account),
       ...memberStatusFlags(account),
-      digitalMembershipOnFile: account.digitalMembershipOnFile,
+      digitalMembershipOnFile: flagOf(account, 'digitalMembershipOnFile'),
       ...(account.digitalMembershipOnFile && { isDigitalMembership: account.isDigitalMembership }),
-      wireTransferPaymentInitiated: account.wireTransferPaymentInitiated,
+      wireTransferPaymentInitiated: flagOf(account, 'wireTransferPaymentInitiated'),
       wireTransferPaymentId: account.wireTransferPaymentId,
       details: {
         ...carried({
@@ -212,9 +213,9 @@ export const memberConverter = {
           membershipDesc: type && (MEMBERSHIP_NAMES[type.toUpperCase()] ?? type),
           membershipStatus: account.membershipStatus,
           membershipRenewDueDate: account.memberSites?.membershipRenewDueDate,
-          membershipAutoPaySubscription: account.membershipAutoPaySubscription,
+          membershipAutoPaySubscription: flagOf(account, 'membershipAutoPaySubscription'),
           defaultPaymentMethod: account.defaultPaymentMethod,
-          refundEligibilityCheck: account.refundEligibilityCheck,
+          refundEligibilityCheck: flagOf(account, 'refundEligibilityCheck'),
         }),
         ...memberConverter.mapContactPreferences(account.contactPreferences),
       },
@@ -249,6 +250,17 @@ export const memberConverter = {
         }),
       },
     }
+  },
+
+  /** What the member-data service wants of the member now. */
+  convertAccountAlert(answer: any): AccountAlertAnswer | undefined {
+    if (!answer) return undefined
+    const { accountAlert } = answer
+    const memberRegistration = accountAlert?.memberRegistration
+    const registration = memberRegistration && {
+      memberRegistration: { ...memberRegistration, isRegistrationComplete: flagOf(memberRegistration, 'isRegistrationComplete') },
+    }
+    return { accountAlert: accountAlert && { ...accountAlert, ...registration }, isRoleDowngraded: flagOf(answer, 'isRoleDowngraded') }
   },
 
   /** Roles that the member-data service sends along with other answers. */

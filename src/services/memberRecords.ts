@@ -134,6 +134,11 @@ export interface ContactDetails {
   mailAddrZip?: string
 }
 
+export interface AccountAlertAnswer {
+  accountAlert?: AccountAlert
+  isRoleDowngraded?: boolean
+}
+
 export interface AccountAlert {
   memberRegistration?: {
     isIdVerificationComplete?: boolean

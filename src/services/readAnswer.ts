@@ -47,6 +47,12 @@ export function readAnswer(text: string): unknown {
   }
 }
 
+/** A flag that came without a value is off; one that did not come says nothing. */
+export function flagOf(record: object, name: string): boolean | undefined {
+  const { [name]: flag, [CAME]: came = {} } = record as ReadRecord
+  return (flag as boolean | undefined) ?? (name in came ? false : undefined)
+}
+
 /** What goes back to a service has the fields that it came with, unless somebody has given them another value. */
 export function asItCame<T>(value: T): T {
   if (Array.isArray(value)) return value.map(asItCame) as T

@@ -9,7 +9,7 @@ import type { DeliveryAddress, DeliveryAddressResponse } from './domesticDeliver
 import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
-import type { AccountAlert, ContactAddress, ContactPhone } from './memberRecords'
+import type { ContactAddress, ContactPhone } from './memberRecords'
 import type { MembershipPaymentAnswer, MembershipPrice, MembershipProduct, PaymentEvent } from './membershipPayments'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
@@ -54,11 +54,6 @@ export interface SignIn {
 export interface AlertUpdate {
   userActionId?: number
   actionStatus: string
-}
-
-export interface AccountAlertAnswer {
-  accountAlert?: AccountAlert
-  isRoleDowngraded?: boolean
 }
 
 export interface TextMessagePhone {
@@ -249,8 +244,8 @@ export const secureMds = {
   updateAccount: (account: AccountInformationRequest) => opened(post('/account', account)),
   updateSitePreferences: (preferences: object) => opened(post('/site-preferences', preferences)),
   acceptTermsAndConditions: () => opened(put('/accept-tnc')),
-  getAccountAlert: () => opened<AccountAlertAnswer | undefined>(get('/account-alerts')),
-  updateAccountAlert: (update: AlertUpdate) => opened<AccountAlertAnswer | undefined>(post('/account-alerts', update)),
+  getAccountAlert: () => converted(opened(get('/account-alerts')), memberConverter.convertAccountAlert),
+  updateAccountAlert: (update: AlertUpdate) => converted(opened(post('/account-alerts', update)), memberConverter.convertAccountAlert),
   updatePhnNumTextSub: (phone: TextMessagePhone) =>
     converted(post('/mobile-no', phone), (phones): ContactPhone | undefined => listOf(phones)[0]),
 

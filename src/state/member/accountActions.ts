@@ -4,8 +4,8 @@ import { logFailure } from '../../platform/logFailure'
 import type { HttpAnswer, HttpFailure } from '../../services/httpClient'
 import { memberApi, type MarketingChannel, type MarketingStatus } from '../../services/memberApi'
 import { memberConverter } from '../../services/memberConverter'
-import type { AccountAlert, ContactPreferences, SecurityAnswer } from '../../services/memberRecords'
-import { secureMds, type AccountAlertAnswer, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
+import type { AccountAlert, AccountAlertAnswer, ContactPreferences, SecurityAnswer } from '../../services/memberRecords'
+import { secureMds, type AlertUpdate, type TextMessagePhone } from '../../services/secureMds'
 import { outParam, type SprocResult } from '../../services/sprocGateway'
 import { GUEST_PRIVILEGES } from '../../site/appConstants'
 import { siteRegistry } from '../../site/siteRegistry'
@@ -31,8 +31,7 @@ function withDigitalMembership(account: Member, siteGroupCode?: string): Member 
   }
 }
 
-const loadAccountAlert = ({ accountAlert, isRoleDowngraded }: AccountAlertAnswer) =>
-  ({ type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response: { accountAlert, isRoleDowngraded } })
+const loadAccountAlert = (response: AccountAlertAnswer) => ({ type: ACTION_TYPES.UPDATE_ACCOUNT_ALERT, response })
 
 /** A procedure reports its own errors in a successful answer. */
 const technicalMessage = ({ data }: HttpAnswer<SprocResult>) => outParam(data, 'Out_Technical_Message')

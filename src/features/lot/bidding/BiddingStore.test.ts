@@ -69,6 +69,14 @@ test.each([
   expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')
 })
 
+test('a bid that cannot be sent says so', async () => {
+  const send = vi.spyOn(memberApi, 'submitBid')
+  dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true } })
+  await page.bidding.submitBid(() => {})
+  expect(send).not.toHaveBeenCalled()
+  expect(snackbarStore.getToast()?.text).toBe('Your bid could not be placed. Please try again.')
+})
+
 test('until the lot has loaded again nobody can bid by its old figures', async () => {
   const send = vi.spyOn(memberApi, 'submitBid').mockResolvedValue({ status: 200, data: {}, headers: {} })
   loadLot.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 5000, { data: {} })))
