@@ -271,7 +271,7 @@ test('terms that were accepted before count as accepted, another refusal does no
 test('an upload carries the file and its facts, and its answer whatever the status', async () => {
   use('QXVLUS')
   answer = { status: 413, body: '{"code":"TOO_LARGE"}' }
-  const result = await secureMds.uploadDocument('LICENSE', 'data:image/png;base64,aGVsbG8=')
+  const result = await secureMds.uploadDocumentNew({ documentCategoryCode: 'LICENSE' }, 'data:image/png;base64,aGVsbG8=')
   expect(result).toEqual({ respInfo: { status: 413 }, data: '{"code":"TOO_LARGE"}' })
   expect(seen[0].headers['content-type']).toMatch(/^multipart\/form-data; boundary/)
   expect(seen[0].body).toMatch(/name="file"; filename="sample.png"[^]*hello[^]*name="json"[^]*{"documentCategory":"LICENSE"}/)

@@ -10,7 +10,6 @@ import { converted, httpClient, outsideClient, path } from './httpClient'
 import type { MaxBid } from './liveLotConverter'
 import { lotDetailsConverter } from './lotDetailsConverter'
 import type { BuildSheet } from './lotReports'
-import { searchApi } from './searchApi'
 import { site } from './serviceSite'
 import { sprocGateway, sprocList } from './sprocGateway'
 import { todaysSales } from './todaysSales'
@@ -97,7 +96,6 @@ export const commonApi = {
       (answer): number[] => rowsOf(answer).map(({ YDYRDNBR }) => YDYRDNBR),
     ),
   getIrelandSublots: () => converted(get('/irelandSublots'), readSublotDocuments),
-  getLotDetails: async (query: { lotNumber: number }) => (site.isGlobalStack ? searchApi.getSolrLotDetails(query) : {}),
   getSprocLotImages: (lotNumber: number) =>
     converted(sproc(commonUtils.isUKCompany(site) ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]), lotDetailsConverter.convertSprocLotImages),
   getSprocOffsiteSaleInfo: (lotNumber: number) =>
@@ -125,10 +123,10 @@ export const commonApi = {
   auctionUserLogin: served('auctionUserLogin'),
   getUserMaxBids: (
     userNumber: UserNumber | undefined, yardNumber: number, lane: string, buyerToken?: string, auctionId?: number | string,
-  ) =>
-    site.isGlobalStack
-      ? get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.siteCode}/${auctionId}/${lane}`, asAuctionUser(userNumber, buyerToken))
-      : get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${site.company}/${yardNumber}/${lane}`, asAuctionUser(userNumber, buyerToken)),
+  ) => {
+    const [company, sale] = site.isGlobalStack ? [site.siteCode, auctionId] : [site.company, yardNumber]
+    return get<Wrapped<MaxBids | undefined>>(path`/g2/api/v1/myMaxBids/get/${company}/${sale}/${lane}`, asAuctionUser(userNumber, buyerToken))
+  },
   getUserWatchList: (userNumber: UserNumber | undefined, yardNumber: number, auctionSite: SiteDefinition = site) =>
     get(path`/g2/api/v1/watchlist/get/${auctionCompany(auctionSite)}/${yardNumber}`, asAuctionUser(userNumber, 'JUSTTEMP')),
   getPrelimBidLimits: () => get<Wrapped<{ prelimBidLimits?: Partial<PrelimBidLimits> }>>('/g2/api/v1/prebidLimits'),

@@ -246,6 +246,7 @@ export const memberApi = {
 
   // Documents and identity
   getMemberLicenses: served('getMemberLicenses'),
+  getDocumentTypes: served('getDocumentTypes'),
   uploadLicense: served('uploadLicense'),
   approveGSMemberLicense: (documentId: number | string) =>
     put<{ status: string; description?: string }>('/members-ws/members/document/approve', { documentId }, asMember),

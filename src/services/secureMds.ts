@@ -217,13 +217,6 @@ export interface DocumentFacts {
   referenceId?: string
 }
 
-const uploadDocument = (fileUri: string | undefined, facts: Readonly<Record<string, string | undefined>>, options?: { timeout?: number; onProgress?: (share: number) => void }) =>
-  fileTransfer.upload(
-    `${apiHost()}/mds-api/v1/member/document`,
-    [{ name: 'file', fileUri }, { name: 'json', text: JSON.stringify(facts) }],
-    { headers: { sitecode: site.siteCode ?? '' }, ...options },
-  )
-
 /** Account and membership on the sites with `enableMds`. Refusals carry a list whose first entry has a `code`. */
 export const secureMds = {
   onRolesRefreshed(handler: (roles: AppRoles) => void): void {
@@ -283,11 +276,13 @@ export const secureMds = {
   // Documents
   getDocument: () => converted(opened(get('/document')), documentConverters.convertMdsLicenses),
   getDocumentCategoryNames: () => converted(get('/document-category-choices'), (types) => listOf(types) as DocumentType[]),
-  uploadDocument: (documentCategory: string, fileUri?: string) => uploadDocument(fileUri, { documentCategory }),
-  uploadDocumentNew(document: DocumentFacts, fileUri?: string, onProgress?: (share: number) => void) {
-    const { documentCategoryCode, documentCountry, documentState, documentNumber, documentExpiry, referenceId } = document
-    const facts = { documentCountry, documentState, documentNumber, documentExpiry, referenceId }
-    return uploadDocument(fileUri, { documentCategory: documentCategoryCode, ...facts }, { timeout: 60_000, onProgress })
+  uploadDocumentNew({ documentCategoryCode: documentCategory, ...facts }: DocumentFacts, fileUri?: string, onProgress?: (share: number) => void) {
+    const json = { name: 'json', text: JSON.stringify({ documentCategory, ...facts }) }
+    return fileTransfer.upload(`${apiHost()}/mds-api/v1/member/document`, [{ name: 'file', fileUri }, json], {
+      headers: { sitecode: site.siteCode ?? '' },
+      timeout: 60_000,
+      onProgress,
+    })
   },
 
   // Payments

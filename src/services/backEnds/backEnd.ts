@@ -4,7 +4,8 @@ import type { ServiceRow } from '../answerRows'
 import type { AuctionEntry, LiveIncrements, UserNumber, Wrapped } from '../auctionAccess'
 import type { AuctionSchedule } from '../auctionsConverter'
 import type { CounterBidType } from '../cadApi'
-import type { MemberDocument } from '../documentConverters'
+import type { DocumentType, MemberDocument } from '../documentConverters'
+import type { DocumentUpload, OnProgress } from '../documentsApi'
 import type { FinderOption } from '../finderDataConverter'
 import type { HttpAnswer, PlannedRequest } from '../httpClient'
 import type { DynamicLotDetails } from '../lotBiddingConverter'
@@ -103,16 +104,6 @@ export interface SearchSaved {
   refusal?: string
 }
 
-export interface LicenseUpload {
-  category: string
-  fileUri?: string
-  memberId: number
-  country: string
-  /** What the global stack keeps with the file; `replace` puts the file in place of an earlier one. */
-  document?: object & { replace?: boolean }
-  onProgress?: (share: number) => void
-}
-
 export const storedSearch = (searchKey: unknown, searchName: unknown, searchString: unknown): StoredSearch => ({
   searchKey: commonUtils.safeTrim(searchKey as string),
   searchName: commonUtils.safeTrim(searchName as string) ?? '',
@@ -152,7 +143,8 @@ export interface BackEnd {
   /** Only the global stack asks such questions. */
   saveSecurityQuestions(answers: readonly SecurityAnswer[]): Promise<unknown>
   getMemberLicenses(memberId: number): Promise<HttpAnswer<MemberDocument[]>>
-  uploadLicense(upload: LicenseUpload): Promise<TransferAnswer>
+  getDocumentTypes(countryCode: string): Promise<{ data: DocumentType[] }>
+  uploadLicense(upload: DocumentUpload, memberId: number, onProgress?: OnProgress): Promise<TransferAnswer>
 
   // Watched lots and saved searches
   addToWatchlist(lotNumber: number, memberId: number): Promise<HttpAnswer<WatchlistChange>>

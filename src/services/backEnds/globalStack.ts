@@ -1,21 +1,19 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
-import { fileTransfer, type FormPart } from '../../platform/fileTransfer'
 import { listOf, recordOf } from '../answerRows'
 import type { Wrapped } from '../auctionAccess'
 import { auctionsConverter } from '../auctionsConverter'
 import { cacheBuster } from '../cacheBuster'
-import { documentConverters } from '../documentConverters'
 import { asMember, changesSession, converted, httpClient, path } from '../httpClient'
 import { lotBiddingConverter } from '../lotBiddingConverter'
 import { lotListConverter } from '../lotListConverter'
 import type { LotListResult } from '../lotListRecords'
 import { memberConverter } from '../memberConverter'
-import { asItCame } from '../readAnswer'
 import { searchApi } from '../searchApi'
 import { searchResultConverter } from '../searchResultConverter'
-import { apiHost, site } from '../serviceSite'
+import { site } from '../serviceSite'
 import { todaysSales } from '../todaysSales'
 import { storedSearch, VISITOR, type BackEnd, type MemberListRequest } from './backEnd'
+import { globalStackDocuments } from './globalStackDocuments'
 import { memberOffers } from './memberOffers'
 
 const { get, post, delete: remove } = httpClient
@@ -43,6 +41,7 @@ const bidder = () => ({ companyCode: site.companyCode, site: site.siteCode, coun
 /** The services of the sites with `isGlobalStack`. They report refusals in `data.metadata.errorCode` of a successful answer. */
 export const globalStack = {
   ...memberOffers,
+  ...globalStackDocuments,
   getVehicleTypes: () => get('/gsreference/lot_types?doc_type=vehicletype'),
   getVehicleTypesAndMakes: (typeCode) => getReferences('makes', { lot_type_cd: typeCode }),
   getMakeModels: (makeId) => getReferences('models', { make_id: makeId }),
@@ -57,17 +56,6 @@ export const globalStack = {
     post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms),
   getBuyerInfo: () => converted(get('/gsapi/members-ws/members/me'), memberConverter.gsConvertBuyerInfo),
   saveSecurityQuestions: (answers) => post('/gsapipost/members-ws/v1/members/security/questions', answers, asMember),
-  getMemberLicenses: () => converted(get('/members-ws/members/documents'), documentConverters.convertDocumentResponse),
-  uploadLicense({ fileUri, document = {}, onProgress }) {
-    const file: FormPart = { name: 'file', fileUri }
-    const json = (content: unknown): FormPart => ({ name: 'json', text: JSON.stringify(asItCame(content)) })
-    if (document.replace) {
-      const positions = [{ fileName: 'sample.png', filePos: 0 }]
-      return fileTransfer.upload(`${apiHost()}/members-ws/members/attachments/`, [file, json([positions, document])], { onProgress })
-    }
-    const parts = fileUri ? [file, json(document)] : [json(document)]
-    return fileTransfer.upload(`${apiHost()}/members-ws/members/v2/documents/`, parts, { onProgress })
-  },
 
   addToWatchlist: (lotNumber) =>
     converted(post(path`/secure/mcs/api/v1/member/add/watch-list/${lotNumber}`, undefined, asMember), () => ({})),

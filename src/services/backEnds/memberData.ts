@@ -13,7 +13,20 @@ export const memberData = {
   logoutRequest: () => httpClient.plan('/mds-api/v1/member/logout'),
   acceptTermsAndConditions: secureMds.acceptTermsAndConditions,
   getMemberLicenses: secureMds.getDocument,
-  uploadLicense: ({ category, fileUri }) => secureMds.uploadDocument(category, fileUri),
+  getDocumentTypes: secureMds.getDocumentCategoryNames,
+  uploadLicense: ({ fileUri, type, country, state, number, expiry, referenceId }, _memberId, onProgress) =>
+    secureMds.uploadDocumentNew(
+      {
+        documentCategoryCode: type?.documentCategoryCode ?? '',
+        documentCountry: country?.code,
+        documentState: state,
+        documentNumber: number,
+        documentExpiry: expiry,
+        referenceId,
+      },
+      fileUri,
+      onProgress,
+    ),
 
   addToWatchlist: (lotNumber) => converted(secureMds.addToWatchlist(lotNumber), () => ({})),
   removeFromWatchlist: secureMds.removeFromWatchlist,

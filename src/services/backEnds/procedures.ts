@@ -41,8 +41,13 @@ export const procedures = {
   getBuyerInfo: (memberId) => converted(sproc('C2350SQL', [memberId], asMember, site.siteCode), memberConverter.convertBuyerInfo),
   saveSecurityQuestions: async () => {},
   getMemberLicenses: (memberId) => converted(sproc('WB096SQL', [memberId]), documentConverters.convertMemberLicenses),
-  uploadLicense: ({ fileUri, memberId, country, onProgress }) =>
-    fileTransfer.upload(`${apiHost()}/csidsupload`, [{ name: 'file', fileUri }], { headers: { memberId: String(memberId), country }, onProgress }),
+  getDocumentTypes: async () => ({ data: [] }),
+  /** A picture alone; somebody there sees what it is. */
+  uploadLicense: ({ fileUri }, memberId, onProgress) =>
+    fileTransfer.upload(`${apiHost()}/csidsupload`, [{ name: 'file', fileUri }], {
+      headers: { memberId: String(memberId), country: site.contentCountryCode ?? '' },
+      onProgress,
+    }),
 
   addToWatchlist: (lotNumber, memberId) =>
     converted(sproc('WB948SQL', [memberId, lotNumber], asMember), (answer) => ({ hasHighBid: firstOutParam(answer) === HAS_HIGH_BID })),
