@@ -6,16 +6,20 @@ interface Buyer {
   user: string
 }
 
-/** A British address to which vehicles can be brought from then on. */
-export interface NewDeliveryLocation extends Buyer {
-  lotNumber: number
-  yardNumber?: number
+/** A British address as its form asks for it. */
+export interface DeliveryAddressForm {
   companyLocationName: string
   addressLine1: string
   addressLine2: string
   city: string
   postCode: string
   phoneNumber: string
+}
+
+/** An address to which vehicles can be brought from then on. */
+export interface NewDeliveryLocation extends Buyer, DeliveryAddressForm {
+  lotNumber: number
+  yardNumber?: number
 }
 
 export interface DeliveryOrder extends Buyer {

@@ -1,32 +1,22 @@
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
+import type { DeliveryAddressForm } from '../../services/deliveryRecords'
 import { characterSets } from '../../ui/validation/characterSets'
 
-export interface DeliveryAddressForm {
-  companyLocationName: string
-  addressLine1: string
-  addressLine2: string
-  city: string
-  postCode: string
-  phoneNumber: string
-}
-
-type Field = Exclude<keyof DeliveryAddressForm, 'addressLine2'>
-
-const FIELD_RULES: Record<Field, { fits: (text: string) => boolean; messageKey: TextKey }> = {
+const FIELD_RULES = {
   companyLocationName: { fits: (name) => !!name && characterSets.company.test(name), messageKey: 'addDelivery.companyLocInvalid' },
   addressLine1: { fits: Boolean, messageKey: 'addDelivery.streetAddrInvalid' },
   city: { fits: (name) => !!name && characterSets.city.test(name), messageKey: 'addDelivery.cityInvalid' },
   postCode: { fits: (code) => /^\s*[\w-][\w -]{3,}[\w-]\s*$/.test(code), messageKey: 'addDelivery.postCodeInvalid' },
   phoneNumber: { fits: (number) => /[1-9]\d{9}/.test(number), messageKey: 'addDelivery.phoneInvalid' },
-}
+} satisfies Partial<Record<keyof DeliveryAddressForm, { fits: (text: string) => boolean; messageKey: TextKey }>>
 
 /** Each check takes the whole form and answers with its field's entry for the error map, empty when all is well. */
 const checkOf =
-  <F extends Field>(field: F) =>
+  <Field extends keyof typeof FIELD_RULES>(field: Field) =>
   (form: Partial<DeliveryAddressForm>) => {
     const { fits, messageKey } = FIELD_RULES[field]
-    return { [field]: fits(form[field] ?? '') ? '' : i18n.translate(messageKey) } as Record<F, string>
+    return { [field]: fits(form[field] ?? '') ? '' : i18n.translate(messageKey) } as Record<Field, string>
   }
 
 export const addNewDeliveryAddress = {

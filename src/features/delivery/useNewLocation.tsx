@@ -1,12 +1,13 @@
 import { i18n } from '../../i18n/i18n'
 import type { TextName } from '../../i18n/textKey'
+import type { DeliveryAddressForm } from '../../services/deliveryRecords'
 import type { FormRow } from '../../ui/form/formFields'
 import { FormRows } from '../../ui/form/FormRows'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { useSubmit } from '../../ui/form/useSubmit'
 import { Text } from '../../ui/Text'
 import type { AddDeliveryStore } from './AddDeliveryStore'
-import { addNewDeliveryAddress as rules, type DeliveryAddressForm } from './addNewDeliveryAddress'
+import { addNewDeliveryAddress as rules } from './addNewDeliveryAddress'
 
 const { translate } = i18n
 
