@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import { useEffect, type ComponentType } from 'react'
 import type { PromptProps } from './AccountPrompts'
 import { EpaySetupModal } from './bankpayment/EpaySetupModal'
 import { EpayTncModal } from './bankpayment/EpayTncModal'
@@ -6,12 +6,17 @@ import { BiometricSignInModal } from './BiometricSignInModal'
 import type { AccountPrompt } from './choosePrompt'
 import { CommunicationModal } from './CommunicationModal'
 import { IdentityPrompt } from './IdentityPrompt'
-import { MarketingPrompt } from './MarketingPrompt'
 import { MemberTermsModal } from './MemberTermsModal'
 import { MoneyTransferModal } from './MoneyTransferModal'
 import { SecurityQuestionsModal } from './SecurityQuestionsModal'
 import { UpdateBidderEmailModal } from './UpdateBidderEmailModal'
 import { UpdatePasswordModal } from './UpdatePasswordModal'
+
+/** The question about advertisements has more to read than a dialog holds. */
+function MarketingPrompt({ navigator }: PromptProps) {
+  useEffect(() => navigator.showModal('SUBSCRIPTIONS'), [navigator])
+  return null
+}
 
 const MODALS: Record<AccountPrompt, ComponentType<PromptProps>> = {
   expiredPassword: UpdatePasswordModal,

@@ -1,8 +1,11 @@
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
+import type { LotAnswer } from '../../lots/lotRecord'
 import { showAlert } from '../../platform/alert'
+import { apiHandler } from '../../services/apiHandler'
 import { bidDialect } from '../../services/backEnds/servingBackEnd'
 import type { OfferListItem } from '../../services/lotListRecords'
+import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
 import { memberApi } from '../../services/memberApi'
 import { refusalOf } from '../../services/refusal'
 import { responseMessages } from '../../services/responseMessages'
@@ -11,8 +14,13 @@ import { readOffersAgain } from '../../state/lots/memberLists'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
 import type { BidNote } from '../lot/bidding/followUpBid'
-import { ownsLot } from '../lot/bidding/ownsLot'
 import { currencyOf } from './describeRow'
+
+/** Whether the signed-in member has bought a lot: the truth after a purchase whose answer was lost or refused. */
+async function ownsLot(lotNumber: number): Promise<boolean> {
+  const { data } = await apiHandler.post<LotAnswer>(LOTS_API_PATHS.lotDetails, { lotNumber }, { timeout: 30_000 })
+  return Boolean(data?.lotDetails?.isLotOwner)
+}
 
 /** Buys a lot for what its seller would take, and tells the member how it went. */
 export const acceptOffer =

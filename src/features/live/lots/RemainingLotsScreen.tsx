@@ -1,7 +1,8 @@
+import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
-import { openUpcomingLot } from './openUpcomingLot'
 import { RemainingLots } from './RemainingLots'
+import { upcomingLots } from './upcomingLots'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -10,9 +11,11 @@ declare module '../../../shell/screenProperties' {
 }
 
 /** The lots still to come as a phone shows them: over the sale, which goes on below. */
-export const RemainingLotsScreen = ({ store, navigator }: ScreenProps<'REMAININGLOTSLIST'>) => (
-  <RemainingLots
-    store={store}
-    onOpenLot={(lot, position) => (position === 0 ? navigator.pop() : openUpcomingLot(store, lot, navigator))}
-  />
-)
+export function RemainingLotsScreen({ store, navigator }: ScreenProps<'REMAININGLOTSLIST'>) {
+  /** The lot on the block is the sale itself; the page of another one steps through those that follow. */
+  function openLot({ lotNumber }: LiveLotRecord, position: number) {
+    if (position === 0) navigator.pop()
+    else navigator.push('LOTDETAILS', { id: lotNumber, list: upcomingLots(store), fromLiveAuctions: true })
+  }
+  return <RemainingLots store={store} onOpenLot={openLot} />
+}
