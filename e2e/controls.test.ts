@@ -54,7 +54,11 @@ test('the keyboard alone changes every kind of choice', async ({ page }) => {
   await page.getByRole('tab', { name: 'Live' }).press('Space')
   await expect(page.getByRole('tab', { name: 'Live' })).toHaveAttribute('aria-selected', 'true')
   await page.getByRole('link', { name: 'the rules' }).press('Enter')
-  await page.getByRole('alertdialog', { name: 'Rules of the sale' }).getByRole('button').press('Enter')
+  const rules = page.getByRole('alertdialog', { name: 'Rules of the sale' })
+  await expect(rules).toBeVisible()
+  // Where there is nothing to choose, going back is the answer.
+  await page.keyboard.press('Escape')
+  await expect(rules).toBeHidden()
   await page.getByRole('button', { name: /^Sale Tomorrow/ }).press('Enter')
   await expect(page.getByText('Lane A, run 214')).toBeVisible()
 })

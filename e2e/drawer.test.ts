@@ -11,6 +11,13 @@ test('rows follow the member, open their screens, and leave nothing behind when 
   await openDrawer(page)
   await expect(drawer(page).getByTestId('global.signIn')).toBeVisible()
   await expect(drawer(page).getByTestId('sidebar.myBids')).toHaveCount(0)
+  await page.getByTestId('countryANDlanguage').last().click()
+  await expect(drawer(page)).toHaveCount(0)
+  await page.goBack()
+  // Closed over its languages, it opens with the menu.
+  await page.waitForTimeout(600)
+  await openDrawer(page)
+  await expect(drawer(page)).toBeVisible()
   await page.goBack()
   await expect(drawer(page)).toHaveCount(0)
 

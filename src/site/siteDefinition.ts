@@ -49,6 +49,13 @@ interface Memberships {
   hasLicenceGuide?: boolean
   /** Where members end their registration on the web site. */
   completeRegistration?: ExternalLinkKey
+  /** Members say by which ways they take advertisements. */
+  asksMarketingConsent?: boolean
+  documents?: { docCheck?: boolean; extendedMessage?: boolean; onlyForUK?: boolean }
+  /** Papers are known by their numbers, without a picture, and a bank can confirm them. */
+  knowsPapersByNumber?: boolean
+  /** Who lacks a right sees its tile locked, also where members don't register in the application. */
+  locksTiles?: boolean
   /** Memberships are named and compared; elsewhere there is one for all. */
   hasMembershipLevels?: boolean
   /** The App Store sells a smaller membership. */
@@ -182,6 +189,16 @@ interface Searches {
   savesSearchesOfMembersOnly?: boolean
 }
 
+/** Who brings a lot to its buyer, and where to. */
+interface Deliveries {
+  /** Members learn what it costs to have a lot brought to them, and order it. */
+  offersDelivery?: boolean
+  hideDelOptForVehicleTypes?: string[]
+  acceptedIntlVehicles?: string[]
+  restrictDocTypesIntl?: string[]
+  estimates?: DeliveryEstimateSettings
+}
+
 /** What differs about paying for lots. */
 interface Invoices {
   /** The checkout explains wire transfers with the American document. */
@@ -196,15 +213,13 @@ interface Invoices {
   hidesCoeStatus?: boolean
   /** A lot is fetched with a PIN. */
   hasGatePassPins?: boolean
-  /** Who lacks a right sees its tile locked, also where members don't register in the application. */
-  locksTiles?: boolean
 }
 
 /**
  * One market of the business. Any field may be missing: sites differ in what they offer, and right after a change of
  * site the app state holds little more than the site's code. A missing flag counts as false, a missing list as empty.
  */
-export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards, Searches, Invoices {
+export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards, Searches, Deliveries, Invoices {
   siteCode?: SiteCode
   companyCode?: string
   company?: string
@@ -286,8 +301,6 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
 
   enableMakeAnOffer?: boolean
   enableLotRedesign?: boolean
-  /** Members say by which ways they take advertisements. */
-  asksMarketingConsent?: boolean
   enablePanoramicView?: boolean
   enableWireTransfer?: boolean
   enableVatDisplay?: boolean
@@ -295,14 +308,6 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   showKivoAppLotVideo?: boolean
   hideRowLocation?: boolean
   checkForVehicleType?: boolean
-  /** Members learn what it costs to have a lot brought to them, and order it. */
-  offersDelivery?: boolean
-  hideDelOptForVehicleTypes?: string[]
-  acceptedIntlVehicles?: string[]
-  restrictDocTypesIntl?: string[]
-  estimates?: DeliveryEstimateSettings
-  /** `byNumber`: papers are known by their numbers, without a picture, and a bank can confirm them. */
-  documents?: { docCheck?: boolean; extendedMessage?: boolean; onlyForUK?: boolean; byNumber?: boolean }
 
   lotdetails?: {
     staticLotDetails?: {

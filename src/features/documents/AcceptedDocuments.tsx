@@ -12,9 +12,8 @@ import { ACCEPTED_DOCUMENT_LISTS, type AcceptedDocument } from './acceptedDocume
 
 /** Which documents a member needs on this site, and where to read more about them. */
 export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
-  const { siteCode, isGlobalStack, hasLicenceGuide, documents } = useAppState((state) => state.siteConfig)
+  const { siteCode, isGlobalStack, hasLicenceGuide, knowsPapersByNumber, documents } = useAppState((state) => state.siteConfig)
   const language = useAppState((state) => state.settings.userLanguageCode ?? '')
-  const isByNumber = documents?.byNumber
   const explainsMore = isListEmpty && documents?.extendedMessage && !documents.onlyForUK
   const lists = (isGlobalStack && siteCode && ACCEPTED_DOCUMENT_LISTS[siteCode]) || []
 
@@ -23,12 +22,12 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
       <Text variant="heading" heading={2}>
         {i18n.translate('documentUpload.uploadLicenses')}
       </Text>
-      {isByNumber && isListEmpty ? (
+      {knowsPapersByNumber && isListEmpty ? (
         <Text color="textMuted">{i18n.translate('documentUpload.toContinue')}</Text>
       ) : (
         <>
-          {(isByNumber || !lists.length) && (
-            <Text color="textMuted">{i18n.translate(isByNumber ? 'global.uploadNewDocumentFI' : 'global.uploadNewDocument')}</Text>
+          {(knowsPapersByNumber || !lists.length) && (
+            <Text color="textMuted">{i18n.translate(knowsPapersByNumber ? 'global.uploadNewDocumentFI' : 'global.uploadNewDocument')}</Text>
           )}
           {hasLicenceGuide && (
             <GuideLink
@@ -36,7 +35,7 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
               onPress={() => openWebLink('licensingRequirements', { lang: language.split('-')[0] })}
             />
           )}
-          {isByNumber && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
+          {knowsPapersByNumber && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
           {lists.length > 0 && (
             <Card lines style={styles.lists}>
               {lists.map(({ label, content }) => (

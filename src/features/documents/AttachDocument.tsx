@@ -40,9 +40,9 @@ function homeOf(details: Member['details'], { isGlobalStack }: SiteDefinition) {
   return { country: details?.physicalCountry ?? '', state: details?.physicalState ?? '' }
 }
 
-function attachText({ documentCategoryCode }: Partial<DocumentType>, { documents }: SiteDefinition): string {
-  if (documents?.byNumber && documentCategoryCode === DOCUMENT_TYPES.SSN.code) return i18n.translate('documentUpload.uploadSSN')
-  if (documents?.byNumber && documentCategoryCode === DOCUMENT_TYPES.VATID.code) return i18n.translate('documentUpload.uploadVATID')
+function attachText({ documentCategoryCode }: Partial<DocumentType>, { knowsPapersByNumber }: SiteDefinition): string {
+  if (knowsPapersByNumber && documentCategoryCode === DOCUMENT_TYPES.SSN.code) return i18n.translate('documentUpload.uploadSSN')
+  if (knowsPapersByNumber && documentCategoryCode === DOCUMENT_TYPES.VATID.code) return i18n.translate('documentUpload.uploadVATID')
   return i18n.translate('documentUpload.attachFiles')
 }
 
@@ -148,7 +148,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
       <Text variant="note" color="textMuted">
         {i18n.translate('global.licenseUploadCommonMessage').replace('#{size}', site.isGlobalStack ? '20' : '10')}
       </Text>
-      {site.documents?.byNumber && (
+      {site.knowsPapersByNumber && (
         <Text variant="note" color="textMuted">
           {i18n.translate('global.licenseUploadCommonMessageEmail')}
           <Text variant="note" color="link" role="link" onPress={() => void openLink(`mailto:${memberServices}`)}>

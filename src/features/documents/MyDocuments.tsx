@@ -50,7 +50,7 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
   useEffect(() => navigator.setTitle({ title, count: count ? i18n.format(count) : undefined }), [count, navigator, title])
 
   if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
-  const addText = i18n.translate(site.documents?.byNumber ? 'documentUpload.attachFiles' : 'global.addNewLicense')
+  const addText = i18n.translate(site.knowsPapersByNumber ? 'documentUpload.attachFiles' : 'global.addNewLicense')
   return (
     <FormPage
       testId="myDocuments"
@@ -87,7 +87,7 @@ function DocumentOnFile({ document, site, navigator }: DocumentOnFileProps) {
   const knowsBanks = useAppState(({ settings }) => !!settings.clientConfigs?.ENABLE_SSN_AUTHENTICATION)
   const isForBank =
     knowsBanks &&
-    site.documents?.byNumber &&
+    site.knowsPapersByNumber &&
     document.country === 'FIN' &&
     document.documentCode === DOCUMENT_TYPES.SSN.Id &&
     UNCONFIRMED.includes(document.documentStatus)

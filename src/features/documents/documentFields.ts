@@ -158,4 +158,4 @@ export function toUpload(answers: DocumentAnswers, { site, countries, types }: P
 
 /** Where papers are known by their numbers, these never come with a picture. */
 export const asksForPicture = (type: DocumentType | undefined, site: SiteDefinition) =>
-  !type || !goesWithoutPicture(type, site) ? 'always' : site.documents?.byNumber ? 'never' : 'ifWanted'
+  !type || !goesWithoutPicture(type, site) ? 'always' : site.knowsPapersByNumber ? 'never' : 'ifWanted'

@@ -36,7 +36,7 @@ export const finland: SiteSource = {
   writesSpansWithDash: true,
   partsThousandsByBlank: true,
   showsYearOfBirth: true,
-  documents: { byNumber: true },
+  knowsPapersByNumber: true,
   completeRegistration: 'completeRegistration',
   sellsMoreThanVehicles: true,
   hasPartnerYards: true,
