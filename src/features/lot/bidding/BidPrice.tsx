@@ -34,16 +34,17 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
   }
   if (lot.bidStatus === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
+  const hasTitle = large === 'column' && !!bar.title
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   return (
     <View style={styles.price}>
-      {large === 'column' && bar.title && (
+      {hasTitle && (
         <Text variant="subheading" heading={2}>
-          {i18n.translate(bar.title)}
+          {i18n.translate(bar.title!)}
         </Text>
       )}
       {bar.label === 'upcoming.lot' ? (
-        <MarkedWord text={label} mark="info" variant="subheading" onPress={explainUpcoming} testId="upcomingLot" />
+        <MarkedWord text={label} mark="info" {...(hasTitle ? { variant: 'note', color: 'textMuted' } : { variant: 'subheading' })} onPress={explainUpcoming} testId="upcomingLot" />
       ) : (
         <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>
           {label}
