@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { lazy, useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { BUTTONS } from '../../shell/routes'
@@ -13,7 +13,6 @@ import { HomeContent } from './HomeContent'
 import { HomeSearchBar } from './HomeSearchBar'
 import { describeLastSearch, repeatLastSearch } from './lastSearch'
 import { LastSearchRow } from './LastSearchRow'
-import { PendingRegistration } from './PendingRegistration'
 import { useAuctionPosition } from './useAuctionPosition'
 import { useHomeEvents } from './useHomeEvents'
 import { useLastSearch } from './useLastSearch'
@@ -26,6 +25,8 @@ declare module '../../shell/screenProperties' {
     HOME: {}
   }
 }
+
+const PendingRegistration = lazy(async () => ({ default: (await import('./PendingRegistration')).PendingRegistration }))
 
 /** From this width on the search has room beside the title. */
 const SEARCH_IN_BAR = 700

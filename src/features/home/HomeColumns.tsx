@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Navigator } from '../../shell/Navigator'
+import { useContentPage } from '../../shell/pages/content/useContentPage'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
@@ -17,6 +18,9 @@ import { useHomeWays } from './useHomeWays'
 
 const PopularLotsNearYou = lazy(async () => ({ default: (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou }))
 
+/** Height of a notice, with the room below it. */
+const NOTICE = 60
+
 interface HomeColumnsProps {
   member: Member
   navigator: Navigator
@@ -31,6 +35,9 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
   const site = useAppState(({ siteConfig }) => siteConfig)
   const { hasSide, hasWaysBelow, collage } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true })
   const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
+  // On a tablet in landscape the member's own lists stay in sight under a notice.
+  const hasNotice = !!useContentPage('NOTIFICATIONS').data?.length
+  const pictures = hasNotice && !collage.isOneLine ? { ...collage, height: collage.height - NOTICE / 2 } : collage
   // A phone has no room for sales in which its owner cannot bid.
   const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)
 
@@ -42,7 +49,7 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
           <PopularLotsNearYou navigator={navigator} />
         </Suspense>
       ) : (
-        <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />
+        <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={pictures} />
       )}
     </>
   )
