@@ -26,6 +26,7 @@ import { parseMessage, type AuctionEvent, type AuctionMessage } from './sale/par
 import { warningAt } from './sale/ringProgress'
 import { isLeading, type SaleContext, type SaleEffect, type SaleState } from './sale/saleState'
 import type { Audible, SaleSounds } from './sounds/AuctionSounds'
+import { playCues } from './sounds/playCues'
 
 /** What became of the member's last bid, or what the seller has said. It stands until the next lot. */
 export type SaleNotice =
@@ -337,17 +338,9 @@ export class LiveAuctionStore {
   }
 
   private perform(effects: readonly SaleEffect[]): void {
-    const { sounds } = this
+    playCues(effects, this.sounds)
     for (const effect of effects) {
       switch (effect.kind) {
-        case 'sound':
-          sounds.enliven(effect.intensity ?? 0)
-          if (effect.isAlone) sounds.playAlone(effect.name)
-          else sounds.play(effect.name)
-          break
-        case 'hush':
-          sounds.hush()
-          break
         case 'minimumRevealed':
           this.tell(effect)
           break

@@ -34,6 +34,8 @@ export class AuctionSounds implements SaleSounds {
   private audible: Audible = { music: true, cues: true }
   private current: CueName | undefined
   private background: SoundName | undefined
+  /** Of the background. */
+  private volume: number | undefined
   private calming: ReturnType<typeof setInterval> | undefined
 
   constructor(private readonly openSound: OpenSound) {}
@@ -51,8 +53,9 @@ export class AuctionSounds implements SaleSounds {
   }
 
   playAlone(name: CueName): void {
-    this.hush()
-    if (!this.audible.cues) return
+    if (!this.audible.cues) return this.hush()
+    // One that sounds already begins anew by itself.
+    if (this.current && this.current !== name) this.sound(this.current).stop()
     this.current = name
     this.setBackgroundVolume(0.5)
     this.play(name)
@@ -71,7 +74,8 @@ export class AuctionSounds implements SaleSounds {
   }
 
   private setBackgroundVolume(volume: number): void {
-    if (this.background) this.sound(this.background).setVolume(volume)
+    if (this.background && volume !== this.volume) this.sound(this.background).setVolume(volume)
+    this.volume = volume
   }
 
   enliven(points: number): void {
@@ -82,6 +86,7 @@ export class AuctionSounds implements SaleSounds {
     if (this.background) this.sound(this.background).stop()
     this.background = next
     this.sound(next, { isLoop: true }).play()
+    this.volume = undefined
     this.setBackgroundVolume(this.current ? 0.5 : 1)
   }
 
