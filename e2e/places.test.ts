@@ -4,6 +4,14 @@ import { expect, test, watchErrors } from './test'
 
 const marker = (page: Page, name: RegExp) => button(page, name).filter({ has: page.locator(':scope[aria-pressed]') })
 
+/** From afar yards that lie close together share a marker; a press on it brings the map closer. */
+async function comeCloser(page: Page, yard: RegExp, shared: RegExp) {
+  await expect(async () => {
+    if (!(await marker(page, yard).isVisible())) await marker(page, shared).click({ timeout: 500 })
+    await expect(marker(page, yard)).toBeVisible({ timeout: 1000 })
+  }).toPass()
+}
+
 test('a visitor finds a yard in the list and on the map, its lots and the sale that runs there', async ({ page, request }) => {
   const errors = watchErrors(page)
   await page.goto('/')
@@ -25,6 +33,7 @@ test('a visitor finds a yard in the list and on the map, its lots and the sale t
   await page.goBack()
 
   await button(page, 'Map').click()
+  await comeCloser(page, /^Dallas$/, /Dallas/)
   await marker(page, /^Dallas$/).click()
   await expect(inSight(page, 'yardCard')).toContainText('Auction is in Progress')
   await inSight(page, 'yardCard').click()
@@ -43,6 +52,7 @@ test('results stand on a map by yard, and the list has kept its place below', as
 
   await inSight(page, 'toggleMap').click()
   const yard = marker(page, /^Dallas, \d+$/)
+  await comeCloser(page, /^Dallas, \d+$/, /Dallas/)
   const count = Number((await yard.getAttribute('aria-label'))!.split(', ')[1])
   await yard.click()
   const lots = page.getByTestId('yardLots').locator('[data-testid^="lot_"]')

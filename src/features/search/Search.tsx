@@ -92,7 +92,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   useEffect(() => navigator.setTitle({ title }), [navigator, title])
 
   const sortOptions = createSortOptions(site, 'search')
-  const sortOption = recogniseSort(request?.sort ?? [], sortOptions)
+  const sortOption = request?.sort && recogniseSort(request.sort, sortOptions)
   const sortBy = ({ solrQuery }: SortOption) => change({ ...request, sort: solrQuery })
 
   async function sortByZip(zip: string) {

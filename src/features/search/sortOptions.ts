@@ -171,6 +171,8 @@ export const reverseOption = (option: SortOption, options: readonly SortOption[]
 export function recogniseSort(sort: readonly string[], options: readonly SortOption[]): SortOption | undefined {
   const terms = sort.flatMap((text) => text.split(',')).map((text) => text.trim().split(/\s+/))
   const [first] = terms
+  // One order is the service's own, for which nothing is asked.
+  if (!first) return options.find(({ solrField, solrQuery }) => !solrField.length && !solrQuery.length)
   const option = first && options.find(({ solrField }) => solrField.includes(first[0]))
   if (!option) return undefined
   const [, direction] = terms.find(([field]) => field === option.solrField[0]) ?? first

@@ -8,6 +8,7 @@ import { mapStart } from '../../site/mapStart'
 import { useAppState } from '../../state/appStateStore'
 import { Icon } from '../../ui/Icon'
 import type { IconName } from '../../ui/iconPaths'
+import { sightOf } from '../../ui/map/mapSight'
 import { MapView, type MapMarker } from '../../ui/map/MapView'
 import { Standing } from '../../ui/Standing'
 import { Text } from '../../ui/Text'
@@ -48,7 +49,7 @@ export function YardMap({ points, yards, chosen, onChoose, onOpen }: YardMapProp
     <View style={styles.map}>
       <MapView
         label={i18n.translate('home.locations')}
-        {...mapStart(site)}
+        {...(sightOf(markers.map(({ position }) => position)) ?? mapStart(site))}
         markers={markers}
         chosen={String(chosen)}
         onMarkerPress={(id) => onChoose(Number(id))}

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { useEffect, useMemo, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
@@ -12,6 +12,7 @@ import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
+import { sightOf } from '../../../ui/map/mapSight'
 import { MapView, type MapMarker } from '../../../ui/map/MapView'
 import { theme } from '../../../ui/theme'
 import type { SearchQuery } from '../searchQuery'
@@ -32,7 +33,7 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
   const site = useAppState((state) => state.siteConfig)
   const names = useFinderList('finderYards', commonApi.getFacilities)
   const [chosen, setChosen] = useState<string>()
-  const { data, error, isPending, refetch } = useQuery({ ...useQueryScope('yardCounts', query), queryFn: () => loadYardCounts(query) })
+  const { data, error, isPending, refetch } = useQuery({ ...useQueryScope('yardCounts', query), queryFn: () => loadYardCounts(query), placeholderData: keepPreviousData })
 
   useEffect(() => void dispatch(trackingActions.trackSearchListMapView()), [dispatch])
 
@@ -47,7 +48,15 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
   const map = useMemo(
     () => (
       <View style={styles.fill}>
-        <MapView label={i18n.translate('sidebar.searchMaps')} {...mapStart(site)} markers={markers} chosen={chosen} onMarkerPress={setChosen} />
+        {!isPending && (
+          <MapView
+            label={i18n.translate('sidebar.searchMaps')}
+            {...(sightOf(markers.map(({ position }) => position)) ?? mapStart(site))}
+            markers={markers}
+            chosen={chosen}
+            onMarkerPress={setChosen}
+          />
+        )}
         {isPending && <BusyWheel style={styles.over} />}
         {error && !data && <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={[styles.over, styles.failure]} />}
       </View>
