@@ -74,6 +74,8 @@ export const walk: Walk = {
       await t.control('closingGoOn').waitFor()
     })
     await t.step('password', () => t.tap('closingGoOn'))
+    await t.step('left-open', () => t.home())
+    await t.page.getByRole('alertdialog').getByRole('button').first().click()
 
     await t.signIn('expiring')
     await t.step('member', () => openMembership(t))
