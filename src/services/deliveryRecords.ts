@@ -36,22 +36,25 @@ const AREA_CODE_LENGTH = 3
 
 /** The service wants every field, those that no form asks for as well. */
 export function newDeliveryLocation(location: NewDeliveryLocation) {
-  const [locationZip1, locationZip2] = textFormat.getLocationZips(location.postCode)
-  const phone = textFormat.truncateLeadingZero(location.phoneNumber.replace(/\D/g, ''))
+  const { buyerNumber, user, lotNumber, yardNumber, companyLocationName, addressLine1, addressLine2, city, postCode, phoneNumber, ...unsent } = location
+  // A field that the form asks for and nobody sends does not compile.
+  void (unsent satisfies Record<string, never>)
+  const [locationZip1, locationZip2] = textFormat.getLocationZips(postCode)
+  const phone = textFormat.truncateLeadingZero(phoneNumber.replace(/\D/g, ''))
   return {
     errorCode: '',
-    buyerNumber: location.buyerNumber,
+    buyerNumber,
     source: 'mobile',
-    locationName: location.companyLocationName,
+    locationName: companyLocationName,
     phoneAreaCode: phone.slice(0, AREA_CODE_LENGTH),
     phoneNumber: phone.slice(AREA_CODE_LENGTH),
     phoneExt: '',
     phoneAreaCode2: '',
     phoneNumber2: '',
     phoneExt2: '',
-    locationAddr1: location.addressLine1,
-    locationAddr2: location.addressLine2,
-    locationCity: location.city,
+    locationAddr1: addressLine1,
+    locationAddr2: addressLine2,
+    locationCity: city,
     locationState: 'GB',
     locationZip1,
     locationZip2,
@@ -61,12 +64,12 @@ export function newDeliveryLocation(location: NewDeliveryLocation) {
     locationInstruction3: '',
     locationInstruction4: '',
     saveLocation: 'Y',
-    lotnumber: location.lotNumber,
+    lotnumber: lotNumber,
     action: 'ADD',
     updateOrDelete: '',
     locationKey: 0,
-    yard: location.yardNumber,
-    user: location.user,
+    yard: yardNumber,
+    user,
     nonSyncedBuyer: false,
     anonymous: false,
   }

@@ -8,7 +8,7 @@ export const walk: Walk = {
     const options = async (standing: 'PAID' | 'PAYMENT DUE') => {
       // Shippers take cars from the yards.
       await t.openLot(t.findLot('sold', standing, (lot) => !lot.highlights.includes('OFS') && vehicleType(lot).code === 'V')!)
-      await t.tap('deliveryEstimateIcon')
+      if (!t.isTablet) await t.tap('deliveryEstimateIcon')
       await t.tap('shipAbroad')
       await t.tap('shippingCountry')
       await t.chooseCountry('Germany')

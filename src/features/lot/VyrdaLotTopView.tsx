@@ -28,10 +28,10 @@ async function showInVyrda(lotNumber: number) {
 export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: string }) {
   const site = useAppState((state) => state.siteConfig)
   const saleHighLights = useAppState((state) => state.appData.saleHighLights) ?? []
-  const { picture: slide } = useLotShape()
+  const { isBeside, picture: slide } = useLotShape()
   const text = (name: TextName<'lotdetails.staticVyrdalotview'>) => i18n.translate(`lotdetails.staticVyrdalotview.${name}`)
   return (
-    <ScrollView style={styles.page} testID="vyrdaLot">
+    <ScrollView style={styles.page} contentContainerStyle={isBeside && styles.beside} testID="vyrdaLot">
       {picture ? (
         <Picture source={picture} accessibilityLabel="" contentFit="cover" style={slide} />
       ) : (
@@ -39,7 +39,7 @@ export function VyrdaLotTopView({ lot, picture }: { lot: LotRecord; picture?: st
           <Icon name="camera" size={48} color={theme.colors.textDisabled} />
         </View>
       )}
-      <View style={styles.content}>
+      <View style={[styles.content, isBeside && styles.rest]}>
         <View style={styles.names}>
           <Text variant="title" heading={2} style={styles.name}>
             {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
@@ -65,6 +65,8 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
+  beside: { flexDirection: 'row', alignItems: 'flex-start' },
+  rest: { flex: 1 },
   missing: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.sunken },
   content: { width: '100%', maxWidth: theme.readableWidth, gap: spacing.md, padding: spacing.md },
   names: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },

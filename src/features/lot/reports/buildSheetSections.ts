@@ -10,6 +10,9 @@ const VISIBLE_VIN_LENGTH = 7
 /** Keys of the service's own. */
 const HIDDEN = ['styleId', 'nameWoTrim']
 
+/** Of the vehicle and its versions, whose letters mean something. */
+const NAMES = ['make', 'model', 'trim', 'name']
+
 const labelOf = (name: string) => i18n.translateIfKnown(`lotdetails.lotInfo.${name}`) || name
 
 function textOf(value: unknown): string {
@@ -21,7 +24,7 @@ function textOf(value: unknown): string {
 const factsOf = (record: Facts): Fact[] =>
   Object.keys(record)
     .filter((field) => !HIDDEN.includes(field))
-    .map((field) => ({ label: labelOf(field), value: textOf(record[field]) }))
+    .map((field) => ({ label: labelOf(field), value: ordinaryLetters[NAMES.includes(field) ? 'vehicle' : 'phrase'](textOf(record[field])) }))
 
 /** A feature has one line: what it is, and whether it is in the vehicle. Its categories repeat the name of its group. */
 const feature = (words: unknown[], installed: unknown): Fact => ({

@@ -10,14 +10,14 @@ test('a build sheet shows what it holds, with a masked vehicle number', () => {
       genericEquipment: null,
       standard: { Safety: null, Audio: [{ description: 'Radio', installed: true, categories: [{ categoryName: 'Sound' }, { categoryName: 'Comfort' }] }] },
     },
-    styles: [{ styleId: 7, trim: 'Sport' }],
+    styles: [{ styleId: 7, trim: 'SE SPORT', transmission: 'AUTOMATIC' }],
     engines: null,
     factoryOptions: [{ headerName: 'SEATS', primaryDesc: 'HEATED FRONT SEATS', secondaryDesc: 'With memory', installed: false }],
   })
   expect(sections.map(({ title, blocks }) => [title, blocks.flatMap(({ facts }) => facts.map(({ label, value }) => [label, value]))])).toEqual([
     ['Vehicle Information', [['VIN', 'WBA3A5C**********']]],
     ['Standard Equipment', [['Radio', 'Yes']]],
-    ['Styles', [['Trim', 'Sport']]],
+    ['Styles', [['Trim', 'SE Sport'], ['Transmission', 'Automatic']]],
     ['Factory Options', [['Seats · Heated front seats · With memory', 'No']]],
   ])
 })
