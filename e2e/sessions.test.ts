@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, searchFor, signIn } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, requestsTo, searchFor, signIn } from './steps'
 import { expect, test } from './test'
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
@@ -64,6 +64,45 @@ for (const times of [1, undefined]) {
     await expect(page.getByText("You currently don't have any items on your watchlist")).toBeVisible()
   })
 }
+
+test('two tabs, two members: a typed card is put on nobody’s account', async ({ page, context, request }) => {
+  const typeCard = async () => {
+    await inSight(page, 'drawer').click()
+    await inSight(page, 'global.myAccount').click()
+    await inSight(page, 'account_paymentMethods').click()
+    await inSight(page, 'addPaymentMethod').click()
+    const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
+    for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+  }
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await typeCard()
+  // The processor takes its time: the card is on its way while the members change.
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/card-tokens', async (route) => {
+    await isAnswered
+    await route.continue()
+  })
+  const isSent = page.waitForRequest('**/card-tokens')
+  await inSight(page, 'saveMethod').click()
+  await isSent
+
+  const other = await context.newPage()
+  await other.goto('/')
+  await other.getByTestId('signout').click()
+  await signIn(other, 'ben')
+  await expect(inSight(page, 'signInInvitation')).toBeVisible()
+  await expect(inSight(page, 'cardNumber')).toHaveCount(0)
+
+  // The second member is in this tab, too, when the card is ready.
+  await inSight(page, 'signInInvitation').getByRole('button').click()
+  await fillInSignIn(page, 'ben')
+  await expect(inSight(page, 'saveMethod')).toBeVisible()
+  answer()
+  await page.waitForTimeout(1000)
+  expect(await requestsTo(request, '/payment-methods')).not.toContainEqual(expect.objectContaining({ paymentMethod: 'CRDCARD' }))
+})
 
 test('another region is there at once, though the services of the old one are silent', async ({ page }) => {
   await page.goto('/')

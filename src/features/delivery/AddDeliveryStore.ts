@@ -9,6 +9,7 @@ import type { SiteDefinition } from '../../site/siteDefinition'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import type { Member } from '../../state/appState'
 import { appStateStore } from '../../state/appStateStore'
+import { watchSession } from '../../state/member/memberSession'
 import { snackbarStore } from '../../state/messages/snackbarStore'
 import type { Verdict } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
@@ -71,13 +72,14 @@ export class AddDeliveryStore {
   /** What went wrong last, in words. */
   fault = ''
   private readonly quotes = createRequestTickets()
+  private readonly isSameSession = watchSession()
 
   constructor(readonly flow: DeliveryFlow) {
     this.postcode = ownDeliveryCode(flow.member, flow.site)
     if (flow.lot.deliveryOrdered) this.earlier = { postcode: this.postcode }
-    makeAutoObservable<this, 'quotes'>(
+    makeAutoObservable<this, 'quotes' | 'isSameSession'>(
       this,
-      { flow: false, quotes: false, quote: observableRef, earlier: observableRef, locations: observableRef, chosen: observableRef },
+      { flow: false, quotes: false, isSameSession: false, quote: observableRef, earlier: observableRef, locations: observableRef, chosen: observableRef },
       { autoBind: true },
     )
   }
@@ -301,6 +303,8 @@ export class AddDeliveryStore {
   }
 
   private async send(kind: string, send: () => ReturnType<typeof memberApi.orderDelivery>): Promise<Verdict> {
+    // A change is several requests, and somebody else may have signed in between them.
+    if (!this.isSameSession()) return 'unknown'
     const outcome = await safeRequest({ kind, subject: `lot:${this.flow.lot.lotNumber}`, judge: judgeDelivery, send })
     return outcome?.result ?? 'unknown'
   }

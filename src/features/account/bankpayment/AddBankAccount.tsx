@@ -6,6 +6,7 @@ import { showAlert } from '../../../platform/alert'
 import { billingService } from '../../../services/billingService'
 import { secureMds } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
+import { watchSession } from '../../../state/member/memberSession'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -96,7 +97,10 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
   ]
 
   async function onSubmit({ routingNumber, accountNumber }: Answers) {
+    const isSameSession = watchSession()
     const { data: bankName, error } = bank.data ? bank : await bank.refetch()
+    // Somebody else may have signed in meanwhile.
+    if (!isSameSession()) return
     if (!bankName) {
       return form.setError('routingNumber', { message: error ? describeFailure(error) : translate('epay.routingNumberInvalid') })
     }

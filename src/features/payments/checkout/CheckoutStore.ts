@@ -7,6 +7,7 @@ import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { secureMds } from '../../../services/secureMds'
+import { watchSession } from '../../../state/member/memberSession'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
@@ -352,6 +353,7 @@ export class CheckoutStore {
   /** Takes the money. The same order goes out again however often it is tried: the service carries it out once. */
   private async send(note: PaymentNote): Promise<void> {
     const { account } = this
+    const isSameSession = watchSession()
     const before = this.step
     const isAgain = before.at === 'unknown'
     const sent = { ...note, sentAt: isAgain ? note.sentAt : Date.now() }
@@ -359,13 +361,15 @@ export class CheckoutStore {
     this.step = { at: 'submitting', note: sent, isAgain }
     if (!isAgain) {
       const pending = await findPending(account, (other) => isForTheSame(note, other))
+      // Whoever has signed in meanwhile has agreed to nothing.
+      if (!isSameSession()) return
       if (pending) return this.takeUp(pending)
       // Whoever reloads from here on hears at the next start how it stands.
       const { forget } = await sentNotes.write('payment', subject, sent)
       const instead = await this.findObstacle(note, before)
-      if (instead) {
+      if (instead || !isSameSession()) {
         await forget()
-        return runInAction(() => void (this.step = instead))
+        return runInAction(() => void (this.step = instead ?? before))
       }
     }
     const outcome = await safeRequest({

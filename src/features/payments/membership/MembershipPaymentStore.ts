@@ -8,6 +8,7 @@ import { secureMds, type MembershipReceipt } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
+import { watchSession } from '../../../state/member/memberSession'
 import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
@@ -288,6 +289,7 @@ export class MembershipPaymentStore {
   async pay(payer: object): Promise<void> {
     if (this.step.at !== 'choosing') return
     const shown = this.total
+    const isSameSession = watchSession()
     this.step = { at: 'paying' }
     await this.pricing
     if (!this.isPriceOpen) await this.askForPrice()
@@ -296,6 +298,8 @@ export class MembershipPaymentStore {
     if (!this.isPriceOpen) return this.backToChoice()
     if (this.total !== shown) return this.backToChoice(translate('payments.membership.newPrice'))
     const sent = await this.findSent()
+    // Whoever has signed in meanwhile has agreed to nothing.
+    if (!isSameSession()) return
     if (sent) return this.takeUp(sent)
     await this.submit(paymentEvent('REGMBRSHPSBMT', this.facts, payer), { at: 'choosing' }, () => this.isPaidMeanwhile())
   }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { PaymentKey } from '../../../services/billingRecords'
 import { useAppState } from '../../../state/appStateStore'
+import { watchSession } from '../../../state/member/memberSession'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
@@ -94,11 +95,13 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
 
   async function enter(answers: CardAnswers) {
     if (!entry.current?.check()) return
+    const isSameSession = watchSession()
     setIsBusy(true)
     try {
       const key = await loadCardKey()
-      const card = key && (await entry.current.tokenise(key).catch(() => tell(translate('payment.error.processingError'))))
-      if (!card) return
+      const card = key && (await entry.current?.tokenise(key).catch(() => tell(translate('payment.error.processingError'))))
+      // Somebody else may have signed in meanwhile.
+      if (!card || !isSameSession()) return
       const { nameOnCard, isKept, hasHomeAddress, zipCode, addressLine1, addressLine2, city, state } = answers
       const address = hasHomeAddress ? home : { addressLine1, addressLine2, city, country: answers.country, state, zip1: zipCode }
       await onEntered({ card, nameOnCard, isKept, address })
