@@ -17,7 +17,7 @@ async function ask(method: string, path: string, body: unknown, cookie = '') {
 
 test('a visitor registers, pays once, proves who he is, chooses a password and is a member', async () => {
   const account = { firstName: 'Nora', lastName: 'West', emailId: 'Nora@example.com', companyFlag: 'N' }
-  const { data: { referenceId } } = await ask('POST', 'v1/member/register', account)
+  const { data: { referenceId, memberId } } = await ask('POST', 'v1/member/register', account)
   expect((await ask('POST', 'v1/member/register', account)).data).toEqual([{ code: 'EMAIL_ALREADY_EXISTS' }])
 
   expect((await ask('POST', 'v2/member/payment-event', { productCode: 'PREM365D' })).status).toBe(401)
@@ -30,6 +30,10 @@ test('a visitor registers, pays once, proves who he is, chooses a password and i
 
   expect((await ask('POST', 'v1/member/account', { referenceId, addressLine1: '1 Elm Street' })).status).toBe(200)
   expect((await ask('POST', 'v1/member/wallet-questions', { referenceId })).data).toHaveLength(2)
+
+  const sendPaper = (whose: string) => ask('POST', 'v1/member/document', { json: { referenceId: whose, documentCategory: 'ID' } })
+  expect((await sendPaper(referenceId)).data).toEqual([{ code: 'MEMBER_NOT_FOUND' }])
+  expect((await sendPaper(`${referenceId}|${memberId}`)).status).toBe(200)
 
   const login = (password: string) => ask('POST', 'v1/member/login', { username: 'nora@example.com', password })
   expect((await login('')).status).toBe(401)

@@ -1,13 +1,10 @@
-import { SITE_GROUP_CODES } from '../../src/site/appConstants'
 import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
 import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, moveHome, passwordFits, PROMPTS, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
 import { pricing, upgradePricing } from './membershipPricing'
 import { categoryRows, itemRows } from './quickPickRows'
 import { COUNTRIES, DOCUMENT_CATEGORIES, STATE_LIST } from './reference'
-import { forApplicant, informed } from './registration'
-
-const SITE_GROUPS: Record<string, string | undefined> = SITE_GROUP_CODES
+import { forApplicant, forPapers, informed } from './registration'
 
 /** A checking account that cannot be used for electronic payment. */
 const INELIGIBLE_ACCOUNT = '000000000'
@@ -101,7 +98,9 @@ export const memberDataRoutes: Routes = {
   'GET /mds-api/v1/member/countries': () => COUNTRIES,
   'GET /mds-api/v1/member/country-states': () => STATE_LIST,
   'GET /mds-api/v1/member/document-category-choices': ({ site }) =>
-    DOCUMENT_CATEGORIES.map(({ code, description }) => ({ documentCategoryCode: code, documentCategoryName: description, siteGroupCode: SITE_GROUPS[site.code] ?? null })),
+    DOCUMENT_CATEGORIES.map(({ code, description }) => ({
+      documentCategoryCode: code, documentCategoryName: description, siteGroupCode: site.code === 'QXVLMEA' ? 'MEAPLUS' : site.group,
+    })),
   'GET /mds-api/v1/member/member-choices': () => [
     { questionCode: 'BUYER_TYPE', answers: [{ answerCode: 'DEALER' }, { answerCode: 'PRIVATE' }, { answerCode: 'EXPORTER' }] },
     { questionCode: 'HEAR_ABOUT_US', answers: [{ answerCode: 'SEARCH' }, { answerCode: 'FRIEND' }, { answerCode: 'OTHER' }] },
@@ -116,7 +115,7 @@ export const memberDataRoutes: Routes = {
   },
 
   'GET /mds-api/v1/member/document': forMember(withRoles(({ world, member }) => world.record(member).documents.map(memberDataDocument))),
-  'POST /mds-api/v1/member/document': forApplicant(({ world, member, body }) => {
+  'POST /mds-api/v1/member/document': forPapers(({ world, member, body }) => {
     if (body.file?.size > UPLOAD_LIMIT) throw refuse('FILE_TOO_LARGE', 413)
     return memberDataDocument(keepDocument(world, member, body.json))
   }),

@@ -9,8 +9,8 @@ const PRODUCTS: [code: string, title: string, charges: [code: string, descriptio
 /** What each membership costs, charge by charge. */
 export function pricing({ body, site }: Exchange) {
   const currencyCode: string = body.currency ?? site.currency
-  // Britain and Ireland have one membership for all.
-  const offered = site.group === 'ZURIZE' ? PRODUCTS.slice(0, 1) : PRODUCTS
+  // Ireland and the Gulf have one membership for all.
+  const offered = site.group === 'ZURIZE' && site.code !== 'QXVLUK' ? PRODUCTS.slice(0, 1) : PRODUCTS
   return offered.map(([productCode, durationTitle, charges]) => {
     const prices = charges.map(([, , price]) => (currencyCode === 'CAD' ? Math.round(price * 1.33) : price))
     return {
@@ -29,9 +29,9 @@ export function pricing({ body, site }: Exchange) {
   })
 }
 
-/** Who has a basic membership can only go up; everybody else chooses. */
+/** Who has a basic membership can only go up, until it is about to end; everybody else chooses. */
 export function upgradePricing(exchange: MemberExchange) {
-  const { membership, daysLeft = 0 } = exchange.member
-  const isBasic = membership === 'BASIC' && daysLeft >= 0
-  return pricing(exchange).filter(({ productCode }) => !isBasic || productCode !== 'BASIC365D')
+  const { membership, daysLeft = 240 } = exchange.member
+  const goesOn = membership === 'BASIC' && daysLeft > 30
+  return pricing(exchange).filter(({ productCode }) => !goesOn || productCode !== 'BASIC365D')
 }

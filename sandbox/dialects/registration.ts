@@ -5,17 +5,22 @@ import { findMember, referenceOf, withRoles } from './account'
 const refuse = (code: string, status = 400) => new Refused(status, [{ code }])
 
 const memberOf = ({ world }: Exchange, reference: unknown) =>
-  world.members.find(({ number }) => String(reference ?? '').split('|')[0] === referenceOf(number))
+  world.members.find(({ number }) => reference === referenceOf(number)) ?? null
 
-/**
- * Also answers whoever registers and has no password yet: the reference of the registration tells who asks, in the
- * request or in the record that goes with a file.
- */
-export const forApplicant = (handler: (exchange: Exchange & { member: Member }) => unknown): Handler => (exchange) =>
-  forMember(handler)({
-    ...exchange,
-    member: exchange.member ?? memberOf(exchange, exchange.body.referenceId ?? exchange.body.json?.referenceId) ?? null,
-  })
+type MemberHandler = (exchange: Exchange & { member: Member }) => unknown
+
+/** Also answers whoever registers and has no password yet: the reference of the registration tells who asks. */
+export const forApplicant = (handler: MemberHandler): Handler => (exchange) =>
+  forMember(handler)({ ...exchange, member: exchange.member ?? memberOf(exchange, exchange.body.referenceId) })
+
+/** The record that goes with an applicant's papers names the member beside the registration: "reference|M100101". */
+export const forPapers = (handler: MemberHandler): Handler => (exchange) => {
+  if (exchange.member) return forMember(handler)(exchange)
+  const [reference, memberId = ''] = String(exchange.body.json?.referenceId ?? '').split('|')
+  const member = memberOf(exchange, reference)
+  if (!member || member.number !== Number(memberId.replace('M', ''))) throw refuse('MEMBER_NOT_FOUND')
+  return forMember(handler)({ ...exchange, member })
+}
 
 function register({ world, body }: Exchange) {
   const email = String(body.emailId ?? '').trim().toLowerCase()

@@ -24,14 +24,20 @@ import { asksForPicture, documentFields, isVat, NO_ANSWERS, offeredTypes, toUplo
 import { DOCUMENT_TYPES } from './documentTypes'
 import type { UploadQueue } from './UploadQueue'
 
+/** Codes of the place that most documents are from. */
+export interface DocumentHome {
+  country: string
+  state: string
+}
+
 interface AttachDocumentProps {
   queue: UploadQueue
   /** Categories that are asked for; whatever the site takes without them. */
   asked?: readonly string[]
   /** A document that is on file and gets another picture: nothing else is asked. */
   replaced?: MemberDocument
-  /** Codes of the place that most documents are from, where the form around this one asks for it. */
-  home?: { country: string; state: string }
+  /** Where a form around this one, or before it, asks for it. */
+  home?: DocumentHome
 }
 
 /** Most documents are from where the member lives. */

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import type { CountryGroupCode, SiteCode } from '../../site/siteDefinition'
 import { fieldFault } from '../../ui/form/fieldFault'
 import { fieldsOf, type DrawnField } from '../../ui/form/formFields'
-import { documentFields, NO_ANSWERS, toUpload, type DocumentAnswers } from './documentFields'
+import { documentFields, NO_ANSWERS, offeredTypes, toUpload, type DocumentAnswers } from './documentFields'
 
 const countries = [
   { code: 'DEU', twoCharCountryCode: 'DE', description: 'Germany' },
@@ -44,4 +45,14 @@ test('an expiry date is the day that was chosen, and a VAT number begins with it
   const answers = { ...NO_ANSWERS, country: 'DEU', type: 'VATID', number: '1234567', vatName: 'Ann', expiry: new Date(2029, 0, 24, 23, 30) }
   expect(toUpload(answers, { site: german, countries, types })).toMatchObject({ number: 'DE1234567', expiry: '01/24/2029', vat: { vatName: 'Ann' } })
   expect(toUpload({ ...answers, number: 'de1234567' }, { site: german, countries, types }).number).toBe('de1234567')
+})
+
+test('a site takes the kinds of its own group, else those of its country; what proves who somebody is can always be chosen', () => {
+  const ofGroup = (siteGroupCode: string | undefined, ...codes: string[]) => codes.map((code) => ({ ...type(code, code), siteGroupCode }))
+  const all = [...ofGroup('ZURIZE', 'ID', 'V5'), ...ofGroup('RUDAVA', 'ID', 'LIC'), ...ofGroup('WRKHUS', 'MISC'), ...ofGroup('MEAPLUS', 'POR')]
+  const offered = (siteCode: SiteCode, countryGroupCode: CountryGroupCode, asked?: string[]) =>
+    offeredTypes(all, { siteCode, countryGroupCode }, asked).map((each) => `${each.siteGroupCode} ${each.documentCategoryCode}`)
+  expect(offered('WRKHUS', 'RUDAVA')).toEqual(['WRKHUS MISC'])
+  expect(offered('DEZUVI', 'RUDAVA')).toEqual(['RUDAVA ID', 'RUDAVA LIC'])
+  expect(offered('DEZUVI', 'RUDAVA', ['ID', 'POR'])).toEqual(['RUDAVA ID', 'MEAPLUS POR'])
 })

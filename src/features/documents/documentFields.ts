@@ -47,13 +47,15 @@ export interface DocumentChoices {
 
 const SITE_GROUPS: Record<string, string | undefined> = SITE_GROUP_CODES
 
-/** The kinds of documents that a site takes; among them those that are asked for, if some are. */
-export const offeredTypes = (types: readonly DocumentType[], { isGlobalStack, siteCode }: SiteDefinition, asked?: readonly string[]) =>
-  types.filter(
-    ({ siteGroupCode, documentCategoryCode }) =>
-      // Papers that prove who somebody is are the same for all sites.
-      asked ? asked.includes(documentCategoryCode) : isGlobalStack || siteGroupCode === SITE_GROUPS[siteCode ?? ''],
-  )
+/** The kinds of documents that a site takes; of papers that are asked for, those kinds alone. */
+export function offeredTypes(types: readonly DocumentType[], site: SiteDefinition, asked?: readonly string[]): readonly DocumentType[] {
+  const ofGroup = (group: string | undefined) => types.filter(({ siteGroupCode }) => (siteGroupCode ?? undefined) === group)
+  const own = ofGroup(SITE_GROUPS[site.siteCode ?? ''])
+  // Smaller brands share the kinds of their country's group.
+  const taken = site.isGlobalStack ? types : own.length ? own : ofGroup(site.countryGroupCode)
+  // Papers that prove who somebody is are the same for all sites.
+  return asked?.flatMap((code) => [...taken, ...types].find(({ documentCategoryCode }) => documentCategoryCode === code) ?? []) ?? taken
+}
 
 /** Numbers that the global stack takes without a picture. */
 export const goesWithoutPicture = ({ documentCategoryCode }: DocumentType, { isGlobalStack }: SiteDefinition) =>

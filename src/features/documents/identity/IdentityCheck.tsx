@@ -9,6 +9,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import { Text } from '../../../ui/Text'
+import type { DocumentHome } from '../AttachDocument'
 import { identityNeed, type IdentityNeed } from './identityNeed'
 import { IdentityPapers } from './IdentityPapers'
 import { IdentityQuestions } from './IdentityQuestions'
@@ -29,6 +30,8 @@ interface IdentityCheckProps {
   referenceId?: string
   /** The same for papers, which name the member too. */
   papersReference?: string
+  /** Where that newcomer lives. */
+  home?: DocumentHome
   /** What it stands in: a sheet over the home screen, or a screen of its own. */
   Frame: ComponentType<IdentityFrameProps>
   /** The way out for a member who has to prove who he is; a newcomer may skip the papers. */
@@ -40,7 +43,7 @@ interface IdentityCheckProps {
 
 /** Asks a member who he is: questions, one more, then papers. */
 export const IdentityCheck = observer(function IdentityCheck(props: IdentityCheckProps) {
-  const { need = { is: 'questions' }, referenceId, papersReference, Frame, signOut, isOptional, onDone } = props
+  const { need = { is: 'questions' }, referenceId, papersReference, home, Frame, signOut, isOptional, onDone } = props
   const dispatch = useAppDispatch()
   const hasAccount = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const [store] = useState(() => {
@@ -68,7 +71,7 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
     case 'questions':
       return <IdentityQuestions key={step.questions[0].question} step={step} onAnswer={store.answer} Frame={Frame} wayOut={wayOut} />
     case 'papers':
-      return <IdentityPapers step={step} referenceId={papersReference} Frame={Frame} wayOut={wayOut} onDone={onDone} />
+      return <IdentityPapers step={step} referenceId={papersReference} home={home} Frame={Frame} wayOut={wayOut} onDone={onDone} />
     case 'waiting':
       return (
         <Frame

@@ -7,7 +7,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { InlineError } from '../../../ui/InlineError'
 import { Text } from '../../../ui/Text'
-import { AttachDocument } from '../AttachDocument'
+import { AttachDocument, type DocumentHome } from '../AttachDocument'
 import { QueuedDocuments } from '../QueuedDocuments'
 import { useDocumentSubmit } from '../useDocumentSubmit'
 import { useUploadQueue } from '../useUploadQueue'
@@ -18,6 +18,7 @@ import type { IdentityStep } from './IdentityStore'
 interface IdentityPapersProps {
   step: Extract<IdentityStep, { is: 'papers' }>
   referenceId?: string
+  home?: DocumentHome
   Frame: ComponentType<IdentityFrameProps>
   /** Without one the member may skip this. */
   wayOut: ReactNode
@@ -37,7 +38,7 @@ const TITLES: Record<IdentityPaper, TextKey> = { ID: 'documentUpload.uploadId', 
 
 /** Papers in place of the answers that did not do. */
 export const IdentityPapers = observer(function IdentityPapers(props: IdentityPapersProps) {
-  const { step: { missing, hasFailed }, referenceId, Frame, wayOut, onDone } = props
+  const { step: { missing, hasFailed }, referenceId, home, Frame, wayOut, onDone } = props
   const queue = useUploadQueue()
   const { submit, problem } = useDocumentSubmit({ queue, needed: missing, referenceId, onDone: () => onDone('uploaded') })
   const hasFailures = !queue.isSending && queue.documents.some(({ progress }) => progress.is === 'refused' || progress.is === 'unknown')
@@ -70,7 +71,7 @@ export const IdentityPapers = observer(function IdentityPapers(props: IdentityPa
               </Card>
             )
           })}
-          <AttachDocument queue={queue} asked={stillToAttach} />
+          <AttachDocument queue={queue} asked={stillToAttach} home={home} />
         </>
       )}
     </Frame>

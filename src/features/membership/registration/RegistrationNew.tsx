@@ -139,7 +139,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'information':
         return <InformationStep store={store} documents={documents} />
       case 'identity':
-        return <IdentityCheck referenceId={applicant?.referenceId} papersReference={store.papersReference} isOptional Frame={IdentityPage} onDone={store.complete} />
+        return <IdentityCheck referenceId={applicant?.referenceId} papersReference={store.papersReference} home={store.home} isOptional Frame={IdentityPage} onDone={store.complete} />
       case 'done': {
         const words = closingWords({
           isMember, productCode: order.productCode, isTransfer: store.isTransfer, site,

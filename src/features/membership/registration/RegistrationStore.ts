@@ -11,6 +11,7 @@ import { accountActions } from '../../../state/member/accountActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { settingsActions } from '../../../state/site/settingsActions'
+import type { DocumentHome } from '../../documents/AttachDocument'
 import type { UploadQueue } from '../../documents/UploadQueue'
 import { mdsUtils } from '../../payments/mdsUtils'
 import type { MembershipPaid } from '../../payments/membership/MembershipPayment'
@@ -46,6 +47,8 @@ export class RegistrationStore {
   doubt?: AccountDoubt
   readonly order = new MembershipOrder()
   isTransfer = false
+  /** As given in the last step. */
+  home?: DocumentHome = undefined
   /** What the service made of the payment; absent before it, and for a transfer that is still to come. */
   private receipt?: MembershipReceipt
   /** The address whose account may have been created: the answer was lost. */
@@ -154,6 +157,7 @@ export class RegistrationStore {
   /** What was asked for last: saves where the newcomer lives, then sends the documents one by one. */
   async finish(answers: InformationAnswers, documents: UploadQueue): Promise<void> {
     const { applicant, receipt, sources } = this
+    this.home = { country: answers.country, state: answers.state }
     const outcome = await safeRequest({
       kind: 'registrationInformation',
       subject: 'registration:information',
