@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
-import { answerTo, failNext, fillInSignIn, inSight, requestsTo, searchFor, signIn } from './steps'
+import { answerTo, failNext, fillInSignIn, inSight, pressTwice, requestsTo, searchFor, signIn } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const bar = (page: Page) => inSight(page, 'bidBar')
@@ -10,12 +10,6 @@ const press = (page: Page, testId: string) => inSight(page, testId).click()
 const sheet = (page: Page) => inSight(page, 'bidSheet')
 const typeAmount = (page: Page, row: string, amount: number | string) =>
   inSight(page, `${row}ViewContainer`).getByTestId('bidTextInputBox').fill(String(amount))
-
-/** Two presses as fast as a finger makes them: the second may find the button gone. */
-async function pressTwice(page: Page, testId: string) {
-  await inSight(page, testId).click({ trial: true })
-  await inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
-}
 
 const memberOf = (sandbox: Sandbox, user: string) => sandbox.world().members.find((member) => member.user === user)!
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import { siteOf, type SiteCode } from '../sandbox/data/sites'
-import { button, fail, failNext, fillInSignIn, inSight, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, message, pressTwice, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const dock = (page: Page) => ({
@@ -123,11 +123,14 @@ test('a maximum bid on a coming lot leads, until a rival allows more', async ({ 
   const row = inSight(page, /^upcomingLot_/).nth(3)
   const lot = Number((await row.getAttribute('data-testid'))!.split('_')[1])
   await row.getByTestId('placeMaxBidButton').click()
+  // The bid button may come up under the finger: a second tap does not bid the amount that is proposed.
+  await inSight(page, 'sendMaxBid').evaluate((bid) => (bid as unknown as { click(): void }).click())
   await inSight(page, 'bidTextInputBox').fill('1030')
   await expect(inSight(page, 'sendMaxBid')).toHaveText('Bid $1,000')
-  await inSight(page, 'sendMaxBid').click()
+  await pressTwice(page, 'sendMaxBid')
   await expect(row.getByRole('img', { name: 'Winning' })).toBeVisible()
   await expect(row).toContainText('$1,000')
+  await expect(message(page)).toHaveCount(0)
   await tell(page, { event: 'prebid', lot })
   await expect(row.getByRole('img', { name: 'Outbid' })).toBeVisible()
   await page.goBack()

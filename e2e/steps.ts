@@ -8,6 +8,12 @@ export const inSight = (page: Page, testId: string | RegExp) => page.getByTestId
 export const title = (page: Page, text: string | RegExp) =>
   page.getByRole('heading', { name: text, level: 1 }).filter({ visible: true })
 
+/** Two presses as fast as a finger makes them: the second may find the button gone. */
+export async function pressTwice(page: Page, testId: string) {
+  await inSight(page, testId).click({ trial: true })
+  await inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
+}
+
 /** A button by its whole name. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { dotted } from '../../../i18n/dotted'
 import { fillText } from '../../../i18n/fillText'
@@ -30,9 +30,11 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
   const { sale, buyerNumber } = store
   const lot = sale?.lotList.find((each) => each.lotNumber === lotNumber)
   const lowest = sale && lot ? lowestMaxBid(lot, sale) : 0
-  const [typed, setTyped] = useState(lowest)
+  const [proposed] = useState(lowest)
+  const [typed, setTyped] = useState(proposed)
   /** The button was pressed for this amount: now its mistake is told. */
   const [isChecked, setIsChecked] = useState(false)
+  const isSent = useRef(false)
   if (!sale || !lot) return null
 
   const steps = sale.bidIncrementData
@@ -51,9 +53,11 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
   function place() {
     setTyped(amount)
     setIsChecked(true)
-    if (fault) return
+    // The second of two quick taps would be refused, and tell it as if the bid did not stand.
+    if (fault || isSent.current) return
     dispatch(trackingActions.trackLiveAuctionMaxBid({ lotNumber, maxBidAmount: amount }))
-    if (store.placeMaxBid(lotNumber, amount)) onClose()
+    isSent.current = store.placeMaxBid(lotNumber, amount)
+    if (isSent.current) onClose()
     else setHasFailed(true)
   }
 
@@ -65,6 +69,8 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         <BrandButton
           text={fillText('global.bidOf', { amount: money(amount) })}
           onSubmit={place}
+          // It may come up under the finger that has opened the sheet; an own amount has been thought of.
+          commits={typed === proposed}
           disabled={store.line !== 'open'}
           testId="sendMaxBid"
         />
