@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, inSight, requestsTo, signIn } from './steps'
+import { button, failNext, inSight, message, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 test.describe('in the United Kingdom', () => {
@@ -113,6 +113,28 @@ test('a page that was open before does not sell what another tab has paid for', 
   await inSight(second, 'payMembership').click()
   await expect(inSight(second, 'paymentFault')).toContainText('already submitted')
   expect(await requestsTo(request, '/submit-payment')).toHaveLength(1)
+})
+
+test('who leaves the page while a membership is paid hears all the same that it is', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'owing')
+  await inSight(page, 'drawer').click()
+  await page.getByText('Upgrade Membership').click()
+  await inSight(page, 'goToPayment').click()
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/submit-payment', async (route) => {
+    await isAnswered
+    await route.continue()
+  })
+  const isOut = page.waitForRequest('**/submit-payment')
+  await inSight(page, 'payMembership').click()
+  await isOut
+  await button(page, 'Back').click()
+  await button(page, 'Back').click()
+  await button(page, 'Yes').click()
+  answer()
+  await expect(message(page)).toContainText('Your Payment of $599.00')
 })
 
 test('a promotion code goes, with what it took off, when it does not hold for another membership', async ({ page, request }) => {

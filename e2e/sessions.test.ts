@@ -104,6 +104,20 @@ test('two tabs, two members: a typed card is put on nobody’s account', async (
   expect(await requestsTo(request, '/payment-methods')).not.toContainEqual(expect.objectContaining({ paymentMethod: 'CRDCARD' }))
 })
 
+test('a question that would commit the member goes with the session', async ({ page, context }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'home.my_offers').click()
+  await page.getByRole('button', { name: /^Accept Offer \$/ }).first().click()
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  const other = await context.newPage()
+  await other.goto('/')
+  await other.getByTestId('signout').click()
+  await expect(inSight(page, 'signInInvitation')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 test('another region is there at once, though the services of the old one are silent', async ({ page }) => {
   await page.goto('/')
   await signIn(page, 'anna')

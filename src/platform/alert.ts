@@ -6,13 +6,20 @@ export interface AlertButton {
   style?: 'default' | 'cancel' | 'destructive'
 }
 
-export interface AlertRequest {
+interface AlertOptions {
+  cancelable?: boolean
+  /** Says nothing about the member, and stays when the session ends. */
+  isForAll?: boolean
+  /** The member has left without an answer. */
+  onMemberLeft?: () => void
+}
+
+export interface AlertRequest extends AlertOptions {
   id: number
   title: string
   message?: string
   /** Without any, one button closes the dialog. */
   buttons: AlertButton[]
-  cancelable: boolean
 }
 
 const queue = watchedValue<readonly AlertRequest[]>([])
@@ -23,9 +30,9 @@ let lastId = 0
  * One without buttons is closed by the host's own.
  * The platform's own alert does nothing in a browser, so all platforms use this one.
  */
-export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: { cancelable?: boolean }): void {
+export function showAlert(title: string, message?: string, buttons: AlertButton[] = [], options?: AlertOptions): void {
   lastId += 1
-  queue.replace([...queue.read(), { id: lastId, title, message, buttons, cancelable: options?.cancelable ?? false }])
+  queue.replace([...queue.read(), { id: lastId, title, message, buttons, ...options }])
 }
 
 /** What the alert host draws. */
@@ -33,4 +40,10 @@ export const alertQueue = {
   read: queue.read,
   subscribe: queue.subscribe,
   close: (id: number) => queue.replace(queue.read().filter((alert) => alert.id !== id)),
+  /** What one member was told or asked is not the next one's to read or to answer. */
+  forgetMember() {
+    const alerts = queue.read()
+    queue.replace(alerts.filter(({ isForAll }) => isForAll))
+    for (const { isForAll, onMemberLeft } of alerts) if (!isForAll) onMemberLeft?.()
+  },
 }

@@ -10,7 +10,7 @@ async function offer(navigator: Navigator) {
   showAlert(i18n.translate('registration.notification'), i18n.translate('registration.goOn'), [
     { text: i18n.translate('global.no'), style: 'cancel', onPress: () => void openRegistration.forget() },
     { text: i18n.translate('global.yes'), onPress: () => navigator.push('REGISTRATION_NEW', {}) },
-  ])
+  ], { isForAll: true })
 }
 
 /** Whoever was registering when the application ended goes on where he was. */

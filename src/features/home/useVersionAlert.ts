@@ -19,7 +19,7 @@ function insistOnUpdate() {
     openStorePage()
     insistOnUpdate()
   }
-  showAlert(i18n.translate('home.outdated'), i18n.translate('home.outdated.update'), [{ text: i18n.translate('global.ok'), onPress: update }])
+  showAlert(i18n.translate('home.outdated'), i18n.translate('home.outdated.update'), [{ text: i18n.translate('global.ok'), onPress: update }], { isForAll: true })
 }
 
 function offerUpdate() {
@@ -27,7 +27,7 @@ function offerUpdate() {
   showAlert(i18n.translate('global.warning'), i18n.translate('home.outdated'), [
     { text: i18n.translate('global.cancel'), style: 'cancel' },
     { text: i18n.translate('global.ok'), onPress: openStorePage },
-  ])
+  ], { isForAll: true })
 }
 
 let isInsisting = false

@@ -1,3 +1,4 @@
+import { alertQueue } from '../../platform/alert'
 import { documentCache } from '../../platform/documentCache'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
@@ -31,6 +32,7 @@ export const forgetMember =
     // The owner's finger or face is asked before it is used again; nobody asks for anything else that needs it.
     if (!getState().settings.biometricEnroll) void signInCredential.remove()
     documentCache.empty()
+    alertQueue.forgetMember()
     void repeats.removeAll()
     const isShown = ownSession.isShown(getState())
     dispatch(

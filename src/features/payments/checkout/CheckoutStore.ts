@@ -21,7 +21,7 @@ import { REFUSAL_TEXTS } from '../refusalTexts'
 import { readMoneyAgain } from '../useMoneyQuery'
 import { askAboutEarlier } from './askAboutEarlier'
 import { askAboutWire } from './askAboutWire'
-import { isSecured, methodText, type ChosenMethod, type MethodEntry } from './chosenMethod'
+import { isSecured, notedText, type ChosenMethod, type MethodEntry } from './chosenMethod'
 import { obstacleOf, readPaymentModes, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
@@ -284,7 +284,7 @@ export class CheckoutStore {
     if (!addsUp(request)) return this.backToChoice('payment.error.processingError')
     const facts = {
       isDeposit, currency: account.currency, amount: price.amount, funds: price.funds,
-      methodText: method && price.rest > 0 ? methodText(method).title : undefined,
+      methodText: method && price.rest > 0 ? notedText(method) : undefined,
       invoices: this.invoices.map(({ number }) => number),
       awaitTransfer: this.invoices.filter(({ record }) => record.invoiceStatus === 'PN').map(({ number }) => number),
       sentAt: Date.now(),

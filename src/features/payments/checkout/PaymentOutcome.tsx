@@ -78,7 +78,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
           />
         </Card>
         <Hint icon="receipt" text={translate(`payments.checkout.where${note.isDeposit ? 'Deposit' : note.isWire ? 'Wire' : ''}`)} onPress={onShowHistory} />
-        <Hint icon="shield" text={translate('payments.checkout.chargedOnce')} />
+        {note.again && <Hint icon="shield" text={translate('payments.checkout.chargedOnce')} />}
       </Sheet>
     )
   }

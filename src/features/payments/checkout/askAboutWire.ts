@@ -9,5 +9,5 @@ export const askAboutWire = () =>
     showAlert(translate('unpaid.awaitingWirePay'), translate('payment.wireTransfer.awitingPayment'), [
       { text: translate('global.cancel'), style: 'cancel', onPress: () => resolve(false) },
       { text: translate('payments.payAnyway'), onPress: () => resolve(true) },
-    ]),
+    ], { onMemberLeft: () => resolve(false) }),
   )

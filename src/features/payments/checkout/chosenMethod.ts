@@ -77,6 +77,12 @@ export function savedMethodText({ method, limit }: SavedOffer): MethodText {
   return { title: cardText(details?.cardType, details?.cardLast4Digits), note: expiryText(details?.cardExpirationMonth, details?.cardExpirationYear) }
 }
 
+/** As it stays on the device after the member has left: a wallet without the address that it is known by. */
+export function notedText(method: ChosenMethod): string {
+  const code = codeOf(method)
+  return ['CRDCARD', 'DBTCARD'].includes(code) ? methodText(method).title : methodName(code)
+}
+
 export function methodText(method: ChosenMethod): MethodText {
   switch (method.kind) {
     case 'saved':

@@ -66,6 +66,10 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const isOpen = useRef(false)
   const isReady = !isMember || !isPending
 
+  useEffect(() => {
+    store.show(true)
+    return () => store.show(false)
+  }, [store])
   useEffect(() => store.sell({ purpose, product, referenceId, before }), [store, purpose, product, referenceId, before])
   useEffect(() => {
     if (!isReady || isOpen.current) return

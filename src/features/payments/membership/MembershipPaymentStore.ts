@@ -9,11 +9,13 @@ import { MEMBER_CODES } from '../../../site/appConstants'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchSession } from '../../../state/member/memberSession'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { askAboutEarlier } from '../checkout/askAboutEarlier'
+import { paymentText } from '../checkout/paymentText'
 import { amounts } from '../amounts'
 import { mdsUtils } from '../mdsUtils'
 import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
@@ -87,14 +89,15 @@ export class MembershipPaymentStore {
   private isPriceOpen = false
   private pricing: Promise<void> = Promise.resolve()
   private readonly tickets = createRequestTickets()
+  private isShown = true
 
   constructor(sale: MembershipSale) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
     if (this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'wanted'>(
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'wanted' | 'isShown'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, wanted: false, tickets: false, pricing: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, wanted: false, isShown: false, tickets: false, pricing: false },
       { autoBind: true },
     )
   }
@@ -285,9 +288,24 @@ export class MembershipPaymentStore {
     if (this.wanted) this.sell(this.wanted)
   }
 
-  /** Pays; a price that has changed since it was shown is shown first. */
+  /** The page that pays is there, or gone. */
+  show(isShown: boolean): void {
+    this.isShown = isShown
+  }
+
+  /** A payment that is out goes on without its page, and its end is told all the same. */
   async pay(payer: object): Promise<void> {
     if (this.step.at !== 'choosing') return
+    const { total, currency } = this
+    await this.payShown(payer)
+    if (this.isShown) return
+    const { step } = this as { step: MembershipPaymentStep }
+    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: total, currency, isWire: false, isDeposit: false }))
+    if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
+  }
+
+  /** A price that has changed since it was shown is shown first. */
+  private async payShown(payer: object): Promise<void> {
     const shown = this.total
     const isSameSession = watchSession()
     this.step = { at: 'paying' }

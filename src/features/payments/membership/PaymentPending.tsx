@@ -31,7 +31,7 @@ export const UnknownPayment = observer(function UnknownPayment({ store, total, i
       <Card>
         <Money total={{ label: translate('global.total'), amount: amounts.withCode(total, store.currency, true) }} />
       </Card>
-      <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />
+      {isRepeatable && <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />}
     </FormPage>
   )
 })
