@@ -67,6 +67,26 @@ test('a member upgrades with a method on file, after a promotion code that holds
   await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
 })
 
+test('a new card whose address does not do gets another one, and is not typed again', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'payment')
+  await inSight(page, 'banner_registration').click()
+  await inSight(page, 'goToPayment').click()
+  for (const [field, answer] of Object.entries({ cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Petra Quinn' })) {
+    await inSight(page, field).fill(answer)
+  }
+  await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'BILLING_ADDRESS_IS_REQUIRED' }] })
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'enteredCard')).toContainText('4242')
+  for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await inSight(page, field).fill(answer)
+  await inSight(page, 'state').click()
+  await page.getByRole('radio', { name: 'California' }).click()
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'membershipPayment')).toHaveCount(0)
+  const [, { paymentDetails }] = await requestsTo(request, '/submit-payment')
+  expect(paymentDetails).toMatchObject({ billingAddress: { addressLine1: '1420 K Street', zipCode: '95814' } })
+})
+
 test('two tabs and one membership: it is paid once, while the first payment is under way and after it', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')

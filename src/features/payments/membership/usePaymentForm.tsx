@@ -41,6 +41,11 @@ export function usePaymentForm(store: MembershipPaymentStore) {
     },
   })
   const addressForm = useBillingAddress((address) => {
+    if (card) {
+      const billed = { ...card, address }
+      setCard(billed)
+      return store.pay(memberPayer.card(billed))
+    }
     // What was agreed to pays once.
     setAgreed(undefined)
     if (agreed) return store.pay(memberPayer.wallet({ ...agreed, ...address }))
@@ -63,12 +68,15 @@ export function usePaymentForm(store: MembershipPaymentStore) {
     store.askForAddress()
   }
 
+  /** The card form has an address of its own; what is asked for after it is another one. */
+  const asksForAddress = store.asksForAddress && !method.saved && (!fields.asksForCard || !!card)
+
   function submit() {
     if (isTransfer) void store.beginTransfer()
     else if (method.saved) void store.pay({ memberPaymentMethodId: method.saved.memberPaymentMethodId })
+    else if (asksForAddress) addressForm.submit()
     else if (card) void store.pay(memberPayer.card(card))
     else if (fields.asksForCard) cardForm.submit()
-    else if (store.asksForAddress) addressForm.submit()
     else setSheet({})
   }
 
@@ -85,7 +93,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
           <BrandButton kind="plain" small text={translate('payments.checkout.otherCard')} onSubmit={() => setCard(undefined)} testId="otherCard" />
         </Card>
       )}
-      {store.asksForAddress && !method.saved && !fields.asksForCard && addressForm.content}
+      {asksForAddress && addressForm.content}
       {isTransfer && <TransferInstructions />}
       <PaymentTicks ticks={fields.ticks} onTick={store.tick} />
       {sheet && (
