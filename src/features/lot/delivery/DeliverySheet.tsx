@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import { Sheet } from '../../../ui/Sheet'
+import { Text } from '../../../ui/Text'
 import { OpenLotLine } from '../bidding/OpenLotLine'
 import { DeliveryEstimate } from './DeliveryEstimate'
 import { ShippingAbroad } from './ShippingAbroad'
@@ -26,9 +27,12 @@ export function DeliverySheet({ lot, navigator, onClose }: DeliverySheetProps) {
       {isAbroad ? (
         <ShippingAbroad lotNumber={lot.lotNumber} navigator={navigator} onLeave={onClose} />
       ) : (
-        <DeliveryEstimate lot={lot} asksAtOnce onShipAbroad={() => setAbroad(true)}>
+        <>
           <OpenLotLine />
-        </DeliveryEstimate>
+          <DeliveryEstimate lot={lot} asksAtOnce onShipAbroad={() => setAbroad(true)}>
+            <Text variant="label">{i18n.translate('global.deliveryEstimate')}</Text>
+          </DeliveryEstimate>
+        </>
       )}
     </Sheet>
   )
