@@ -213,7 +213,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
   return {
     headerStyle: { ...(color && { backgroundColor: theme.colors.brand }), ...(device.isWeb && { height: BAR_HEIGHT }) },
     ...(color && { headerTintColor: color }),
-    headerShadowVisible: !color,
+    headerShadowVisible: !color && !route.navigatorStyle?.hasNoLine,
     ...(device.isWeb && makesRoomForButtons),
     title: route.title ?? '',
     headerShown: !route.navigatorStyle?.navBarHidden,

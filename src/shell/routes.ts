@@ -25,7 +25,12 @@ export interface RouteEntry {
   localizedTitle?: TextKey
   /** How many entries the screen lists. */
   count?: string
-  navigatorStyle?: { navBarHidden?: boolean; inBrandColor?: boolean }
+  navigatorStyle?: {
+    navBarHidden?: boolean
+    inBrandColor?: boolean
+    /** What the screen begins with belongs to its bar. */
+    hasNoLine?: boolean
+  }
   navigatorButtons?: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }
   passProps?: Record<string, unknown>
   /** The screen decides what going back means: it is sent the event "backPress". */
@@ -75,6 +80,7 @@ const modal = { props: { isModal: true } }
 const cancellable = { ...modal, left: ifNoBackKey(BUTTONS.CANCEL) }
 const closable = { ...modal, left: ifNoBackKey(BUTTONS.CLOSE), overrideBackPress: true }
 const ownBack = { overrideBackPress: true }
+const inSteps = { ...ownBack, navigatorStyle: { hasNoLine: true } }
 
 /** Every screen that can be navigated to: screen name, translation key of its title, and what is special about it. */
 const ROUTES = {
@@ -97,9 +103,9 @@ const ROUTES = {
     overrideBackPress: true,
   }),
   REGISTRATION_MODAL: route('RegistrationModal', 'sidebar.register', { ...cancellable, overrideBackPress: true }),
-  REGISTRATION_NEW: route('RegistrationNew', 'sidebar.register', { ...ownBack, back: 'HOME' }),
-  REGISTRATION_NEW_2: route('RegistrationNew2', 'sidebar.register', { ...ownBack, back: 'LOTDETAILS' }),
-  REGISTRATION_NEW_MODAL: route('RegistrationNewModal', 'sidebar.register', { ...cancellable, overrideBackPress: true }),
+  REGISTRATION_NEW: route('RegistrationNew', 'sidebar.register', { ...inSteps, back: 'HOME' }),
+  REGISTRATION_NEW_2: route('RegistrationNew2', 'sidebar.register', { ...inSteps, back: 'LOTDETAILS' }),
+  REGISTRATION_NEW_MODAL: route('RegistrationNewModal', 'sidebar.register', { ...cancellable, ...inSteps }),
   SUBSCRIPTIONS: route('Subscriptions', 'sidebar.subscriptions', { ...modal, ...ownBack }),
   UPGRADE_MEMBERSHIP: route('membership', 'sidebar.upgradeMembership', {
     ...ownBack,

@@ -30,6 +30,12 @@ test('what is sent has a row, and nothing else', () => {
   })
 })
 
+test('an address for both purposes stands once', () => {
+  const mail = { mailAddr1: '1 Elm St', mailAddrCity: 'Dallas', mailAddrState: 'TX', mailAddrZip1: '75226', mailAddrCountry: 'USA' }
+  expect(shown('QXVLUS', { details: { ...home, ...mail } })).toEqual({ 'Physical Address · Mailing Address': '1 Elm St|Dallas, TX 75226|USA' })
+  expect(shown('QXVLUS', { details: { ...home, ...mail, mailAddr1: 'PO Box 2' } })).toMatchObject({ 'Mailing Address': 'PO Box 2|Dallas, TX 75226|USA' })
+})
+
 test('the first role decides how much is shown', () => {
   const withRoles = (...roles: string[]) => Object.keys(shown('QXVLUS', { memberId: 7, details: { ...anna, emailAddress: 'a@b.c', roles } }))
   expect(withRoles('ROLE_BIDDER', 'ROLE_PREMIUM')).toEqual(['Member Number', 'Vehicle Titles Issued to', 'Country', 'Town/City', 'Current Email Address'])

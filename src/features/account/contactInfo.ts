@@ -1,4 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
 import { languageRegistry } from '../../i18n/languageRegistry'
@@ -9,8 +10,14 @@ import type { Member } from '../../state/appState'
 import type { Fact } from '../../ui/FactPairs'
 import { phoneText } from './phoneText'
 
+interface AddressCard {
+  id: string
+  title: string
+  lines: string[]
+}
+
 /** A card of facts, or of an address under its name. */
-export type ContactCard = { id: string } & ({ facts: Fact[] } | { title: string; lines: string[] })
+export type ContactCard = { id: string; facts: Fact[] } | AddressCard
 
 export interface PlaceNames {
   country: (code: string | undefined) => string
@@ -40,7 +47,7 @@ interface Address {
   country: string
 }
 
-function addressCard(id: string, titleKey: TextKey, { lines, city, state, zip, isZipFirst, country }: Address): ContactCard {
+function addressCard(id: string, titleKey: TextKey, { lines, city, state, zip, isZipFirst, country }: Address): AddressCard {
   const place = joined(isZipFirst ? [joined([zip, city]), state] : [city, joined([state, zip])], ', ')
   return { id, title: translate(titleKey), lines: [...lines, place, country].flatMap((line) => known(line) ?? []) }
 }
@@ -67,10 +74,13 @@ function addressCards(details: MemberDetails, site: SiteDefinition, places: Plac
           zip: joined([details.mailAddrZip1, details.mailAddrZip2]), country: places.country(details.mailAddrCountry),
         },
       ]
-  return [
+  const cards = [
     addressCard('physical', 'locationDetails.rowTitle.physicalAddress', physical),
     addressCard('mailing', 'locationDetails.rowTitle.mailingAddress', mailing),
   ]
+  const [first, second] = cards
+  const isOne = first.lines.length > 0 && first.lines.join('\n') === second.lines.join('\n')
+  return isOne ? [{ ...first, title: dotted([first.title, second.title]) }] : cards
 }
 
 const extension = (number: string | undefined) => (number ? labelled(translate('registration.phoneExt'), number) : undefined)

@@ -5,6 +5,7 @@ import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Card } from '../../ui/Card'
 import { CollapsibleSection } from '../../ui/CollapsibleSection'
+import { EmptyState } from '../../ui/EmptyState'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -17,37 +18,49 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
   const explainsMore = isListEmpty && documents?.extendedMessage && !documents.onlyForUK
   const lists = (isGlobalStack && siteCode && ACCEPTED_DOCUMENT_LISTS[siteCode]) || []
 
+  const isShort = knowsPapersByNumber && isListEmpty
+  const title = i18n.translate('documentUpload.uploadLicenses')
+  const text = isShort
+    ? i18n.translate('documentUpload.toContinue')
+    : knowsPapersByNumber
+      ? i18n.translate('global.uploadNewDocumentFI')
+      : lists.length
+        ? undefined
+        : i18n.translate('global.uploadNewDocument')
+  const guide = hasLicenceGuide && {
+    text: i18n.translate('global.licenseRequirementsLink'),
+    onPress: () => openWebLink('licensingRequirements', { lang: language.split('-')[0] }),
+  }
+
   return (
     <View style={styles.guide}>
-      <Text variant="heading" heading={2}>
-        {i18n.translate('documentUpload.uploadLicenses')}
-      </Text>
-      {knowsPapersByNumber && isListEmpty ? (
-        <Text color="textMuted">{i18n.translate('documentUpload.toContinue')}</Text>
+      {isListEmpty ? (
+        <EmptyState
+          icon="document"
+          title={title}
+          text={text}
+          {...(guide && { actionText: guide.text, onAction: guide.onPress, actionKind: 'plain' })}
+        />
       ) : (
         <>
-          {(knowsPapersByNumber || !lists.length) && (
-            <Text color="textMuted">{i18n.translate(knowsPapersByNumber ? 'global.uploadNewDocumentFI' : 'global.uploadNewDocument')}</Text>
-          )}
-          {hasLicenceGuide && (
-            <GuideLink
-              text={i18n.translate('global.licenseRequirementsLink')}
-              onPress={() => openWebLink('licensingRequirements', { lang: language.split('-')[0] })}
-            />
-          )}
-          {knowsPapersByNumber && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
-          {lists.length > 0 && (
-            <Card lines style={styles.lists}>
-              {lists.map(({ label, content }) => (
-                <CollapsibleSection key={label} title={i18n.translate(label)}>
-                  {content.map((line) => (
-                    <AcceptedLine key={line.text} line={line} />
-                  ))}
-                </CollapsibleSection>
-              ))}
-            </Card>
-          )}
+          <Text variant="heading" heading={2}>
+            {title}
+          </Text>
+          {text && <Text color="textMuted">{text}</Text>}
+          {guide && <GuideLink {...guide} />}
         </>
+      )}
+      {knowsPapersByNumber && !isListEmpty && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
+      {lists.length > 0 && !isShort && (
+        <Card lines style={styles.lists}>
+          {lists.map(({ label, content }) => (
+            <CollapsibleSection key={label} title={i18n.translate(label)}>
+              {content.map((line) => (
+                <AcceptedLine key={line.text} line={line} />
+              ))}
+            </CollapsibleSection>
+          ))}
+        </Card>
       )}
       {documents?.onlyForUK && <Text color="textMuted">{i18n.translate('documentUpload.uploadDoc.ukText')}</Text>}
       {explainsMore && <Text variant="label">{i18n.translate('global.newMembers')}</Text>}

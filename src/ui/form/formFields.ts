@@ -30,7 +30,7 @@ interface TextKind {
   /** Puts what was typed into its form while it is typed. */
   write?: (typed: string) => string
   /** What the kind does not say about keyboard and autofill. */
-  input?: Pick<TextInputFieldProps, 'autoCapitalize' | 'autoCompleteType' | 'keyboardType' | 'maxLength' | 'placeholder' | 'textContentType'>
+  input?: Pick<TextInputFieldProps, 'autoCapitalize' | 'autoCompleteType' | 'keyboardType' | 'leading' | 'maxLength' | 'placeholder' | 'textContentType'>
 }
 
 interface ChoiceKind<Key> {

@@ -39,7 +39,8 @@ export function VerifyAmounts({ account, readAgain, onClose, onRefused }: Verify
   const checkAmount = (typed: string) =>
     !typed.trim() ? translate('epay.amountReq') : !CENTS.test(typed.trim()) && translate('epay.invalidAmount')
   // A pad of decimals has no point where the phone is set to a comma.
-  const amount = { check: checkAmount, input: { placeholder: '$ .00', maxLength: 30, keyboardType: 'numbers-and-punctuation' } } as const
+  const input = { leading: <Text color="textMuted">$</Text>, placeholder: '0.00', maxLength: 30, keyboardType: 'numbers-and-punctuation' } as const
+  const amount = { check: checkAmount, input }
   const fields: FormRow<Answers>[] = [
     { name: 'pennyAmount1', label: translate('epay.pennyAmount1'), ...amount },
     { name: 'pennyAmount2', label: translate('epay.pennyAmount2'), ...amount },

@@ -108,9 +108,9 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
         {translate('registration.uploadDocuments')}
       </Text>
       <FormRows form={form} fields={fields} submit={() => void submit()} />
+      {!documents.isSending && <AcceptedDocuments />}
       <QueuedDocuments queue={documents} />
       {!documents.isSending && <AttachDocument queue={documents} home={{ country, state }} />}
-      {!documents.isSending && <AcceptedDocuments />}
     </FormPage>
   )
 })
