@@ -81,6 +81,19 @@ test.describe('tablet', () => {
     await expect(inSight(page, 'languages')).toContainText('Español')
     await expect(inSight(page, 'settings.general')).toBeVisible()
   })
+
+  test('pages of the account stand beside its menu; what has a foot of its own covers both', async ({ page }) => {
+    await page.goto('/')
+    await signIn(page)
+    await openDrawerRow(page, 'global.myAccount')
+    await expect(inSight(page, 'contactInfo')).toContainText('anna@example.com')
+    await inSight(page, 'account_Membership').click()
+    await expect(inSight(page, 'membershipPage')).toBeVisible()
+    await inSight(page, 'account_paymentMethods').click()
+    await expect(inSight(page, 'accountMenu')).toHaveCount(0)
+    await page.goBack()
+    await expect(inSight(page, 'membershipPage')).toBeVisible()
+  })
 })
 
 test('contact info is what the services keep, and is asked for anew after a restart', async ({ page }) => {

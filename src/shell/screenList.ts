@@ -136,7 +136,11 @@ const SCREENS = {
   reqSummary: { route: 'REQUEST_SUMMARY', reopens: true, ...undisturbed, ...visits },
   activeRequests: { route: 'ACTIVE_REQUESTS', reopens: true, ...undisturbed, ...visits },
 
-  AccountInfo: { route: 'ACCOUNTINFO', ...account },
+  AccountInfo: {
+    route: 'ACCOUNTINFO',
+    panes: { kind: 'switchable', master: 'AccountInfo', pages: ['ContactInfo', 'MemberShipPayment', 'EpaySettings'] },
+    ...account,
+  },
   ContactInfo: { route: 'CONTACTINFO', ...account },
   Licenses: { route: 'LICENSES', ...account },
   LicensesNew: { route: 'LICENSES_NEW', ...undisturbed, ...account },

@@ -8,6 +8,7 @@ import { openWebLink } from '../../state/site/openWebLink'
 import { Card } from '../../ui/Card'
 import { LineItem } from '../../ui/LineItem'
 import { accountMenu, type AccountRow } from './accountMenu'
+import { PaneMenu } from './settings/PaneMenu'
 import { SettingsPage } from './settings/SettingsPage'
 import { useMemberRecord } from './useMemberRecord'
 
@@ -17,36 +18,48 @@ declare module '../../shell/screenProperties' {
   }
 }
 
+interface AccountInfoProps {
+  /** On a tablet: the page beside the menu, and the way to another one. */
+  selectedIndex?: number
+  selectRow?: (index: number) => void
+}
+
 const canOpen = ({ route }: AccountRow) => !route || isBuilt(getRoutes()[route].screen)
 
 /** The member's account: what the services keep of it, and the ways to change that. */
-export function AccountInfo({ navigator }: ScreenProps<'ACCOUNTINFO'>) {
+export function AccountInfo({ navigator, selectedIndex, selectRow }: ScreenProps<'ACCOUNTINFO'> & AccountInfoProps) {
   const site = useAppState((state) => state.siteConfig)
   const { member } = useMemberRecord()
   const { memberId, details = {} } = member
   const name = [details.firstName, details.lastName].filter(Boolean).join(' ')
   const who = dotted([name, memberId && `${i18n.translate('global.memberNumber')} ${memberId}`])
 
-  function open({ route, webLink, textKey, namesScreen }: AccountRow) {
+  function open({ route, page, webLink, textKey, namesScreen }: AccountRow) {
     if (webLink) openWebLink(webLink)
+    else if (selectRow && page !== undefined) selectRow(page)
     else if (route) navigator.push(route, undefined, namesScreen ? { title: i18n.translate(textKey) } : undefined)
   }
 
+  const drawRow = (row: AccountRow) => (
+    <LineItem
+      key={row.key}
+      icon={row.icon}
+      text={i18n.translate(row.textKey)}
+      note={row.key === 'accountInfo' ? who : undefined}
+      chosen={selectRow && row.page !== undefined ? row.page === selectedIndex : undefined}
+      endIcon={row.webLink ? 'open' : 'chevron-right'}
+      onPress={() => open(row)}
+      testId={`account_${row.key}`}
+    />
+  )
+
+  const groups = accountMenu(site, member).map((group) => group.filter(canOpen))
+  if (selectRow) return <PaneMenu testId="accountMenu">{groups.flat().map(drawRow)}</PaneMenu>
   return (
     <SettingsPage testId="accountMenu">
-      {accountMenu(site, member).map((group) => (
-        <Card key={group[0].key} lines>
-          {group.filter(canOpen).map((row) => (
-            <LineItem
-              key={row.key}
-              icon={row.icon}
-              text={i18n.translate(row.textKey)}
-              note={row.key === 'accountInfo' ? who : undefined}
-              endIcon={row.webLink ? 'open' : 'chevron-right'}
-              onPress={() => open(row)}
-              testId={`account_${row.key}`}
-            />
-          ))}
+      {groups.map((group, index) => (
+        <Card key={index} lines>
+          {group.map(drawRow)}
         </Card>
       ))}
     </SettingsPage>

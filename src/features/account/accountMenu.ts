@@ -11,6 +11,8 @@ export interface AccountRow {
   textKey: TextKey
   icon: IconName
   route?: FreeRouteKey
+  /** On a tablet: the position of its page among those beside the menu. What has a foot of its own covers both. */
+  page?: number
   /** The screen bears the name of the row, in place of its usual one. */
   namesScreen?: boolean
   /** Or a page of the web site. */
@@ -29,10 +31,10 @@ const BIDDERS = ['ROLE_ANONYMOUS', 'ROLE_BIDDER', 'ROLE_BROKER_BIDDER']
 const hasBegunTransfer = ({ wireTransferPaymentInitiated }: Member) => wireTransferPaymentInitiated
 
 const MENU: readonly (readonly AccountRow[])[] = [
-  [{ key: 'accountInfo', textKey: 'settings.accountInfo', icon: 'account-circle', route: 'CONTACTINFO', notOn: [] }],
+  [{ key: 'accountInfo', textKey: 'settings.accountInfo', icon: 'account-circle', route: 'CONTACTINFO', page: 0, notOn: [] }],
   [
     {
-      key: 'Membership', textKey: 'membership.Membership', icon: 'star-outline', route: 'MEMBERSHIP_PAYMENT',
+      key: 'Membership', textKey: 'membership.Membership', icon: 'star-outline', route: 'MEMBERSHIP_PAYMENT', page: 1,
       notOn: ['MEA', 'DE', 'ES', 'IN', 'FI', ...OTHER_BRANDS], notFor: BIDDERS,
     },
     {
@@ -53,7 +55,7 @@ const MENU: readonly (readonly AccountRow[])[] = [
       notOn: ['MEA', 'US', 'DE', 'ES', 'IN', 'CA', 'IE', 'FI'],
     },
     {
-      key: 'ePaySettings', textKey: 'settings.ePaySettings', icon: 'wallet', route: 'EPAY_SETTINGS',
+      key: 'ePaySettings', textKey: 'settings.ePaySettings', icon: 'wallet', route: 'EPAY_SETTINGS', page: 2,
       notOn: ['CA', ...ALL_BUT_NORTH_AMERICA], notFor: ['ROLE_GUEST', 'ROLE_MASTER_BIDDER', 'ROLE_BROKER_BIDDER'],
       // The terms come first.
       isShown: ({ details }) => !openAction(details?.accountAlert?.ePayTnc?.accountAlerts, 'EPAY_TNC'),

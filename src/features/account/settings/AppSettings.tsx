@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { languageOption } from '../../../shell/regionChoice'
@@ -7,7 +6,7 @@ import type { FreeRouteKey, ScreenProps } from '../../../shell/screenProperties'
 import { useAppState } from '../../../state/appStateStore'
 import type { IconName } from '../../../ui/iconPaths'
 import { LineItem } from '../../../ui/LineItem'
-import { theme } from '../../../ui/theme'
+import { PaneMenu } from './PaneMenu'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -49,25 +48,19 @@ export function AppSettings({ navigator, selectedIndex, selectRow }: ScreenProps
   }, [isPageGone, selectRow])
 
   return (
-    <ScrollView style={styles.menu} testID="appSettings">
+    <PaneMenu testId="appSettings">
       {lines.map(({ icon, textKey, value, page, route }) => (
-        <View key={textKey} style={styles.line}>
-          <LineItem
-            icon={icon}
-            text={i18n.translate(textKey)}
-            value={value}
-            chosen={selectRow && page === selectedIndex}
-            endIcon="chevron-right"
-            onPress={() => (selectRow ? selectRow(page) : navigator.push(route))}
-            testId={textKey}
-          />
-        </View>
+        <LineItem
+          key={textKey}
+          icon={icon}
+          text={i18n.translate(textKey)}
+          value={value}
+          chosen={selectRow && page === selectedIndex}
+          endIcon="chevron-right"
+          onPress={() => (selectRow ? selectRow(page) : navigator.push(route))}
+          testId={textKey}
+        />
       ))}
-    </ScrollView>
+    </PaneMenu>
   )
 }
-
-const styles = StyleSheet.create({
-  menu: { flex: 1, backgroundColor: theme.colors.surface },
-  line: { borderBottomWidth: 1, borderBottomColor: theme.colors.border },
-})

@@ -46,11 +46,13 @@ const { translate } = i18n
 const STORE_PURCHASES = 'https://reportaproblem.apple.com'
 
 /** The membership that a member holds, how long, and what can be done about it. */
-export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>) {
+export function MembershipPage({ navigator, isTablet }: ScreenProps<'MEMBERSHIP_PAYMENT'> & { isTablet?: boolean }) {
   const member = useAppState((state) => state.auth.user) ?? {}
   const face = membershipFace(member)
   const upgrade = () => navigator.push('UPGRADE_MEMBERSHIP')
   const register = () => navigator.push('REGISTRATION_NEW', { fromMembership: true })
+  // Beside the menu of the account the page stays, and shows what has become of the membership.
+  const leave = isTablet ? undefined : () => navigator.pop()
   return <FormPage testId="membershipPage">{drawFace()}</FormPage>
 
   function drawFace(): ReactNode {
@@ -66,11 +68,11 @@ export function MembershipPage({ navigator }: ScreenProps<'MEMBERSHIP_PAYMENT'>)
               <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
               <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
             </MembershipCard>
-            <RefundMembership details={member.details} navigator={navigator} />
+            <RefundMembership details={member.details} leave={leave} />
           </>
         )
       case 'member':
-        return <PaidMembership nameKey={face.nameKey} member={member} navigator={navigator} />
+        return <PaidMembership nameKey={face.nameKey} member={member} navigator={navigator} leave={leave} />
     }
   }
 }
@@ -128,13 +130,13 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
 /** A day stays the same day wherever it is read. */
 const renewalDay = (dueDate: string) => dateTimeUtils.getDateFromSOLRByFormat(dueDate.slice(0, 10), 'LL')
 
-interface PaidMembershipProps {
+interface PaidMembershipProps extends Pick<RefundMembershipProps, 'leave'> {
   nameKey: TextKey
   member: Member
   navigator: Navigator
 }
 
-function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembershipProps) {
+function PaidMembership({ nameKey, member: { details }, navigator, leave }: PaidMembershipProps) {
   const { hasMembershipLevels, saysAutoRenewal } = useAppState((state) => state.siteConfig)
   const { data: methods, isPending } = useSavedMethods()
   const [isChanging, setChanging] = useState(false)
@@ -192,13 +194,18 @@ function PaidMembership({ nameKey, member: { details }, navigator }: PaidMembers
           testId="automaticRenewal"
         />
       </MembershipCard>
-      <RefundMembership details={details} navigator={navigator} />
+      <RefundMembership details={details} leave={leave} />
     </>
   )
 }
 
+interface RefundMembershipProps extends Pick<Member, 'details'> {
+  /** After the request. */
+  leave?: () => void
+}
+
 /** Soon after paying a member can give the membership back, whatever it is called. */
-function RefundMembership({ details, navigator }: Pick<Member, 'details'> & { navigator: Navigator }) {
+function RefundMembership({ details, leave }: RefundMembershipProps) {
   const { data: refund } = useRefundOffer()
   const [isRefunding, setRefunding] = useState(false)
   if (!refund) return null
@@ -208,6 +215,10 @@ function RefundMembership({ details, navigator }: Pick<Member, 'details'> & { na
       'MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'refundMembership' }, { comm_id: String(details?.phyAddrCommunicationId ?? '') },
     )
     setRefunding(!isRefunding)
+  }
+  function onSent() {
+    setRefunding(false)
+    leave?.()
   }
   return (
     <>
@@ -221,7 +232,7 @@ function RefundMembership({ details, navigator }: Pick<Member, 'details'> & { na
           onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
         />
       </View>
-      {isRefunding && <RefundSheet offer={refund} onClose={toggle} onSent={() => navigator.pop()} />}
+      {isRefunding && <RefundSheet offer={refund} onClose={toggle} onSent={onSent} />}
     </>
   )
 }
