@@ -83,6 +83,20 @@ test('a lost answer to a bid: the lot, read again, tells what became of it', asy
   await expect(inSight(page, 'bidStatusText')).toHaveText('Winning')
 })
 
+test('a sealed bid is taken; how it stands stays a secret', async ({ page, sandbox }) => {
+  const lot = findLot(sandbox, 'QXVLUS', (each, state) => state === 'open' && each.sealed && each.maxBids.size === 0)
+  await page.goto('/')
+  await signIn(page)
+  await openLot(page, lot)
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'maxBid', 24000)
+  await press(page, 'maxBidButton')
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText('You have successfully placed your bid')
+  await expect(sheet(page)).toContainText('Your Max Bid')
+  await expect(sheet(page)).not.toContainText(/Winning|Current Bid/)
+})
+
 test('buying at once takes the right password, and only one purchase', async ({ page, sandbox }) => {
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.buyNow > 0)
   await page.goto('/')

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import { toldBidStatus } from '../../../lots/standing'
 import { showAlert } from '../../../platform/alert'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
@@ -197,7 +198,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     )
   }
   // Who leads has nothing to do.
-  const kind = isOnPage && lot.bidStatus === 'WINNING' ? 'quiet' : 'main'
+  const kind = isOnPage && toldBidStatus(lot) === 'WINNING' ? 'quiet' : 'main'
   const bidButton = <BrandButton kind={kind} text={bidText} onSubmit={validateBid} busy={busy} testId="maxBidButton" />
   if (place === 'foot') {
     return (

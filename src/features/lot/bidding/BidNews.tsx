@@ -4,6 +4,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { toldBidStatus } from '../../../lots/standing'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
 import { MessageWords } from '../../../ui/MessageWords'
@@ -27,8 +28,9 @@ const OF_KIND: Record<BidResult['kind'], News> = {
 }
 
 /** A bid that was taken may have been beaten in the same moment. */
-export function newsOfBid({ kind, isBid }: BidResult, { bidStatus }: LotRecord): News {
+export function newsOfBid({ kind, isBid }: BidResult, lot: LotRecord): News {
   if (kind !== 'done' || !isBid) return OF_KIND[kind]
+  const bidStatus = toldBidStatus(lot)
   if (bidStatus === 'OUTBID') return { tone: 'danger', icon: 'alert-circle', headline: 'global.lot.outbidMessage' }
   return { ...OF_KIND.done, headline: bidStatus === 'WINNING' ? 'bidStatus.winning' : undefined }
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { toldBidStatus } from '../../../lots/standing'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Money } from '../../../ui/Money'
 import { theme } from '../../../ui/theme'
@@ -21,10 +22,11 @@ interface BidOutcomeViewProps {
 /** What has become of the request, what is true of the lot now, and the way on. */
 export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeViewProps) {
   const timeLeft = useTimeLeft(lot)
-  const parts = [{ label: i18n.translate('global.currentBid'), amount: amountText(shownBid(lot), lot.currencyCode) }]
-  if (lot.myBid && !lot.isSealedBid) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot.currencyCode) })
+  const price = shownBid(lot)
+  const parts = price === undefined ? [] : [{ label: i18n.translate(lot.isLotOwner ? 'global.winningBid' : 'global.currentBid'), amount: amountText(price, lot.currencyCode) }]
+  if (lot.myBid && !lot.isLotOwner) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot.currencyCode) })
   if (timeLeft) parts.push({ label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft'), amount: timeLeft })
-  const isOutbid = result.kind === 'done' && result.isBid && lot.bidStatus === 'OUTBID'
+  const isOutbid = result.kind === 'done' && result.isBid && toldBidStatus(lot) === 'OUTBID'
   const wayOn = result.kind === 'refused' ? 'epay.tryAgain' : isOutbid ? 'global.increaseBid' : undefined
   return (
     <>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountOf, amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { toldBidStatus } from '../../../lots/standing'
 import { showAlert } from '../../../platform/alert'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { MarkedWord } from '../../../ui/MarkedWord'
@@ -33,7 +34,7 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   if (bar.buyNowPrice !== undefined && !large) {
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
   }
-  if (lot.bidStatus === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
+  if (toldBidStatus(lot) === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
   const hasTitle = large === 'column' && !!bar.title
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   return (

@@ -13,6 +13,8 @@ const bidsOf = (lot: LotRecord): Partial<LotListItem> => ({
   bidStatus: statusMapper.getCADBidStatus(lot.bidStatus),
   isClosed: lot.bidState === 'SOLDLOT' || Boolean(lot.soldFlag),
   isBuyTodayLot: lot.isBuyTodayLot,
+  // Whoever has bought it at once waits for no sale.
+  ...(lot.isLotOwner && { auctionTimeLeft: '' }),
 })
 
 /** Copies a lot's new bid state into its rows in the search results, the watch list and the member's bids. */
