@@ -1,7 +1,8 @@
 import { expect, test } from '@jest/globals'
+import { PASSWORD } from '../sandbox/data/members'
 import { closeApplication, openApplication } from './application'
 import { device } from './device/device'
-import { button, chooseRegion, control, goBack, press, signIn, text, title } from './steps'
+import { button, chooseRegion, control, goBack, press, signIn, text, title, type } from './steps'
 
 test('whoever has refused notifications is led to the settings of the phone', async () => {
   device.refuses.add('notifications')
@@ -35,6 +36,23 @@ test('the switch for the finger stands where the member has put it', async () =>
   await press(control('drawer'))
   await press(control('settings.general'))
   expect((await control('biometricSignIn')).props.accessibilityState.checked).toBe(true)
+})
+
+test('a finger opens the account of its owner alone, not that of whoever signs in after him', async () => {
+  device.knowsOwnerBy = 'finger'
+  await openApplication()
+  await chooseRegion()
+  await signIn('ben')
+  await press(button('Yes'))
+  await press(control('signout'))
+  // On the home screen: the page behind "Sign In" asks for the finger at once.
+  await type(control('usernameField'), 'ended')
+  await type(control('passwordField'), PASSWORD)
+  await press(control('signInSubmit'))
+  await press(button('No'))
+  await press(control('signout'))
+  await signIn('ben')
+  expect(device.ownerChecks).toBe(0)
 })
 
 test('a place in the queue of a yard is reserved, and given back', async () => {

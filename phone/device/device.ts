@@ -24,6 +24,8 @@ const NEW_PHONE = {
   keyStoreFails: false,
   /** How the phone knows its owner; nothing until it has been taught to. */
   knowsOwnerBy: undefined as 'face' | 'finger' | undefined,
+  /** How often an application has asked for the finger or face. */
+  ownerChecks: 0,
   /** Address of the picture that its owner takes or chooses next; without one he calls the picker off. */
   picture: undefined as string | undefined,
 }

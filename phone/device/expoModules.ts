@@ -90,7 +90,10 @@ export const expoModules = {
   ExpoLocalAuthentication: {
     isEnrolledAsync: async () => device.knowsOwnerBy !== undefined,
     supportedAuthenticationTypesAsync: async () => [device.knowsOwnerBy === 'face' ? 2 : 1],
-    authenticateAsync: async () => ({ success: device.knowsOwnerBy !== undefined }),
+    authenticateAsync: async () => {
+      device.ownerChecks += 1
+      return { success: device.knowsOwnerBy !== undefined }
+    },
   },
   ExpoLocation: {
     requestForegroundPermissionsAsync: permission('location'),

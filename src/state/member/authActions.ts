@@ -33,9 +33,8 @@ const admit =
   (dispatch, getState) => {
     const { memberId } = member
     const { user: lastName } = getState().settings
-    // The finger or face on file belongs to the last member, and what was answered once is asked again.
+    // What the last member has answered once is asked again.
     if (!lastName || (userName && String(lastName) !== String(userName))) {
-      dispatch(bioMetricEnroll(false))
       dispatch(setShowBiometricEnroll(true))
       dispatch(westernUnionPaymentAlert(false))
     }
@@ -55,8 +54,10 @@ const login =
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOGIN })
     const site = getState().siteConfig
     const signOut = memberApi.logoutRequest()
+    const onFile = signInCredential.read()
     try {
       const { data: outcome } = await owedSignOut.signIn(signOut, () => memberApi.login(credentials), ({ data }) => data.result !== 'refused')
+      const lastPerson = (await onFile)?.username
       if (!isNewest()) {
         const { isLoading, user } = getState().auth
         // The service has opened a session for somebody who has left.
@@ -64,6 +65,11 @@ const login =
         return
       }
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
+      // The finger or face on file opens what is stored now: it has to be the same person's.
+      if (getState().settings.biometricEnroll && lastPerson !== credentials.username) {
+        dispatch(bioMetricEnroll(false))
+        dispatch(setShowBiometricEnroll(true))
+      }
       void signInCredential.store(credentials)
       dispatch(outcome.result === 'passwordExpired' ? setPasswordExpired(true) : admit(outcome))
     } catch (error) {

@@ -85,12 +85,16 @@ test('the password outlives a sign-out only for who signs in by finger or face',
   expect(await signInCredential.read()).toEqual(credentials)
 })
 
-test('the finger on file belongs to one member: the next one is asked anew, whichever way he came in', async () => {
+test.each<[string, SignInOutcome]>([
+  ['comes in', signedIn(654321, 'Nora')],
+  ['has a membership that ends', { ...signedIn(654321, 'Nora'), userName: undefined } as SignInOutcome],
+  ['has to choose a new password', { result: 'passwordExpired' }],
+])('the finger on file belongs to one member: the next one, who %s, is asked anew', async (_, next) => {
   dispatch(AuthActions.bioMetricEnroll(true))
   await signIn()
   expect(getState().settings.biometricEnroll).toBe(true)
   await dispatch(AuthActions.logout())
-  answers.login.mockResolvedValue({ data: signedIn(654321, 'Nora') })
+  answers.login.mockResolvedValue({ data: next })
   await dispatch(AuthActions.login({ username: 'nora@example.com', password: 'secret42' }))
   expect(getState().settings).toMatchObject({ biometricEnroll: false, showBioMetricEnroll: true })
 })
