@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { PASSWORD } from '../sandbox/data/members'
 import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, requestsTo, searchFor, signIn } from './steps'
 import { expect, test } from './test'
 
@@ -175,4 +176,28 @@ test('whoever asks "May I bid?" after the session has ended hears of the session
   await expect(message(page)).toContainText('Your session has expired')
   await page.waitForTimeout(300)
   await expect(button(page, 'OK')).toHaveCount(0)
+})
+
+test.describe('in the United Kingdom', () => {
+  test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-UK' } })
+
+  test('whoever has typed the password on a page of the member web site is signed out there too', async ({ page }) => {
+    const site = page.frameLocator('iframe')
+    await page.goto('/')
+    await signIn(page, 'anna')
+    // A browser keeps no password, so the page asks for it.
+    await page.reload()
+    await page.getByTestId('Dashboard_Payments Due').click()
+    await site.getByLabel('Username').fill('anna')
+    await site.getByLabel('Password').fill(PASSWORD)
+    await site.getByRole('button', { name: 'Sign in' }).click()
+    await expect(site.getByText('Payments due')).toBeVisible()
+
+    await page.goto('/?visit=2')
+    await page.getByTestId('signout').click()
+    await signIn(page, 'ben')
+    await page.goto('/?visit=3')
+    await page.getByTestId('Dashboard_Payments Due').click()
+    await expect(site.getByLabel('Username')).toBeVisible()
+  })
 })

@@ -12,22 +12,18 @@ import { FailedPage } from '../../ui/ScenePage'
 
 const FROM_APPLICATION = 'MobileAppUser=true'
 
-/** The member web site has a session of its own. Without a kept password its page asks for one. */
+/** Without a kept password the page of the member web site asks for one. */
 async function signIn() {
   const { memberId } = authStore.getUserDetails()
   const credential = await signInCredential.read()
-  if (!memberId || !credential) return
-  const account = {
+  const account = memberId && credential && {
     username: memberId,
     password: credential.password,
     accountType: { value: '0', description: 'Member' },
     accountTypeValue: '0',
   }
   const { memberWebLogin, memberWebLogout } = appStateStore.getState().settings.externalLinks ?? {}
-  // A refusal shows on the page; only a site that does not answer has no page to show.
-  await webSession.open(`${memberWebLogin}?${FROM_APPLICATION}`, account, memberWebLogout).catch((failure) => {
-    if (!failure.status) throw failure
-  })
+  await webSession.open(`${memberWebLogin}?${FROM_APPLICATION}`, account || undefined, memberWebLogout)
 }
 
 interface MemberWebPageProps {

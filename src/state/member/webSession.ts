@@ -1,16 +1,29 @@
+import { endedSessions } from '../../platform/endedSessions'
 import { storage } from '../../platform/storage'
-import { httpClient, type PlannedRequest } from '../../services/httpClient'
+import { httpClient, type HttpFailure, type PlannedRequest } from '../../services/httpClient'
 import { onMemberLeft } from './memberSession'
 import { owedSignOut } from './owedSignOut'
 
 const KEY = 'openWebSession'
 
-/** The member web site has a session of its own while one of its pages is shown. A page that closes suddenly leaves it open. */
+const signIn = (address: string, account: object, signOut: PlannedRequest): Promise<boolean> =>
+  owedSignOut.signIn(signOut, () => httpClient.post(address, account, { isSignIn: true }), () => true).then(
+    () => true,
+    (failure: HttpFailure) => (failure.status ? false : Promise.reject(failure)),
+  )
+
+/**
+ * The member web site has a session of its own while one of its pages is shown, which may also ask for the password itself.
+ * A page that closes suddenly leaves it open.
+ */
 export const webSession = {
-  async open(signInAddress: string, account: object, signOutAddress: string): Promise<void> {
+  /** Without an account, or with one that is refused, the page knows nobody; rejects when the site does not answer. */
+  async open(signInAddress: string, account: object | undefined, signOutAddress: string): Promise<void> {
     const signOut: PlannedRequest = { host: signOutAddress.replace(/\/[^/]*$/, ''), address: signOutAddress, headers: {} }
     await storage.setItem(KEY, JSON.stringify(signOut)).catch(() => {})
-    await owedSignOut.signIn(signOut, () => httpClient.post(signInAddress, account, { isSignIn: true }), () => true)
+    if (account && (await signIn(signInAddress, account, signOut))) return
+    await owedSignOut.owe(signOut)
+    if (endedSessions.covers(signOutAddress)) throw new Error('Somebody who has left may still be signed in to the member web site')
   },
 
   async end(): Promise<void> {
