@@ -47,6 +47,6 @@ export function TwoPanes({ master, children, isNothingOpen = !children, detailRe
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
-  master: { borderRightWidth: 1, borderRightColor: theme.colors.border },
+  master: { borderRightWidth: 1, borderRightColor: theme.colors.border, backgroundColor: theme.colors.surface },
   detail: { flex: 1 },
 })

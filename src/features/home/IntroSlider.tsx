@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     [device.isWeb ? 'backgroundImage' : 'experimental_backgroundImage']: SHADE,
   },
   side: { paddingTop: 20, paddingHorizontal: theme.spacing.lg },
-  sideBeside: { flex: 1, justifyContent: 'center' },
+  sideBeside: { flex: 1, justifyContent: 'center', paddingHorizontal: 2 * theme.spacing.lg },
   progress: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: theme.spacing.md },
   dots: { flexDirection: 'row', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: theme.colors.border },

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { useBarTabs } from '../../shell/useBarTabs'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { PendingPayment } from './checkout/PendingPayment'
@@ -32,6 +33,9 @@ const TABS: { tab: PaymentsTab; text: TextKey; title: TextKey }[] = [
   { tab: 'deposits', text: 'payment.deposit', title: 'payment.deposit' },
 ]
 
+/** From this room on the tabs stand behind the title, in every language. */
+const WIDE_BAR = 900
+
 /** What the member owes, has paid, and has on account. */
 export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = false }: ScreenProps<'MEMBER_PAYMENTS'>) {
   const [first] = useState(() => ({ ...firstView(paymentHistory ? 'history' : 'unpaid'), isPaid }))
@@ -50,9 +54,16 @@ export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = 
     })
   }, [navigator, view])
 
+  const tabs = useMemo(() => ({
+    values: TABS.map(({ text }) => i18n.translate(text)),
+    selectedIndex: index,
+    onChange: (chosen: number) => setView((shown) => openTab(shown, TABS[chosen].tab)),
+  }), [index])
+  const areInBar = useBarTabs(navigator, tabs, WIDE_BAR)
+
   return (
     <View style={styles.screen}>
-      <Tabs values={TABS.map(({ text }) => i18n.translate(text))} selectedIndex={index} onChange={(chosen) => setView(openTab(view, TABS[chosen].tab))} />
+      {!areInBar && <Tabs {...tabs} />}
       <PendingPayment onShowHistory={showHistory} />
       {tab === 'unpaid' && (
         <UnpaidInvoices

@@ -13,11 +13,13 @@ interface FormPageProps {
   children: ReactNode
   /** The main button, and the sum over it. */
   foot?: ReactNode
+  /** The fields stand on the page itself, so that it is white. */
+  hasNoCards?: boolean
   testId?: string
 }
 
 /** A whole screen of forms and cards, in one column, with the main button always in reach. */
-export function FormPage({ children, foot, testId }: FormPageProps) {
+export function FormPage({ children, foot, hasNoCards, testId }: FormPageProps) {
   const { bottom } = useSafeAreaInsets()
   const column = usePageColumn()
   const isWide = useWindowDimensions().width >= WIDE
@@ -26,7 +28,7 @@ export function FormPage({ children, foot, testId }: FormPageProps) {
   const page = useMemo(() => ({ scroll, content }), [])
   return (
     <FormScroll value={page}>
-      <View style={styles.page} testID={testId}>
+      <View style={[styles.page, hasNoCards && styles.white]} testID={testId}>
         <ScrollView ref={scroll} automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" style={styles.scroll}>
           <View ref={content} style={[column, isWide && { paddingBottom: bottom + theme.spacing.lg }]}>
             {children}
@@ -41,5 +43,6 @@ export function FormPage({ children, foot, testId }: FormPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.background },
+  white: { backgroundColor: theme.colors.surface },
   scroll: { flex: 1 },
 })

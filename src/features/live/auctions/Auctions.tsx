@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenComponentProps } from '../../../shell/screenRegistry'
 import { TooltipOverlay } from '../../../shell/tooltips/TooltipOverlay'
+import { useBarTabs } from '../../../shell/useBarTabs'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
-import { useRoomWidth } from '../../../ui/roomWidth'
 import { FailedPage, ScenePage } from '../../../ui/ScenePage'
 import { SkeletonRow } from '../../../ui/Skeleton'
 import { Tabs } from '../../../ui/Tabs'
@@ -33,19 +33,16 @@ export function Auctions({ navigator }: ScreenComponentProps) {
   const { salesLive = [], salesLaterToday = [], upcoming = [] } = schedule ?? {}
   const today = salesLive.length + salesLaterToday.length
   const count = showsUpcoming ? upcoming.length : today
-  const hasWideBar = useRoomWidth() >= WIDE_BAR
   const tabs = useMemo(() => ({
     values: [translate('auctions.toggle.today'), translate('auctions.toggle.future')],
     counts: [today, upcoming.length],
     selectedIndex: Number(showsUpcoming),
     onChange: (index: number) => setShowsUpcoming(index === 1),
   }), [today, upcoming.length, showsUpcoming])
-  useEffect(() => navigator.setTabs(hasWideBar ? tabs : undefined), [navigator, hasWideBar, tabs])
-  // The calendar takes the place of the list under the same bar.
-  useEffect(() => () => navigator.setTabs(), [navigator])
+  const areInBar = useBarTabs(navigator, tabs, WIDE_BAR)
   return (
     <View style={styles.screen}>
-      {!hasWideBar && <Tabs {...tabs} />}
+      {!areInBar && <Tabs {...tabs} />}
       {count > 0 ? (
         <>
           <AuctionView

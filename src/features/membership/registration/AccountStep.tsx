@@ -82,6 +82,7 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
   const submit = useSubmit({ form, fields, onSubmit: create })
   return (
     <FormPage
+      hasNoCards
       testId="accountStep"
       foot={
         <BrandButton text={translate('registration.createAccount')} busy={isSubmitting} onSubmit={() => void submit()} testId="createAccount" />
