@@ -69,6 +69,22 @@ test('make, model, years and a place: the nearest comes first', async ({ page, r
   expect(errors).toEqual([])
 })
 
+test('of two makes with one name either can be chosen', async ({ page, request }) => {
+  await page.route('**/sprocs/MBRWB*', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"MAKER":"TOYOTA"', '"MAKER":"FORD"') })
+  })
+  await openFinder(page)
+  for (const [index, make] of ['FORD', 'TOYT'].entries()) {
+    await page.getByTestId('finder_makes').click()
+    await page.getByRole('radio', { name: 'Ford', exact: true }).nth(index).click()
+    await page.getByTestId('searchSubmitButton').click()
+    await expect(lotRows(page).first()).toBeVisible()
+    expect(JSON.stringify(await lastSearch(request))).toContain(make)
+    await page.goBack()
+  }
+})
+
 test('the list of the make chosen last wins', async ({ page, request }) => {
   await openFinder(page)
   await failNext(request, { path: '/sprocs/MBRWBMKMDLSQL', delay: 1500 })

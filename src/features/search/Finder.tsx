@@ -14,7 +14,7 @@ import { DropdownField } from '../../ui/DropdownField'
 import { Foot } from '../../ui/Foot'
 import { theme } from '../../ui/theme'
 import {
-  choose, choosePlace, fieldsOf, FINDER_FIELDS, getChosen, getLabel, getOptions, getSelection, getTrackingText, getYears, startForm,
+  choose, choosePlace, fieldsOf, FINDER_FIELDS, getChosen, getLabel, getOptions, getSelection, getTrackingText, getYears, keyOf, startForm,
   type FinderField, type NearbyPlace,
 } from './finderForm'
 import { searchActions } from './searchActions'
@@ -28,9 +28,6 @@ declare module '../../shell/screenProperties' {
 }
 
 const ANY_OPTION: FinderOption = { code: 0, description: '' }
-
-/** Types and categories of vehicles have codes of their own, which may be the same. */
-const keyOf = ({ code, typeCode }: FinderOption) => (typeCode ? `${typeCode} ${code}` : code)
 
 /** Finds vehicles by what they are and where they stand. */
 export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTablet?: boolean }) {

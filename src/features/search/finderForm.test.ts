@@ -39,6 +39,11 @@ test('each choice narrows the next', () => {
   expect([getLabel('vehicleTypes', form, [], US), getLabel('makes', form, [ford], US)]).toEqual(['AUTOMOBILE', 'ANY'])
 })
 
+test('a model that is listed for several vehicle types is one choice', () => {
+  const transit = { code: 'TRANSIT', description: 'TRANSIT', makeCode: 'FORD' }
+  expect(getOptions('models', choose(form, 'makes', ford), { models: [transit, { ...transit }] })).toEqual([transit])
+})
+
 test('a place and a yard exclude each other', () => {
   const near = choosePlace(choose(form, 'facilities', { code: 7, description: 'TX - DALLAS' }), { zipCode: '75001', milesAway: 100, latlng: '32.9,-96.8' })
   expect(getLabel('facilities', near, [], US)).toBe('ZIP code 75001')

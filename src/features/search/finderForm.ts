@@ -90,15 +90,19 @@ export function fieldsOf({ findsByCategory, finder }: SiteDefinition): FinderFie
   ]
 }
 
-/** What a field offers for the vehicle type and the make that are chosen. */
+/** Types and categories of vehicles have codes of their own, which may be the same. */
+export const keyOf = ({ code, typeCode }: FinderOption) => (typeCode ? `${typeCode} ${code}` : code)
+
+/** What a field offers for the vehicle type and the make that are chosen; a service may list one model for several types. */
 export function getOptions(field: FinderField, form: FinderForm, lists: FinderLists): FinderOption[] {
   const fits = (wanted: unknown, chosen: unknown) => wanted === undefined || wanted === chosen
   const list = lists[field]
   // Earlier releases stored whatever a service had answered.
-  return (Array.isArray(list) ? (list as FinderOption[]) : []).filter(
+  const options = (Array.isArray(list) ? (list as FinderOption[]) : []).filter(
     ({ type, dspVehType, makeCode }) =>
       fits(type, form.typeCodeSelected) && fits(dspVehType, form.codeTypeSelected) && fits(makeCode, form.makeCodeSelected),
   )
+  return [...new Map(options.map((option) => [keyOf(option), option])).values()]
 }
 
 export const getChosen = (field: FinderField, form: FinderForm, options: readonly FinderOption[]): FinderOption | undefined =>

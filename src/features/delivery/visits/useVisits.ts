@@ -21,7 +21,7 @@ export function useVisits() {
 export function useVisitChoices() {
   const position = useAppState(({ settings }) => settings.userLocation)
   return useQuery({
-    ...useQueryScope('visitChoices'),
+    ...useQueryScope('visitChoices', position?.latitude, position?.longitude),
     async queryFn() {
       const [states, yards, reasons] = await Promise.all([
         // They only narrow the yards down.
