@@ -51,9 +51,9 @@ function codeAt(site: string, code: string): string {
 
 const SETTINGS_KEY = 'QARVEL_MOBILE_USERDEFAULTS_Q_PROD2'
 
-/** Runs in the page before the application does. */
+/** Runs in the page before the application does, and in the frame of a document, which has no storage. */
 function chooseSite([key, settings]: string[]) {
-  if (localStorage.getItem(key)) return
+  if (!localStorage || localStorage.getItem(key)) return
   localStorage.setItem(key, settings)
   localStorage.setItem(`${key}_QARVEL_SPLASH_SCREEN`, '5.9.7')
 }

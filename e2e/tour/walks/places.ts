@@ -8,7 +8,8 @@ export const walk: Walk = {
     const closed = t.control('yardList').locator('[aria-expanded=false]').first()
     if (await closed.isVisible()) await t.step('section', () => closed.click())
     if (!t.isTablet) await t.step('map', () => t.tap('maps'))
-    await t.step('map-yard', () => t.page.locator('.maplibregl-marker button').first().click())
+    // A marker with a number stands for several yards.
+    await t.step('map-yard', () => t.page.locator('.maplibregl-marker button').filter({ hasNotText: /\d/ }).first().click())
     await t.step('yard', () => t.tap('yardCard'))
     await t.scroll(900)
     await t.step('yard-sales')
