@@ -77,7 +77,7 @@ function Bidder({ bid: { region, country }, size, viewerCountry, isSignedIn }: B
   return (
     <>
       <Flag name={getBidderFlag(region, country, viewerCountry)} size={size * 0.45} />
-      <Text variant="captionStrong" center numberOfLines={2} style={[styles.place, { maxWidth: size * 0.92 }]}>
+      <Text variant="captionStrong" numberOfLines={1} style={{ maxWidth: size * 0.92 }}>
         {getBidderLocation(region, country, viewerCountry, isSignedIn)}
       </Text>
     </>
@@ -115,6 +115,5 @@ function StartsIn({ startsAt, onLastSeconds }: { startsAt: number; onLastSeconds
 const styles = StyleSheet.create({
   sign: { alignItems: 'center', justifyContent: 'center', gap: 2, paddingHorizontal: 6 },
   signText: { lineHeight: 13, letterSpacing: -0.2 },
-  place: { lineHeight: 13 },
   figures: { fontVariant: ['tabular-nums'] },
 })

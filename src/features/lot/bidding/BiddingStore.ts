@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { bidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
@@ -190,13 +191,14 @@ export class BiddingStore {
     const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)
     const dialect = bidDialect(appStateStore.getState().siteConfig, kind)
     const read = (answer: HttpFailure) => readBidOutcome(answer, dialect, lot.currencyCode)
+    const vehicle = ordinaryLetters.vehicle(lot.lotDescription ?? String(lot.lotNumber))
     // Over another screen nobody should take the message for that one's.
-    const about = (text: string) => (page.isInSight ? text : `${lot.lotDescription ?? lot.lotNumber}: ${text}`)
+    const about = (text: string) => (page.isInSight ? text : `${vehicle}: ${text}`)
 
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
-      note: { vehicle: lot.lotDescription ?? String(lot.lotNumber), amount, myBid: lot.myBid } satisfies BidNote,
+      note: { vehicle, amount, myBid: lot.myBid } satisfies BidNote,
       send() {
         // Whatever is confirmed, analytics hears how the member has set the one more increment.
         if (CONFIRMED.includes(kind)) dispatch(trackingActions.trackBidIncrementCheckBox({ incremental_bid_confirm: page.draft.takesIncrement }))
