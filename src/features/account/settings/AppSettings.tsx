@@ -6,7 +6,7 @@ import type { FreeRouteKey, ScreenProps } from '../../../shell/screenProperties'
 import { useAppState } from '../../../state/appStateStore'
 import type { IconName } from '../../../ui/iconPaths'
 import { LineItem } from '../../../ui/LineItem'
-import { PaneMenu } from './PaneMenu'
+import { PaneMenu } from '../../../ui/PaneMenu'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {

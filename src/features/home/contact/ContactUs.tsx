@@ -6,6 +6,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
 import { FormPage } from '../../../ui/form/FormPage'
 import { LineItem } from '../../../ui/LineItem'
+import { PaneMenu } from '../../../ui/PaneMenu'
 import { CONTACT_US_ENTRIES, type ContactEntry } from './contactEntries'
 
 declare module '../../../shell/screenProperties' {
@@ -25,19 +26,20 @@ export function ContactUs({ navigator, selectedIndex, selectRow }: ScreenProps<'
   const openFirst = useEffectEvent(() => selectRow && entries[0] && open(entries[0]))
   useEffect(() => void openFirst(), [])
 
+  const rows = entries.map((entry) => (
+    <LineItem
+      key={entry.title}
+      text={i18n.translate(entry.title)}
+      chosen={selectRow && entry.title === selectedIndex}
+      endIcon="chevron-right"
+      onPress={() => open(entry)}
+      testId={entry.title}
+    />
+  ))
+  if (selectRow) return <PaneMenu testId="contactUs">{rows}</PaneMenu>
   return (
     <FormPage testId="contactUs">
-      <Card lines>
-        {entries.map((entry) => (
-          <LineItem
-            key={entry.title}
-            text={i18n.translate(entry.title)}
-            chosen={selectRow && entry.title === selectedIndex}
-            onPress={() => open(entry)}
-            testId={entry.title}
-          />
-        ))}
-      </Card>
+      <Card lines>{rows}</Card>
     </FormPage>
   )
 }

@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { theme } from '../../../ui/theme'
+import { theme } from './theme'
 
 /** Rows that open pages beside them. */
 export const PaneMenu = ({ children, testId }: { children: ReactNode; testId: string }) => (
