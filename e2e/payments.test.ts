@@ -321,6 +321,27 @@ test('methods on file: another one becomes the default, one goes, a wallet comes
   await expect(methods.last()).toContainText('wallet@sandbox.example')
 })
 
+test('a method that is put on file or removed without an answer is looked up, and told as it is', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'global.myAccount').click()
+  await inSight(page, 'account_paymentMethods').click()
+  const path = '/mds-api/v1/member/payment-methods'
+  await fail(request, { path, method: 'POST', lost: true })
+  await inSight(page, 'addPaymentMethod').click()
+  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
+  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+  await inSight(page, 'saveMethod').click()
+  await expect(message(page)).toContainText('Successfully added')
+
+  await fail(request, { path, method: 'DELETE', lost: true })
+  await page.locator('[data-testid^="method_"]:visible').nth(1).getByRole('button').first().click()
+  await inSight(page, 'remove').last().click()
+  await button(page, 'Remove').last().click()
+  await expect(message(page)).toContainText('Successfully removed')
+})
+
 /** The address of a bill, which a wallet has not told. */
 async function fillInAddress(page: Page) {
   await inSight(page, 'addressLine1').fill('12 Elm Street')

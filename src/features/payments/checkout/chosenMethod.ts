@@ -80,7 +80,7 @@ export function savedMethodText({ method, limit }: SavedOffer): MethodText {
 /** As it stays on the device after the member has left: a wallet without the address that it is known by. */
 export function notedText(method: ChosenMethod): string {
   const code = codeOf(method)
-  return ['CRDCARD', 'DBTCARD'].includes(code) ? methodText(method).title : methodName(code)
+  return method.kind === 'wallet' || code === 'PAYPAL' ? methodName(code) : methodText(method).title
 }
 
 export function methodText(method: ChosenMethod): MethodText {

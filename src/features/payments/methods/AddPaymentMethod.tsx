@@ -6,8 +6,7 @@ import { device } from '../../../platform/device'
 import { memberApi } from '../../../services/memberApi'
 import { secureMds, type NewPaymentMethod } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
-import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { useAppState } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -16,9 +15,10 @@ import { Foot } from '../../../ui/Foot'
 import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../mdsUtils'
 import { methodName } from '../methodName'
-import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
+import { useMoneyQuery } from '../useMoneyQuery'
 import type { WalletResult } from '../checkout/chosenMethod'
 import { isBillable } from './correctAddress'
+import { lookForChange } from './lookForChange'
 import { memberPayer } from './memberPayer'
 import { paymentFields, type PaymentTick } from './paymentFields'
 import { PaymentTicks } from './PaymentTicks'
@@ -34,9 +34,9 @@ const loadKey = (paymentMethod: string) => memberApi.generateTokenForPaymentType
 
 /** Puts a card or a wallet on file. */
 export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }: ScreenProps<'ADD_PAYMENT_METHOD'>) {
-  const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
-  const hasAutoPay = hasRenewal(useSavedMethods().data ?? [])
+  const { data: methods = [] } = useSavedMethods()
+  const hasAutoPay = hasRenewal(methods)
   const { payer } = useMoneyQuery('methods')
   const [type, setType] = useState('CRDCARD')
   const [ticks, setTicks] = useState<Partial<Record<PaymentTick, boolean>>>({})
@@ -66,13 +66,13 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
         autoPaySubscription: isTicked('autoRenewal'), authorizeWith3DS: false, defaultPaymentMethod: isTicked('asDefault') ?? isTicked('autoRenewal'),
         paymentMethod: type, paymentCurrencyCode: payer.currency, saveCardOnFile: Boolean(site.keepsPaymentMethods), useV2Api: true, ...details,
       }),
-      readAgain: async () => void (await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])),
+      readAgain: (first) => lookForChange(first, (now) => now.length > methods.length),
     })
     if (outcome?.result === 'done') {
       snackbarStore.showSuccess(translate('payment.savePayment.success'))
       navigator.pop()
     } else if (outcome) {
-      snackbarStore.showError(mdsUtils.handleMDSErrors(outcome.answer).message || translate('payment.error.paymentUnsuccessful'))
+      snackbarStore.showError(mdsUtils.handleMDSErrors(outcome.answer).message || translate('global.requestFailed'))
     }
     setIsSaving(false)
   }

@@ -2,14 +2,15 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
+import type { HttpAnswer } from '../../../services/httpClient'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { secureMds } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
-import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
+import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
@@ -17,7 +18,7 @@ import { Foot } from '../../../ui/Foot'
 import { theme } from '../../../ui/theme'
 import { fillText } from '../../../i18n/fillText'
 import type { TextKey } from '../../../i18n/textKey'
-import { readMoneyAgain } from '../useMoneyQuery'
+import { lookForChange } from './lookForChange'
 import { MethodBenefits } from './MethodBenefits'
 import { MethodCard } from './MethodCard'
 import type { MethodAction } from './savedMethodRecord'
@@ -42,24 +43,25 @@ const ask = (key: TextKey, { cardType = '', cardLast4Digits = '', email = '', ac
 
 /** Methods with which the member pays again, and which of them renews the membership. */
 export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<'PAYMENT_METHODS'>) {
-  const dispatch = useAppDispatch()
   const roles = useAppState((state) => state.auth.user?.details?.roles)
   const { data: methods, error, refetch } = useSavedMethods()
   const [busyId, setBusyId] = useState<number>()
 
-  async function change({ memberPaymentMethodId: id }: MemberPaymentMethod, request: () => Promise<unknown>, doneText: TextKey) {
+  /** `isMade` hears how the method stands afterwards, if it still does. */
+  async function change(
+    { memberPaymentMethodId: id }: MemberPaymentMethod, send: () => Promise<HttpAnswer>, doneText: TextKey, isMade: (now?: MemberPaymentMethod) => boolean,
+  ) {
     setBusyId(id)
-    let isDone = false
-    try {
-      await request()
-      isDone = true
-      snackbarStore.showSuccess(translate(doneText))
-    } catch (failure) {
-      snackbarStore.showError(describeFailure(failure))
-    }
-    await Promise.all([readMoneyAgain(), dispatch(accountActions.getAccountInfo())])
+    const outcome = await safeRequest({
+      kind: 'paymentMethod',
+      subject: 'member:paymentMethods',
+      send,
+      readAgain: (first) => lookForChange(first, (all) => isMade(all.find(({ memberPaymentMethodId }) => memberPaymentMethodId === id))),
+    })
+    if (outcome?.result === 'done') snackbarStore.showSuccess(translate(doneText))
+    else if (outcome) snackbarStore.showError(describeFailure(outcome.answer))
     setBusyId(undefined)
-    return isDone
+    return outcome?.result === 'done'
   }
 
   function remove(method: MemberPaymentMethod, renews: boolean) {
@@ -72,7 +74,7 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
       {
         text: translate('global.remove'),
         style: 'destructive',
-        onPress: () => void change(method, () => secureMds.deletePaymentMethod(method.memberPaymentMethodId), 'payment.removePayment.success'),
+        onPress: () => void change(method, () => secureMds.deletePaymentMethod(method.memberPaymentMethodId), 'payment.removePayment.success', (now) => !now),
       },
     ])
   }
@@ -80,10 +82,10 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
   /** The marked method also renews the membership. */
   async function markAndRenew({ memberPaymentMethodId }: MemberPaymentMethod) {
     await secureMds.updateDefaultPayMethod(memberPaymentMethodId)
-    await secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: true })
+    return secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: true })
   }
   async function changeDefault(method: MemberPaymentMethod) {
-    const isDone = await change(method, () => markAndRenew(method), 'payments.method.changed')
+    const isDone = await change(method, () => markAndRenew(method), 'payments.method.changed', (now) => !!now?.defaultPaymentMethod && !!now.membershipAutoPaySubscription)
     if (isDone) analyticsUtils.logEventToGoogleAnalytics('MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'autoRenewalMembership' })
   }
   const makeDefault = (method: MemberPaymentMethod) =>
