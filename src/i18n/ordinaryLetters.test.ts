@@ -3,7 +3,10 @@ import { ordinaryLetters } from './ordinaryLetters'
 
 test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['vehicle', '2014 NISSAN ROGUE SL', '2014 Nissan Rogue SL'],
-  ['vehicle', '2019 BMW X5 XDRIVE40I', '2019 BMW X5 XDRIVE40I'],
+  ['vehicle', '2019 BMW X5 XDRIVE40I', '2019 BMW X5 xDrive40i'],
+  ['vehicle', '2017 BMW 320 XDRIVE', '2017 BMW 320 xDrive'],
+  ['vehicle', '2023 BMW I4 EDRIVE40', '2023 BMW I4 eDrive40'],
+  ['vehicle', 'ELANTRA SEL', 'Elantra SEL'],
   ['vehicle', '2015 HARLEY-DAVIDSON XL1200 C', '2015 Harley-Davidson XL1200 C'],
   ['vehicle', '2010 HARLEY-DAVIDSON FLHX', '2010 Harley-Davidson FLHX'],
   ['vehicle', '2021 MINI COOPER S', '2021 MINI Cooper S'],

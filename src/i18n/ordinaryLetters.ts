@@ -10,7 +10,7 @@ const VOWEL = /[AEIOUYÄÖÜÅÉ]/
 
 const capitalised = (word: string) => word[0] + word.slice(1).toLocaleLowerCase()
 
-/** Rewrites the words that stand wholly in capitals; "F150" and "XDRIVE40I" are no words. */
+/** Rewrites the words that stand wholly in capitals; "F150" and "XL1200" are no words. */
 const rewrite = (text: string, change: (word: string, isFirst: boolean) => string) => {
   let isFirst = true
   return text.replace(/[\p{L}\p{N}]+/gu, (word) => {
@@ -20,6 +20,10 @@ const rewrite = (text: string, change: (word: string, isFirst: boolean) => strin
     return changed
   })
 }
+
+/** "XDRIVE", "XDRIVE40I": the maker's name of a drive begins small, with its engine behind it. */
+const DRIVE = /\b([esx])drive(\d+[a-z]*)?\b/gi
+const driveName = (_: string, kind: string, engine = '') => `${kind.toLowerCase()}Drive${engine.toLowerCase()}`
 
 /** "CA - ", as it stands before the name of a yard and the kind of a title; a star marks a yard that only a sale has. */
 const STATE = /^\*?\p{Lu}{2,3} - /u
@@ -32,7 +36,8 @@ const behindState = (text: string, change: (rest: string) => string) => {
 /** The services write their data in capitals; people read ordinary letters faster. */
 export const ordinaryLetters = {
   /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
-  vehicle: (text?: string) => rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)),
+  vehicle: (text?: string) =>
+    rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)).replace(DRIVE, driveName),
 
   /** "CA - LOS ANGELES" */
   place: (text?: string | null) => behindState(text ?? '', (name) => rewrite(name, capitalised)),

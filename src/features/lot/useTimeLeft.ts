@@ -11,5 +11,5 @@ export function useTimeLeft({ bidState, soldFlag, timeZone, saleDate }: LotRecor
     const clock = setInterval(tick, 20_000)
     return () => clearInterval(clock)
   }, [counts])
-  return counts ? dateTimeUtils.getTimerFromUTCDate(timeZone, saleDate).trim().replace(/ +/g, ' ') : ''
+  return counts ? dateTimeUtils.getTimerFromUTCDate(timeZone, saleDate) : ''
 }

@@ -63,12 +63,12 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
             <Icon name="gavel" size={16} color={theme.tones.success.text} />
             <Text variant="noteStrong" tone="success">{i18n.translate('global.auctionInProgress')}</Text>
           </View>
-        ) : timer?.trim() ? (
+        ) : timer ? (
           <View style={styles.state}>
             <Icon name="clock" size={16} color={theme.colors.textMuted} />
             <Text variant="note" color="textMuted">
               {`${i18n.translate('global.auctionStartsIn')} `}
-              <Text variant="noteStrong">{timer.trim().split(/\s+/).join('\u00a0')}</Text>
+              <Text variant="noteStrong">{timer.replaceAll(' ', '\u00a0')}</Text>
             </Text>
           </View>
         ) : null}
