@@ -5,11 +5,11 @@ import { auctionsConverter } from './auctionsConverter'
 
 afterEach(() => void vi.useRealTimers())
 
-const SALE = { timeZoneCode: 'CST', saleDate: 20270106, startTime: 100000, auctionDate: 'Wednesday, January 6, 2027', timer: '2d 1h 30m' }
+const SALE = { timeZoneCode: 'CST', saleDate: 20270106, startTime: 90000, auctionDate: 'Wednesday, January 6, 2027', timer: '2d  30m' }
 
 test.each([
-  ['en-US', 'Wednesday, January 6, 2027', '2d 1h 30m'],
-  ['ru', 'среда, 6 января 2027', '2\u00a0д 1\u00a0ч 30\u00a0мин'],
+  ['en-US', 'Wednesday, January 6, 2027', '2d 30m'],
+  ['ru', 'среда, 6 января 2027', '2\u00a0д 30\u00a0мин'],
 ])('a sale to come says its day and the time until then in "%s"', async (language, auctionDate, timer) => {
   vi.useFakeTimers({ now: new Date('2027-01-04T14:30:00Z') })
   const site = siteRegistry.siteCodes.US

@@ -94,9 +94,9 @@ function convertCalendarEntry(entry: ServiceRow, site: SiteDefinition): AuctionR
   }
 }
 
-/** The service writes the day of a sale and the time until then in English words. */
+/** The service writes the day of a sale and the time until then in English words; parts of the time that are zero leave their blanks. */
 function spokenTimes({ timeZoneCode, saleDate, startTime, auctionDate, timer }: ServiceRow): Pick<AuctionRow, 'auctionDate' | 'timer'> {
-  if (translator.speaksEnglish()) return { auctionDate, timer }
+  if (translator.speaksEnglish()) return { auctionDate, timer: timer?.trim().replace(/ +/g, ' ') }
   return {
     auctionDate: /[a-z]/i.test(auctionDate ?? '') ? dateTimeUtils.getLocalFullDate(timeZoneCode, String(saleDate)) : auctionDate,
     timer: timer && dateTimeUtils.getCurrentDayTimer(timeZoneCode, saleDate, startTime),
