@@ -47,9 +47,9 @@ export const moneyFormat = { formatCurrency, formatCurrencyForLotWonLost }
 
 const holdsCents = (amount: Amount) => !Number.isInteger(Number(amount ?? 0))
 
-/** An amount, and its currency's code where that stands apart. Cents show where there are any, or beside amounts that have some. */
+/** An amount, and its currency's code where that stands apart. One that a service leaves out is none. Cents show where there are any, or beside amounts that have some. */
 export const amountOf = (amount: Amount, currency: string | undefined, hasCents = holdsCents(amount)): { text: string; code?: string } => ({
-  text: (hasCents ? formatCurrencyForLotWonLost : formatCurrency)(amount, currency),
+  text: (hasCents ? formatCurrencyForLotWonLost : formatCurrency)(amount ?? 0, currency),
   code: CURRENCIES[normalise(currency)]?.showsCode ? normalise(currency) : undefined,
 })
 

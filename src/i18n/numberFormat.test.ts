@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { siteRegistry, type SiteName } from '../site/siteRegistry'
 import { i18n } from './i18n'
-import { amountText } from './money'
+import { amountOf, amountText } from './money'
 
 function visit(name: SiteName) {
   const site = siteRegistry.siteCodes[name]
@@ -51,6 +51,7 @@ test('an amount that stands alone names its currency once, and its cents where t
   expect(written(1234.5)).toEqual(['$1,234.50 USD', '£1,234.50 GBP', 'CAD 1,234.50', 'AED 1,234.50'])
   expect(amountText(1234, 'USD', true)).toBe('$1,234.00 USD')
   expect(amountText(undefined, 'USD')).toBe('')
+  expect(amountOf(undefined, 'USD').text).toBe('$0')
 })
 
 test('short forms of names, numbers and postcodes', () => {

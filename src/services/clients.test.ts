@@ -251,6 +251,12 @@ test.each([
   expect((await memberApi.getMyBids({ memberId: 5 })).data).toMatchObject({ results: [{ lotNumber: 41, ...row }], resultCount: 21 })
 })
 
+test('a lot that the procedure gives no bid for stands at 0', async () => {
+  use('older US')
+  answer = { status: 200, body: '{"resultList":[{"LOTNBR":"41","CURRENTBID":null},{"LOTNBR":"42","CURRENTBID":"750.00"}]}' }
+  expect((await memberApi.getUpdatedBidInfo([41, 42], 5)).data).toMatchObject([{ lotNumber: 41, displayBidAmount: 0 }, { lotNumber: 42, displayBidAmount: 750 }])
+})
+
 test('a procedure that tells its failure in a good answer has failed', async () => {
   use('older US')
   const outParams = [{ paramName: 'OUT_ERROR_CODE', paramValue: 'WB99999 ' }]

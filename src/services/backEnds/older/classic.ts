@@ -40,7 +40,7 @@ export const classic = {
             const isHighBidder = Number(HIGHBIDDER) === memberId
             return {
               lotNumber: Number.parseInt(LOTNBR, 10),
-              displayBidAmount: Math.trunc(Number(CURRENTBID)),
+              displayBidAmount: Math.trunc(Number(CURRENTBID ?? 0)),
               isBuyerHighBiddder: isHighBidder,
               isUserOutBid: HAS_BID === 'Y' && !isHighBidder,
               isLiveBid: LIVE_BID === 'Y',
