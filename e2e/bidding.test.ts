@@ -253,6 +253,22 @@ test('a refusal for which the service gives no reason: the membership is named, 
   await expect(sheet(page)).toContainText(/license/)
 })
 
+test('a bid on a lot that was sold in the meantime is refused, and nothing more is offered', async ({ page, sandbox }) => {
+  const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.highBidder > 0)
+  await page.goto('/')
+  await signIn(page)
+  await openLot(page, lot)
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'maxBid', 24000)
+  await press(page, 'maxBidButton')
+  sandbox.world().award(lot, 'sold')
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText('Lot is already sold')
+  await expect(inSight(page, 'changeBid')).toHaveCount(0)
+  await press(page, 'closeOutcome')
+  await expect(sheet(page)).toHaveCount(0)
+})
+
 test('a lot that was lost leads to others like it', async ({ page, sandbox }) => {
   const anna = memberOf(sandbox, 'anna')
   await page.goto('/')

@@ -14,8 +14,8 @@ import { shownBid } from './chooseBidPanel'
 interface BidOutcomeViewProps {
   lot: LotRecord
   result: BidResult
-  /** Back to the amount, which is still there. */
-  onChange: () => void
+  /** Back to the amount, which is still there; left out where the lot takes none any more. */
+  onChange?: () => void
   onClose: () => void
 }
 
@@ -27,7 +27,7 @@ export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeVie
   if (lot.myBid && !lot.isLotOwner) parts.push({ label: i18n.translate('global.yourMaxBid'), amount: amountText(lot.myBid, lot.currencyCode) })
   if (timeLeft) parts.push({ label: i18n.translate('lotDetails.lotInfoView.lotInfoTopView.timeLeft'), amount: timeLeft })
   const isOutbid = result.kind === 'done' && result.isBid && toldBidStatus(lot) === 'OUTBID'
-  const wayOn = result.kind === 'refused' ? 'epay.tryAgain' : isOutbid ? 'global.increaseBid' : undefined
+  const wayOn = !onChange ? undefined : result.kind === 'refused' ? 'epay.tryAgain' : isOutbid ? 'global.increaseBid' : undefined
   return (
     <>
       <BidNews lot={lot} result={result} />

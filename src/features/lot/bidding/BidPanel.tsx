@@ -181,7 +181,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
           testId="bidSheet"
         >
           {result ? (
-            <BidOutcomeView lot={lot} result={result} onClose={close} onChange={isOnPage ? close : leaveStep} />
+            <BidOutcomeView lot={lot} result={result} onClose={close} onChange={firstView && (isOnPage ? close : leaveStep)} />
           ) : (
             choice && View && <View {...steps} choice={choice} tell={tell} />
           )}
