@@ -52,6 +52,30 @@ test('an offer is raised and accepted on the lot page: the list beside it follow
   await expect(row).toHaveCount(0)
 })
 
+test('while a list loads, the bones of a lot stand beside it; not when it fails', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page)
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/srch/', async (route) => {
+    await isAnswered
+    await route.continue()
+  })
+  await searchFor(page, 'honda')
+  await expect(inSight(page, 'lotSkeleton')).toBeVisible()
+  await expect(lotRows(page)).toHaveCount(0)
+  answer()
+  await expect(inSight(page, 'lotDescription')).toBeVisible()
+  await expect(inSight(page, 'lotSkeleton')).toHaveCount(0)
+
+  await page.goto('/')
+  await failNext(request, { path: '/solrwatchlist/', status: 503, delay: 1000 })
+  await page.getByTestId('Dashboard_Watchlist').click()
+  await expect(inSight(page, 'lotSkeleton')).toBeVisible()
+  await expect(inSight(page, 'errorState')).toBeVisible()
+  await expect(inSight(page, 'lotSkeleton')).toHaveCount(0)
+})
+
 test('without bids and pictures the lot stands; both are asked for again', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page)

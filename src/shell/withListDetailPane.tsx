@@ -1,8 +1,9 @@
-import { useRef, useState, type ComponentType, type ReactNode } from 'react'
+import { useCallback, useRef, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenComponentProps } from './screenRegistry'
 import { usePaneNavigator } from './usePaneNavigator'
 import { BrandLogo } from '../ui/BrandLogo'
+import { AwaitRows } from '../ui/fillPanes'
 import { leadKeysInto } from '../ui/leadKeysInto'
 import { Plane } from '../ui/Plane'
 import { TwoPanes } from '../ui/TwoPanes'
@@ -24,12 +25,18 @@ export interface ListPaneProps {
 
 type DetailProps = { id: number | string } & Record<string, unknown>
 
-/** A list, and beside it the details of its chosen row; they begin anew with each row, unless they stay and take its id. */
+/** A list, and beside it the details of its chosen row; they begin anew with each row, unless they stay and take its id: 0 while the list loads. */
 export function withListDetailPane(List: ComponentType<any>, Detail: ComponentType<any>, detailStays = false) {
   return function ListDetailPane(props: ScreenComponentProps) {
     const navigator = usePaneNavigator(props.navigator)
     const [chosen, setChosen] = useState<DetailProps>()
     const [cover, coverPane] = useState<ReactNode>()
+    const [isLoading, setIsLoading] = useState(false)
+    const awaitRows = useCallback(() => {
+      setIsLoading(true)
+      return () => setIsLoading(false)
+    }, [])
+    const shown = chosen ?? (detailStays && isLoading ? { id: 0 } : undefined)
     const detail = useRef<View>(null)
     const clear = () => setChosen(undefined)
     const listProps: ListPaneProps = {
@@ -44,10 +51,18 @@ export function withListDetailPane(List: ComponentType<any>, Detail: ComponentTy
       coverPane,
     }
     return (
-      <TwoPanes master={<List {...props} {...listProps} />} detailRef={detail} isNothingOpen={!chosen && !cover}>
+      <TwoPanes
+        master={
+          <AwaitRows value={awaitRows}>
+            <List {...props} {...listProps} />
+          </AwaitRows>
+        }
+        detailRef={detail}
+        isNothingOpen={!chosen && !cover}
+      >
         <Plane inReach={!cover} style={styles.details}>
-          {chosen ? (
-            <Detail key={detailStays ? undefined : chosen.id} {...props} {...chosen} navigator={navigator} testID="detailPane" isTablet />
+          {shown ? (
+            <Detail key={detailStays ? undefined : shown.id} {...props} {...shown} navigator={navigator} testID="detailPane" isTablet />
           ) : (
             <View style={styles.nothingChosen}>
               <BrandLogo size={56} />

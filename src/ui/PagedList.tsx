@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list'
-import { useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
+import { useContext, useEffect, useLayoutEffect, useMemo, useRef, useState, type ReactElement, type ReactNode, type RefObject } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { useBarRefresh } from './barRefresh'
 import { BrandButton } from './BrandButton'
 import { BusyWheel } from './BusyWheel'
+import { AwaitRows } from './fillPanes'
 import { listEntries, type ListEntry } from './listEntries'
 import { NoMatchingRecordsRow } from './NoMatchingRecordsRow'
 import { PauseWhileHidden } from './PauseWhileHidden'
@@ -193,6 +194,8 @@ function NoRows({ onRefresh, refreshing, children }: NoRowsProps) {
 }
 
 function SkeletonRows() {
+  const awaitRows = useContext(AwaitRows)
+  useLayoutEffect(() => awaitRows(), [awaitRows])
   return (
     <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
       {Array.from({ length: 8 }, (_, index) => (

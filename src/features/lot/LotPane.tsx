@@ -1,6 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { NO_LIST } from '../../state/lots/lotList'
+import { LotBones } from './LotBones'
 import { describePosition } from './lotPaging'
 import { OpenLot } from './OpenLot'
 import { useSellersNotice } from './useSellersNotice'
@@ -12,11 +13,12 @@ interface LotPaneProps extends Omit<ScreenProps<'LOTDETAILS'>, 'testID'> {
   selectRow?: (rowId: string, details: { id: number }) => void
 }
 
-/** The chosen lot of a list, beside it. */
+/** The chosen lot of a list, beside it; the number is 0 while the list loads. */
 export function LotPane({ navigator, id, list = NO_LIST, fromLiveAuctions, rowId, selectRow }: LotPaneProps) {
   const { lots, count, name } = useSyncExternalStore(list.subscribe, list.read)
   const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count, name }, id), [lots, count, name, id])
   const tellSellersNotice = useSellersNotice()
+  if (!id) return <LotBones />
   return (
     <OpenLot
       key={id}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { LotFactPairs } from '../../lots/facts/LotFacts'
@@ -18,7 +18,6 @@ import { BrandButton } from '../../ui/BrandButton'
 import { ErrorState } from '../../ui/ErrorState'
 import { IconButton } from '../../ui/IconButton'
 import { PageContext } from '../../ui/PageContext'
-import { RoomWidth, useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -32,16 +31,13 @@ import { LotIcons, LotBarActions, type LotBarButton } from './LotActions'
 import { lotActions } from './lotActions'
 import { LotBriefDetails } from './LotBriefDetails'
 import { LotContent } from './LotContent'
+import { LotFrame, useRoomForColumn } from './LotFrame'
 import { LotNotFound } from './LotNotFound'
 import { createLotPage, LotPageContext, useLotPage } from './lotPage'
 import type { PagingStep } from './lotPaging'
 import { LotSkeleton } from './LotSkeleton'
 import { useLotReadings } from './useLotReadings'
 import { VyrdaLotTopView } from './VyrdaLotTopView'
-
-/** From this width on the bidding stands beside the lot, below it and on an upright screen at the foot. */
-const COLUMN_FROM = 600
-const COLUMN_WIDTH = 296
 
 interface OpenLotProps {
   lotNumber: number
@@ -80,13 +76,12 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   }, [lot, onRead])
 
   const site = useAppState((state) => state.siteConfig)
-  const width = useRoomWidth()
   // A lot that is not there leaves its room to the words that say so.
   const hasSide = isTablet() && (lot ? !isSoldByVyrda(lot) : load === 'loading')
-  const { width: windowWidth, height } = useWindowDimensions()
+  const hasRoomForColumn = useRoomForColumn()
   // Who waits for the seller has one sentence to read.
   const isWaiting = lot && standingOfLot(lot, site) === 'awaitingApproval'
-  const hasColumn = hasSide && !isWaiting && windowWidth > height && width >= COLUMN_FROM
+  const hasColumn = hasSide && !isWaiting && hasRoomForColumn
   const lacksBids = page.store.facts?.missing.bids
   function bidding(place: BidPlace) {
     if (!lot || (lacksBids && load === 'loading')) return undefined
@@ -104,22 +99,21 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   return (
     <PageContext of={LotPageContext} value={page}>
       <View style={styles.page} {...getTestProperty('lotDetailsParentView')}>
-        {title !== undefined && <Head title={title} navigator={navigator} liveSale={liveSale} />}
-        <View style={[styles.page, hasColumn && styles.beside]}>
-          <View style={styles.page}>
-            <RoomWidth value={hasColumn ? width - COLUMN_WIDTH : width}>
-              <Content {...props} hasColumn={hasColumn} />
-            </RoomWidth>
-          </View>
-          {/* The same element in both forms: a tablet may turn while a bid is out. */}
-          {hasSide && (
-            <ScrollView keyboardShouldPersistTaps="handled" style={hasColumn ? styles.column : styles.foot}>
-              {bidding(hasColumn ? 'column' : 'foot') ?? <BidSkeleton row={row} place={hasColumn ? 'column' : 'foot'} />}
-              {hasColumn && lot && <BesideBidding lot={lot} navigator={navigator} />}
-            </ScrollView>
-          )}
-          {!isTablet() && bidding('bar')}
-        </View>
+        <LotFrame
+          head={title !== undefined && <Head title={title} navigator={navigator} liveSale={liveSale} />}
+          hasColumn={hasColumn}
+          side={
+            hasSide && (
+              <>
+                {bidding(hasColumn ? 'column' : 'foot') ?? <BidSkeleton row={row} place={hasColumn ? 'column' : 'foot'} />}
+                {hasColumn && lot && <BesideBidding lot={lot} navigator={navigator} />}
+              </>
+            )
+          }
+        >
+          <Content {...props} hasColumn={hasColumn} />
+        </LotFrame>
+        {!isTablet() && bidding('bar')}
         {lot && onBarButtons && !isSoldByVyrda(lot) && <LotBarActions lot={lot} navigator={navigator} tell={onBarButtons} />}
         {lot && hasSide && <TooltipOverlay page="lotdetails" controls={page.hinted} />}
       </View>
@@ -131,14 +125,14 @@ const Head = observer(function Head({ title, navigator, liveSale }: { title: str
   const { lot } = useLotPage().store
   const site = useAppState((state) => state.siteConfig)
   return (
-    <View style={styles.head}>
+    <>
       {liveSale && <IconButton icon="arrow-left" label={i18n.translate('global.viewLotOnTheBlock')} onPress={liveSale.onReturn} testId="returnToSale" />}
       <Text variant="subheading" heading={1} figures style={styles.title}>
         {title}
       </Text>
       {liveSale && liveSale.lotsBefore >= 0 && <SalePosition lotsBefore={liveSale.lotsBefore} />}
       {lot && !hidesSale(lot, site) && !isSoldByVyrda(lot) && <LotIcons place="head" actions={['calendar', 'share', 'watch']} lot={lot} navigator={navigator} />}
-    </View>
+    </>
   )
 })
 
@@ -227,19 +221,6 @@ function ReadAgainNotice({ text }: { text: 'lotdetails.bidsFailed' | 'lotdetails
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  beside: { flex: 1, flexDirection: 'row' },
-  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: theme.colors.surface, ...theme.shadows.middle },
-  column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: theme.colors.border, backgroundColor: theme.colors.surface },
-  head: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: theme.spacing.md,
-    paddingRight: theme.spacing.sm,
-    borderBottomWidth: 1,
-    borderBottomColor: theme.colors.border,
-    backgroundColor: theme.colors.surface,
-  },
   title: { flex: 1 },
   hidden: { flexGrow: 1, padding: 16, gap: 16, backgroundColor: theme.colors.surface },
   sale: { padding: 16, borderTopWidth: 1, borderTopColor: theme.colors.border },
