@@ -283,6 +283,22 @@ test('a lot that was lost leads to others like it', async ({ page, sandbox }) =>
 test.describe('in Germany', () => {
   test.use({ site: { siteCode: 'QXVLDE', languageCode: 'de-de' } })
 
+  test('the first bid names a maximum alone: nobody confirms a start that the service never hears of', async ({ page, sandbox }) => {
+    const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && each.currentBid === 0)
+    await page.goto('/')
+    await signIn(page)
+    await openLot(page, lot)
+    await press(page, 'bidBarButton')
+    await expect(inSight(page, 'maxBidViewContainer').getByTestId('bidTextInputBox')).not.toHaveValue('0')
+    await expect(inSight(page, 'startingBidViewContainer')).toHaveCount(0)
+    await typeAmount(page, 'maxBid', 1500)
+    await press(page, 'maxBidButton')
+    await expect(inSight(page, 'confirmBidPanelView')).toContainText('€1.500 EUR')
+    await press(page, 'confirmCommitment')
+    await expect(inSight(page, 'closeOutcome')).toBeVisible()
+    expect(lot.maxBids.get(memberOf(sandbox, 'anna').number)).toBe(1500)
+  })
+
   test('buying at once takes no password', async ({ page, sandbox }) => {
     const lot = findLot(sandbox, 'QXVLDE', (each, state) => isNew(each, state) && each.buyNow > 0)
     await page.goto('/')

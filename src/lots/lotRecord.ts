@@ -297,6 +297,8 @@ function globalStackLot(lot: LotServiceRecord, viewer: Viewer): LotRecord {
     lotDescription: vehicleName(lot.lotYear, lot.lotMakeDesc, lot.lotModelDesc, lot.lotDescription),
     lotDocument: i18n.trServiceData(lot.lotDocument ?? ''),
     firstRegistrationDate: dateTimeUtils.getLocalDateByFormat('', lot.firstRegistrationDate),
+    // The bids of this stack name a maximum alone.
+    allowStartingBidAmount: false,
   }
 }
 

@@ -11,6 +11,8 @@ test.each<[string, Partial<LotRecord>, object]>([
     { allowStartingBidAmount: true, isSealedBid: true, displayBidAmount: 900 },
     { setMaxBid: 925 },
   ],
+  ['the first bid of a lot whose bids name a maximum alone', { displayBidAmount: 0 }, { setMaxBid: 25 }],
+  ['a sealed lot without a bid', { isSealedBid: true, displayBidAmount: 0 }, {}],
   ['a leading member', { displayBidAmount: 900, myBid: 1000, bidStatus: 'WINNING' }, { setMaxBid: 1050, counterBid: 1050 }],
   ['an outbid member', { displayBidAmount: 900, myBid: 800, bidStatus: 'OUTBID' }, { setMaxBid: 925, counterBid: 825 }],
   ['a member who waits for the seller', { displayBidAmount: 900, myBid: 900, bidStatus: 'PENDING APPROVAL' }, { setMaxBid: 925 }],
@@ -19,7 +21,7 @@ test.each<[string, Partial<LotRecord>, object]>([
     { displayBidAmount: 900, myBid: 900, bidStatus: 'PENDING APPROVAL', isCounterBidViewEnabled: true },
     { setMaxBid: 925, counterBid: 925 },
   ],
-  ['a lot with a price', { buyTodayBid: 4500.75 }, { buyItNowBid: 4500, acceptOfferBid: 4500 }],
+  ['a lot with a price', { buyTodayBid: 4500.75 }, { setMaxBid: 25, buyItNowBid: 4500, acceptOfferBid: 4500 }],
 ])('%s', (_, lot, suggested) => {
   expect(suggestBids({ lotNumber: 1, bidIncrement: 25, ...lot }, { countryCode: 'US' }, true)).toEqual({ ...NOTHING, ...suggested })
 })

@@ -31,7 +31,8 @@ export function suggestBids(lot: LotRecord, ladder: BidLadder, isSignedIn: boole
   const isFirstBid = Boolean(lot.allowStartingBidAmount && !lot.isSealedBid)
   const firstBid = whole(displayBidAmount + bidIncrement)
   const holdsMaximum = isSignedIn && myBid !== 0 && bidStatus !== 'OUTBID'
-  const higherBid = displayBidAmount ? nextAbove(holdsMaximum ? myBid : displayBidAmount) : 0
+  const opening = lot.isSealedBid ? 0 : firstBid
+  const higherBid = displayBidAmount ? nextAbove(holdsMaximum ? myBid : displayBidAmount) : opening
 
   const answeredBid = standingBid(lot)
   const purchasePrice = whole(lot.buyTodayBid)
