@@ -1,5 +1,6 @@
 import { useCallback, useRef } from 'react'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import type { LotRecord } from '../../lots/lotRecord'
 import { showAlert } from '../../platform/alert'
 import { appStateStore } from '../../state/appStateStore'
@@ -11,7 +12,7 @@ export function useSellersNotice() {
     if (isTold.current || !kivoAppUser || !appStateStore.getState().siteConfig.announcesPickupAtSeller) return
     isTold.current = true
     const { ownerVehicleCity, ownerVehicleZipcode } = offsiteOwnerDetails ?? {}
-    const place = `${i18n.translate('lotdetails.lotInfo.physicalLocation')}: ${ownerVehicleCity} (${ownerVehicleZipcode})`
+    const place = labelled(i18n.translate('lotdetails.lotInfo.physicalLocation'), `${ownerVehicleCity} (${ownerVehicleZipcode})`)
     const text = i18n.translate('lotdetails.lotInfo.offsite.description')
     showAlert(i18n.translate('lotdetails.lotInfo.offsite.title'), ownerVehicleCity ? `${text}\n\n${place}` : text, [
       { text: i18n.translate('global.ok') },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
 import type { PopularLot } from '../../../services/lotListRecords'
 import { useAppState } from '../../../state/appStateStore'
@@ -31,7 +32,7 @@ export function PopularLotCard({ lot, onPress }: { lot: PopularLot; onPress: () 
         <View style={styles.words}>
           <Text variant="label">{ordinaryLetters.vehicle(title)}</Text>
           <View style={styles.facts}>
-            {[ordinaryLetters.place(location), `${i18n.translate('global.lot')} # ${lotNumber}`].map((fact) => (
+            {[ordinaryLetters.place(location), lotNumberText(lotNumber)].map((fact) => (
               <Text key={fact} variant="note" color="textMuted">
                 {fact}
               </Text>

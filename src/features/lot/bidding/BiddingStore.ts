@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { i18n } from '../../../i18n/i18n'
+import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { bidDialect } from '../../../services/backEnds/servingBackEnd'
@@ -138,7 +139,7 @@ export class BiddingStore {
         send: () => memberApi.submitMakeAnOffer(offer),
         successText: () => {
           const amount = i18n.formatCurrency(maxBid, currencyCode)
-          return `${i18n.translate('global.message.makeAnOfferSuccess')} ${i18n.translate('global.offerAmount')}: ${amount}`
+          return `${i18n.translate('global.message.makeAnOfferSuccess')} ${labelled(i18n.translate('global.offerAmount'), amount)}`
         },
         isDone: async () => (await loadOffer(lotNumber)).offerAmt === maxBid,
         report: (outcome) => report(outcome, 'makeAnOffer', offer),
