@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import type { TextKey } from '../../i18n/textKey'
 import type { MarketingChannel, MarketingStatus } from '../../services/memberApi'
 import type { ScreenProps } from '../../shell/screenProperties'
@@ -80,7 +81,7 @@ export function Subscriptions({ navigator }: ScreenProps<'SUBSCRIPTIONS'>) {
           ))}
         </Card>
         <Text variant="small" color="textMuted">
-          <Text variant="label">{translate('subscriptions.reminder')}: </Text>
+          <Text variant="label">{labelled(translate('subscriptions.reminder'), '')}</Text>
           {translate('subscriptions.reminderInfo')}
         </Text>
       </SettingsPage>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { labelled } from '../../../i18n/labelled'
 import type { LotInfoAction } from '../../../lots/facts/lotInfoRows'
 import { Icon } from '../../../ui/Icon'
 import { Text } from '../../../ui/Text'
@@ -20,10 +21,10 @@ export const LotTerms = ({ notices, follow }: { notices: readonly LotNotice[]; f
         style={({ pressed }) => [styles.notice, pressed && styles.pressed]}
         {...getTestProperty(`lotNotice_${id}`)}
       >
-        <Text variant="caption" color="textMuted" numberOfLines={action ? 3 : undefined} style={styles.words}>
+        <Text variant="caption" color="textMuted" numberOfLines={warning ? 3 : undefined} style={styles.words}>
           {warning && (
             <Text variant="captionStrong" tone="danger">
-              {`${warning}: `}
+              {labelled(warning, '')}
             </Text>
           )}
           {text}
