@@ -1,6 +1,7 @@
 import { Fragment, useRef, useState, type RefObject } from 'react'
 import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { settingsActions } from '../../state/site/settingsActions'
@@ -107,7 +108,7 @@ function BoxedTip({ tip, control }: TipProps) {
         <View style={styles.head}>
           <Icon name="info" size={18} color={theme.colors.inverse} />
           <Text variant="label" color="inverse">
-            {i18n.translate('tooltip.tip')}:
+            {labelled(i18n.translate('tooltip.tip'), '').trimEnd()}
           </Text>
         </View>
         <Text variant="small" color="inverse" center>
