@@ -9,5 +9,6 @@ export type SaleStep = 'join' | 'signIn' | 'buyMembership' | 'showLots'
 export function enterSale({ isLive }: Pick<AuctionRow, 'isLive'>, site: SiteDefinition, member: Member | null | undefined): SaleStep {
   if (!isLive) return 'showLots'
   const barrier = mayBid(site, member ?? {}, { bidState: 'LIVEBID' })
-  return barrier === 'signedOut' ? 'signIn' : barrier ? 'buyMembership' : 'join'
+  // Whoever cannot bid for another reason may watch: the sale itself says why.
+  return barrier === 'signedOut' ? 'signIn' : barrier === 'membershipInactive' ? 'buyMembership' : 'join'
 }
