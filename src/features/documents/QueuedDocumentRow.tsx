@@ -43,7 +43,9 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
       onPicturePress={() => setLarge(true)}
       facts={[
         dotted([place, maskNumber(number, site)]),
-        expiry && progress.is !== 'sending' ? `${i18n.translate('global.expiryDate')} ${writeDate(readDate(expiry), dateTimeUtils.dayFormat())}` : '',
+        expiry && progress.is !== 'sending'
+          ? `${i18n.translate('global.expiryDate')} ${dateTimeUtils.getDateByFormat(writeDate(readDate(expiry), 'YYYYMMDD'), 'L')}`
+          : '',
       ]}
       standing={progress.is === 'sent' ? { text: i18n.translate('accountInfo.uploadDate'), tone: 'success' } : undefined}
       sending={progress.is === 'sending' ? { share: progress.share, text: i18n.translate('global.uploading') } : undefined}
