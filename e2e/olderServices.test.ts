@@ -68,7 +68,10 @@ test.describe('Canada', () => {
     await press(page, 'sortChip')
     await page.getByRole('button', { name: 'Lot Number', exact: true }).click()
     await expect(inSight(page, 'sortChip')).toHaveText('Lot Number')
-    const shown = () => rows.evaluateAll((found) => found.map(({ dataset }) => dataset.testid!))
+    // The list uses its elements again, so their order is not the one that is seen.
+    const shown = () =>
+      rows.evaluateAll((found) =>
+        found.toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top).map(({ dataset }) => dataset.testid!))
     const inOrder = (ids: Iterable<string>) => [...ids].toSorted().toReversed()
     await expect(async () => expect(await shown()).toEqual(inOrder(await shown()))).toPass()
     const seen = new Set<string>()

@@ -71,7 +71,7 @@ test('what cannot be right is not sent', async ({ page, request }) => {
 
 test('closing the application during a sign-in leaves a start that works', async ({ page, request }) => {
   await openSignIn(page)
-  await failNext(request, { path: '/mds-api/v1/member/login', delay: 3000 })
+  await failNext(request, { path: '/mds-api/v1/member/login', delay: 10_000 })
   await fillInSignIn(page, 'anna')
   await expect(page.getByTestId('loadingSpinner')).toBeVisible()
   await signIn(page, 'anna')
