@@ -4,15 +4,15 @@ import type { LotAnswer } from '../../lots/lotRecord'
 import { showAlert } from '../../platform/alert'
 import { apiHandler } from '../../services/apiHandler'
 import { bidDialect } from '../../services/backEnds/servingBackEnd'
+import type { HttpFailure } from '../../services/httpClient'
 import type { OfferListItem } from '../../services/lotListRecords'
 import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
 import { memberApi } from '../../services/memberApi'
-import { refusalOf } from '../../services/refusal'
-import { responseMessages } from '../../services/responseMessages'
 import type { DeferredAction } from '../../state/appState'
 import { readOffersAgain } from '../../state/lots/memberLists'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
+import { readBidOutcome } from '../lot/bidding/bidOutcome'
 import type { BidNote } from '../lot/bidding/followUpBid'
 import { currencyOf } from './describeRow'
 
@@ -30,20 +30,19 @@ export const acceptOffer =
     const { auth, siteConfig } = getState()
     const memberId = auth.user?.memberId
     if (!memberId) return
+    const read = (answer: HttpFailure) => readBidOutcome(answer, bidDialect(siteConfig, 'acceptOffer'), currencyOf(offer, siteConfig))
     await safeRequest({
       kind: 'acceptOffer',
       subject: `lot:${lotNumber}`,
       note: { vehicle: ordinaryLetters.vehicle(lotDesc ?? String(lotNumber)), amount: minBid } satisfies BidNote,
       send: () => memberApi.acceptOffer({ lotNumber, memberId, offerAmt: minBid, kivoAppLot }),
+      judge: (answer) => read(answer).result,
       tell(outcome) {
         if (outcome.result === 'done') {
           return showAlert(i18n.translate('myOffers.acceptOfferSuccess'), undefined, [{ text: i18n.translate('global.ok') }])
         }
-        const text =
-          outcome.result === 'refused'
-            ? responseMessages.bidRefusal(bidDialect(siteConfig, 'acceptOffer'), { currencyCode: currencyOf(offer, siteConfig), ...refusalOf(outcome.answer) })
-            : i18n.translate('biddingResponse.unknownOutcome')
-        dispatch(snackbarActions.showError(text))
+        const refusal = read(outcome.answer)
+        if (refusal.result !== 'done') dispatch(snackbarActions.showError(refusal.message))
       },
       async readAgain({ result }) {
         const offers = readOffersAgain()
