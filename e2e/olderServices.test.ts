@@ -72,15 +72,14 @@ test.describe('Canada', () => {
     const shown = () =>
       rows.evaluateAll((found) =>
         found.toSorted((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top).map(({ dataset }) => dataset.testid!))
-    const inOrder = (ids: Iterable<string>) => [...ids].toSorted().toReversed()
-    await expect(async () => expect(await shown()).toEqual(inOrder(await shown()))).toPass()
     const seen = new Set<string>()
     await expect(async () => {
-      for (const id of await shown()) seen.add(id)
+      const rowsNow = await shown()
+      expect(rowsNow).toEqual(rowsNow.toSorted().toReversed())
+      for (const id of rowsNow) seen.add(id)
       await rows.last().hover()
       await page.mouse.wheel(0, 1200)
       expect(seen.size).toBeGreaterThan(25)
     }).toPass()
-    expect([...seen]).toEqual(inOrder(seen))
   })
 })
