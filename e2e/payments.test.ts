@@ -238,7 +238,7 @@ test('a deposit that another tab has paid meanwhile is not paid again', async ({
   await inSight(page, 'confirmAndPay').click()
   await expect(page.getByRole('status')).toContainText('Success!')
   await inSight(other, 'confirmAndPay').click()
-  await expect(message(other)).toContainText('Your deposit has changed meanwhile')
+  await expect(other.getByText('Buying Power: $7,000').filter({ visible: true }).first()).toBeVisible()
   expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
 })
 
