@@ -15,7 +15,9 @@ async function openLotsWon(page: Page) {
 
 test('a delivery is ordered, and moves to another address whatever happens to the requests', async ({ page, request }) => {
   await openLotsWon(page)
-  await button(page, 'Add Delivery').first().click()
+  // The delivery of a lot that has been paid stays where it is.
+  const unpaid = page.locator('div:has(> [data-testid^=delivery_]):has([data-testid=payNow])').first()
+  await unpaid.getByText('Add Delivery').click()
   await expect(sheet(page).getByTestId('deliveryPrice')).toHaveText(/Quote \(Excl VAT\)£\d+ GBP/)
   await page.getByTestId('orderDelivery').click()
   await expect(place(page, 'Becker Motors')).toBeChecked()
@@ -24,7 +26,7 @@ test('a delivery is ordered, and moves to another address whatever happens to th
   await button(page, 'Close').last().click()
 
   const moveTo = async (name: string) => {
-    await button(page, 'Delivery Ordered').first().click()
+    await unpaid.getByText('Delivery Ordered').click()
     await page.getByTestId('changeAddress').click()
     await place(page, name).click()
     await page.getByTestId('addDelivery').click()
