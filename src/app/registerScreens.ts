@@ -1,9 +1,16 @@
 import type { ComponentType } from 'react'
+import { Home } from '../features/home/Home'
+import { SplashScreen } from '../features/home/SplashScreen'
 import { getScreenList, type ScreenComponent } from '../shell/screenList'
 import { registerScreen } from '../shell/screenRegistry'
 import { composeContent, composeFrame } from './composeScreen'
-import { firstScreens } from './firstScreens'
-import { screenComponents } from './screenComponents'
+import { screenComponents, type FirstScreen, type ScreenComponents } from './screenComponents'
+
+/** With these the application begins: their code does not come behind. */
+const firstScreens: ScreenComponents<FirstScreen> = {
+  Home: async () => Home,
+  SplashScreen: async () => SplashScreen,
+}
 
 /** Each component fits the routes that lead to it; the layout passes on what they bring. */
 const load = (name: ScreenComponent): Promise<ComponentType<any>> =>

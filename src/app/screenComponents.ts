@@ -7,7 +7,7 @@ export type FirstScreen = 'Home' | 'SplashScreen'
 /** A component has to take what the openings of its routes pass. */
 export type ScreenComponents<Name extends ScreenComponent> = { [Each in Name]: () => Promise<ComponentType<ScreenProps<RoutesTo<Each>>>> }
 
-/** The component of each screen, loaded when the screen first opens; `firstScreens` are there from the start. */
+/** The component of each screen, loaded when the screen first opens; `firstScreens` (`registerScreens.ts`) are there from the start. */
 export const screenComponents: ScreenComponents<Exclude<ScreenComponent, FirstScreen>> = {
   Aboutus: async () => (await import('../features/home/Aboutus')).Aboutus,
   AccountInfo: async () => (await import('../features/account/AccountInfo')).AccountInfo,

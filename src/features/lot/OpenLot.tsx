@@ -10,6 +10,7 @@ import type { LotListItem } from '../../services/lotListRecords'
 import type { Navigator } from '../../shell/Navigator'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { isTablet } from '../../site/buildSettings'
+import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { Badge } from '../../ui/Badge'
@@ -26,7 +27,6 @@ import { BidSkeleton } from './bidding/BidSkeleton'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
 import { DeliveryEstimateSection } from './delivery/DeliveryEstimateSection'
 import { useLotFacts } from './facts/useLotFacts'
-import { hidesSale } from './hidesSale'
 import { LotIcons, LotBarActions, type LotBarButton } from './LotActions'
 import { lotActions } from './lotActions'
 import { LotBriefDetails } from './LotBriefDetails'
@@ -60,6 +60,10 @@ interface LiveSale {
   lotsBefore: number
   onReturn: () => void
 }
+
+/** On some sites members learn nothing of a sale in which they did not take part. */
+const hidesSale = ({ bidState, bidStatus, saleStatus }: LotRecord, { hidesSalesOfOthers }: SiteDefinition): boolean =>
+  Boolean(hidesSalesOfOthers) && bidState === 'SOLDLOT' && bidStatus === 'NEVERBID' && saleStatus !== 'ONAPPROVAL'
 
 /** The third brand lists its lots here too; phones show them like any other. */
 const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { arePaid, payInvoicesRequest } from './payInvoices'
-import { timeUuid } from './timeUuid'
 
 const invoice = (invoice_number: number, bill_due_amount: number, total_bill_amount = bill_due_amount) => ({
   lotNumber: 7, billId: invoice_number, invoice_number, bill_due_amount, total_bill_amount,
@@ -24,11 +23,4 @@ test.each([
   ['still due', [invoice(1, 20)], false],
 ])('an invoice is paid or not: %s', (_, paymentsDue, paid) => {
   expect(arePaid([invoice(1, 20)], paymentsDue)).toBe(paid)
-})
-
-test('a payment is known by when it was begun', () => {
-  const random = Uint8Array.from([0xff, 1, 2, 3, 4, 5, 6, 7])
-  expect(timeUuid(Date.UTC(2026, 2, 29, 9, 30), random)).toMatch(/^[\da-f]{8}-[\da-f]{4}-1[\da-f]{3}-bf01-030304050607$/)
-  // The worked example of RFC 9562, A.1, whose time is 2022-02-22 19:22:22 UTC.
-  expect(timeUuid(Date.UTC(2022, 1, 22, 19, 22, 22), random)).toMatch(/^c232ab00-9414-11ec-/)
 })

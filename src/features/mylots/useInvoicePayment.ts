@@ -16,10 +16,9 @@ import { safeRequest } from '../../state/requests/safeRequest'
 import { sentNotes } from '../../state/requests/sentNotes'
 import { showBusy } from '../../ui/busyOverlay'
 import { stringUtils } from '../../ui/stringUtils'
-import { bankReference } from './bankReference'
 import { masterListActions } from './masterListActions'
 import { arePaid, payInvoicesRequest } from './payInvoices'
-import { timeUuid } from './timeUuid'
+import { bankReference, timeUuid } from './paymentReferences'
 
 interface CheckoutForm {
   url?: string

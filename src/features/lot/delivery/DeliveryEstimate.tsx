@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { device } from '../../../platform/device'
+import { openLink } from '../../../platform/openLink'
 import { isTablet } from '../../../site/buildSettings'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -12,8 +14,13 @@ import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { isShippedAbroad } from './deliveryCode'
-import { showRoute } from './showRoute'
 import { useDeliveryEstimate } from './useDeliveryEstimate'
+
+/** The way from a lot to a ZIP code or postcode, in the maps of the device. */
+function showRoute(code: string, { latitude, longitude }: LotRecord) {
+  const base = device.platformName === 'ios' ? 'https://maps.apple.com/' : 'https://maps.google.com/maps'
+  void openLink(`${base}?saddr=${latitude},${longitude}&daddr=${encodeURIComponent(code)}`)
+}
 
 interface DeliveryEstimateProps {
   lot: LotRecord

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { WebViewWrapper } from '../../../platform/WebViewWrapper'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useOrientation } from '../../../shell/useOrientation'
 import { ENDPOINT_CONFIG } from '../../../site/buildSettings'
 import { exteriorSpin, type ExteriorImage } from './exteriorSpin'
-import { InteriorPanoramaView } from './InteriorPanoramaView'
+import { panoramaPage } from './panoramaPage'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {
@@ -42,4 +42,9 @@ export function PanoramicView({ interiorPanoramicImage, exteriorPanoramicImage, 
 
   if (!isInside && spin) return <WebViewWrapper url={spin} startInLoadingState title={i18n.translate('global.exterior')} />
   return interiorPanoramicImage ? <InteriorPanoramaView imageUrl={interiorPanoramicImage} /> : null
+}
+
+function InteriorPanoramaView({ imageUrl }: { imageUrl: string }) {
+  const html = useMemo(() => panoramaPage(imageUrl), [imageUrl])
+  return <WebViewWrapper url={imageUrl} html={html} title={i18n.translate('global.interior')} />
 }

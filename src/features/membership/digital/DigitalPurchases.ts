@@ -1,3 +1,5 @@
+import { sha256 } from '@noble/hashes/sha2.js'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import { i18n } from '../../../i18n/i18n'
 import { onReturningToScreen } from '../../../platform/appActivity'
 import { appStore, type PurchaseFailure, type StorePurchase } from '../../../platform/appStore'
@@ -8,7 +10,6 @@ import { DIGITAL_MEMBERSHIP_STATUS } from '../../../site/appConstants'
 import { appStateStore } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
-import { accountToken } from './accountToken'
 
 /** A member, or somebody who registers and cannot sign in yet: then the registration's reference tells who asks. */
 export interface Buyer {
@@ -25,6 +26,10 @@ function signedIn(): Buyer | undefined {
   const { user } = getState().auth
   return user?.isAuthenticated && user.mdsMemberId ? { memberId: user.mdsMemberId } : undefined
 }
+
+/** The form in which the App Store keeps with a purchase for whom it was made; nobody else reads the member out of it. */
+const accountToken = (memberId: string | number): string =>
+  bytesToHex(sha256(utf8ToBytes(`member ${memberId}`))).replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*$/, '$1-$2-5$3-8$4-$5')
 
 /** One without a name was bought outside of the application, by whoever uses it. */
 const isOf = ({ memberId }: Buyer, { appAccountToken }: StorePurchase) =>

@@ -14,8 +14,7 @@ import { useBalance } from '../balance/useBalance'
 import { fillText } from '../../../i18n/fillText'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
 import type { RefundNote } from './followUpRefund'
-import { refundOutcome, type RefundOutcome } from './refundOutcome'
-import { readRefundAmount } from './refundRules'
+import { readRefundAmount, refundOutcome, type RefundOutcome } from './refundRules'
 
 const { translate } = i18n
 

@@ -14,12 +14,14 @@ import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
+import { Card } from '../../../ui/Card'
 import { Foot } from '../../../ui/Foot'
+import { Standing } from '../../../ui/Standing'
+import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { fillText } from '../../../i18n/fillText'
 import type { TextKey } from '../../../i18n/textKey'
 import { lookForChange } from './lookForChange'
-import { MethodBenefits } from './MethodBenefits'
 import { MethodCard } from './MethodCard'
 import type { MethodAction } from './savedMethodRecord'
 import { useSavedMethods } from './useSavedMethods'
@@ -120,6 +122,16 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
     </View>
   )
 }
+
+/** What a method on file is good for, where there is none. */
+const MethodBenefits = () => (
+  <Card testId="methodBenefits">
+    <Text variant="bodyStrong">{translate('payment.addPayment.noPaymentText')}</Text>
+    {(['payment.addPayment.benefit1', 'payment.addPayment.benefit2'] as const).map((key) => (
+      <Standing key={key} text={translate(key).replaceAll('• ', '')} />
+    ))}
+  </Card>
+)
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

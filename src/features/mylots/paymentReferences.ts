@@ -12,3 +12,10 @@ export function timeUuid(now: number, random: Uint8Array): string {
   const sequence = hex([(first & 0x3f) | 0x80, second])
   return [time.slice(7), time.slice(3, 7), `1${time.slice(0, 3)}`, sequence, hex([node[0] | 0x01, ...node.slice(1)])].join('-')
 }
+
+/** A Finnish bank reference: a number and its check digit. Banks take no fewer than four digits. */
+export function bankReference(number = 100 + Math.floor(Math.random() * 9_999_901)): string {
+  const digits = [...String(number)].reverse().map(Number)
+  const sum = digits.reduce((total, digit, place) => total + digit * [7, 3, 1][place % 3], 0)
+  return `${number}${(10 - (sum % 10)) % 10}`
+}
