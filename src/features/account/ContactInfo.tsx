@@ -14,7 +14,7 @@ import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import regionNames from '../live/places/regionNames.json'
-import { contactCards, type PlaceNames } from './contactInfo'
+import { contactCards, type PlaceNames } from './contactCards'
 import { SettingsPage } from './settings/SettingsPage'
 import { useMemberRecord } from './useMemberRecord'
 

@@ -10,7 +10,7 @@ import { openWebLink } from '../../state/site/openWebLink'
 import { Banner } from '../../ui/Banner'
 import { theme } from '../../ui/theme'
 import { useMemberDocuments } from '../documents/useMemberDocuments'
-import { homeBanners, type HomeBanner } from './homeBanners'
+import { dueBanners, type HomeBanner } from './dueBanners'
 
 function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
   if (!opens) return
@@ -27,7 +27,7 @@ export function HomeBanners({ navigator }: { navigator: Navigator }) {
   const auth = useAppState((state) => state.auth)
   const siteConfig = useAppState((state) => state.siteConfig)
   const { data: documents } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
-  const banners = homeBanners({ auth, siteConfig, documents })
+  const banners = dueBanners({ auth, siteConfig, documents })
   const { data: notices = [] } = useContentPage('NOTIFICATIONS')
   if (banners.length + notices.length === 0) return null
   return (

@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
-import type { PromotedSearch } from '../../shell/pages/content/contentBlocks'
+import type { PromotedSearch } from '../../shell/pages/content/contentBlock'
 import { appStateStore } from '../../state/appStateStore'
 import { errorActions } from '../../state/messages/errorActions'
 import { showBusy } from '../../ui/busyOverlay'

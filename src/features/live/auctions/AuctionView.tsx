@@ -16,7 +16,7 @@ import { AuctionListRow } from './AuctionListRow'
 import { AuctionSignInPrompt } from './AuctionSignInPrompt'
 import { enterSale } from './enterSale'
 import { MembershipPurchaseAlert } from './MembershipPurchaseAlert'
-import type { SalesShown } from './salesOfDay'
+import type { SalesShown } from './salesByDay'
 import { sortSales } from './sortSales'
 
 /** Each column of sales has at least so much room. */

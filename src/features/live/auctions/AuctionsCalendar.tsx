@@ -5,7 +5,7 @@ import type { ScreenComponentProps } from '../../../shell/screenRegistry'
 import { theme } from '../../../ui/theme'
 import { RoomWidth, useRoomWidth } from '../../../ui/roomWidth'
 import { AuctionView } from './AuctionView'
-import { groupByDay, salesOfDay, today } from './salesOfDay'
+import { groupByDay, salesOfDay, today } from './salesByDay'
 import { SalesMonth } from './SalesMonth'
 import { useSchedule } from './useSchedule'
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { AuctionView } from './AuctionView'
-import { salesOfDay } from './salesOfDay'
+import { salesOfDay } from './salesByDay'
 import { useSchedule } from './useSchedule'
 
 declare module '../../../shell/screenProperties' {

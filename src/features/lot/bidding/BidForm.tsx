@@ -25,7 +25,7 @@ import type { BidRow } from './chooseBidPanel'
 import { isTaxed } from './committedAmount'
 import { draftFaults } from './draftFaults'
 import { EligibilityReasons } from './EligibilityReasons'
-import { eligibilityReasons } from './eligibilityReasons'
+import { whyNotEligible } from './whyNotEligible'
 import { pageText } from './pageTexts'
 import type { NextPanelView, PanelViewProps } from './panelView'
 
@@ -184,7 +184,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
     />
   ))
 
-  const reasons = store.eligibility?.eligibleToBid === false ? eligibilityReasons(authStore.getUserDetails(), store.eligibility) : []
+  const reasons = store.eligibility?.eligibleToBid === false ? whyNotEligible(authStore.getUserDetails(), store.eligibility) : []
   if (reasons.length) {
     return (
       <>

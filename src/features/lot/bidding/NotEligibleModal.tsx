@@ -6,12 +6,12 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { useCloseDialog } from '../../../ui/useDialog'
 import { DialogPanel } from '../DialogPanel'
 import { EligibilityReasons } from './EligibilityReasons'
-import { eligibilityReasons, MEMBERSHIP } from './eligibilityReasons'
+import { whyNotEligible, MEMBERSHIP } from './whyNotEligible'
 
 /** The answer to who asks whether he may bid, when he may not. */
 export function NotEligibleModal({ eligibility, navigator }: { eligibility?: BidEligibility; navigator: Navigator }) {
   const close = useCloseDialog()
-  const reasons = eligibilityReasons(authStore.getUserDetails(), eligibility)
+  const reasons = whyNotEligible(authStore.getUserDetails(), eligibility)
   return (
     <DialogPanel title={i18n.translate('bidEligible.notEligibletoBid')}>
       <EligibilityReasons reasons={reasons.length ? reasons : [MEMBERSHIP]} navigator={navigator} onLeave={close} />

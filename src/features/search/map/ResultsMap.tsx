@@ -18,7 +18,7 @@ import { theme } from '../../../ui/theme'
 import type { SearchQuery } from '../searchQuery'
 import { useFinderList } from '../useFinderList'
 import { YardLots } from './YardLots'
-import { loadYardCounts } from './yardLots'
+import { loadYardCounts } from './yardSearch'
 
 interface ResultsMapProps {
   navigator: Navigator

@@ -15,7 +15,7 @@ import { LotListRow } from '../LotListRow'
 import type { SearchQuery } from '../searchQuery'
 import { useOpenLot } from '../useOpenLot'
 import { useOwnOffers } from '../useOwnOffers'
-import { loadLotPage, searchInYard } from './yardLots'
+import { loadLotPage, searchInYard } from './yardSearch'
 
 export interface FoundYard {
   number: number

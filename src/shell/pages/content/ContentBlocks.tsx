@@ -5,7 +5,7 @@ import { Picture } from '../../../ui/Picture'
 import { Text, type TextProps } from '../../../ui/Text'
 import { theme, type TypeName } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
-import type { ContentBlock, ContentPicture, PromotedSearch, Words } from './contentBlocks'
+import type { ContentBlock, ContentPicture, PromotedSearch, Words } from './contentBlock'
 
 interface ContentBlocksProps {
   blocks: readonly ContentBlock[]

@@ -1,6 +1,6 @@
 import { parseDocument } from 'htmlparser2'
 import sanitizeHtml from 'sanitize-html'
-import type { ContentBlock, Words } from './contentBlocks'
+import type { ContentBlock, Words } from './contentBlock'
 
 const HEADINGS: Record<string, 1 | 2 | 3> = { h1: 1, h2: 2, h3: 3, h4: 3, h5: 3, h6: 3 }
 const INLINE: Record<string, Partial<Words>> = {

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native'
 import { logFailure } from '../../../platform/logFailure'
-import type { ContentBlock, ContentPicture, PromotedSearch } from './contentBlocks'
+import type { ContentBlock, ContentPicture, PromotedSearch } from './contentBlock'
 
 /** A piece of a page that the content service delivers in parts. */
 export interface ContentNode {

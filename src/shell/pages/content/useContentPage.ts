@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { commonApi } from '../../../services/commonApi'
 import { useAppState } from '../../../state/appStateStore'
 import { useQueryScope } from '../../useQueryScope'
-import type { ContentBlock } from './contentBlocks'
+import type { ContentBlock } from './contentBlock'
 import { contentPath, type ContentPage } from './contentPages'
 import { readNodes, type ContentNode } from './readNodes'
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { siteRegistry } from '../../site/siteRegistry'
 import type { Member } from '../../state/appState'
-import { contactCards } from './contactInfo'
+import { contactCards } from './contactCards'
 import { phoneText } from './phoneText'
 
 const places = { country: (code = '') => code, region: (code = '', country = '') => (code ? `${code} of ${country}` : '') }

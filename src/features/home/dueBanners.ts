@@ -131,7 +131,7 @@ export const awaitsDocuments = ({ auth, siteConfig }: Pick<AppState, 'auth' | 's
 }
 
 /** What stands between a member and bidding, the most pressing first. */
-export function homeBanners({ auth, siteConfig, documents }: Surroundings): HomeBanner[] {
+export function dueBanners({ auth, siteConfig, documents }: Surroundings): HomeBanner[] {
   const member = auth.user
   if (!member?.isAuthenticated || !member.details) return []
   const facts = { member, details: member.details, siteConfig, documents }

@@ -35,7 +35,7 @@ const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
  * Why a member may not bid on a lot; nothing where the service gives no reason that he could understand. While his
  * membership does not stand, nothing else matters.
  */
-export function eligibilityReasons({ memberActive, isPendingMemberStatus }: AuthUser, eligibility: BidEligibility = {}): Reason[] {
+export function whyNotEligible({ memberActive, isPendingMemberStatus }: AuthUser, eligibility: BidEligibility = {}): Reason[] {
   if (memberActive === false || isPendingMemberStatus) return [MEMBERSHIP]
   return FAILED_CHECKS.filter(([check]) => eligibility[check] === false).map(([, reason]) => reason)
 }

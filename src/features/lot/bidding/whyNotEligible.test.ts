@@ -3,7 +3,7 @@ import { piecesOf } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import type { BidEligibility } from '../../../services/bidEligibleMapper'
 import type { AuthUser } from '../../../services/memberRecords'
-import { eligibilityReasons, REASON_LINKS } from './eligibilityReasons'
+import { whyNotEligible, REASON_LINKS } from './whyNotEligible'
 
 const ACTIVE: AuthUser = { memberActive: true }
 
@@ -30,7 +30,7 @@ test.each<[string, AuthUser, BidEligibility | undefined, string[]]>([
     ['lotStatusDesc', 'photoDesc1', 'noLicense1', 'brokerInactive', 'brokerRestriction', 'intlRestrict1', 'purchaseLimit1'],
   ],
 ])('%s', (_, member, eligibility, firstTexts) => {
-  const reasons = eligibilityReasons(member, eligibility)
+  const reasons = whyNotEligible(member, eligibility)
   expect(reasons.map(([text]) => text)).toEqual(firstTexts.map((name) => `bidEligible.${name}`))
   const gaps = reasons.flat().flatMap((text) => piecesOf(i18n.translate(text))).filter((piece) => piece.startsWith('#'))
   expect(gaps.filter((gap) => !REASON_LINKS[gap])).toEqual([])

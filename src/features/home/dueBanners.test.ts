@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { siteRegistry } from '../../site/siteRegistry'
 import type { Member } from '../../state/appState'
-import { awaitsDocuments, homeBanners } from './homeBanners'
+import { awaitsDocuments, dueBanners } from './dueBanners'
 
 const inDays = (days: number) => new Date(Date.now() + (days * 24 + 1) * 3_600_000).toISOString().replace(/\.\d+Z/, ' UTC')
 
@@ -10,7 +10,7 @@ const stateOf = (code: string, { details = {}, ...member }: Member = {}, documen
   auth: { user: { isAuthenticated: true, ...member, details } },
   documents,
 })
-const bannersOf = (...facts: Parameters<typeof stateOf>) => homeBanners(stateOf(...facts)).map(({ name, text }) => `${name}: ${text}`)
+const bannersOf = (...facts: Parameters<typeof stateOf>) => dueBanners(stateOf(...facts)).map(({ name, text }) => `${name}: ${text}`)
 
 const step = (isStep2Completed: boolean, isStep3Completed = false) => ({
   accountAlert: { memberRegistration: { isRegistrationComplete: false, isStep2Completed, isStep3Completed } },
