@@ -34,10 +34,19 @@ export const serviceCategories = language => Object.entries(CATEGORIES).filter((
 /** Translations that are settled, whoever writes the others. */
 export const settledTexts = language => readJson('glossary/serviceFixed.json')[language] ?? {}
 
-/** The English texts behind a table; of several English tables the later one wins. */
+/** Tables that say some texts of their language otherwise, and have no English one. */
+const isOwnWording = (language, name) => [LANGUAGES[language][name]].flat().length === 0
+
+/** The English tables that have a table's texts; of several the later one wins. */
+const englishTables = (language, name) => (isOwnWording(language, name) ? ['services-us-en', 'en-us'] : [LANGUAGES[language][name]].flat())
+
+/** The English texts behind a table. */
 export function englishBehind(language, name) {
-  const tables = [LANGUAGES[language][name]].flat().map(readTable)
-  const english = Object.entries(Object.assign({}, ...tables)).filter(([, text]) => text)
+  const english = Object.entries(Object.assign({}, ...englishTables(language, name).map(readTable))).filter(([, text]) => text)
+  if (isOwnWording(language, name)) {
+    const own = readTable(name)
+    return english.filter(([key]) => own[key])
+  }
   if (!name.startsWith('services')) return english
   const spoken = new Set(serviceCategories(language).flatMap(([, { keys }]) => keys))
   return english.filter(([key]) => spoken.has(key))
@@ -58,7 +67,7 @@ export function textsToTranslate(language) {
 
 /** Translations whose English text has gone: they are left out when the next ones are taken in. */
 const isSuperfluous = (language, name) => {
-  const english = new Set(['en-us', LANGUAGES[language][name]].flat().flatMap(table => Object.keys(readTable(table))))
+  const english = new Set(['en-us', ...englishTables(language, name)].flatMap(table => Object.keys(readTable(table))))
   return key => !name.startsWith('services') && !english.has(key)
 }
 
@@ -93,8 +102,8 @@ function faultsOfForms(language, english, text) {
   ].filter(Boolean)
 }
 
-/** In these languages a comma is no sign between thousands. */
-const GROUPS_OTHERWISE = ['de', 'es', 'fi', 'fr', 'pl', 'ro', 'ru']
+/** In these languages a comma is no sign between thousands; in Spanish it is one in America. */
+const GROUPS_OTHERWISE = ['de', 'fi', 'fr', 'pl', 'ro', 'ru']
 
 /** What is wrong with a translation: what its screen would fill, split or show in a wrong way. */
 export function faultsOf(language, english, text) {

@@ -14,6 +14,7 @@ export interface Profile {
 
 const PHONE = { width: 390, height: 844 }
 const SMALL = { width: 360, height: 640 }
+const NARROW = { width: 360, height: 800 }
 const TABLET = { width: 1024, height: 768 }
 const UPRIGHT = { width: 768, height: 1024 }
 const WIDE = { width: 1440, height: 900 }
@@ -23,6 +24,7 @@ const DE = { site: 'QXVLDE', language: 'de-de' }
 /** Where each language is looked at. */
 const LANGUAGES = {
   spanish: { site: 'QXVLES', language: 'sp-es-es' },
+  'american-spanish': { site: 'QXVLUS', language: 'es-ES' },
   french: { site: 'QXVLUS', language: 'fr-CA' },
   arabic: { site: 'QXVLMEA', language: 'ar' },
   polish: { site: 'QXVLUK', language: 'pl' },
@@ -33,10 +35,11 @@ const LANGUAGES = {
   tamil: { site: 'QXVLUS', language: 'ta-IN', isOnTrial: true },
 }
 
-/** Taken when they are asked for by name: phone-spanish, tablet-spanish and so on. */
+/** Taken when they are asked for by name: phone-spanish, narrow-spanish, tablet-spanish and so on. */
 export const LANGUAGE_PROFILES: Record<string, Profile> = Object.fromEntries(
   Object.entries(LANGUAGES).flatMap(([name, spoken]) => [
     [`phone-${name}`, { ...PHONE, ...spoken }],
+    [`narrow-${name}`, { ...NARROW, ...spoken }],
     [`tablet-${name}`, { ...TABLET, ...spoken }],
   ]),
 )

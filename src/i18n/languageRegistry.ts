@@ -82,11 +82,14 @@ const TABLE_FILES: Record<string, () => Promise<{ default: StringTable }>> = {
   ro_de: () => import('./tables/ro_de.json'),
   ro_es: () => import('./tables/ro_es.json'),
   'ar.qxvlmea': () => import('./tables/ar.qxvlmea.json'),
-  'es-es.qxvlus': () => import('./tables/es-es.qxvlus.json'),
   'de.qxvles': () => import('./tables/de.qxvles.json'),
   'fr-ca.qxvlca': () => import('./tables/fr-ca.qxvlca.json'),
   'pl.qxvles': () => import('./tables/pl.qxvles.json'),
   'pl.qxvluk': () => import('./tables/pl.qxvluk.json'),
+
+  // Spanish is written for America; these sites say some things as Spain does.
+  'sp-es-es.qxvles': () => import('./tables/es-eu.json'),
+  'de-es.qxvlde': () => import('./tables/es-eu.json'),
 
   'services-es-es': () => import('./tables/services-es-es.json'),
   'services-fr-ca': () => import('./tables/services-fr-ca.json'),

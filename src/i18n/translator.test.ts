@@ -28,6 +28,16 @@ test('a site words its language in its own way, over the language it varies', as
   expect(i18n.translate('global.cancel')).toBe('Cancel')
 })
 
+test.each([
+  ['America', US, 'es-ES', 'Odómetro', 'Más de 50,000'],
+  ['Spain', SPAIN, 'sp-es-es', 'Kilometraje', 'Más de 50.000'],
+  ['Germany', GERMANY, 'de-es', 'Kilometraje', 'Más de 50.000'],
+])('Spanish is spoken in %s as it is there, also where a service has the word', async (_, site, code, odometer, range) => {
+  await speak(site, code)
+  expect(i18n.translate('sortOptions.Odometer')).toBe(odometer)
+  expect(i18n.trServiceData('Greater than 50,000')).toBe(range)
+})
+
 test('a text comes from the current language, else the fallback, else English', async () => {
   expect(i18n.translate('subscriptions.headerTitle')).toBe('')
   expect(i18n.translate('subscriptions.headerTitle', 'Preferences')).toBe('Preferences')

@@ -42,6 +42,9 @@ function lookUpServiceText(tables: readonly (StringTable | undefined)[], value: 
 
 const serviceTables = (code: string) => [languageRegistry.getServiceTable(code), languageRegistry.getCountryNames(code)]
 
+/** The tables for the texts of services in the current language; a site's own wording may have some of them too. */
+const currentServiceTables = () => [languageRegistry.getTable(tableCodes[0]), ...serviceTables(serviceCode)]
+
 const currentLanguage = () => currentCode ?? 'en-us'
 
 /** The site that was last set; number formats depend on it too. */
@@ -100,13 +103,13 @@ export const translator = {
 
   /** What to show for a text that a service sent in English. */
   trServiceData<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
-    const shown = isEnglish(code) ? value : lookUpServiceText(serviceTables(serviceCode), value)
+    const shown = isEnglish(code) ? value : lookUpServiceText(currentServiceTables(), value)
     return shown as T extends string ? string : T | string
   },
 
   /** The same for codes that need an English display text too, such as colours; their names stand among the screen texts. */
   trServiceDataEN<T>(value: T, code = currentLanguage()): T extends string ? string : T | string {
-    const tables = isEnglish(code) ? [BASE_TABLE] : [...serviceTables(serviceCode), ...tableCodes.map(languageRegistry.getTable)]
+    const tables = isEnglish(code) ? [BASE_TABLE] : [...currentServiceTables(), ...tableCodes.map(languageRegistry.getTable)]
     return lookUpServiceText(tables, value) as T extends string ? string : T | string
   },
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../i18n/fillText'
 import { Icon } from './Icon'
-import { Text } from './Text'
+import { Sentence } from './Sentence'
 import { theme } from './theme'
 
 export interface CheckedPoint {
@@ -14,10 +15,12 @@ export const CheckedPoints = ({ points }: { points: readonly CheckedPoint[] }) =
     {points.map(({ title, text }) => (
       <View key={text} style={styles.point}>
         <Icon name="check" size={18} color={theme.tones.success.text} />
-        <Text variant="small" style={styles.words}>
-          {title && <Text variant="label">{`${title}: `}</Text>}
-          {text}
-        </Text>
+        <Sentence
+          variant="small"
+          text={title ? fillText('global.labelled', { value: text }) : text}
+          gaps={{ label: { text: title ?? '' } }}
+          style={styles.words}
+        />
       </View>
     ))}
   </View>

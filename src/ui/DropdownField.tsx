@@ -1,5 +1,6 @@
 import { useId, useImperativeHandle, type ReactNode, type Ref } from 'react'
 import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native'
+import { labelled } from '../i18n/labelled'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
@@ -34,6 +35,7 @@ interface DropdownFieldProps<Key extends string | number> extends FieldFrameProp
 export function DropdownField<Key extends string | number>(props: DropdownFieldProps<Key>) {
   const { label, required, hint, error, width, defaultText = '', options, chosen, onChoose, disabled, children } = props
   const dropdownText = props.dropdownText ?? options?.find(({ key }) => key === chosen)?.text
+  const shown = dropdownText || defaultText
   const picker = usePickerField()
   const noteId = useId()
   useImperativeHandle(props.ref, () => picker.ref.current!, [picker.ref])
@@ -41,7 +43,7 @@ export function DropdownField<Key extends string | number>(props: DropdownFieldP
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
       <Touchable
         ref={picker.ref}
-        aria-label={[label, dropdownText || defaultText].filter(Boolean).join(': ')}
+        aria-label={label && shown ? labelled(label, shown) : label || shown}
         aria-expanded={!!picker.field || !!children}
         aria-describedby={error || hint ? noteId : undefined}
         accessibilityHint={error || hint}
@@ -66,7 +68,7 @@ export function DropdownField<Key extends string | number>(props: DropdownFieldP
           style={styles.text}
           {...getTestProperty(dropdownText ? 'dropdownText' : 'defaultText')}
         >
-          {dropdownText || defaultText}
+          {shown}
         </Text>
         <Icon name={children ? 'chevron-up' : 'chevron-down'} size={20} color={theme.colors.textMuted} />
       </Touchable>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { inOwnOrder } from '../../i18n/inOwnOrder'
 import { openLink } from '../../platform/openLink'
@@ -10,6 +11,7 @@ import { useAppState } from '../../state/appStateStore'
 import { countryStore } from '../../state/site/countryStore'
 import { Card } from '../../ui/Card'
 import { FactLines } from '../../ui/FactLines'
+import { Sentence } from '../../ui/Sentence'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -81,13 +83,17 @@ function AddressNote({ site: { isGlobalStack, asksBusinessesForLicence, countryC
   const phone = i18n.translateIfKnown(`accountInfo.contactInfo_${countryCode}`)
   return (
     <View>
-      <Text variant="small" color="textMuted">
-        {i18n.translate('accountInfo.changeAddress').trim()}{' '}
-        <Text variant="label" color="link" role="link" onPress={() => void openLink(`mailto:${address}`)}>
-          {i18n.translate(asksBusinessesForLicence ? 'contact.memberLicenseDepartment' : 'contact.memberServices')}
-        </Text>
-        {phone && ` ${inOwnOrder(phone)}`}
-      </Text>
+      <Sentence
+        variant="small"
+        color="textMuted"
+        text={fillText('accountInfo.changeAddress', { phone: phone && inOwnOrder(phone) })}
+        gaps={{
+          department: {
+            text: i18n.translate(asksBusinessesForLicence ? 'contact.memberLicenseDepartment' : 'contact.memberServices'),
+            onPress: () => void openLink(`mailto:${address}`),
+          },
+        }}
+      />
     </View>
   )
 }

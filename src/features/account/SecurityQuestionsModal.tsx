@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
 import { showAlert } from '../../platform/alert'
@@ -71,7 +72,7 @@ export function SecurityQuestionsModal() {
             onChange={(typed) => change(index, { answer: typed })}
             maxLength={Infinity}
             autoCorrect={false}
-            error={isChecked && !answer.trim() ? `${i18n.translate('security.answer')} ${i18n.translate('forms.isRequired')}` : undefined}
+            error={isChecked && !answer.trim() ? fillText('forms.isRequired', { label: i18n.translate('security.answer') }) : undefined}
             testId={`securityAnswer${index + 1}`}
           />
         </View>

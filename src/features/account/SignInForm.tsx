@@ -20,7 +20,6 @@ import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { Touchable } from '../../ui/Touchable'
 import { goToRegister } from '../../ui/uiUtils'
 import { signInFields } from './signInRules'
 import { signInWithBiometrics } from './signInWithBiometrics'
@@ -122,16 +121,9 @@ export function SignInForm(props: SignInFormProps) {
     <View style={styles.form}>
       {refusal && <Banner tone="danger" text={refusal} style={styles.refusal} testId="signInRefusal" />}
       {isLocked && (
-        <Banner tone="danger" text={i18n.translate('Account.Unlock')}>
-          <Touchable role="link" hitSlop={12} onPress={unlock} testID="unlockAccount">
-            <Text variant="small">
-              <Text variant="label" color="link">
-                {i18n.translate('Account.ClickHere')}
-              </Text>{' '}
-              {i18n.translate('Account.UnlockText')}
-            </Text>
-          </Touchable>
-        </Banner>
+        <View role="alert">
+          <Banner tone="danger" text={i18n.translate('Account.Unlock')} onPress={unlock} testId="unlockAccount" />
+        </View>
       )}
       <Form
         form={form}

@@ -31,20 +31,20 @@ export const addressUpdateValidations = {
   validateLine1: (address: AddressEntry | Missing) =>
     checkRules(
       [!address?.addressLine1, 'addressUpdate.line1Error'],
-      [!characterSets.addressLine.test(address?.addressLine1 ?? ''), 'registration.addressLine1UK', 'forms.validateEmail'],
+      [!characterSets.addressLine.test(address?.addressLine1 ?? ''), 'forms.validateEmail', 'registration.addressLine1UK'],
     ),
 
   validateLine2: (address: AddressEntry | Missing) =>
     checkRules([
       !characterSets.addressLine.test(address?.addressLine2 ?? ''),
-      'registration.addressLine2',
       'forms.validateEmail',
+      'registration.addressLine2',
     ]),
 
   validateCity: (address: AddressEntry | Missing) =>
     checkRules(
       [!address?.city, 'addressUpdate.cityError'],
-      [!characterSets.city.test(address?.city ?? ''), 'docUpload.city', 'forms.validateEmail'],
+      [!characterSets.city.test(address?.city ?? ''), 'forms.validateEmail', 'docUpload.city'],
     ),
 
   validateCountry: (country: ChosenCountry | Missing) => checkRules([!country, 'addressUpdate.countryError']),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import type { Navigator } from '../../shell/Navigator'
@@ -10,11 +11,11 @@ import { theme } from '../../ui/theme'
 /** In place of the documents, until the registration is through: its last step asks for them. */
 export function UnfinishedRegistration({ navigator }: { navigator: Navigator }) {
   const { completeRegistration, isGlobalStack } = useAppState((state) => state.siteConfig)
-  const text: TextKey[] = completeRegistration
+  const sentences: TextKey[] = completeRegistration
     ? ['payment.completeRegistrationText1FI', 'payment.completeRegistrationOnPressTextFI']
     : isGlobalStack
       ? ['payment.completeRegistrationText1']
-      : ['payment.completeRegistrationText1', 'clickHere', 'payment.completeRegistrationText2']
+      : ['payment.completeRegistrationText2']
 
   // Where members register on the web site, the application leads there or nowhere.
   const goOn = completeRegistration
@@ -27,7 +28,7 @@ export function UnfinishedRegistration({ navigator }: { navigator: Navigator }) 
       <Banner
         tone="warning"
         title={i18n.translate('sidebar.completeRegistration')}
-        text={text.map((key) => i18n.translate(key)).join('')}
+        text={sentences.map((key) => fillText(key, { clickHere: i18n.translate('clickHere') })).join('')}
         onPress={goOn}
         testId="unfinishedRegistration"
       />

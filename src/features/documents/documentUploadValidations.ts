@@ -20,7 +20,7 @@ export const documentUploadValidations = {
 
   validateDocumentNumber(number: string | undefined, type: DocumentTypeChoice | undefined) {
     const nameKey = documentUploadValidations.nameOfNumber(type)
-    return nameKey ? checkRules([!number, nameKey, 'forms.isRequired']) : passed
+    return nameKey ? checkRules([!number, 'forms.isRequired', nameKey]) : passed
   },
 
   /** Key of the number's name, for the types that cannot do without one. */

@@ -6,10 +6,10 @@ const memberNumber: TextRule[] = ['isNumbers', 'isMaxLength:10', 'isMinLength:8'
 
 test.each<[TextRule[], string, string]>([
   [memberNumber, '', ''],
-  [memberNumber, 'abc', 'length should have minimum of 8 characters'],
-  [memberNumber, 'abcdefgh', 'should contain only numeric values'],
+  [memberNumber, 'abc', '#{label} length should have minimum of 8 characters'],
+  [memberNumber, 'abcdefgh', '#{label} should contain only numeric values'],
   [['isMaxLength:20', 'isLetters'], twenty, ''],
-  [['isMaxLength:20', 'isLetters'], `${twenty}a`, 'Length should not be greater than 20'],
+  [['isMaxLength:20', 'isLetters'], `${twenty}a`, '#{label} Length should not be greater than 20'],
 ])('%j on %j', (rules, value, fault) => {
   expect(textFault(value, rules)).toBe(fault)
 })

@@ -26,7 +26,7 @@ type LengthRule = 'isMaxLength' | 'isMinLength'
 /** The name of a rule, with its limit after a colon: "isMaxLength:10". */
 export type TextRule = Exclude<keyof typeof RULES, LengthRule> | `${LengthRule}:${number}`
 
-/** What is wrong with a text, as the end of a sentence that begins with its label; empty when all is well. */
+/** What is wrong with a text, with a gap for its label; empty when all is well. */
 export function textFault(value: string, rules: readonly TextRule[]): string {
   if (!value) return ''
   const faults = rules.map((rule) => {

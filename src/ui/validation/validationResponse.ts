@@ -1,3 +1,4 @@
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 
@@ -9,16 +10,16 @@ export interface ValidationResponse {
 
 export const passed: ValidationResponse = { isValid: true, message: '' }
 
-/** Several keys make one sentence: "City" "is not valid." */
-export const failed = (...messageKeys: TextKey[]): ValidationResponse => ({
+/** A message may name the field that it is about. */
+export const failed = (messageKey: TextKey, labelKey?: TextKey): ValidationResponse => ({
   isValid: false,
-  message: messageKeys.map((key) => i18n.translate(key)).join(' '),
+  message: fillText(messageKey, { label: labelKey ? i18n.translate(labelKey) : '' }),
 })
 
-/** Takes rules in their order, each with the keys of its message; the first broken one is the answer. */
-export function checkRules(...rules: [broken: boolean, ...messageKeys: TextKey[]][]): ValidationResponse {
+/** Takes rules in their order, each with its message; the first broken one is the answer. */
+export function checkRules(...rules: [broken: boolean, messageKey: TextKey, labelKey?: TextKey][]): ValidationResponse {
   const found = rules.find(([broken]) => broken)
   if (!found) return passed
-  const [, ...messageKeys] = found
-  return failed(...messageKeys)
+  const [, messageKey, labelKey] = found
+  return failed(messageKey, labelKey)
 }

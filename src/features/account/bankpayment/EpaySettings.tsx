@@ -71,7 +71,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
               tone="warning"
               icon="clock"
               title={translate('epay.depositsSentMesg')}
-              text={`${translate('clickHere')} ${translate('epay.enterMicroDeposit')}`}
+              text={translate('epay.enterMicroDeposit')}
               onPress={account && (() => setSheet(account))}
               testId="enterAmounts"
             />

@@ -5,6 +5,7 @@ import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
 import { putOffPrompts } from '../../../state/member/putOffPrompts'
 import { errorActions } from '../../../state/messages/errorActions'
+import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { PromptDialog } from '../PromptDialog'
 import { openAction } from './openAction'
@@ -34,12 +35,7 @@ export function EpayTncModal() {
     setBusy(false)
   }
 
-  const text = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8) => i18n.translate(`epay.tncText${number}`)
-  const link = (words: string, address: string | undefined) => (
-    <Text variant="bodyStrong" color="link" role="link" onPress={() => address && void openLink(address)}>
-      {words}
-    </Text>
-  )
+  const link = (text: string, address: string | undefined) => ({ text, onPress: () => address && void openLink(address) })
   return (
     <PromptDialog
       icon="document"
@@ -50,11 +46,16 @@ export function EpayTncModal() {
       ]}
       testId="bankTermsPrompt"
     >
-      <Text color="textMuted">
-        {text(1)} {text(2)} {text(3)} {link(hostOf(site.defaultBaseURL ?? ''), site.defaultBaseURL)} {text(4)}. {text(5)}{' '}
-        {link(text(6), links?.websiteTermsOfService)}. {text(7)} {link(i18n.translate('settings.privacyPolicy'), links?.privacyPolicy)}.
-      </Text>
-      <Text color="textMuted">{text(8)}</Text>
+      <Sentence
+        color="textMuted"
+        text={i18n.translate('epay.tncText')}
+        gaps={{
+          site: link(hostOf(site.defaultBaseURL ?? ''), site.defaultBaseURL),
+          terms: link(i18n.translate('epay.termsOfUse'), links?.websiteTermsOfService),
+          privacyPolicy: link(i18n.translate('settings.privacyPolicy'), links?.privacyPolicy),
+        }}
+      />
+      <Text color="textMuted">{i18n.translate('epay.tncText8')}</Text>
     </PromptDialog>
   )
 }

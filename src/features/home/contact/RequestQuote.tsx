@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { labelled } from '../../../i18n/labelled'
@@ -16,6 +17,7 @@ import type { FormField } from '../../../ui/form/formFields'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { Icon } from '../../../ui/Icon'
+import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 
@@ -53,7 +55,7 @@ const vehicleFields = (): QuoteField[] => [
   { name: 'approxMileage', kind: 'digits', label: translate('global.approximateMileage'), rules: ['isNumbers', 'isMaxLength:6'], input: input(6) },
   {
     name: 'vehicleLoan', label: translate('global.vehicleLoan'),
-    check: (loan) => loan !== '' && Number.parseInt(loan, 10) === 0 && `${translate('global.vehicleLoan')} ${translate('forms.isNotSelected')}`,
+    check: (loan) => loan !== '' && Number.parseInt(loan, 10) === 0 && fillText('forms.isNotSelected', { label: translate('global.vehicleLoan') }),
   },
   { name: 'approxValue', kind: 'digits', label: translate('requestQuote.form.message'), rules: ['isNumbers', 'isMaxLength:6'], input: input(6) },
   { name: 'referralCode', kind: 'digits', label: translate('global.referralCode'), rules: ['isNumbers', 'isMaxLength:10'], input: input(10) },
@@ -93,11 +95,7 @@ const Invitation = ({ phone }: { phone?: string }) => (
     <Text variant="heading" heading={1}>
       {translate('requestQuote.description.chooseQarvel')}
     </Text>
-    <Text>
-      {translate('requestQuote.firstMessage')}
-      <Text variant="bodyStrong">{translate('requestQuote.millionVehicles')}</Text>
-      {translate('requestQuote.secondMessage')}
-    </Text>
+    <Sentence text={translate('requestQuote.firstMessage')} gaps={{ vehicles: { text: translate('requestQuote.millionVehicles') } }} />
     {REASONS.map((reason) => (
       <View key={reason} style={styles.reason}>
         <Icon name="check-circle" size={20} color={theme.tones.success.text} />

@@ -194,7 +194,7 @@ export class BiddingStore {
     const read = (answer: HttpFailure) => readBidOutcome(answer, dialect, lot.currencyCode)
     const vehicle = ordinaryLetters.vehicle(lot.lotDescription ?? String(lot.lotNumber))
     // Over another screen nobody should take the message for that one's.
-    const about = (text: string) => (page.isInSight ? text : `${vehicle}: ${text}`)
+    const about = (text: string) => (page.isInSight ? text : labelled(vehicle, text))
 
     const outcome = await safeRequest({
       kind,

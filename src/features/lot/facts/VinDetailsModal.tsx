@@ -5,6 +5,7 @@ import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { appStateStore } from '../../../state/appStateStore'
+import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
@@ -75,12 +76,12 @@ export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) 
       <Text variant="caption" color="textMuted">
         {translate('lotdetails.lotInfo.vinDisclaimer')}
       </Text>
-      <Text variant="caption" color="textMuted">
-        {translate('lotdetails.lotInfo.disclaimer')}
-        <Text variant="caption" color="link" role="link" onPress={openDisclaimer} style={styles.link}>
-          {translate('lotdetails.lotInfo.disclaimerDetails')}
-        </Text>
-      </Text>
+      <Sentence
+        variant="caption"
+        color="textMuted"
+        text={translate('lotdetails.lotInfo.disclaimer')}
+        gaps={{ disclaimer: { text: translate('lotdetails.lotInfo.disclaimerDetails'), onPress: openDisclaimer } }}
+      />
     </DialogPanel>
   )
 }
@@ -98,5 +99,4 @@ const styles = StyleSheet.create({
   },
   label: { flex: 1 },
   value: { flex: 1, textAlign: 'right' },
-  link: { textDecorationLine: 'underline' },
 })

@@ -17,6 +17,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { FormPage } from '../../../ui/form/FormPage'
 import { IconButton } from '../../../ui/IconButton'
+import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { openTransferInstructions } from '../../payments/documents/openTransferInstructions'
@@ -80,14 +81,12 @@ export function MembershipPage({ navigator, isTablet }: ScreenProps<'MEMBERSHIP_
 const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
   <>
     <MembershipCard title={membershipName('membership.digital')}>
-      <Text>
-        {translate('membership.digital.purchaseHistoryMessage')}
-        <Text color="link" role="link" onPress={() => void openLink(STORE_PURCHASES)}>
-          {STORE_PURCHASES.replace('https://', '')}
-        </Text>
-      </Text>
+      <Sentence
+        text={translate('membership.digital.purchaseHistoryMessage')}
+        gaps={{ address: { text: STORE_PURCHASES.replace('https://', ''), onPress: () => void openLink(STORE_PURCHASES) } }}
+      />
     </MembershipCard>
-    <Banner text={`${translate('clickHere')} ${translate('membership.digital.upgradeMessage')}`} onPress={onUpgrade} testId="upgradeDigital" />
+    <Banner text={translate('membership.digital.upgradeMessage')} onPress={onUpgrade} testId="upgradeDigital" />
   </>
 )
 
@@ -97,13 +96,10 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
   if (!hasTransfer) {
     return (
       <MembershipCard title={title} testId="completeRegistration">
-        <Text>
-          {translate('payment.completeRegistrationText1')}
-          <Text variant="bodyStrong" color="link" role="link" onPress={onGoOn} testID="goOnRegistering">
-            {translate('clickHere')}
-          </Text>
-          {translate('payment.completeRegistrationText2')}
-        </Text>
+        <Sentence
+          text={translate('payment.completeRegistrationText2')}
+          gaps={{ clickHere: { text: translate('clickHere'), onPress: onGoOn, testId: 'goOnRegistering' } }}
+        />
       </MembershipCard>
     )
   }
@@ -112,17 +108,14 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
     <MembershipCard title={title} testId="completeRegistration">
       <TransferReference title={paymentTransfer} />
       <Text color="textMuted">{translate('payment.uploadedDocuments').trim()}</Text>
-      <Text color="textMuted">
-        {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
-        <Text color="link" role="link" onPress={openTransferInstructions}>
-          {translate('here')}
-        </Text>
-        {translate('payment.payWithOtherMethods')}
-        <Text color="link" role="link" onPress={onGoOn} testID="payOtherwise">
-          {translate('clickHere').toLowerCase()}
-        </Text>
-        .
-      </Text>
+      <Sentence
+        color="textMuted"
+        text={fillText('payment.payWithOtherMethods', { paymentTransfer })}
+        gaps={{
+          here: { text: translate('here'), onPress: openTransferInstructions },
+          clickHere: { text: translate('clickHere').toLowerCase(), onPress: onGoOn, testId: 'payOtherwise' },
+        }}
+      />
     </MembershipCard>
   )
 }
@@ -144,7 +137,7 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
   const renews = methods ? hasRenewal(methods) : details?.membershipAutoPaySubscription
   const method = methods?.find(({ defaultPaymentMethod }) => defaultPaymentMethod)
   const dueDate = details?.membershipRenewDueDate
-  const day = dueDate && <Text variant="bodyStrong">{renewalDay(dueDate)}</Text>
+  const day = dueDate && { text: renewalDay(dueDate) }
 
   const openMethods = () => (methods?.length === 0 ? navigator.push('ADD_PAYMENT_METHOD') : navigator.push('PAYMENT_METHODS'))
   /** The method that is to pay stands open, with the switch. */
@@ -172,19 +165,13 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
   return (
     <>
       <MembershipCard title={hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}>
-        {day && (renews ? (
-          <Text testID="renewal">
-            {translate('payment.membershipRenewMessage1')}
-            <Text variant="bodyStrong">{method ? methodTexts(method).title : translate('membership.autoPay.savedMethod')}</Text>
-            {translate('payment.membershipRenewMessage2')}
-            {day}.
-          </Text>
-        ) : (
-          <Text testID="renewal">
-            {translate('payment.membershipInvoice1')}
-            {day}. {translate('payment.membershipInvoice2')}
-          </Text>
-        ))}
+        {day && (
+          <Sentence
+            text={translate(renews ? 'payment.membershipRenewMessage' : 'payment.membershipInvoice')}
+            gaps={{ day, method: { text: method ? methodTexts(method).title : translate('membership.autoPay.savedMethod') } }}
+            testID="renewal"
+          />
+        )}
         {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}
         <BrandButton
           kind={renews ? 'quiet' : 'main'}

@@ -1,42 +1,35 @@
 import { useState } from 'react'
-import { piecesOf } from '../../../i18n/fillText'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { CmsPage } from '../../../shell/pages/content/CmsPage'
+import { Sentence } from '../../../ui/Sentence'
 import { Sheet } from '../../../ui/Sheet'
-import { Text } from '../../../ui/Text'
 
+/** The pages that the sentence names, by the gaps that they fill. */
 const PAGES = {
-  '#{memberTnc}': { page: 'MEMBER_TNC', textKey: 'registration.step1.checkboxText1' },
-  '#{webTnc}': { page: 'WEBSITE_TNC', textKey: 'registration.step1.checkboxText2' },
-  '#{privacyPolicy}': { page: 'PRIVACY_POLICY', textKey: 'registration.step1.checkboxText3' },
+  memberTnc: { page: 'MEMBER_TNC', textKey: 'registration.step1.checkboxText1' },
+  webTnc: { page: 'WEBSITE_TNC', textKey: 'registration.step1.checkboxText2' },
+  privacyPolicy: { page: 'PRIVACY_POLICY', textKey: 'registration.step1.checkboxText3' },
 } as const
 
-type Placeholder = keyof typeof PAGES
+type Page = (typeof PAGES)[keyof typeof PAGES]
 
-const isPlaceholder = (piece: string): piece is Placeholder => Object.hasOwn(PAGES, piece)
+const fill = <Words,>(wordsOf: (page: Page) => Words): Record<string, Words> =>
+  Object.fromEntries(Object.entries(PAGES).map(([gap, page]) => [gap, wordsOf(page)]))
 
 /** The whole sentence in plain words. */
-export const termsInWords = (): string =>
-  piecesOf(i18n.translate('registration.step1.checkbox'))
-    .map((piece) => (isPlaceholder(piece) ? i18n.translate(PAGES[piece].textKey) : piece))
-    .join('')
+export const termsInWords = (): string => fillText('registration.step1.checkbox', fill(({ textKey }) => i18n.translate(textKey)))
 
 /** What a newcomer agrees to, with the pages it names behind links. */
 export function TermsSentence() {
-  const [open, setOpen] = useState<(typeof PAGES)[Placeholder]>()
+  const [open, setOpen] = useState<Page>()
   return (
     <>
-      <Text variant="small">
-        {piecesOf(i18n.translate('registration.step1.checkbox')).map((piece) =>
-          isPlaceholder(piece) ? (
-            <Text key={piece} variant="small" color="link" role="link" onPress={() => setOpen(PAGES[piece])} testID={PAGES[piece].page}>
-              {i18n.translate(PAGES[piece].textKey)}
-            </Text>
-          ) : (
-            piece
-          ),
-        )}
-      </Text>
+      <Sentence
+        variant="small"
+        text={i18n.translate('registration.step1.checkbox')}
+        gaps={fill((page) => ({ text: i18n.translate(page.textKey), onPress: () => setOpen(page), testId: page.page }))}
+      />
       {open && (
         <Sheet tall title={i18n.translate(open.textKey)} onClose={() => setOpen(undefined)} testId="termsPage">
           <CmsPage page={open.page} />

@@ -7,6 +7,7 @@ import { Card } from '../../../ui/Card'
 import { FormPage } from '../../../ui/form/FormPage'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
+import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../../../i18n/fillText'
@@ -65,13 +66,11 @@ export function TransferBegun({ reference, price, isSettled, onContinue, onOther
         <Text variant="small" color="textMuted">
           {fillText('payment.wireTransfer.text4', { paymentTransfer })}
         </Text>
-        <Text variant="small">
-          {fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
-          <Text variant="small" color="link" role="link" onPress={openTransferInstructions} testID="transferInstructions">
-            {translate('here')}
-          </Text>
-          .
-        </Text>
+        <Sentence
+          variant="small"
+          text={fillText('payment.viewBankTransferInstructions', { paymentTransfer })}
+          gaps={{ here: { text: translate('here'), onPress: openTransferInstructions, testId: 'transferInstructions' } }}
+        />
       </Card>
     </FormPage>
   )

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import { Card } from '../../../ui/Card'
+import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { openTransferInstructions } from '../documents/openTransferInstructions'
 import { fillText } from '../../../i18n/fillText'
@@ -10,13 +11,10 @@ export function TransferInstructions() {
   const paymentTransfer = transferName()
   return (
     <Card>
-      <Text>
-        {fillText('payment.wireTransfer.text1', { paymentTransfer })}
-        <Text color="link" role="link" onPress={openTransferInstructions}>
-          {i18n.translate('payment.wireTransfer.text2')}
-        </Text>
-        .
-      </Text>
+      <Sentence
+        text={fillText('payment.wireTransfer.text1', { paymentTransfer })}
+        gaps={{ here: { text: i18n.translate('here'), onPress: openTransferInstructions } }}
+      />
       <Text>{fillText('payment.wireTransfer.text3', { paymentTransfer })}</Text>
     </Card>
   )

@@ -70,7 +70,7 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
         <CardEntryFields key="card" ref={entry} disabled={isBusy} />,
         {
           name: 'nameOnCard', label: translate('payment.nameOnCard'), required: true,
-          check: (name) => !characterSets.name.test(name) && `${translate('payment.nameOnCard')} ${translate('forms.validateEmail')}`,
+          check: (name) => !characterSets.name.test(name) && fillText('forms.validateEmail', { label: translate('payment.nameOnCard') }),
           input: { autoCompleteType: 'cc-name', autoCapitalize: 'words' },
         },
         asksToKeep && { name: 'isKept', kind: 'tick', label: translate('payments.card.keep') },
