@@ -16,7 +16,7 @@ export const Money = ({ parts = [], total }: { parts?: readonly MoneyPart[]; tot
         <Text variant="small" color="textMuted" style={styles.label}>
           {label}
         </Text>
-        <Text variant="small" figures style={styles.amount}>
+        <Text variant="small" figures style={[styles.whole, styles.amount]}>
           {amount}
         </Text>
       </View>
@@ -26,7 +26,7 @@ export const Money = ({ parts = [], total }: { parts?: readonly MoneyPart[]; tot
         <Text variant="bodyStrong" style={styles.label}>
           {total.label}
         </Text>
-        <Text variant="heading" figures>
+        <Text variant="heading" figures style={styles.whole}>
           {total.amount}
         </Text>
       </View>
@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
   list: { gap: spacing.sm },
   part: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
   label: { flexShrink: 1 },
+  /** A browser would break an amount before its label. */
+  whole: { flexShrink: 0 },
   amount: { fontWeight: '500', textAlign: 'right' },
   total: { marginTop: spacing.xs, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
 })
