@@ -1,15 +1,15 @@
 /** Words in sight that end in "…" or lie partly outside their box. It runs in the page. */
 export const findCutWords = () =>
-  Array.from(document.querySelectorAll<HTMLElement>('div, span, input'))
+  Array.from(document.querySelectorAll<HTMLElement>('body *'))
     .filter((element) => {
-      const { overflowX, overflowY } = getComputedStyle(element)
       const isInput = element instanceof HTMLInputElement
-      const hides = isInput || [overflowX, overflowY].some((overflow) => overflow === 'hidden' || overflow === 'clip')
       const isText = isInput || Array.from(element.childNodes).some((node) => node instanceof Text && node.data.trim())
+      if (!isText || element instanceof SVGElement) return false
+      const { overflowX, overflowY } = getComputedStyle(element)
+      const hides = isInput || [overflowX, overflowY].some((overflow) => overflow === 'hidden' || overflow === 'clip')
       const { top, bottom, width } = element.getBoundingClientRect()
       return (
         hides &&
-        isText &&
         width > 1 &&
         bottom > 0 &&
         top < innerHeight &&
