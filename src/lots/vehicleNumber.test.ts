@@ -23,8 +23,8 @@ test.each<[sites: SiteName[], reader: object, isForSale: boolean, shown: string]
 ])('on %j a reader like %j (for sale: %s) reads %s', (names, reader, isForSale, shown) => {
   for (const name of names) {
     const site = siteRegistry.siteCodes[name]
-    // Some services hide the end themselves, some send all of it.
-    for (const plain of [MASKED, WHOLE]) expect(vehicleNumber(plain, encrypted, { site, member: reader }, isForSale)).toBe(shown)
+    // Some services hide the end themselves, some send all of it, some nothing but the encrypted number.
+    for (const plain of [MASKED, WHOLE, undefined]) expect(vehicleNumber(plain, encrypted, { site, member: reader }, isForSale)).toBe(shown)
   }
 })
 

@@ -22,6 +22,7 @@ export function readsWholeNumber({ site, member }: NumberReader, isForSale = tru
 
 /** The number of a vehicle as its reader may see it, made of what a service sends plain and what it sends under a key. */
 export function vehicleNumber(plain: string | null | undefined, encrypted: string | null | undefined, reader: NumberReader, isForSale?: boolean): string {
-  if (!plain) return ''
-  return readsWholeNumber(reader, isForSale) ? decryptVehicleNumber(encrypted, plain) : commonUtils.maskValue(plain, FOR_EVERYBODY)
+  // Offers come with the number under a key alone.
+  const known = plain || decryptVehicleNumber(encrypted, '')
+  return readsWholeNumber(reader, isForSale) ? decryptVehicleNumber(encrypted, known) : commonUtils.maskValue(known, FOR_EVERYBODY)
 }

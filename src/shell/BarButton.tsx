@@ -19,11 +19,11 @@ export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }
     accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded]}
+    style={({ pressed }) => [styles.button, (isNamed || !icon) && styles.named, (pressed || disabled) && styles.faded]}
   >
     {icon && <Icon name={icon} color={color ?? (isNamed ? theme.colors.link : undefined)} size={isNamed ? 20 : 24} />}
     {(isNamed || !icon) && (
-      <Text variant="label" color="link" style={color && { color }}>
+      <Text variant="label" color="link" style={[styles.words, color && { color, fontWeight: '500' }]}>
         {title}
       </Text>
     )}
@@ -31,6 +31,8 @@ export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }
 )
 
 const styles = StyleSheet.create({
-  button: { minWidth: 44, minHeight: 44, flexDirection: 'row', gap: 6, paddingHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: 44, minHeight: 44, flexDirection: 'row', gap: 4, alignItems: 'center', justifyContent: 'center' },
+  named: { paddingHorizontal: 12 },
+  words: { fontSize: 15 },
   faded: { opacity: 0.5 },
 })

@@ -1,6 +1,7 @@
 import { View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import type { BarRefreshButton } from '../ui/barRefresh'
+import { theme } from '../ui/theme'
 import { BarButton } from './BarButton'
 import { navigation } from './navigation'
 import type { NavButton } from './routes'
@@ -17,7 +18,7 @@ interface HeaderButtonsProps {
 export const HeaderButtons = ({ screenKey, buttons, color, refresh }: HeaderButtonsProps) => (
   <View style={{ flexDirection: 'row', alignItems: 'center' }}>
     {refresh && (
-      <BarButton id="refresh" icon="refresh" title={i18n.translate('virtualQ.refresh')} color={color} disabled={refresh.isBusy} onPress={refresh.onPress} />
+      <BarButton id="refresh" icon="refresh" title={i18n.translate('virtualQ.refresh')} color={color ?? theme.colors.textMuted} disabled={refresh.isBusy} onPress={refresh.onPress} />
     )}
     {buttons.map((button) => (
       <BarButton

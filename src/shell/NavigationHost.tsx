@@ -202,19 +202,25 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
   )
 }
 
-/** A browser's title would read on under the buttons at its right. */
-const makesRoomForButtons = { headerTitleContainerStyle: { flexShrink: 1 }, headerRightContainerStyle: { flexBasis: 'auto' } } as const
+/** A browser's title would read on under the buttons at its right. Arrow and buttons stand in line with the page below. */
+const browserBar = {
+  headerLeftContainerStyle: { paddingStart: 4 },
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { flexBasis: 'auto', paddingEnd: 4 },
+} as const
 
 function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOptions {
   if (!screen) return {}
-  const { route, leftButtons, rightButtons, barContent, tabs, refresh, key } = screen
+  const { route, leftButtons, rightButtons, barContent, tabs, heads, refresh, key } = screen
   const color = route.navigatorStyle?.inBrandColor ? theme.colors.onBrand : undefined
   const tab = rightButtons.find((button) => button.tab)
+  // The line of its tabs ends on that of the bar.
+  const hasLine = !route.navigatorStyle?.hasNoLine && (!heads || Boolean(tab || tabs))
   return {
     headerStyle: { ...(color && { backgroundColor: theme.colors.brand }), ...(device.isWeb && { height: BAR_HEIGHT }) },
     ...(color && { headerTintColor: color }),
-    headerShadowVisible: !color && !route.navigatorStyle?.hasNoLine,
-    ...(device.isWeb && makesRoomForButtons),
+    headerShadowVisible: !color && hasLine,
+    ...(device.isWeb && browserBar),
     title: route.title ?? '',
     headerShown: !route.navigatorStyle?.navBarHidden,
     animation: route.animationType === 'none' ? 'none' : 'default',
@@ -248,9 +254,12 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
   }
 }
 
+const WIDE_BLANK = '\u2002'
+
 const CountedTitle = ({ title, count, style }: { title: string; count?: string; style?: TextStyle }) => (
   <Text variant="subheading" heading={1} numberOfLines={style ? 2 : 1} style={style}>
-    {count ? `${title} ` : title}
+    {/* Farther from the title than its words from each other, but for tabs, which are many words already. */}
+    {count ? `${title}${style ? ' ' : WIDE_BLANK}` : title}
     {count && (
       <Text variant="subheading" color="textMuted" style={[style, styles.count]}>
         {count}

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
 import { BarRefresh, type BarRefreshButton } from '../ui/barRefresh'
 import { DialogHost } from '../ui/DialogHost'
+import { JoinBar } from '../ui/joinBar'
 import { LoadingSpinner } from '../ui/LoadingSpinner'
 import { ModalOverlay } from '../ui/ModalOverlay'
 import { theme } from '../ui/theme'
@@ -79,6 +80,10 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
     (button: BarRefreshButton | undefined) => navigation.setRefresh(navigator.screenInstanceID, button),
     [navigator],
   )
+  const joinBar = useCallback(() => {
+    navigation.changeHeads(navigator.screenInstanceID, 1)
+    return () => navigation.changeHeads(navigator.screenInstanceID, -1)
+  }, [navigator])
 
   // The route's own properties are defaults for the main screen; its pair is never opened by itself.
   const defaults = pair && route ? getRoutes()[route].passProps : undefined
@@ -90,7 +95,9 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
       <MembersOnly screen={screen} navigator={navigator}>
         <DialogHost inSight={isInSight}>
           <BarRefresh value={showRefresh}>
-            <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+            <JoinBar value={joinBar}>
+              <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+            </JoinBar>
           </BarRefresh>
         </DialogHost>
       </MembersOnly>

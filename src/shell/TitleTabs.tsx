@@ -9,7 +9,7 @@ import type { NavButton } from './routes'
 export const BAR_HEIGHT = 56
 
 /** Two long names have room beside each other on a small phone, if need be in two lines each. */
-export const TAB_TITLE = { fontSize: 15, lineHeight: 20 } as const
+export const TAB_TITLE = { fontSize: 15, lineHeight: 20, letterSpacing: 0 } as const
 
 interface TitleTabsProps {
   /** The title of the list that is open. */
@@ -41,7 +41,7 @@ export function TitleTabs({ children, other: { id, title, tab }, onOther }: Titl
 const HEIGHT = device.isWeb ? BAR_HEIGHT - 1 : theme.target
 
 const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', gap: theme.spacing.lg },
+  tabs: { flexDirection: 'row', gap: theme.spacing.lg, marginBottom: device.isWeb ? 1 : 0 },
   tab: { flexShrink: 1, height: HEIGHT, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
   open: { borderBottomColor: theme.colors.chosen },
   pressed: { opacity: 0.6 },

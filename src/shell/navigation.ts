@@ -111,6 +111,9 @@ export const navigation = {
   setRefresh: (screenKey: string, refresh: BarRefreshButton | undefined) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, refresh }))),
 
+  changeHeads: (screenKey: string, by: number) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, heads: (screen.heads ?? 0) + by }))),
+
   remember: (screenKey: string, reopening: object) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, reopening }))),
 

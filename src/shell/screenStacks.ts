@@ -13,6 +13,8 @@ export interface OpenScreen {
   barContent?: ReactNode
   /** The lists of the screen, behind its title. */
   tabs?: TabsProps
+  /** How many heads with a line of their own stand right under the bar. */
+  heads?: number
   /** Loads the screen anew, from its bar. */
   refresh?: BarRefreshButton
   /** Properties that the screen wants to have when it opens again after a reload. */

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useJoinBar } from '../ui/joinBar'
 import { useRoomWidth } from '../ui/roomWidth'
 import type { TabsProps } from '../ui/Tabs'
 import type { Navigator } from './Navigator'
@@ -9,5 +10,6 @@ export function useBarTabs(navigator: Navigator, tabs: TabsProps, width: number)
   useEffect(() => navigator.setTabs(isInBar ? tabs : undefined), [navigator, isInBar, tabs])
   // Another page can take the place of this one under the same bar.
   useEffect(() => () => navigator.setTabs(), [navigator])
+  useJoinBar(!isInBar)
   return isInBar
 }

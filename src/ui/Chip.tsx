@@ -49,12 +49,12 @@ export function Chip({ text, onPress, chosen, icon, count, trailingIcon, label, 
       ]}
       {...(testId && getTestProperty(testId))}
     >
-      {icon && <Icon name={icon} size={18} color={ink} />}
+      {icon && <Icon name={icon} size={16} color={ink} />}
       <Text variant="small" numberOfLines={1} style={[styles.words, { color: ink }, isOn && styles.strong]}>
         {text}
       </Text>
       {count ? <Badge text={String(count)} style={styles.count} /> : null}
-      {trailingIcon && <Icon name={trailingIcon} size={18} color={ink} />}
+      {trailingIcon && <Icon name={trailingIcon} size={16} color={ink} />}
     </Touchable>
   )
 }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { IconButton } from './IconButton'
+import { useJoinBar } from './joinBar'
 import { theme } from './theme'
 
 interface ListHeadProps {
@@ -19,29 +20,32 @@ const { colors, spacing } = theme
 const FADE = 24
 
 /** The one line between the bar and a list. It has its height from the first frame, so that no row moves. */
-export const ListHead = ({ children, end, onRefresh, refreshing }: ListHeadProps) => (
-  <View style={styles.head}>
-    <View style={styles.fill}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-        {children}
-      </ScrollView>
-      <View style={styles.fade} pointerEvents="none" />
+export function ListHead({ children, end, onRefresh, refreshing }: ListHeadProps) {
+  useJoinBar()
+  return (
+    <View style={styles.head}>
+      <View style={styles.fill}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+          {children}
+        </ScrollView>
+        <View style={styles.fade} pointerEvents="none" />
+      </View>
+      <View style={styles.end}>
+        {end}
+        {onRefresh && (
+          <IconButton
+            icon="refresh"
+            color={colors.textMuted}
+            label={i18n.translate('virtualQ.refresh')}
+            disabled={refreshing}
+            onPress={onRefresh}
+            testId="refresh"
+          />
+        )}
+      </View>
     </View>
-    <View style={styles.end}>
-      {end}
-      {onRefresh && (
-        <IconButton
-          icon="refresh"
-          color={colors.textMuted}
-          label={i18n.translate('virtualQ.refresh')}
-          disabled={refreshing}
-          onPress={onRefresh}
-          testId="refresh"
-        />
-      )}
-    </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   head: {

@@ -14,6 +14,8 @@ export interface RowAmount {
   code?: string
   /** What the amount is: "Current Bid". */
   name?: string
+  /** In lists whose amounts are too long for it: in all rows, so that they stay alike. */
+  isNameBelow?: boolean
   tone?: Tone
 }
 
@@ -120,13 +122,14 @@ export function LotRow(props: LotRowProps) {
   )
 }
 
-const Amount = ({ text, code, name, tone, stacked, children }: RowAmount & { stacked: boolean; children?: ReactNode }) => (
-  <View style={stacked ? styles.stacked : styles.amount}>
+const Amount = ({ text, code, name, isNameBelow, tone, stacked, children }: RowAmount & { stacked: boolean; children?: ReactNode }) => (
+  <View style={stacked ? styles.stacked : isNameBelow ? styles.named : styles.amount}>
     <Text figures tone={tone} style={styles.figure}>
       {text}
+      {code && ' '}
       {code && (
         <Text variant="caption" color="textMuted" style={styles.code}>
-          {` ${code}`}
+          {code}
         </Text>
       )}
     </Text>
@@ -166,10 +169,11 @@ const styles = StyleSheet.create({
   toRight: { textAlign: 'right' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   amount: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  named: { gap: 2 },
   stacked: { alignItems: 'flex-end' },
   end: { marginStart: 'auto' },
   figure: { fontSize: 18, lineHeight: 24, fontWeight: '700', letterSpacing: -0.3 },
-  code: { fontWeight: '500', letterSpacing: 0 },
+  code: { lineHeight: 24, fontWeight: '500', letterSpacing: 0 },
   corner: { position: 'absolute', top: 2, right: 4 },
   besideMoney: { right: 4 + MONEY_WIDTH + spacing.lg },
   onPicture: { position: 'absolute', left: spacing.md, flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs, padding: 6 },

@@ -16,6 +16,12 @@ const SCENES = {
   failed: require('./scenes/state-failed.webp'),
 } satisfies Record<string, number>
 
+/** What went wrong is said louder than that there is nothing. */
+const TITLES = {
+  empty: { below: 'subheading', beside: 'heading' },
+  failed: { below: 'heading', beside: 'title' },
+} as const
+
 interface ScenePageProps {
   scene: keyof typeof SCENES
   title: string
@@ -42,7 +48,7 @@ export function ScenePage({ scene, title, text, actionText, onAction, testId }: 
       )}
       <View style={[styles.words, (isBeside || !hasPicture) && styles.wordsBeside]}>
         {!hasPicture && <IconDisc icon={scene === 'failed' ? 'wifi-off' : 'inbox'} tone={scene === 'failed' ? 'danger' : undefined} />}
-        <Text variant="heading" heading={2} center style={styles.text}>
+        <Text variant={TITLES[scene][isBeside ? 'beside' : 'below']} heading={2} center style={styles.text}>
           {title}
         </Text>
         {text && (
@@ -84,7 +90,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   // Where words need the room, the picture gives way.
   picture: { flexGrow: 1, flexShrink: 1, flexBasis: 0, width: '100%' },
-  pictureBeside: { width: '58%' },
+  pictureBeside: { width: '58.6%' },
   words: { alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: 20 },
   wordsBeside: { flex: 1, justifyContent: 'center' },
   text: { maxWidth: 400 },

@@ -48,7 +48,8 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   tabs: { paddingHorizontal: spacing.md, gap: spacing.lg },
   tab: { minHeight: theme.target, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: 'transparent' },
-  inBar: { height: 55 },
+  // Its line ends on that of the bar.
+  inBar: { height: 55, marginBottom: 1 },
   chosen: { borderBottomColor: colors.chosen },
   pressed: { opacity: 0.6 },
   words: { fontSize: 15 },

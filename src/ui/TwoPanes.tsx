@@ -31,7 +31,7 @@ export function TwoPanes({ master, children, isNothingOpen = !children, detailRe
   const width = isAlone ? window : listWidth && window >= 900 ? listWidth : masterWidth(window)
   return (
     <View style={styles.row}>
-      <View style={[styles.master, { width }]}>
+      <View style={[styles.master, !isAlone && styles.line, { width }]}>
         <FillPanes value={fillPanes}>
           <RoomWidth value={width}>{master}</RoomWidth>
         </FillPanes>
@@ -47,6 +47,7 @@ export function TwoPanes({ master, children, isNothingOpen = !children, detailRe
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
-  master: { borderRightWidth: 1, borderRightColor: theme.colors.border, backgroundColor: theme.colors.surface },
+  master: { backgroundColor: theme.colors.surface },
+  line: { borderRightWidth: 1, borderRightColor: theme.colors.border },
   detail: { flex: 1 },
 })

@@ -82,7 +82,7 @@ export function MemberRow(props: MemberRowProps) {
       facts={[place, number, ...facts]}
       standing={standing}
       timeLeft={timeLeft}
-      amount={amount}
+      amount={amount && { ...amount, isNameBelow: page === 'LOTSWON' }}
       notes={otherAmounts.map(({ name, text, tone }) => ({ text: `${name} ${text}`, tone }))}
       onPicture={<RowSigns lot={row} />}
       selected={isSelected}
