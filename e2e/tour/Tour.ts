@@ -75,6 +75,8 @@ export class Tour {
 
   private async shoot(name: string): Promise<void> {
     const picture = join(this.folder, `${this.prefix}-${name}.png`)
+    // What was pressed last would look as if a mouse still lay on it.
+    await this.page.mouse.move(this.profile.width - 1, 0)
     await this.page.screenshot({ path: picture })
     this.pictures.push(picture)
     for (const words of await this.page.evaluate(findCutWords)) this.cut.push({ picture, words })

@@ -8,6 +8,8 @@ export interface Profile {
   language: string
   /** Another build of the application, with the one site that it has. */
   brand?: BrandCode
+  /** A window on a desk. */
+  hasMouse?: boolean
   /** In a language that no site offers yet. */
   isOnTrial?: boolean
 }
@@ -17,7 +19,7 @@ const SMALL = { width: 360, height: 640 }
 const NARROW = { width: 360, height: 800 }
 const TABLET = { width: 1024, height: 768 }
 const UPRIGHT = { width: 768, height: 1024 }
-const WIDE = { width: 1440, height: 900 }
+const WIDE = { width: 1440, height: 900, hasMouse: true }
 const US = { site: 'QXVLUS', language: 'en-US' }
 const DE = { site: 'QXVLDE', language: 'de-de' }
 

@@ -66,13 +66,13 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
   const spoken = walk.at && profileName in LANGUAGE_PROFILES && { language: codeAt(walk.at.site, known.language), isOnTrial: true }
   const profile: Profile = { ...known, ...walk.at, ...spoken, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
-  const size = { width: profile.width, height: profile.height }
   const context = await browser.newContext({
-    viewport: size,
-    screen: size,
+    viewport: { width: profile.width, height: profile.height },
+    // Whoever enlarges a page has the same screen as before.
+    screen: { width: known.width, height: known.height },
     deviceScaleFactor: zoom,
-    hasTouch: true,
-    isMobile: true,
+    hasTouch: !profile.hasMouse,
+    isMobile: !profile.hasMouse,
     locale: profile.language === 'de-de' ? 'de-DE' : 'en-US',
     timezoneId: profile.language === 'de-de' ? 'Europe/Berlin' : 'America/Chicago',
   })

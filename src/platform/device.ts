@@ -10,6 +10,7 @@ export const device = {
   platformName: isIos ? ('ios' as const) : ('android' as const),
   isWeb: false,
   isTablet: () => tablet,
+  hasMouse: () => false,
   brand: Device.brand ?? '',
   model: Device.modelName ?? '',
   systemVersion: Device.osVersion ?? '',

@@ -17,6 +17,8 @@ export const device = {
   platformName: 'android' as 'android' | 'ios',
   isWeb: true,
   isTablet: () => tablet,
+  /** A finger swipes where a mouse needs something to press. */
+  hasMouse: () => window.matchMedia('(hover: hover)').matches,
   brand: '',
   model: '',
   systemVersion: '',

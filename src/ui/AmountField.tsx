@@ -13,7 +13,13 @@ interface AmountStep {
   testId?: string
 }
 
-interface AmountFieldProps extends FieldFrameProps {
+const SIZES = {
+  large: { letters: 28, field: 64, step: 52, gap: 12 },
+  compact: { letters: 24, field: 56, step: 48, gap: 8 },
+  low: { letters: 22, field: 52, step: 44, gap: 8 },
+}
+
+export interface AmountFieldProps extends FieldFrameProps {
   /** As it was typed. */
   amount: string
   onChange: (amount: string) => void
@@ -22,7 +28,7 @@ interface AmountFieldProps extends FieldFrameProps {
   less?: AmountStep
   more?: AmountStep
   /** Smaller figures and steps, for where it stands beside other things. */
-  isCompact?: boolean
+  size?: keyof typeof SIZES
   /** The label is spoken alone: what stands beside the field says it to the eye. */
   hidesLabel?: boolean
   autoFocus?: boolean
@@ -32,11 +38,6 @@ interface AmountFieldProps extends FieldFrameProps {
   testId?: string
 }
 
-const SIZES = {
-  large: { letters: 28, field: 64, step: 52, gap: 12 },
-  compact: { letters: 24, field: 56, step: 48, gap: 8 },
-}
-
 /** Figures are of equal width, so that the field can be as wide as what it holds; by the size of the letters. */
 const FIGURE_WIDTH = 0.68
 /** Around the unit and the figures. */
@@ -44,8 +45,8 @@ const EDGES = 44
 
 /** The one amount that a step asks for, in large figures between a step down and a step up. */
 export function AmountField(props: AmountFieldProps) {
-  const { label, required, hint, error, width, amount, onChange, unit, less, more, isCompact, disabled, testId } = props
-  const size = SIZES[isCompact ? 'compact' : 'large']
+  const { label, required, hint, error, width, amount, onChange, unit, less, more, disabled, testId } = props
+  const size = SIZES[props.size ?? 'large']
   const [room, setRoom] = useState(Infinity)
   // No figure may be out of sight: a long amount is written smaller.
   const signs = Math.max(1, amount.length) + (unit?.length ?? 0)
@@ -108,6 +109,7 @@ export function AmountField(props: AmountFieldProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   box: { flex: 1 },
-  unit: { lineHeight: 36, fontWeight: '500' },
+  // Closer to the figures than other signs to their field's text.
+  unit: { lineHeight: 36, marginRight: -4, fontWeight: '500', letterSpacing: -0.5 },
   figures: { flex: 0, flexBasis: 'auto', flexShrink: 1, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
 })

@@ -36,7 +36,7 @@ export function CheckBox(props: CheckBoxProps) {
     >
       <TickBox ticked={isChecked} />
       {label && (
-        <Text style={styles.label} aria-hidden>
+        <Text variant="small" style={styles.label} aria-hidden>
           {label}
         </Text>
       )}
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
-  label: { flexShrink: 1, paddingVertical: spacing.sm },
+  label: { flexShrink: 1, paddingVertical: spacing.sm, fontSize: 15 },
   pressed: { opacity: 0.5 },
   disabled: { opacity: 0.3 },
 })

@@ -9,11 +9,13 @@ interface FootProps {
   children: ReactNode
   /** As wide as the columns above it. */
   wide?: boolean
+  /** Between what stands in it. */
+  gap?: number
   style?: StyleProp<ViewStyle>
 }
 
 /** What decides, always in reach at the lower edge of a screen or a sheet. */
-export function Foot({ children, wide, style }: FootProps) {
+export function Foot({ children, wide, gap = spacing.ms, style }: FootProps) {
   const { bottom } = useSafeAreaInsets()
   const [height, setHeight] = useState(0)
   useScreenFoot(height)
@@ -22,7 +24,7 @@ export function Foot({ children, wide, style }: FootProps) {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.foot, { paddingBottom: Math.max(bottom, spacing.ms) }, style]}
     >
-      <View style={[styles.content, wide && styles.wide]}>{children}</View>
+      <View style={[styles.content, { gap }, wide && styles.wide]}>{children}</View>
     </View>
   )
 }
@@ -38,6 +40,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.border,
   },
-  content: { width: '100%', maxWidth: theme.readableWidth, gap: spacing.ms },
+  content: { width: '100%', maxWidth: theme.readableWidth },
   wide: { maxWidth: '100%' },
 })

@@ -15,7 +15,7 @@ export const LotLine = ({ title, picture, children }: LotLineProps) => (
   <View style={styles.line}>
     <LotThumbnail source={picture} width={72} />
     <View style={styles.words}>
-      <Text variant="label" numberOfLines={2} style={styles.title}>
+      <Text variant="bodyStrong" numberOfLines={2}>
         {title}
       </Text>
       {children}
@@ -25,6 +25,5 @@ export const LotLine = ({ title, picture, children }: LotLineProps) => (
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1, gap: 2 },
-  title: { fontSize: 15 },
+  words: { flex: 1 },
 })

@@ -11,7 +11,7 @@ interface LotThumbnailProps {
 
 /** The picture of a lot in a list. */
 export const LotThumbnail = ({ source, width }: LotThumbnailProps) => (
-  <View style={[styles.frame, { width }]}>
+  <View style={[styles.frame, { width }, width < 100 && styles.small]}>
     <Icon name="car" size={width / 3} color={theme.colors.borderStrong} />
     {source && <Picture source={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
   </View>
@@ -27,4 +27,5 @@ const styles = StyleSheet.create({
     borderRadius: theme.radii.picture,
     backgroundColor: theme.colors.sunken,
   },
+  small: { borderRadius: 8 },
 })

@@ -27,8 +27,8 @@ export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, text
         {/* Browsers break a line before a sign even behind a fixed space, but not within a text of one line. */}
         <Text variant={variant} color={color} style={textStyle} numberOfLines={1}>
           {text.slice(last)}
-          {'\u00a0'}
-          <View style={styles.mark}>
+          {mark === 'chevron-right' ? '\u2060' : '\u00a0'}
+          <View style={[styles.mark, mark === 'chevron-right' && styles.narrow]}>
             <Icon name={mark} size={16} color={theme.colors.textDisabled} />
           </View>
         </Text>
@@ -39,6 +39,9 @@ export const MarkedWord = ({ text, mark, onPress, variant = 'label', color, text
 
 const styles = StyleSheet.create({
   word: { flexShrink: 1 },
-  mark: { width: 16, height: 16, transform: [{ translateY: 3 }] },
+  // It reaches below the words; the line grows no higher.
+  mark: { width: 16, height: 16, marginTop: -3, transform: [{ translateY: 3 }] },
+  // The arrow has room of its own around it.
+  narrow: { marginRight: -3 },
   pressed: { opacity: 0.6 },
 })

@@ -45,7 +45,7 @@ export function MethodRow({ title, note, mark, chosen, disabled, action, onPress
         )}
       </View>
       {!isChoice && !disabled && onPress && (
-        action ? <Text variant="label" color="link">{action}</Text> : <Icon name="chevron-right" size={20} color={colors.textMuted} />
+        action ? <Text variant="label" color="link">{action}</Text> : <Icon name="chevron-right" color={colors.textMuted} />
       )}
     </Touchable>
   )

@@ -13,10 +13,10 @@ export const Money = ({ parts = [], total }: { parts?: readonly MoneyPart[]; tot
   <View style={styles.list}>
     {parts.map(({ label, amount }) => (
       <View key={label} style={styles.part}>
-        <Text variant="small" color="textMuted" style={styles.label}>
+        <Text variant="small" color="textMuted" style={[styles.label, styles.words]}>
           {label}
         </Text>
-        <Text variant="small" figures style={[styles.whole, styles.amount]}>
+          <Text variant="small" figures style={[styles.words, styles.whole, styles.amount]}>
           {amount}
         </Text>
       </View>
@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   /** A browser would break an amount before its label. */
   whole: { flexShrink: 0 },
+  words: { fontSize: 15 },
   amount: { fontWeight: '500', textAlign: 'right' },
   total: { marginTop: spacing.xs, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
 })

@@ -39,6 +39,10 @@ interface SheetProps {
   testId?: string
 }
 
+/** Between the parts of a step, at its sides and below it. */
+const IN_SHEET = { gap: 20, edge: theme.spacing.md, below: 20 }
+const IN_DIALOG = { gap: theme.spacing.md, edge: theme.spacing.lg, below: theme.spacing.lg }
+
 /**
  * A decision about what lies behind it, over the whole screen. It has as many steps as it takes: its owner changes the
  * contents, the sheet stays. It is open as long as it is drawn.
@@ -46,8 +50,11 @@ interface SheetProps {
 export function Sheet(props: SheetProps) {
   const { title, label = title, onClose, onBack, children, foot, beside, tall, onGround, width = 480, testId } = props
   const window = useWindowDimensions()
-  const { top } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
   const isDialog = window.width >= DIALOG_FROM
+  /** As high as its contents, with more air around them. */
+  const isSmallDialog = isDialog && !tall
+  const { gap, edge, below } = isSmallDialog ? IN_DIALOG : IN_SHEET
   const withContexts = useContext(PageContexts)
   // What is told meanwhile comes from above.
   useScreenFoot(isDialog ? 0 : window.height)
@@ -72,8 +79,14 @@ export function Sheet(props: SheetProps) {
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
       onContentSizeChange={(_, height) => setLength(height)}
       keyboardShouldPersistTaps="handled"
-      style={[tall ? styles.fill : styles.scroll, onGround && styles.ground]}
-      contentContainerStyle={[styles.content, onGround && styles.contentOnGround]}
+      style={[tall ? styles.fill : styles.scroll, !title && styles.untitled, onGround && styles.ground]}
+      contentContainerStyle={[
+        styles.content,
+        { gap, paddingHorizontal: edge, paddingBottom: below },
+        isSmallDialog && styles.contentInDialog,
+        !title && styles.contentUntitled,
+        onGround && styles.contentOnGround,
+      ]}
     >
       {withContexts(children)}
     </ScrollView>
@@ -95,7 +108,7 @@ export function Sheet(props: SheetProps) {
         >
           <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
             {!isDialog && <View style={styles.grip} />}
-            <View style={[styles.head, onBack && styles.headWithBack, onGround && styles.headLine]}>
+            <View style={[styles.head, isSmallDialog && styles.headInDialog, onBack && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine]}>
               {onBack && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} onPress={onBack} testId="sheetBack" />}
               <Text variant="heading" heading={2} numberOfLines={2} style={styles.fill}>
                 {title}
@@ -111,7 +124,15 @@ export function Sheet(props: SheetProps) {
           ) : (
             scrolling
           )}
-          {foot && <Foot style={!tall && !scrolls && styles.footInSheet}>{withContexts(foot)}</Foot>}
+          {foot && (
+            <Foot
+              // Its button stands like everything above it, as long as nothing scrolls below.
+              gap={tall ? undefined : gap}
+              style={!tall && [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && styles.footOfStep]}
+            >
+              {withContexts(foot)}
+            </Foot>
+          )}
         </Animated.View>
       </AboveKeyboard>
     </Layer>
@@ -134,14 +155,20 @@ const styles = StyleSheet.create({
   dialog: { borderRadius: radii.sheet },
   grip: { alignSelf: 'center', width: 36, height: 4, marginTop: spacing.sm, borderRadius: 2, backgroundColor: colors.border },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.xs, paddingLeft: spacing.md, paddingRight: 6 },
+  headInDialog: { minHeight: 64, paddingTop: spacing.sm, paddingBottom: 0, paddingLeft: spacing.lg, paddingRight: spacing.ms },
   headWithBack: { paddingLeft: spacing.xs },
+  headWithBackInDialog: { paddingLeft: spacing.ms },
   headLine: { borderBottomWidth: 1, borderBottomColor: colors.border },
   fill: { flex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   sides: { flex: 1, flexDirection: 'row' },
   beside: { width: '40%', borderLeftWidth: 1, borderLeftColor: colors.border },
   ground: { backgroundColor: colors.background },
-  content: { gap: 20, paddingTop: spacing.xs, paddingHorizontal: spacing.md, paddingBottom: 20 },
+  content: { paddingTop: spacing.xs },
+  // An outcome has its own heading, and may begin beside the sign that closes the sheet.
+  untitled: { marginTop: -spacing.sm },
+  contentUntitled: { paddingTop: spacing.sm },
+  contentInDialog: { paddingTop: spacing.md },
   contentOnGround: { gap: spacing.ms, paddingTop: spacing.ms },
-  footInSheet: { paddingTop: 0, borderTopWidth: 0 },
+  footOfStep: { paddingTop: 0, borderTopWidth: 0 },
 })

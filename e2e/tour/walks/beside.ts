@@ -7,6 +7,10 @@ export const walk: Walk = {
     await t.signIn('anna')
     await t.step('search', () => t.search('ford'))
     if (await t.isThere('calculateDelivery')) await t.step('delivery-price', () => t.tap('calculateDelivery'))
+    if (await t.isThere('maxBidButton')) {
+      await t.step('confirm-bid', () => t.tap('maxBidButton'))
+      await t.tap('sheetClose')
+    }
     const offered = t.findLot('open', 'NEVERBID', ({ byOwner, buyNow, currentBid, offers }) => byOwner && !offers.size && buyNow > currentBid + 1000)
     if (offered) {
       await t.step('offer', async () => {

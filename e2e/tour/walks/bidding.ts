@@ -57,6 +57,18 @@ export const walk: Walk = {
       ['sold-to-another', 'sold', 'NEVERBID'],
     ]
     for (const [name, state, standing] of states) await barAndSheet(t, name, t.findLot(state, standing, () => true))
+    const beaten = t.findLot('open', 'OUTBID', () => true)
+    if (beaten) {
+      await t.step('outbid-at-once', async () => {
+        // Somebody is ready to pay more than is suggested here.
+        beaten.maxBids.set(beaten.highBidder!, 90_000)
+        await t.openLot(beaten)
+        if (!t.isTablet) await t.tap('bidBarButton')
+        await t.tap('maxBidButton')
+        await t.tap('confirmCommitment')
+        await t.control('closeOutcome').waitFor()
+      })
+    }
     await t.signIn('licence')
     await barAndSheet(t, 'no-licence', t.findLot('open', 'NEVERBID'))
   },

@@ -15,7 +15,7 @@ export const walk: Walk = {
       await t.wait(300)
       await t.tap('fullScreenIcon')
     })
-    await t.step('gallery-next', () => t.press(t.says('lotdetails.picture.next')))
+    await t.step('gallery-next', () => t.tap('picture_4'))
     await t.back()
     await t.settle()
     await t.step('explanation', () => t.press(t.says('sortOptions.SaleType')))

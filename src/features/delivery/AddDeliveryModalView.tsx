@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -34,6 +35,15 @@ interface Step {
   content: ReactNode
   foot: ReactNode
   hasBack?: boolean
+}
+
+/** "Lot # 1234 will be delivered to" in two lines; not every language begins with the lot. */
+function whereTo({ lotDescription, lotNumber }: LotListItem) {
+  const lot = lotNumberText(lotNumber)
+  const sentence = fillText('addDelivery.deliverTo', { lot })
+  return sentence.startsWith(lot)
+    ? { name: lot, note: sentence.slice(lot.length).trim() }
+    : { name: ordinaryLetters.vehicle(lotDescription ?? ''), note: sentence }
 }
 
 /** Orders the delivery of a won lot, moves it to another address, or takes it back. */
@@ -134,6 +144,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
   const { title, content, foot, hasBack } = describe()
   const isOver = store.step === 'ordered' || store.step === 'unknown'
   const heading = title ?? translate('addDelivery.addDelivery')
+  const { name, note } = store.step === 'location' ? whereTo(lot) : { name: ordinaryLetters.vehicle(lot.lotDescription ?? ''), note: lotNumberText(lot.lotNumber) }
   return (
     <Sheet
       title={isOver ? undefined : heading}
@@ -145,9 +156,9 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
       testId="deliverySheet"
     >
       {!isOver && (
-        <LotLine title={ordinaryLetters.vehicle(lot.lotDescription ?? '')} picture={lot.lotImageSmall}>
+        <LotLine title={name} picture={lot.lotImageSmall}>
           <Text variant="note" color="textMuted">
-            {store.step === 'location' ? fillText('addDelivery.deliverTo', { lot: lotNumberText(lot.lotNumber) }) : lotNumberText(lot.lotNumber)}
+            {note}
           </Text>
         </LotLine>
       )}
@@ -175,7 +186,7 @@ const PostcodeEntry = observer(function PostcodeEntry({ store }: { store: AddDel
         onSubmitEditing={calculate}
         error={isWrong ? translate('addDelivery.postCodeInvalid') : undefined}
         hint={quote ? undefined : translate('global.deliveryEstimateZIP')}
-        trailing={<BrandButton small kind="quiet" text={translate('estimate.Calculate')} onSubmit={calculate} testId="calculateDelivery" />}
+        trailing={<BrandButton small kind="quiet" text={translate('estimate.Calculate')} onSubmit={calculate} customContainerStyles={styles.inField} testId="calculateDelivery" />}
         keyboardType={site.estimates?.inputSettings?.keyboard}
         maxLength={site.estimates?.inputSettings?.inputLength}
         autoCapitalize="characters"
@@ -186,6 +197,11 @@ const PostcodeEntry = observer(function PostcodeEntry({ store }: { store: AddDel
       <DeliveryPrice store={store} isLarge />
     </>
   )
+})
+
+const styles = StyleSheet.create({
+  // As far from the field's edge at its side as above it.
+  inField: { marginRight: -10 },
 })
 
 const AREA_LENGTH = 3

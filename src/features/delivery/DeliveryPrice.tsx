@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import { amountOf, amountText } from '../../i18n/money'
+import { amountText } from '../../i18n/money'
 import { Banner } from '../../ui/Banner'
 import { BusyWheel } from '../../ui/BusyWheel'
+import { LargeAmount } from '../../ui/LargeAmount'
 import { Money } from '../../ui/Money'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -26,18 +27,12 @@ export const DeliveryPrice = observer(function DeliveryPrice({ store, isLarge }:
   const currency = site.defaultCurrencyCode ?? ''
   const cost = i18n.translate('addDelivery.deliveryCost')
   if (!isLarge) return <Money total={{ label: cost, amount: amountText(price, currency) }} />
-  const { text, code } = amountOf(price, currency)
   return (
     <View style={styles.card} testID="deliveryPrice">
       <Text variant="small" color="textMuted">
         {earlier ? cost : i18n.translate('global.quoteUK')}
       </Text>
-      <Text variant="display" figures>
-        {text}
-        <Text variant="small" color="textMuted">
-          {code && ` ${code}`}
-        </Text>
-      </Text>
+      <LargeAmount amount={price} currency={currency} />
     </View>
   )
 })
@@ -45,7 +40,6 @@ export const DeliveryPrice = observer(function DeliveryPrice({ store, isLarge }:
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    gap: 2,
     padding: theme.spacing.md,
     borderRadius: theme.radii.card,
     backgroundColor: theme.colors.chosenSoft,

@@ -30,8 +30,10 @@ export interface ActionButtonProps {
 export function ActionButton(props: ActionButtonProps) {
   const { icon, text, label, onPress, chosen, busy = false, disabled = false, faded = disabled, place = 'chips', testId } = props
   const hasWords = place === 'chips'
-  const color = props.color ?? (chosen ? colors.chosen : colors.text)
-  const size = hasWords ? 18 : 24
+  // A white disc on a picture stays white: it is its sign that fades.
+  const isPale = faded && place === 'picture'
+  const color = props.color ?? (isPale ? colors.textDisabled : chosen ? colors.chosen : colors.text)
+  const size = hasWords ? 16 : 24
   return (
     <Touchable
       aria-label={label ? labelled(text, label) : text}
@@ -45,7 +47,7 @@ export function ActionButton(props: ActionButtonProps) {
         place === 'picture' && styles.raised,
         hovered && styles.hovered,
         pressed && styles.pressed,
-        faded && styles.disabled,
+        faded && !isPale && styles.disabled,
       ]}
       {...getTestProperty(testId)}
     >

@@ -20,6 +20,7 @@ import { getTestProperty } from '../../ui/uiUtils'
 import { useDialog } from '../../ui/useDialog'
 import { lotNumberLine, lotPlaceTag } from './facts/lotNumberLine'
 import { SubLotLocationModal } from './facts/SubLotLocationModal'
+import { useLotShape } from './useLotShape'
 
 interface LotBriefDetailsProps {
   lot: LotRecord
@@ -49,6 +50,7 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden, isTablet())
   const tag = lotPlaceTag(lot, site)
   const openDialog = useDialog()
+  const { isBeside } = useLotShape()
 
   const showPlace = () => {
     if (!subLotLocation) {
@@ -64,7 +66,7 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   }
 
   return (
-    <View style={styles.block}>
+    <View style={{ gap: isBeside ? 4 : 2 }}>
       <View style={styles.names}>
         <Text variant="title" heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
           {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
@@ -130,11 +132,10 @@ const Dot = () => (
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  block: { gap: 2 },
-  names: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  names: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   name: { flex: 1 },
-  // The badges end where the text below them does; what a finger needs beside them lies outside.
-  marks: { marginRight: -4 },
+  // In the middle of the name's first line.
+  marks: { marginTop: 4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs, rowGap: 4 },
   // No line ends with a dot.
   part: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },

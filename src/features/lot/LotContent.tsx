@@ -35,7 +35,7 @@ interface LotContentProps {
   /** The bidding stands in a column beside this, with the sale and the delivery. */
   hasColumn: boolean
   /** Stands behind the facts where there is no such column. */
-  delivery: ReactNode
+  delivery: (place: 'facts' | 'page') => ReactNode
 }
 
 /** Pictures, facts, papers and terms of a lot: everything but its bidding. */
@@ -48,7 +48,7 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
 
   const pictures = (
     <View ref={hinted['tooltip.lotdetails.image']}>
-      <LotImageCarousel lot={lot} preview={row?.lotImageSmall} size={picture} navigator={navigator} />
+      <LotImageCarousel lot={lot} preview={row?.lotImageSmall} size={picture} isBeside={isBeside} navigator={navigator} />
       {!isTablet() && <LotIcons place="picture" actions={['watch', 'share']} lot={lot} navigator={navigator} />}
     </View>
   )
@@ -86,10 +86,12 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
         <View style={[styles.know, hasAllFactsBeside && styles.roomy]} {...getTestProperty('lotInformation')}>
           {name}
           {lines.map((group, position) => (
-            <LotFactLines key={position} rows={group} onPress={follow} isClose={hasAllFactsBeside} />
+            <View key={position} style={position > 0 && styles.nextGroup}>
+              <LotFactLines rows={group} onPress={follow} isClose={hasAllFactsBeside} />
+            </View>
           ))}
           {charges}
-          {!hasColumn && <View style={styles.delivery}>{delivery}</View>}
+          {!hasColumn && delivery('facts')}
         </View>
       </ScrollView>
     )
@@ -98,18 +100,18 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
     <ScrollView contentContainerStyle={styles.column} {...getTestProperty('lotDetailsAuctionView')}>
       {pictures}
       <LotSwipeArea onTurn={onTurn}>
-        <View style={styles.facts} {...getTestProperty('lotInformation')}>
+        <View style={[styles.facts, isTablet() && styles.belowPictures]} {...getTestProperty('lotInformation')}>
           {name}
-          <LotFactPairs rows={isTablet() ? [...deciding, ...sale] : deciding} onPress={follow} />
+          <LotFactPairs rows={isTablet() ? [...deciding, ...sale] : deciding} onPress={follow} isClose={!isTablet()} />
           {!isTablet() && <SaleDay rows={sale} follow={follow} />}
           {charges}
         </View>
       </LotSwipeArea>
       {chips}
-      {!hasColumn && delivery}
+      {!hasColumn && delivery('page')}
       <LotSwipeArea onTurn={onTurn}>
         <View style={styles.facts}>
-          <LotFactPairs rows={[...others, ...missing]} onPress={follow} />
+          <LotFactPairs rows={[...others, ...missing]} onPress={follow} isClose={!isTablet()} />
           {terms}
         </View>
       </LotSwipeArea>
@@ -122,11 +124,12 @@ const { spacing } = theme
 const styles = StyleSheet.create({
   column: { flexGrow: 1, paddingBottom: spacing.md, backgroundColor: theme.colors.surface },
   facts: { gap: 14, paddingHorizontal: spacing.md, paddingVertical: 14 },
+  belowPictures: { paddingTop: spacing.ms },
   beside: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-start', paddingBottom: spacing.lg, backgroundColor: theme.colors.surface },
   below: { gap: 20, paddingTop: spacing.md, paddingLeft: spacing.md },
   know: { flex: 1, minWidth: 0, gap: 12, paddingHorizontal: spacing.md, paddingTop: spacing.md },
-  roomy: { gap: 20, paddingHorizontal: spacing.lg },
-  delivery: { marginHorizontal: -spacing.md },
+  roomy: { paddingHorizontal: spacing.lg },
+  nextGroup: { marginTop: spacing.ms },
   hint: { flexDirection: 'row', gap: 6 },
   grows: { flex: 1 },
 })

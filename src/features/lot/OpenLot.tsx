@@ -25,7 +25,7 @@ import { getTestProperty } from '../../ui/uiUtils'
 import { BidPanel, type BidPlace } from './bidding/BidPanel'
 import { BidSkeleton } from './bidding/BidSkeleton'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
-import { DeliveryEstimateSection } from './delivery/DeliveryEstimateSection'
+import { DeliveryEstimateSection, type DeliveryEstimateSectionProps } from './delivery/DeliveryEstimateSection'
 import { useLotFacts } from './facts/useLotFacts'
 import { LotIcons, LotBarActions, type LotBarButton } from './LotActionButtons'
 import { lotActions } from './lotActions'
@@ -162,16 +162,17 @@ const BesideBidding = observer(function BesideBidding({ lot, navigator }: { lot:
           <LotFactPairs rows={sale} onPress={follow} />
         </View>
       )}
-      <Delivery lot={lot} navigator={navigator} />
+      <Delivery lot={lot} navigator={navigator} place="bidding" />
     </>
   )
 })
 
 /** On a phone a dialog. */
-function Delivery({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+function Delivery(props: DeliveryEstimateSectionProps) {
+  const { lot } = props
   const site = useAppState((state) => state.siteConfig)
   const isOffered = !hidesSale(lot, site) && lotActions(lot, site, authStore.getIsAuthenticated()).includes('delivery')
-  return isOffered && <DeliveryEstimateSection lot={lot} navigator={navigator} />
+  return isOffered && <DeliveryEstimateSection {...props} />
 }
 
 const Content = observer(function Content({ row, navigator, onTurn, hasColumn }: OpenLotProps & { hasColumn: boolean }) {
@@ -207,7 +208,7 @@ const Content = observer(function Content({ row, navigator, onTurn, hasColumn }:
         navigator={navigator}
         onTurn={onTurn}
         hasColumn={hasColumn}
-        delivery={isTablet() && <Delivery lot={lot} navigator={navigator} />}
+        delivery={(place) => isTablet() && <Delivery lot={lot} navigator={navigator} place={place} />}
       />
     </>
   )

@@ -7,6 +7,10 @@ const COLUMNS_FROM = 560
 /** From here on the right column holds every fact. */
 const ALL_FACTS_FROM = 1100
 const PICTURE_SHARE = 0.57
+/** All facts stand closer, and leave more. */
+const PICTURE_SHARE_BESIDE_ALL = 0.6
+/** Widths keep to a raster. */
+const RASTER = 16
 /** A phone this low shows a part of the picture's height, so that the first facts are on its screen too. */
 const LOW = 700
 const LOW_SHARE = 0.36
@@ -23,7 +27,9 @@ export function useLotShape(): LotShape {
   const room = useRoomWidth()
   const { height } = useWindowDimensions()
   const isBeside = isTablet() && room >= COLUMNS_FROM
-  const width = isBeside ? Math.round(room * PICTURE_SHARE) : room
+  const hasAllFactsBeside = room >= ALL_FACTS_FROM
+  const share = hasAllFactsBeside ? PICTURE_SHARE_BESIDE_ALL : PICTURE_SHARE
+  const width = isBeside ? Math.round((room * share) / RASTER) * RASTER : room
   const whole = isBeside ? width * 0.75 : isTablet() ? (width * 2) / 3 : Math.min(width * 0.75, height < LOW ? height * LOW_SHARE : height / 2)
-  return { isBeside, hasAllFactsBeside: room >= ALL_FACTS_FROM, picture: { width, height: Math.round(whole) } }
+  return { isBeside, hasAllFactsBeside, picture: { width, height: Math.floor(whole) } }
 }

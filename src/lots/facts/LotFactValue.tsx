@@ -38,14 +38,18 @@ export function LotFactValue({ value: { text, icon, action, isWarning }, label, 
   if (!icon) return words
   return (
     <View style={styles.row}>
-      <Icon name={icon} size={16} color={theme.colors.textMuted} />
+      <View style={styles.sign}>
+        <Icon name={icon} size={16} color={theme.colors.textMuted} />
+      </View>
       {words}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.xs },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: theme.spacing.xs },
+  // In the middle of the words, not on their line.
+  sign: { marginTop: -3, transform: [{ translateY: 3 }] },
   words: { flexShrink: 1, fontSize: 15 },
   atEdge: { textAlign: 'right' },
 })

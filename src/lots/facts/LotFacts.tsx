@@ -14,8 +14,8 @@ interface LotFactsProps {
 const isLong = ({ values }: LotInfoRow) => values.some(({ text }) => /\S{16}/.test(text))
 
 /** Facts side by side, each under its name; three in a line where there is room. */
-export const LotFactPairs = ({ rows, onPress, isWide }: LotFactsProps & { isWide?: boolean }) => (
-  <View style={styles.pairs}>
+export const LotFactPairs = ({ rows, onPress, isWide, isClose }: LotFactsProps & { isWide?: boolean; isClose?: boolean }) => (
+  <View style={[styles.pairs, isClose && styles.closePairs]}>
     {rows.map((row) => (
       <View key={row.id} style={[styles.pair, isWide ? styles.third : isLong(row) && styles.wholeLine]} {...getTestProperty(`lotInfo${row.id}`)}>
         <Text variant="note" color="textMuted">
@@ -56,6 +56,7 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   pairs: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 14 },
+  closePairs: { columnGap: spacing.ms, rowGap: spacing.ms },
   pair: { flexGrow: 1, flexShrink: 1, flexBasis: '40%', minWidth: 0 },
   third: { flexBasis: '28%' },
   wholeLine: { flexBasis: '100%' },

@@ -4,7 +4,7 @@ import { i18n } from '../../../i18n/i18n'
 import { readAmount } from '../../../i18n/readAmount'
 import { currencyCodes } from '../../../i18n/money'
 import type { TextName } from '../../../i18n/textKey'
-import { AmountField } from '../../../ui/AmountField'
+import { AmountField, type AmountFieldProps } from '../../../ui/AmountField'
 import { getTestProperty } from '../../../ui/uiUtils'
 
 interface BidAmountProps {
@@ -19,8 +19,7 @@ interface BidAmountProps {
   /** One increment down and up. */
   onLess?: () => void
   onMore?: () => void
-  /** For a column beside the lot. */
-  isCompact?: boolean
+  size?: AmountFieldProps['size']
   hidesLabel?: boolean
   width?: number
   autoFocus?: boolean
@@ -56,7 +55,7 @@ export function BidAmount(props: BidAmountProps) {
         unit={currencyCodes(currencyCode).trim()}
         less={onLess && { label: text('lowerBid'), onPress: onLess, testId: 'bidDecrement' }}
         more={onMore && { label: text('raiseBid'), onPress: onMore, testId: 'bidIncrement' }}
-        isCompact={props.isCompact}
+        size={props.size}
         hidesLabel={props.hidesLabel}
         width={props.width}
         autoFocus={props.autoFocus}

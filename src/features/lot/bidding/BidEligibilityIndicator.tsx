@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
@@ -32,7 +33,11 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
   const { eligibility } = store
   const isSignedIn = authStore.getIsAuthenticated()
 
+  // That he may is no news to somebody who has not asked.
+  const [hasAsked, setAsked] = useState(false)
+
   const [check, isChecking] = useOneAtATime(async (isShown) => {
+    setAsked(true)
     try {
       const answer = await store.checkEligibility()
       if (!isShown()) return
@@ -44,7 +49,8 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
   })
 
   const isAnswered = isSignedIn && (eligibility || authStore.getUserDetails().memberId === UNKNOWN_MEMBER)
-  const { icon, label, color } = LOOKS[!isAnswered ? 'unasked' : eligibility?.eligibleToBid ? 'eligible' : 'notEligible']
+  const answer = eligibility?.eligibleToBid ? hasAsked && 'eligible' : 'notEligible'
+  const { icon, label, color } = LOOKS[(isAnswered && answer) || 'unasked']
   const ask = isSignedIn ? check : () => navigator.showModal('SIGN_IN_MODAL')
   const text = i18n.translate('bidEligible.short')
   if (isWide) {

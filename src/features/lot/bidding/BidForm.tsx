@@ -115,7 +115,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const outdated = draftFaults(store.draft, lot)
   // Two fields fill the line of a foot; the button then has one of its own.
   const hasFieldsInLine = place === 'foot' && hasLongFoot && rows.includes('startingBid')
-  const hasButtonInLine = hasLongFoot && !hasFieldsInLine
+  const hasButtonInLine = place === 'foot' && hasLongFoot && !hasFieldsInLine
   const width = hasFieldsInLine ? 216 : undefined
   const errorOf = (row: BidRow) => (fault?.row === row ? fault.text : undefined)
   const money = (amount: number | undefined) => (isOnPage ? i18n.formatCurrency(amount, lot.currencyCode) : amountText(amount, lot.currencyCode))
@@ -128,7 +128,7 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   }
   const words = (row: 'startingBid' | 'maxBid') => {
     const key = `lotDetails.panelViews.startBiddingPanelView.${row}.headerText` as const
-    return isOnPage ? { label: pageText(`${key}1`), isCompact: true, hidesLabel: place === 'foot' && !rows.includes('startingBid') } : { label: i18n.translate(`${key}1`), hint: i18n.translate(`${key}2`) }
+    return isOnPage ? { label: pageText(`${key}1`), size: hasButtonInLine ? ('low' as const) : ('compact' as const), hidesLabel: place === 'foot' && !rows.includes('startingBid') } : { label: i18n.translate(`${key}1`), hint: i18n.translate(`${key}2`) }
   }
   const bidText = isOnPage
     ? amounts.setMaxBid
@@ -199,13 +199,22 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   }
   // Who leads has nothing to do.
   const kind = isOnPage && toldBidStatus(lot) === 'WINNING' ? 'quiet' : 'main'
-  const bidButton = <BrandButton kind={kind} text={bidText} onSubmit={validateBid} busy={busy} testId="maxBidButton" />
+  const bidButton = (
+    <BrandButton
+      kind={kind}
+      text={bidText}
+      onSubmit={validateBid}
+      busy={busy}
+      customContainerStyles={hasButtonInLine && styles.asHighAsField}
+      testId="maxBidButton"
+    />
+  )
   if (place === 'foot') {
     return (
       <>
         <View style={styles.beside}>
           <View style={styles.grows}>{children}</View>
-          <View style={[styles.fields, hasFieldsInLine && styles.fieldsInLine]}>{fields}</View>
+          <View style={[styles.fields, hasButtonInLine && styles.fieldBeforeButton, hasFieldsInLine && styles.fieldsInLine]}>{fields}</View>
           {hasButtonInLine && bidButton}
         </View>
         {!hasButtonInLine && bidButton}
@@ -233,7 +242,9 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   grows: { flexGrow: 1, flexShrink: 1 },
   fields: { width: 256, gap: spacing.sm },
+  fieldBeforeButton: { width: 264 },
   fieldsInLine: { width: 'auto', flexDirection: 'row', gap: spacing.md },
+  asHighAsField: { minHeight: 52 },
   buttons: { gap: spacing.sm },
   reasons: { gap: spacing.ms },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -46,10 +46,10 @@ export const BidNews = observer(function BidNews({ lot, result }: { lot: LotReco
   const { text, parts = [{ text }] } = result
   return (
     <View role="status" style={styles.news}>
-      <View>
+      <View style={styles.framed}>
         <Picture source={store.facts?.pictures[0]?.url ?? ''} accessibilityLabel="" contentFit="cover" style={[styles.picture, { borderColor: color }]} />
         <View style={[styles.sign, { backgroundColor: color }]}>
-          <Icon name={icon} size={22} color={theme.colors.inverse} />
+          <Icon name={icon} size={24} color={theme.colors.inverse} />
         </View>
       </View>
       <View style={styles.words}>
@@ -72,6 +72,8 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   news: { alignItems: 'center', gap: spacing.md },
+  // Its upper edge stands beside the sign that closes the sheet.
+  framed: { marginTop: -spacing.sm },
   picture: { width: 128, height: 128, borderRadius: 64, borderWidth: 6, backgroundColor: colors.sunken },
   sign: {
     position: 'absolute',

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { amountOf, amountText } from '../../../i18n/money'
+import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { toldBidStatus } from '../../../lots/standing'
 import { showAlert } from '../../../platform/alert'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { LargeAmount } from '../../../ui/LargeAmount'
 import { MarkedWord } from '../../../ui/MarkedWord'
 import { Text } from '../../../ui/Text'
 import type { BidBar } from './chooseBidPanel'
@@ -26,7 +27,6 @@ const explainUpcoming = () =>
 /** What a lot costs now, and what the member has to do with that. */
 export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
   const amount = amountText(bar.amount, lot.currencyCode)
-  const { text, code } = amountOf(bar.amount, lot.currencyCode)
   const label = i18n.translate(bar.label)
   const lines = isSignedIn ? ownBidLines(lot, site).filter((line) => line.label !== label) : []
   const notes = lines.map((line) => `${line.label} ${line.amount}`)
@@ -56,16 +56,9 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
           {amount}
         </Text>
       ) : null}
-      {amount && large ? (
-        <Text variant={large === 'foot' ? 'title' : 'display'} figures>
-          {text}
-          <Text variant="subheading" color="textMuted" style={styles.code}>
-            {code && ` ${code}`}
-          </Text>
-        </Text>
-      ) : null}
+      {amount && large ? <LargeAmount amount={bar.amount} currency={lot.currencyCode} isCompact={large === 'foot'} /> : null}
       {notes.map((note) => (
-        <Text key={note} variant="note" color="textMuted" figures>
+        <Text key={note} variant={large === 'column' ? 'small' : 'note'} color="textMuted" figures>
           {note}
         </Text>
       ))}
@@ -75,5 +68,4 @@ export function BidPrice({ lot, site, isSignedIn, bar, large }: BidPriceProps) {
 
 const styles = StyleSheet.create({
   price: { flexGrow: 1, flexShrink: 1 },
-  code: { fontWeight: '500', letterSpacing: 0 },
 })

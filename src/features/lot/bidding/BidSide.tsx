@@ -37,7 +37,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
       <BidStrip {...facts} lined={place === 'foot'} />
       {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
       {bar && (
-        <View style={[styles.panel, isInLine && styles.inLine]} {...getTestProperty('bidBar')}>
+        <View style={[styles.panel, place === 'column' ? styles.column : isInLine && styles.inLine]} {...getTestProperty('bidBar')}>
           {form ? form(price) : price}
           {text && (
             <BrandButton
@@ -56,6 +56,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: theme.spacing.ms, padding: theme.spacing.md },
+  panel: { gap: theme.spacing.ms, paddingVertical: theme.spacing.ms, paddingHorizontal: theme.spacing.md },
+  column: { gap: theme.spacing.md, paddingVertical: theme.spacing.md },
   inLine: { flexDirection: 'row', alignItems: 'center' },
 })

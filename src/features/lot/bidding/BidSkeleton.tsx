@@ -11,19 +11,19 @@ export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column'
   return (
     <View aria-busy>
       <View style={styles.strip} />
-      <View style={styles.panel}>
+      <View style={[styles.panel, place === 'foot' && styles.panelInFoot]}>
         <View style={place === 'foot' && styles.beside}>
           <View>
-          <Text variant="note" color="textMuted">
-            {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
-          </Text>
-          {displayBidAmount === undefined || isSealedBid ? (
-            <Skeleton style={styles.price} />
-          ) : (
-            <Text variant="display" figures>
-              {i18n.formatCurrency(displayBidAmount, currencyCode)}
+            <Text variant="note" color="textMuted">
+              {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
             </Text>
-          )}
+            {displayBidAmount === undefined || isSealedBid ? (
+              <Skeleton style={styles.price} />
+            ) : (
+              <Text variant={place === 'foot' ? 'title' : 'display'} figures>
+                {i18n.formatCurrency(displayBidAmount, currencyCode)}
+              </Text>
+            )}
           </View>
           <Skeleton style={[styles.field, place === 'foot' ? styles.fieldInFoot : styles.fieldBelow]} />
         </View>
@@ -37,11 +37,12 @@ const { radii, spacing } = theme
 
 const styles = StyleSheet.create({
   strip: { height: 36 },
-  panel: { gap: spacing.ms, padding: spacing.md },
+  panel: { gap: spacing.md, padding: spacing.md },
+  panelInFoot: { gap: spacing.ms, paddingVertical: spacing.ms },
   price: { width: 120, height: 32, marginVertical: 4 },
   beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   field: { height: 56, borderRadius: radii.control },
-  fieldBelow: { marginTop: 38 },
+  fieldBelow: { marginTop: 42 },
   fieldInFoot: { width: 240 },
   button: { height: 48, borderRadius: radii.control },
 })

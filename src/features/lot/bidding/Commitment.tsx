@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isTablet } from '../../../site/buildSettings'
 import { BrandButton } from '../../../ui/BrandButton'
 import { InlineError } from '../../../ui/InlineError'
 import { Money, type MoneyPart } from '../../../ui/Money'
@@ -29,7 +30,7 @@ interface CommitmentProps {
 export function Commitment(props: CommitmentProps) {
   const { facts, committed, fault, children } = props
   return (
-    <View style={styles.view} {...getTestProperty(props.testId ?? 'commitment')}>
+    <View style={[styles.view, isTablet() && styles.inDialog]} {...getTestProperty(props.testId ?? 'commitment')}>
       <OpenLotLine />
       {facts && facts.length > 0 && <Money parts={facts} />}
       {committed && (
@@ -60,6 +61,7 @@ export function Commitment(props: CommitmentProps) {
 }
 
 const styles = StyleSheet.create({
-  view: { gap: theme.spacing.md },
+  view: { gap: 20 },
+  inDialog: { gap: theme.spacing.md },
   amount: { padding: theme.spacing.md, borderRadius: theme.radii.card, backgroundColor: theme.colors.chosenSoft },
 })

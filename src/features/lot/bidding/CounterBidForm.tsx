@@ -41,7 +41,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, choice, sh
   const step = (change: typeof bidSteps.raiseCounterBid) => () =>
     setAmount(change(store.draft.amounts.counterBid, store.facts!.ladder, lot))
 
-  const words = place ? { isCompact: true } : { hint: i18n.translate('lotDetails.panelViews.counterBidPanelView.headerText2') }
+  const words = place ? { size: 'compact' as const } : { hint: i18n.translate('lotDetails.panelViews.counterBidPanelView.headerText2') }
   const acceptText = place
     ? fillText('lotDetails.panelViews.counterBidPanelView.acceptAmount', { amount: i18n.formatCurrency(lot.sellerMinimum, lot.currencyCode) })
     : i18n.translate('lotDetails.panelViews.counterBidPanelView.acceptCounterBid')

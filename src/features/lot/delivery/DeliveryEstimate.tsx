@@ -10,9 +10,11 @@ import { isTablet } from '../../../site/buildSettings'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
+import { Icon } from '../../../ui/Icon'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
 import { isShippedAbroad } from './deliveryCode'
 import { useDeliveryEstimate } from './useDeliveryEstimate'
 
@@ -24,36 +26,48 @@ function showRoute(code: string, { latitude, longitude }: LotRecord) {
 
 interface DeliveryEstimateProps {
   lot: LotRecord
-  /** Stands over the field, at the left. */
+  /** Stands before the field. */
   children: ReactNode
+  /** The field stands on the line of those words, not below them. */
+  isInLine?: boolean
   /** For the member's own address the price comes unasked; what is typed waits for the button. */
   asksAtOnce?: boolean
   onShipAbroad: () => void
 }
 
 /** What it costs to have the lot brought to a place: one field, and the answer. */
-export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, children, asksAtOnce, onShipAbroad }: DeliveryEstimateProps) {
+export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, children, isInLine, asksAtOnce, onShipAbroad }: DeliveryEstimateProps) {
   const site = useAppState((state) => state.siteConfig)
   const isBritish = site.estimates?.configType === 'UK'
   const { code, isValid, field, calculate, answer } = useDeliveryEstimate(lot, site)
   const askForOwnAddress = useEffectEvent(() => asksAtOnce && code && calculate())
   useEffect(() => void askForOwnAddress(), [])
+  const place = (
+    <TextInputField
+      {...field}
+      aria-label={i18n.translate('global.enterZIP')}
+      placeholder={i18n.translate('global.enterZIP')}
+      height={46}
+      width={isInLine ? 236 : undefined}
+      trailing={<BrandButton small kind="plain" text={i18n.translate('estimate.Calculate')} customContainerStyles={styles.calculate} onSubmit={calculate} testId="calculateDelivery" />}
+    />
+  )
+  const map = isValid && (isTablet() || !isBritish) && (
+    <Touchable hitSlop={10} onPress={() => showRoute(code, lot)} style={({ pressed }) => [styles.map, pressed && styles.pressed]} testID="viewMap">
+      <Icon name="map" size={16} color={theme.colors.link} />
+      <Text variant="label" color="link">
+        {i18n.translate('global.viewMap')}
+      </Text>
+    </Touchable>
+  )
   return (
-    <>
+    <View style={styles.estimate}>
       <View style={styles.line}>
         <View style={styles.grows}>{children}</View>
-        {isValid && (isTablet() || !isBritish) && (
-          <BrandButton small kind="plain" icon="map" text={i18n.translate('global.viewMap')} customContainerStyles={styles.link} onSubmit={() => showRoute(code, lot)} testId="viewMap" />
-        )}
+        {isInLine ? place : map}
       </View>
-      <TextInputField
-        {...field}
-        aria-label={i18n.translate('global.enterZIP')}
-        placeholder={i18n.translate('global.enterZIP')}
-        height={48}
-        trailing={<BrandButton small kind="plain" text={i18n.translate('estimate.Calculate')} customContainerStyles={styles.link} onSubmit={calculate} testId="calculateDelivery" />}
-      />
-      <View aria-live="polite">
+      {!isInLine && place}
+      <View aria-live="polite" style={answer.kind === 'unasked' && !!code && styles.silent}>
         {answer.kind === 'problem' && (
           <Text variant="small" tone="danger" role="alert">
             {answer.text}
@@ -76,18 +90,24 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
           </View>
         )}
       </View>
+      {isInLine && map}
       {isShippedAbroad(lot, site) && (
         <BrandButton small kind="quiet" icon="ferry" text={i18n.translate('intlShipping.intlShipping')} onSubmit={onShipAbroad} testId="shipAbroad" />
       )}
-    </>
+    </View>
   )
 })
 
 const { spacing } = theme
 
 const styles = StyleSheet.create({
+  estimate: { gap: 10 },
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   grows: { flex: 1 },
-  // Its words end where the text around does.
-  link: { marginRight: -spacing.sm, paddingHorizontal: spacing.sm },
+  map: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  pressed: { opacity: 0.6 },
+  // Its words end where the field's edge leaves as much room as at its start.
+  calculate: { marginRight: -spacing.sm, paddingHorizontal: spacing.sm },
+  // There from the start, so that a screen reader hears what comes into it; without words it takes no room.
+  silent: { marginTop: -10 },
 })

@@ -9,13 +9,20 @@ import { theme } from '../../../ui/theme'
 import { DeliveryEstimate } from './DeliveryEstimate'
 import { ShippingAbroad } from './ShippingAbroad'
 
+export interface DeliveryEstimateSectionProps {
+  lot: LotRecord
+  navigator: Navigator
+  /** Beside the lot's bidding or pictures it stands in a column; below its facts it has a line of the page. */
+  place: 'bidding' | 'facts' | 'page'
+}
+
 /** The same as `DeliverySheet`, on a page that has room for it. */
-export function DeliveryEstimateSection({ lot, navigator }: { lot: LotRecord; navigator: Navigator }) {
+export function DeliveryEstimateSection({ lot, navigator, place }: DeliveryEstimateSectionProps) {
   const [isAbroad, setAbroad] = useState(false)
   const close = () => setAbroad(false)
   return (
-    <View style={styles.section} testID="deliverySection">
-      <DeliveryEstimate lot={lot} onShipAbroad={() => setAbroad(true)}>
+    <View style={[styles.section, place === 'facts' && styles.underFacts, place === 'page' && styles.underChips]} testID="deliverySection">
+      <DeliveryEstimate lot={lot} isInLine={place === 'page'} onShipAbroad={() => setAbroad(true)}>
         <Text variant="bodyStrong" heading={3}>
           {i18n.translate('global.deliveryEstimate')}
         </Text>
@@ -32,5 +39,7 @@ export function DeliveryEstimateSection({ lot, navigator }: { lot: LotRecord; na
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  section: { gap: spacing.ms, padding: spacing.md, borderTopWidth: 1, borderTopColor: colors.border, backgroundColor: colors.surface },
+  section: { padding: spacing.md, borderTopWidth: 1, borderTopColor: colors.border, backgroundColor: colors.surface },
+  underFacts: { paddingHorizontal: 0 },
+  underChips: { marginTop: spacing.md },
 })

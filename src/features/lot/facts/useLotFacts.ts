@@ -46,10 +46,12 @@ export function useLotFacts(lot: LotRecord, navigator: Navigator): LotFactGroups
   const known = rows.filter((row) => !row.isMissing && !row.isReport)
   const won = winningBid(lot)
   const decides = (row: LotInfoRow) => Boolean(row.decides) && !(won.length && row.id === 'estRetailValue')
+  // By it the yard knows the car that somebody comes to fetch.
+  const number = won.length ? known.filter(({ id }) => id.startsWith('vin')) : []
   return {
-    deciding: [...known.filter(decides), ...won],
+    deciding: [...known.filter(decides), ...won, ...number],
     sale: saleRows(lot, site),
-    others: known.filter((row) => !decides(row)),
+    others: known.filter((row) => !decides(row) && !number.includes(row)),
     missing: rows.filter((row) => row.isMissing),
     reports: rows.filter((row) => row.isReport && !row.isMissing),
     notices: lotNotices(lot, reader, getBuildSettings().warningsPage),

@@ -86,7 +86,7 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
         </Text>
         {hasSharp && (
           <Touchable onPress={toggleSharp} chosen={sharp[page]} hitSlop={8} style={[styles.sharp, sharp[page] && styles.isSharp]} {...getTestProperty('hdButton')}>
-            <Text variant="label" color={sharp[page] ? 'text' : 'inverse'}>
+            <Text variant="label" style={sharp[page] ? styles.onWhite : styles.onBlack}>
               {i18n.translate('lotdetails.hd')}
             </Text>
           </Touchable>
@@ -159,8 +159,10 @@ function AllPictures({ pictures, index, onChoose }: { pictures: readonly LotPict
           chosen={position === index}
           onPress={() => onChoose(position)}
           style={[styles.small, share, position === index && styles.isInSight]}
+          {...getTestProperty(`picture_${position + 1}`)}
         >
           {hasVideo ? <Icon name="play-circle" color="#ffffff" /> : <Picture source={url} accessibilityLabel="" contentFit="cover" style={styles.whole} />}
+          {position === index && <View style={styles.frame} />}
         </Touchable>
       ))}
     </ScrollView>
@@ -177,12 +179,15 @@ const styles = StyleSheet.create({
   thumbnails: { flexGrow: 1, justifyContent: 'center', padding: 12 },
   sharp: { minWidth: 44, height: 32, alignItems: 'center', justifyContent: 'center', marginHorizontal: 12, borderRadius: 8, borderWidth: 1.5, borderColor: '#ffffff' },
   isSharp: { backgroundColor: '#ffffff' },
+  onWhite: { fontWeight: '700', color: '#000000' },
+  onBlack: { fontWeight: '700', color: '#ffffff' },
   all: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, paddingTop: 4 },
-  small: { aspectRatio: 4 / 3, flexGrow: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderWidth: 3, borderColor: 'transparent', opacity: 0.7 },
+  small: { aspectRatio: 4 / 3, flexGrow: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden', opacity: 0.7 },
   half: { flexBasis: '40%', maxWidth: '50%' },
   third: { flexBasis: '30%', maxWidth: '33.3%' },
-  isInSight: { borderColor: '#ffffff', opacity: 1 },
+  isInSight: { opacity: 1 },
+  frame: { ...StyleSheet.absoluteFill, borderWidth: 3, borderColor: '#ffffff' },
   whole: { width: '100%', height: '100%' },
   watermark: { position: 'absolute', right: 20, bottom: 20, pointerEvents: 'none' },
 })

@@ -14,7 +14,7 @@ import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { useLotPage } from '../lotPage'
-import { PictureButton } from './PictureButton'
+import { pill, PictureButton } from './PictureButton'
 import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
 import { PictureThumbnails } from './PictureThumbnails'
@@ -27,12 +27,14 @@ interface LotImageCarouselProps {
   preview?: string
   /** Of the picture in sight. */
   size: { width: number; height: number }
+  /** The facts stand beside them. */
+  isBeside?: boolean
   navigator: Navigator
 }
 
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
 export const LotImageCarousel = observer(function LotImageCarousel(props: LotImageCarouselProps) {
-  const { lot, preview, size: slide, navigator } = props
+  const { lot, preview, size: slide, isBeside, navigator } = props
   const site = useAppState((state) => state.siteConfig)
   const { width } = slide
   const pager = useRef<PicturePagerHandle>(null)
@@ -127,8 +129,8 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
         {/* The video has controls of its own. */}
         {!isVideo && (
           <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
-            <View style={styles.counter}>
-              <Text variant="label" color="inverse" {...getTestProperty('imageCounter')}>
+            <View style={[pill.body, styles.counter]}>
+              <Text variant="noteStrong" color="inverse" {...getTestProperty('imageCounter')}>
                 {`${index + 1}/${images.length}`}
               </Text>
             </View>
@@ -164,8 +166,8 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
           index={index}
           onChoose={(position) => pager.current?.show(position, false)}
           frameColor={theme.colors.chosen}
-          room={width - 2 * theme.spacing.md}
-          style={styles.thumbnails}
+          room={width - theme.spacing.md * (isBeside ? 1 : 2)}
+          style={[styles.thumbnails, isBeside && styles.toTheEdge]}
         />
       )}
     </View>
@@ -176,6 +178,7 @@ const styles = StyleSheet.create({
   strip: { backgroundColor: theme.colors.surface, alignItems: 'center' },
   picture: { overflow: 'hidden', backgroundColor: theme.colors.sunken },
   thumbnails: { paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.sm },
+  toTheEdge: { paddingRight: 0 },
   missing: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.sm },
   controls: {
     position: 'absolute',
@@ -183,17 +186,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: theme.spacing.md,
+    paddingHorizontal: theme.spacing.ms,
     pointerEvents: 'box-none',
   },
-  counter: {
-    height: 28,
-    paddingHorizontal: 12,
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: 'rgba(15, 23, 32, 0.66)',
-    pointerEvents: 'none',
-  },
+  counter: { pointerEvents: 'none' },
   buttons: { flexDirection: 'row', gap: theme.spacing.sm },
   watermark: { position: 'absolute', right: theme.spacing.md, bottom: 60, pointerEvents: 'none' },
 })

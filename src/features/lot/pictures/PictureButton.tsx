@@ -20,30 +20,34 @@ export const PictureButton = ({ icon, text, label, onPress, testId }: PictureBut
   <Touchable
     aria-label={label}
     onPress={onPress}
-    hitSlop={4}
-    style={({ pressed }) => [styles.body, pressed && styles.pressed]}
+    hitSlop={6}
+    style={({ pressed }) => [pill.body, !text && pill.round, pressed && styles.pressed]}
     {...getTestProperty(testId)}
   >
-    <Icon name={icon} size={20} color={theme.colors.inverse} />
+    <Icon name={icon} size={text ? 16 : 20} color={theme.colors.inverse} />
     {text && (
-      <Text variant="label" color="inverse">
+      <Text variant="noteStrong" color="inverse">
         {text}
       </Text>
     )}
   </Touchable>
 )
 
-const styles = StyleSheet.create({
+/** A dark ground on which white words stay readable. */
+export const pill = StyleSheet.create({
   body: {
-    minWidth: 36,
-    height: 36,
-    paddingHorizontal: 8,
+    height: 32,
+    paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
-    borderRadius: 18,
-    backgroundColor: 'rgba(15, 23, 32, 0.66)',
+    borderRadius: 16,
+    backgroundColor: 'rgba(15, 23, 32, 0.72)',
   },
+  round: { width: 32, paddingHorizontal: 0 },
+})
+
+const styles = StyleSheet.create({
   pressed: { backgroundColor: theme.colors.text },
 })

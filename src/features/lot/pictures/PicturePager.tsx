@@ -36,7 +36,8 @@ export function PicturePager(props: PicturePagerProps) {
   const { count, slideWidth, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, locked, style, ref } = props
   const strip = useRef<ScrollView>(null)
   const step = slideWidth + gap
-  const arrowInset = (width - slideWidth) / 2 + 8
+  const arrowInset = (width - slideWidth) / 2 + 12
+  const hasArrows = device.hasMouse()
   const isPlaced = useRef(false)
   const show = (position: number, animated = true) => {
     isPlaced.current = true
@@ -77,7 +78,7 @@ export function PicturePager(props: PicturePagerProps) {
           </View>
         ))}
       </ScrollView>
-      {device.isWeb && index > 0 && (
+      {hasArrows && index > 0 && (
         <IconButton
           icon="chevron-left"
           label={i18n.translate('lotdetails.picture.previous')}
@@ -86,7 +87,7 @@ export function PicturePager(props: PicturePagerProps) {
           style={[styles.arrow, { left: arrowInset }]}
         />
       )}
-      {device.isWeb && index < count - 1 && (
+      {hasArrows && index < count - 1 && (
         <IconButton
           icon="chevron-right"
           label={i18n.translate('lotdetails.picture.next')}
