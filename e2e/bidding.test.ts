@@ -83,6 +83,22 @@ test('a lost answer to a bid: the lot, read again, tells what became of it', asy
   await expect(inSight(page, 'bidStatusText')).toHaveText('Winning')
 })
 
+test('a bid that never went out: where nobody knew, the sheet says in the end that it was not placed', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await signIn(page)
+  await openLot(page, findLot(sandbox, 'QXVLUS', isNew))
+  await press(page, 'bidBarButton')
+  await typeAmount(page, 'maxBid', 24000)
+  await press(page, 'maxBidButton')
+  await page.route('**/bidding/prelim-bid', (route) => route.abort())
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText('We could not confirm your request')
+  await expect(sheet(page)).toContainText('Your bid could not be placed', { timeout: 20_000 })
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await press(page, 'changeBid')
+  await expect(inSight(page, 'maxBidViewContainer').getByTestId('bidTextInputBox')).toHaveValue('24000')
+})
+
 test('a sealed bid is taken; how it stands stays a secret', async ({ page, sandbox }) => {
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => state === 'open' && each.sealed && each.maxBids.size === 0)
   await page.goto('/')

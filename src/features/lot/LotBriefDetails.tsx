@@ -13,6 +13,7 @@ import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
 import { MarkedWord } from '../../ui/MarkedWord'
+import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
@@ -21,6 +22,9 @@ import { useDialog } from '../../ui/useDialog'
 import { lotNumberLine, lotPlaceTag } from './facts/lotNumberLine'
 import { SubLotLocationModal } from './facts/SubLotLocationModal'
 import { useLotShape } from './useLotShape'
+
+/** Here a name in large letters would take the room of the facts. */
+const NARROW = 340
 
 interface LotBriefDetailsProps {
   lot: LotRecord
@@ -51,6 +55,7 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   const tag = lotPlaceTag(lot, site)
   const openDialog = useDialog()
   const { isBeside } = useLotShape()
+  const isNarrow = useRoomWidth() < NARROW
 
   const showPlace = () => {
     if (!subLotLocation) {
@@ -68,7 +73,7 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   return (
     <View style={{ gap: isBeside ? 4 : 2 }}>
       <View style={styles.names}>
-        <Text variant="title" heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
+        <Text variant={isNarrow ? 'heading' : 'title'} heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
           {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
         </Text>
         {!isHidden && (

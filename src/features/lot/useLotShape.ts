@@ -11,9 +11,12 @@ const PICTURE_SHARE = 0.57
 const PICTURE_SHARE_BESIDE_ALL = 0.6
 /** Widths keep to a raster. */
 const RASTER = 16
-/** A phone this low shows a part of the picture's height, so that the first facts are on its screen too. */
+/** A window this low shows a part of the picture's height, so that the first facts are on its screen too. */
 const LOW = 700
 const LOW_SHARE = 0.36
+/** With enlarged letters even less is left. */
+const VERY_LOW = 560
+const VERY_LOW_SHARE = 0.25
 
 export interface LotShape {
   /** One column, or two: left what one sees, right what one reads. */
@@ -21,6 +24,8 @@ export interface LotShape {
   hasAllFactsBeside: boolean
   picture: { width: number; height: number }
 }
+
+const shareOfHeight = (height: number) => (height < VERY_LOW ? VERY_LOW_SHARE : height < LOW ? LOW_SHARE : 0.5)
 
 /** How the page of a lot is laid out: the room decides, not the device. */
 export function useLotShape(): LotShape {
@@ -30,6 +35,6 @@ export function useLotShape(): LotShape {
   const hasAllFactsBeside = room >= ALL_FACTS_FROM
   const share = hasAllFactsBeside ? PICTURE_SHARE_BESIDE_ALL : PICTURE_SHARE
   const width = isBeside ? Math.round((room * share) / RASTER) * RASTER : room
-  const whole = isBeside ? width * 0.75 : isTablet() ? (width * 2) / 3 : Math.min(width * 0.75, height < LOW ? height * LOW_SHARE : height / 2)
+  const whole = isBeside ? width * 0.75 : Math.min(isTablet() ? (width * 2) / 3 : width * 0.75, height * shareOfHeight(height))
   return { isBeside, hasAllFactsBeside, picture: { width, height: Math.floor(whole) } }
 }

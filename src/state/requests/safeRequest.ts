@@ -7,7 +7,7 @@ import { errorActions } from '../messages/errorActions'
 import { judgeAnswer, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
 import { isRequestOut, whileOut, type Subject } from './subjectsOut'
-import { unansweredRequests } from './unansweredRequests'
+import { unansweredRequests, type TellEnding } from './unansweredRequests'
 
 export type Outcome<Data = any> =
   /** `data` is missing where only reading again has shown that the request was carried out. */
@@ -42,6 +42,8 @@ export interface SafeRequest<Data> {
    * or gets no answer, is told later, by the follow-up of this kind (`unansweredRequests`). Nothing secret goes here.
    */
   note?: object
+  /** An unknown outcome, once its follow-up knows it; an alert tells it where this does not. */
+  tellEnding?: TellEnding
   /** An unknown outcome is the flow's own affair: it goes on from the note, and removes it. */
   keepsNoteWhileUnknown?: boolean
 }
@@ -100,6 +102,6 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const outcome: Outcome<Data> = !truth || truth === first.result ? first : truth === 'done' ? { result: truth } : { result: truth, answer }
   if (outcome !== first || first.result === 'refused') request.tell?.(outcome)
   if (outcome.result !== 'unknown') await sent?.forget()
-  else if (sent && !request.keepsNoteWhileUnknown) void unansweredRequests.follow(sent.note)
+  else if (sent && !request.keepsNoteWhileUnknown) void unansweredRequests.follow(sent.note, request.tellEnding)
   return outcome
 }

@@ -93,6 +93,14 @@ test('a request that got no answer in this run is followed, too', async () => {
   expect([told(), device.size]).toEqual([['done'], 0])
 })
 
+test.each([[true, []], [false, ['done']]])('who still reads that nobody knows is told there (%s), else by an alert', async (isInSight, alerts) => {
+  followUp.mockImplementation(done)
+  const tellEnding = vi.fn(() => isInSight)
+  await safeRequest({ kind: 'bid', subject: 'lot:1', note: {}, send: () => Promise.reject({}), tellEnding })
+  await vi.advanceTimersByTimeAsync(3000)
+  expect([tellEnding.mock.calls, told()]).toEqual([[[ending('done')]], alerts])
+})
+
 test('what would repeat a payment goes with the session, its sum a week later', async () => {
   signIn(7)
   await sentNotes.write('payment', ['invoice:1'], { amount: 100, again: { token: 'tok_1', nameOnCard: 'Anna Becker' } })

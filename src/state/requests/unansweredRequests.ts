@@ -10,6 +10,8 @@ import { isRequestOut } from './subjectsOut'
 export interface Ending {
   title: string
   text: string
+  /** Left out where even the services do not tell. */
+  isDone?: boolean
   /** Nobody can tell yet: a page of the application goes on from the note. */
   isOpen?: boolean
 }
@@ -29,8 +31,11 @@ let followUps: Readonly<Record<string, (() => Promise<FollowUp>) | undefined>> =
 
 const isWaitedFor = ({ run, subjects }: SentNote) => (run === ownRun.id ? subjects.some(isRequestOut) : ownRun.isAlive(run))
 
+/** Tells an ending where the member still reads that nobody knows it; false where he does not. */
+export type TellEnding = (ending: Ending) => boolean
+
 /** Tells whether the matter is closed. */
-async function lookUp(note: SentNote, followUp: FollowUp, isSameSession: () => boolean): Promise<boolean> {
+async function lookUp(note: SentNote, followUp: FollowUp, isSameSession: () => boolean, tellThere?: TellEnding): Promise<boolean> {
   if (await isWaitedFor(note)) return false
   if (!(await sentNotes.has(note))) return true
   const isSettled = Date.now() > note.sentAt + TIME_TO_SETTLE
@@ -38,7 +43,7 @@ async function lookUp(note: SentNote, followUp: FollowUp, isSameSession: () => b
   if (!isSameSession() || !(await sentNotes.has(note))) return true
   if (!ending && !isSettled) return false
   if (!ending?.isOpen) await sentNotes.remove(note)
-  if (ending) showAlert(ending.title, ending.text, [{ text: i18n.translate('global.ok') }])
+  if (ending && !tellThere?.(ending)) showAlert(ending.title, ending.text, [{ text: i18n.translate('global.ok') }])
   return true
 }
 
@@ -49,12 +54,12 @@ export const unansweredRequests = {
     followUps = byKind
   },
 
-  async follow(note: SentNote): Promise<void> {
+  async follow(note: SentNote, tellThere?: TellEnding): Promise<void> {
     const isSameSession = watchSession()
     const followUp = await followUps[note.kind]?.()
     if (!followUp) return
     const tryNow = () =>
-      lookUp(note, followUp, isSameSession).catch((error) => {
+      lookUp(note, followUp, isSameSession, tellThere).catch((error) => {
         logFailure(`What has become of "${note.kind}" could not be looked up`, error)
         return false
       })

@@ -5,6 +5,7 @@ import { standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { BrandButton } from '../../../ui/BrandButton'
 import { useRoomWidth } from '../../../ui/roomWidth'
+import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { BidFoot } from './BidFoot'
@@ -37,11 +38,13 @@ export const SoldToAnother = ({ lot, site, follow }: Pick<BidBarProps, 'lot' | '
   )
 
 /** Of a button's words, on average. */
-const LETTER = 8.6
+const LETTER = 8
 const BUTTON_EDGES = 40
+/** What a price takes beside it, with the edges of the bar. */
+const PRICE_ROOM = 160
 
-/** Whether a button stands under the price: beside it, it would take more than half of the room. */
-export const isLongButton = (text: string, room: number) => text.length * LETTER + BUTTON_EDGES > room / 2
+/** Whether a button stands under the price: beside it, it would take more than half of the room, or leave too little. */
+export const isLongButton = (text: string, room: number) => text.length * LETTER + BUTTON_EDGES > Math.min(room / 2, room - PRICE_ROOM)
 
 /** Who leads has nothing to do, and who follows a lot already need not press. */
 export const barButtonKind = ({ bidStatus }: LotRecord, action: BidBarAction) =>
@@ -53,13 +56,22 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   const room = useRoomWidth()
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
   const buttonText = bar?.button ? i18n.translate(bar.button.text) : ''
+  // What somebody else has paid matters less than the facts of the lot: it stands where the time has run out.
+  const isLost = bar?.button?.action === 'findSimilarVehicles'
+  const isStacked = isLost || isLongButton(buttonText, room)
   return (
     <BidFoot>
-      <BidStrip {...facts} lined />
+      <BidStrip {...facts} lined end={isLost ? `${i18n.translate(bar.label)} ${i18n.formatCurrency(bar.amount, lot.currencyCode)}` : undefined} />
       {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
       {bar && (
-        <View style={[styles.foot, isLongButton(buttonText, room) && styles.stacked]} {...getTestProperty('bidBar')}>
-          <BidPrice {...facts} bar={bar} />
+        <View style={[styles.foot, isStacked && styles.stacked, isLost && styles.close]} {...getTestProperty('bidBar')}>
+          {isLost ? (
+            <Text variant="note" color="textMuted">
+              {i18n.translate(bar.note!)}
+            </Text>
+          ) : (
+            <BidPrice {...facts} bar={bar} isWide={isStacked} />
+          )}
           {bar.button && (
             <BrandButton
               kind={barButtonKind(lot, bar.button.action)}
@@ -86,7 +98,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.ms,
   },
-  stacked: { flexDirection: 'column', alignItems: 'stretch' },
+  stacked: { flexDirection: 'column', alignItems: 'stretch', gap: spacing.sm, paddingTop: spacing.sm },
+  close: { paddingTop: 0 },
   button: { flexShrink: 1 },
   grows: { flex: 1 },
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
@@ -134,8 +134,13 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     setResult(undefined)
     if (result?.deservesRating) void getReviewPop('success', RATING_DELAY)
   }
+  const shown = useRef<BidResult>(undefined)
+  useEffect(() => {
+    shown.current = result
+    return () => (shown.current = undefined)
+  }, [result])
   const tell: OnTold = (told) => {
-    if (!store.isInSight) return false
+    if (!store.isInSight || (told.isLate && shown.current?.kind !== 'unknown')) return false
     setResult(told)
     setOpen(true)
     return true

@@ -42,11 +42,13 @@ interface BidStripProps {
   isSignedIn: boolean
   /** A line sets it off from a page that scrolls behind it. */
   lined?: boolean
+  /** Stands where the time is counted down. */
+  end?: string
 }
 
 /** The news about a lot, and how long it lasts. */
-export function BidStrip({ lot, site, isSignedIn, lined }: BidStripProps) {
-  const timeLeft = useTimeLeft(lot)
+export function BidStrip({ lot, site, isSignedIn, lined, end }: BidStripProps) {
+  const timeLeft = useTimeLeft(lot) || end
   const news = newsOf(lot, site, isSignedIn)
   if (!news && !timeLeft) return null
   const tone = news?.tone ?? 'neutral'

@@ -33,6 +33,8 @@ export interface BidResult {
   parts?: readonly MessagePart[]
   /** The request was a bid on a lot that is still to be sold. */
   isBid?: boolean
+  /** Takes the place of an unknown result that is still in sight. */
+  isLate?: boolean
   /** A bid or a purchase that went well is a moment to ask for a rating. */
   deservesRating?: boolean
 }
@@ -221,6 +223,13 @@ export class BiddingStore {
           if (!isShown) snackbarStore.showError(about(refusal.message), page.isInSight ? parts : undefined)
           if (needsLicense && page.isInSight) this.setNeedsLicense(true)
         })
+      },
+      tellEnding({ isDone: isCarriedOut, text }) {
+        if (isCarriedOut === undefined) return false
+        const late = isCarriedOut ? ({ kind: 'done', text: successText(), isBid: kind === 'bid' } as const) : ({ kind: 'refused', text } as const)
+        const isShown = Boolean(onTold({ ...late, isLate: true }))
+        if (isShown && isCarriedOut) void page.readAgain()
+        return isShown
       },
       readAgain: async (first): Promise<Verdict | void> => {
         if (TOUCHES_OFFERS.includes(kind)) void readOffersAgain()

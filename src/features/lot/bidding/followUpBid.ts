@@ -40,7 +40,7 @@ async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0 }: BidNote, 
 export const followUpBid: FollowUp<BidNote> = async ({ kind, subjects, facts }, isSettled) => {
   const { lot } = (await loadLot(Number(subjects[0].split(':')[1]))) ?? {}
   const isDone = lot && (await wasCarriedOut(kind as BidKindSent, facts, lot))
-  const ending = (text: string) => ({ title: facts.vehicle, text })
+  const ending = (text: string) => ({ title: facts.vehicle, text, isDone })
   if (!isDone) {
     if (!isSettled) return undefined
     return ending(i18n.translate(isDone === undefined ? 'biddingResponse.unknownOutcome' : kind === 'bid' ? 'global.message.placeBidError' : 'global.notCarriedOut'))
