@@ -290,7 +290,7 @@ test('a lot that was lost leads to others like it', async ({ page, sandbox }) =>
   await page.goto('/')
   await signIn(page)
   await openLot(page, findLot(sandbox, 'QXVLUS', (lot) => lot.maxBids.has(anna.number) && Boolean(lot.outcome) && lot.outcome?.buyer !== anna.number))
-  await expect(bar(page)).toContainText('Last Bid')
+  await expect(inSight(page, 'bidStatusView')).toContainText(/Sold.*Last Bid \$[\d,]+/)
   await expect(bar(page)).toContainText('All bidding for this vehicle has ended')
   await press(page, 'bidBarButton')
   await expect(page.locator('[data-testid^="lot_"]:visible').first()).toBeVisible()
