@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process'
 import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { runInNewContext } from 'node:vm'
+import { moveLaterTexts } from './moveLaterTexts.mjs'
 import { publishBuild } from './publishBuild.mjs'
 
 const SHARED_SOURCES = ['package-lock.json', 'src']
@@ -19,12 +20,15 @@ const QUICK = process.env.QUICK === '1'
 /** Leaves out of a browser build what nothing imports. */
 const ONLY_WHAT_IS_USED = QUICK ? {} : { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
 
+/** The configuration is that of a phone build, its keys and its words for permissions included: no page needs it. */
+const FOR_BROWSER = { ...ONLY_WHAT_IS_USED, APP_MANIFEST: '{}' }
+
 /** Runs the bundler quietly; its words are shown only when it fails. */
 export function expoExport(output, platforms, project = '.') {
   const platformFlags = platforms.flatMap((platform) => ['--platform', platform])
   const bundler = spawn('npx', ['expo', 'export', ...platformFlags, '--output-dir', resolve(output)], {
     cwd: project,
-    env: { ...process.env, ...(platforms.includes('web') && ONLY_WHAT_IS_USED), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    env: { ...process.env, ...(platforms.includes('web') && FOR_BROWSER), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   })
   let words = ''
@@ -62,13 +66,15 @@ async function finishPage(build, page) {
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
   const written = readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands))
   const own = [...written.matchAll(/<script src="([^"]+)" defer>/g)].map(([, file]) => file)
-  if (!QUICK) await shortenNames(join(build, own.at(-1)))
-  const folder = dirname(own[0])
+  const [firstCode, sharedCode] = [own.at(-1), own.find((file) => file.includes('__common'))]
+  const folder = dirname(firstCode)
   const others = readdirSync(join(build, folder)).map((name) => `${folder}/${name}`).filter((file) => file.endsWith('.js') && !own.includes(file))
   const alone = others.filter((file) => standsAlone(join(build, file)))
+  const shared = moveLaterTexts(build, firstCode, sharedCode)
+  if (!QUICK) await shortenNames(join(build, firstCode))
   writeFileSync(page, written.replace(
-    /<script src="([^"]*__common[^"]*)" defer><\/script>/,
-    `<link id="sharedCode" rel="prefetch" as="script" href="$1" data-file="$1" data-alone="${alone.join(' ')}">`,
+    `<script src="${sharedCode}" defer></script>`,
+    `<link id="sharedCode" rel="prefetch" as="script" href="${shared}" data-file="${shared}" data-alone="${alone.join(' ')}">`,
   ))
 }
 
