@@ -50,8 +50,5 @@ export const documentsApi = {
     documentConverters.convertUploadAnswer(await memberApi.uploadLicense(upload, memberId, onProgress)),
 
   /** The global stack says so where it has taken a document, in one way or the other; any other answer of success has kept nothing. */
-  hasTaken({ data }: HttpFailure): boolean {
-    const { status, crmId } = (data ?? {}) as { status?: string; crmId?: unknown }
-    return !site.isGlobalStack || status === 'CREATED' || !!crmId
-  },
+  hasTaken: ({ status, crmId }: { status?: string; crmId?: unknown }): boolean => !site.isGlobalStack || status === 'CREATED' || !!crmId,
 }

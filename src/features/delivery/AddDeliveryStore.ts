@@ -17,7 +17,6 @@ import { createRequestTickets } from '../../state/requestTickets'
 import { isDeliveryCode, outwardCode, ownDeliveryCode } from '../lot/delivery/deliveryCode'
 import { loadDeliveryEstimate } from '../lot/delivery/loadDeliveryEstimate'
 import { changeDelivery, type DeliveryOutcome } from './changeDelivery'
-import { judgeDelivery } from './judgeDelivery'
 
 export type DeliveryStep =
   /** The price to a postcode, or what is ordered. */
@@ -234,7 +233,7 @@ export class AddDeliveryStore {
     const outcome = await safeRequest({
       kind: 'deliveryAddress',
       subject: `lot:${lotNumber}`,
-      judge: judgeDelivery,
+      proof: ({ successful }) => successful,
       send: () => memberApi.addNewDeliveryAddress({ ...this.buyer, ...location, lotNumber, yardNumber }),
     })
     if (outcome?.result === 'refused') {
@@ -305,7 +304,7 @@ export class AddDeliveryStore {
   private async send(kind: string, send: () => ReturnType<typeof memberApi.orderDelivery>): Promise<Verdict> {
     // A change is several requests, and somebody else may have signed in between them.
     if (!this.isSameSession()) return 'unknown'
-    const outcome = await safeRequest({ kind, subject: `lot:${this.flow.lot.lotNumber}`, judge: judgeDelivery, send })
+    const outcome = await safeRequest({ kind, subject: `lot:${this.flow.lot.lotNumber}`, proof: ({ successful }) => successful, send })
     return outcome?.result ?? 'unknown'
   }
 

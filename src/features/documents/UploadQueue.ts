@@ -7,7 +7,7 @@ import { documentsApi, type DocumentUpload } from '../../services/documentsApi'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { watchSession } from '../../state/member/memberSession'
 import { safeRequest, type Outcome } from '../../state/requests/safeRequest'
-import { judgeUpload, sizeLimit, tooLargeText, uploadFailureText } from './uploadFailure'
+import { sizeLimit, tooLargeText, uploadFailureText } from './uploadFailure'
 
 export type UploadProgress =
   | { is: 'chosen' }
@@ -156,7 +156,7 @@ export class UploadQueue {
         if (answer.status === 401 && memberId) onExpired()
         return answer
       },
-      judge: judgeUpload,
+      proof: documentsApi.hasTaken,
       // A connection that breaks can send a file twice, and the second one is refused.
       readAgain: async ({ result }) => (result === 'done' ? undefined : this.lookFor(upload)),
     })

@@ -1,15 +1,8 @@
 import { i18n } from '../../i18n/i18n'
-import { documentsApi } from '../../services/documentsApi'
 import type { HttpFailure } from '../../services/httpClient'
 import { refusalOf } from '../../services/refusal'
-import { judgeAnswer, type Verdict } from '../../state/requests/judgeAnswer'
 
 type Site = { isGlobalStack?: boolean }
-
-export function judgeUpload(answer: HttpFailure): Verdict {
-  const verdict = judgeAnswer(answer)
-  return verdict === 'done' && !documentsApi.hasTaken(answer) ? 'refused' : verdict
-}
 
 const MEGABYTE = 1024 * 1024
 

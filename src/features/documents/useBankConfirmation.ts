@@ -8,7 +8,6 @@ import { cancellableBar } from '../../shell/cancellableBar'
 import type { Navigator } from '../../shell/Navigator'
 import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
-import { judgeAnswer } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { showBusy } from '../../ui/busyOverlay'
 import { stringUtils } from '../../ui/stringUtils'
@@ -101,10 +100,7 @@ async function approve(documentId: number | string) {
     kind: 'approveDocument',
     subject: `document:${documentId}`,
     send: () => memberApi.approveGSMemberLicense(documentId),
-    judge(answer) {
-      const verdict = judgeAnswer(answer)
-      return verdict === 'done' && (answer.data as Approval | undefined)?.status !== APPROVED ? 'refused' : verdict
-    },
+    proof: ({ status }) => status && status === APPROVED,
     readAgain: () => queryClient.invalidateQueries({ queryKey: ['documents'] }),
     tell(outcome) {
       if (outcome.result === 'done') return snackbarStore.showSuccess(i18n.translate('docUpload.tupas.verified.successMessage'))

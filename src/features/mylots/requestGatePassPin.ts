@@ -1,11 +1,10 @@
 import { i18n } from '../../i18n/i18n'
-import { memberApi, type GatePassPinAnswer, type GatePassPinRequest } from '../../services/memberApi'
+import { memberApi, type GatePassPinRequest } from '../../services/memberApi'
 import { refusalOf } from '../../services/refusal'
 import { responseMessages } from '../../services/responseMessages'
 import { ACTION_TYPES } from '../../state/actionTypes'
 import type { DeferredAction } from '../../state/appState'
 import { snackbarActions } from '../../state/messages/snackbarActions'
-import { judgeAnswer } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { masterListActions } from './masterListActions'
 import { pinOutcome } from './pinOutcome'
@@ -18,10 +17,7 @@ export const requestGatePassPin =
       kind: 'gatePassPin',
       subject: `lot:${request.lotNumber}`,
       send: () => memberApi.getGSGatePassPin(request),
-      judge(answer) {
-        const verdict = judgeAnswer(answer)
-        return verdict === 'done' && (answer.data as GatePassPinAnswer | undefined)?.results?.status !== 'success' ? 'refused' : verdict
-      },
+      proof: ({ results }) => results?.status && results.status === 'success',
       tell(outcome) {
         if (outcome.result === 'unknown') {
           return void dispatch(snackbarActions.showError(i18n.translate('biddingResponse.unknownOutcome')))

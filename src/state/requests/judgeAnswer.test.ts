@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest'
-import { judgeByFlag, type Verdict } from './judgeAnswer'
+import { judgeAnswer, type Verdict } from './judgeAnswer'
+
+test.each<[string, Parameters<typeof judgeAnswer>[0], Verdict]>([
+  ['a record', { status: 200, data: {} }, 'done'],
+  ['an empty answer', { status: 204, data: '' }, 'done'],
+  ['the page of a proxy', { status: 200, data: '<html>' }, 'unknown'],
+  ['a refusal', { status: 409 }, 'refused'],
+  ['a failed service', { status: 502 }, 'unknown'],
+  ['silence', {}, 'unknown'],
+])('%s', (_, answer, verdict) => expect(judgeAnswer(answer)).toBe(verdict))
 
 test.each<[data: unknown, Verdict]>([
   [{ successful: true }, 'done'],
@@ -10,7 +19,8 @@ test.each<[data: unknown, Verdict]>([
   [{}, 'unknown'],
   [[], 'unknown'],
   [undefined, 'unknown'],
+  ['', 'unknown'],
   ['<html>', 'unknown'],
-])('an answer of success with %j means: %s', (data, verdict) => {
-  expect(judgeByFlag({ status: 200, data }, (data as { successful?: unknown } | undefined)?.successful)).toBe(verdict)
+])('where a flag tells, an answer of success with %j means: %s', (data, verdict) => {
+  expect(judgeAnswer<{ successful: boolean }>({ status: 200, data }, ({ successful }) => successful)).toBe(verdict)
 })

@@ -5,21 +5,21 @@ import { refusalOf } from '../../services/refusal'
 export type Verdict = 'done' | 'refused' | 'unknown'
 
 /**
- * Reads an answer without any knowledge of its service. A text in place of a record comes from something that stands
- * between, such as a proxy, or is half an answer: it says nothing about the request.
+ * What the record of a successful answer says of the request, for services that answer what they refuse with a success
+ * too: `true` is done and `false` refused. Anything else says nothing.
  */
-export function judgeAnswer({ status, data }: HttpFailure): Verdict {
-  if (status === undefined || status >= 500) return 'unknown'
-  if (status >= 400) return 'refused'
-  return typeof data === 'string' && data.trim() ? 'unknown' : 'done'
-}
+export type Proof<Data> = (record: Partial<NonNullable<Data>>) => unknown
 
 /**
- * The same for services that answer what they refuse with a success too: a flag of their record tells. Nothing but the
- * flag itself is believed; where it is left out, a reason makes a refusal.
+ * What an answer means. Without a proof any record of a success will do, and an empty answer. A text in its place comes
+ * from something that stands between, such as a proxy, or is half an answer: it says nothing about the request.
  */
-export function judgeByFlag(answer: HttpFailure, flag: unknown, reason: unknown = refusalOf(answer).code): Verdict {
-  const verdict = judgeAnswer(answer)
-  if (verdict !== 'done' || flag === true) return verdict
-  return flag === false || reason ? 'refused' : 'unknown'
+export function judgeAnswer<Data>(answer: HttpFailure, proof: Proof<Data> = () => true): Verdict {
+  const { status, data } = answer
+  if (status === undefined || status >= 500) return 'unknown'
+  if (status >= 400) return 'refused'
+  if (typeof data === 'string' && data.trim()) return 'unknown'
+  const said = proof((data || {}) as Partial<NonNullable<Data>>)
+  if (said === true) return 'done'
+  return said === false || refusalOf(answer).code ? 'refused' : 'unknown'
 }

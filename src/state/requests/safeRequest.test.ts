@@ -3,7 +3,6 @@ import { storage } from '../../platform/storage'
 import { ACTION_TYPES } from '../actionTypes'
 import { appStateStore } from '../appStateStore'
 import { forgetMember } from '../member/memberSession'
-import { judgeAnswer } from './judgeAnswer'
 import { safeRequest } from './safeRequest'
 import { isRequestOut } from './subjectsOut'
 import { sentNotes } from './sentNotes'
@@ -96,12 +95,3 @@ test('whoever signs in next hears nothing of it; its sender does when he is back
   signIn(42)
   expect(await sentNotes.read('bid')).toHaveLength(1)
 })
-
-test.each([
-  ['a record', { status: 200, data: {} }, 'done'],
-  ['an empty answer', { status: 204, data: '' }, 'done'],
-  ['the page of a proxy', { status: 200, data: '<html>' }, 'unknown'],
-  ['a refusal', { status: 409 }, 'refused'],
-  ['a failed service', { status: 502 }, 'unknown'],
-  ['silence', {}, 'unknown'],
-])('%s', (_, answer, verdict) => expect(judgeAnswer(answer)).toBe(verdict))

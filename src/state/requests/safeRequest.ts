@@ -4,7 +4,7 @@ import { appStateStore } from '../appStateStore'
 import { watchSession } from '../member/memberSession'
 import { ownSession } from '../member/ownSession'
 import { errorActions } from '../messages/errorActions'
-import { judgeAnswer, type Verdict } from './judgeAnswer'
+import { judgeAnswer, type Proof, type Verdict } from './judgeAnswer'
 import { sentNotes } from './sentNotes'
 import { isRequestOut, whileOut, type Subject } from './subjectsOut'
 import { unansweredRequests, type TellEnding } from './unansweredRequests'
@@ -24,7 +24,9 @@ export interface SafeRequest<Data> {
   send: () => Promise<{ status?: number; data?: Data }>
   /** Milliseconds until an answer counts as lost. */
   limit?: number
-  /** For services that put a refusal into a successful answer. */
+  /** For services that answer a refusal with a success too: the field that tells them apart. */
+  proof?: Proof<Data>
+  /** For answers that are more than a record and its status. */
   judge?: (answer: HttpFailure) => Verdict
   /**
    * Tells the member: at once what is done or unknown, a refusal after `readAgain`, which may know better. An unknown
@@ -81,7 +83,7 @@ export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Out
 }
 
 async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): Promise<Outcome<Data> | undefined> {
-  const { kind, limit = LIMIT, judge = judgeAnswer } = request
+  const { kind, limit = LIMIT, proof, judge = (given) => judgeAnswer(given, proof) } = request
   const isSameSession = watchSession()
   // A device that does not get round to storing must not hold up a bid.
   const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note), undefined))

@@ -7,7 +7,6 @@ import type { DeliveredLot, DeliveryAddress, DeliveryAddressResponse, DomesticEs
 import { secureMds } from '../../../services/secureMds'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { createRequestTickets } from '../../../state/requestTickets'
-import { judgeDelivery } from '../judgeDelivery'
 import { isDomesticOrdered, type DomesticNote } from './followUpDomestic'
 
 const text = (key: TextName<'domesticDelivery'>, lotNumber: number) => i18n.translate(`domesticDelivery.${key}`).replace('{}', String(lotNumber))
@@ -122,7 +121,7 @@ export class DomesticDeliveryStore {
     const outcome = await safeRequest({
       kind: 'domesticDelivery',
       subject: `lot:${lot.lotNumber}`,
-      judge: judgeDelivery,
+      proof: ({ successful }) => successful,
       send: async () => {
         const deliveryAddress = typedInstruction ? await saveInstruction(selected, typedInstruction) : selected
         return billingService.orderDelivery({ ...estimate, ...lot, deliveryAddress })

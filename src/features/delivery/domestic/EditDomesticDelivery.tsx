@@ -17,7 +17,6 @@ import { Outcome } from '../../../ui/Outcome'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
-import { judgeDelivery } from '../judgeDelivery'
 import type { DomesticNote } from './followUpDomestic'
 import { addressText } from './OrderDeliveryDomestic'
 
@@ -57,7 +56,7 @@ export function EditDomesticDelivery({ lot, quoteId, currencyCode, cancelModal =
       ...(isCancellation && { note: { lotNumber, lotYardNumber, quoteId: order?.quoteId, isCancellation } satisfies DomesticNote }),
       kind: 'domesticDelivery',
       subject: `lot:${lotNumber}`,
-      judge: judgeDelivery,
+      proof: ({ successful }) => successful,
       send: () => billingService[request](request === 'updateDelivery' ? { ...ordered, deliveryInstructions: typed } : ordered),
       async readAgain({ result }) {
         const { data } = await details.refetch()

@@ -2,7 +2,6 @@ import { logFailure } from '../../../platform/logFailure'
 import type { HttpFailure } from '../../../services/httpClient'
 import { queryClient } from '../../../services/queryClient'
 import { ycsService, type WalkInRequest } from '../../../services/ycsService'
-import { judgeAnswer } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
 
 export type ReservationEnd =
@@ -12,8 +11,6 @@ export type ReservationEnd =
   | { is: 'unknown' }
   /** Nothing was sent. */
   | { is: 'notSent'; error: unknown }
-
-const uidOf = (answer: HttpFailure): string | undefined => (answer.data as { data?: { uniqId?: string } } | undefined)?.data?.uniqId
 
 /** Reserves one place in the queue, however often it is asked to. */
 export class Reservation {
@@ -56,10 +53,7 @@ export class Reservation {
       kind: 'visit',
       subject: `visits:${this.email}`,
       send: () => ycsService.saveWalkIn(request),
-      judge(answer) {
-        const verdict = judgeAnswer(answer)
-        return verdict === 'done' && !uidOf(answer) ? 'unknown' : verdict
-      },
+      proof: ({ data }) => !!data?.uniqId || undefined,
       readAgain: async ({ result }) => {
         if (result !== 'unknown') return
         uid = known ? (await this.read()).find((each) => !known.includes(each)) : (await this.read(true))[0]
@@ -70,7 +64,7 @@ export class Reservation {
     if (!outcome) return
     if (outcome.result === 'unknown') this.earlier ??= known ? new Set(known) : 'unknown'
     if (outcome.result === 'refused') return { is: 'refused', answer: outcome.answer }
-    uid ??= outcome.result === 'done' ? uidOf({ data: outcome.data }) : undefined
+    uid ??= outcome.result === 'done' ? outcome.data?.data?.uniqId : undefined
     return uid ? { is: 'reserved', uid } : { is: 'unknown' }
   }
 }

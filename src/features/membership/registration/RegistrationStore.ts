@@ -100,9 +100,10 @@ export class RegistrationStore {
       kind: 'registration',
       subject: 'registration:account',
       send: () => secureMds.register(record),
+      proof: ({ referenceId }) => !!referenceId || undefined,
     })
     if (!outcome) return
-    if (outcome.result === 'done' && outcome.data?.referenceId) {
+    if (outcome.result === 'done' && outcome.data) {
       const account = outcome.data
       const isBusiness = answers.companyFlag === 'Y'
       runInAction(() => {

@@ -24,7 +24,7 @@ import { isSecured, notedText, type ChosenMethod, type MethodEntry } from './cho
 import { obstacleOf, readPaymentModes, type Obstacle, type OfferedMethods, type SavedOffer } from './paymentModes'
 import { addsUp, paymentRequest, submission, type PayingMember } from './paymentRequest'
 import { paymentText } from './paymentText'
-import { findPayment, findPending, forgetPayment, isForTheSame, judgePayment, readOpenInvoices, type PaymentNote } from './paymentTruth'
+import { findPayment, findPending, forgetPayment, isForTheSame, isTaken, readOpenInvoices, type PaymentNote } from './paymentTruth'
 import { priceOrder, matchSecuredFunds, mayCostLess, type OrderPrice } from './priceOrder'
 
 /** Where the payment stands. What is to be paid follows from the choice, never from here. */
@@ -375,7 +375,7 @@ export class CheckoutStore {
       kind: 'payment',
       subject,
       send: () => (note.isWire ? billingService.initializePayment(note.again!) : billingService.submitPayment(note.again!)),
-      judge: judgePayment,
+      proof: isTaken,
       readAgain: async ({ result }) => {
         void readMoneyAgain()
         // What looks refused may have been paid by the request before it.

@@ -1,9 +1,7 @@
 import type { BillingInvoice, PaymentAnswer } from '../../../services/billingRecords'
 import type { PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
 import { billingService } from '../../../services/billingService'
-import type { HttpFailure } from '../../../services/httpClient'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { judgeByFlag, type Verdict } from '../../../state/requests/judgeAnswer'
 import { isRequestOut } from '../../../state/requests/subjectsOut'
 import { sentNotes } from '../../../state/requests/sentNotes'
 import { amounts } from '../amounts'
@@ -32,11 +30,9 @@ interface SentPayment {
   sentAt: number
 }
 
-/** The service answers also what it refuses with a success; its record tells. */
-export function judgePayment(answer: HttpFailure): Verdict {
-  const { transactionSuccessful, paymentApproved, response } = (answer.data ?? {}) as PaymentAnswer
-  return judgeByFlag(answer, transactionSuccessful, paymentApproved === false || response?.errorCode)
-}
+/** Whether the record of a payment says that it was taken. Some refusals only name their reason. */
+export const isTaken = ({ transactionSuccessful, paymentApproved, response }: PaymentAnswer): boolean | undefined =>
+  transactionSuccessful ?? (paymentApproved === false || response?.errorCode ? false : undefined)
 
 interface Payer {
   member: { memberId: number }

@@ -14,7 +14,7 @@ import { useBalance } from '../balance/useBalance'
 import { fillText } from '../../../i18n/fillText'
 import { readMoneyAgain, useMoneyQuery } from '../useMoneyQuery'
 import type { RefundNote } from './followUpRefund'
-import { readRefundAmount, refundOutcome, type RefundOutcome } from './refundRules'
+import { isRefunded, readRefundAmount, refundOutcome, type RefundOutcome } from './refundRules'
 
 const { translate } = i18n
 
@@ -39,6 +39,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       kind: 'refund',
       subject: `deposit:${payer.buyerNumber}`,
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
+      proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
       readAgain: () => readMoneyAgain(),
     })

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { readRefundAmount, refundWay, type RefundAmount } from './refundRules'
+import { judgeAnswer } from '../../../state/requests/judgeAnswer'
+import type { Outcome } from '../../../state/requests/safeRequest'
+import { isRefunded, readRefundAmount, refundOutcome, refundWay, type RefundAmount } from './refundRules'
 
 const basic = { isBasic: true }
 const downgraded = { isRoleGuest: true, isRoleDowngraded: true }
@@ -32,4 +34,18 @@ test.each<[string, RefundAmount]>([
   [' ', { fault: 'missing' }],
 ])('a refund of "%s" against a deposit of 100.50', (typed, amount) => {
   expect(readRefundAmount(typed, 10050)).toEqual(amount)
+})
+
+test.each([
+  [200, { depositRefundStatus: 'FULLY_REFUNDED' }, 'done', 'full'],
+  [200, { depositRefundStatus: 'PARTIALLY_REFUNDED' }, 'done', 'partial'],
+  [200, { depositRefundStatus: 'FAILED' }, 'refused', 'failed'],
+  [200, { depositRefundStatus: 'PENDING' }, 'unknown', 'unknown'],
+  [200, {}, 'unknown', 'unknown'],
+  [400, [{ code: 'FOUND_NON_ONLINE_TRANSACTION' }], 'refused', 'notOnline'],
+  [400, [{ code: 'ANYTHING' }], 'refused', 'unknown'],
+])('a refund answered with %i and %j is %s', (status, data, result, told) => {
+  const answer = { status, data }
+  expect(judgeAnswer(answer, isRefunded)).toBe(result)
+  expect(refundOutcome((result === 'done' ? { result, data } : { result, answer }) as Outcome)).toBe(told)
 })

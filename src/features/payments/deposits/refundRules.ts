@@ -30,12 +30,16 @@ export function readRefundAmount(typed: string, deposit: number): RefundAmount {
 /** What became of a refund, as its text key says: all, a part, nothing, or nobody knows. */
 export type RefundOutcome = 'full' | 'partial' | 'failed' | 'notOnline' | 'unknown'
 
+const OUTCOMES: Record<string, RefundOutcome | undefined> = { FULLY_REFUNDED: 'full', PARTIALLY_REFUNDED: 'partial', FAILED: 'failed' }
+
+/** Whether the record of a refund says that money goes back. */
+export function isRefunded({ depositRefundStatus = '' }: { depositRefundStatus?: string }): boolean | undefined {
+  const outcome = OUTCOMES[depositRefundStatus]
+  return outcome && outcome !== 'failed'
+}
+
 /** A refusal without a reason that is known here tells nothing about the money. */
 export function refundOutcome(outcome: Outcome): RefundOutcome {
-  if (outcome.result === 'done') {
-    const status = outcome.data?.depositRefundStatus
-    return status === 'FULLY_REFUNDED' ? 'full' : status === 'PARTIALLY_REFUNDED' ? 'partial' : status === 'FAILED' ? 'failed' : 'unknown'
-  }
-  const errors = outcome.answer.data
-  return Array.isArray(errors) && errors[0]?.code === 'FOUND_NON_ONLINE_TRANSACTION' ? 'notOnline' : 'unknown'
+  const answer = outcome.result === 'done' ? outcome.data : outcome.answer.data
+  return OUTCOMES[answer?.depositRefundStatus] ?? (answer?.[0]?.code === 'FOUND_NON_ONLINE_TRANSACTION' ? 'notOnline' : 'unknown')
 }

@@ -10,7 +10,6 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
 import { watchSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
-import { judgeAnswer, type Verdict } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { sentNotes, type SentNote } from '../../../state/requests/sentNotes'
 import { createRequestTickets } from '../../../state/requestTickets'
@@ -53,13 +52,6 @@ const PROMO_CODES = ['PROMO_CODE_NOT_FOUND', 'PROMO_CODE_IS_ALREADY_USED', 'PROM
 
 const { getState } = appStateStore
 const { translate } = i18n
-
-/** A receipt, or the question to the holder; anything else that looks like a success says nothing. */
-function judgePayment(answer: HttpFailure): Verdict {
-  const verdict = judgeAnswer(answer)
-  const { buyerNumber, memberId, paymentDetails } = (answer.data ?? {}) as MembershipPaymentAnswer
-  return verdict === 'done' && !buyerNumber && !memberId && !paymentDetails ? 'unknown' : verdict
-}
 
 const isPending = (answer: MembershipPaymentAnswer | undefined) =>
   answer?.paymentDetails?.authorizeWith3DS && answer.paymentDetails.authenticationStatus === 'PENDING_AUTHENTICATION'
@@ -352,9 +344,10 @@ export class MembershipPaymentStore {
       subject: `membership:${event.referenceId}`,
       async send() {
         isPaid = await isObsolete?.()
-        return isPaid ? {} : secureMds.submitPayment(event)
+        return isPaid ? { status: 200 } : secureMds.submitPayment(event)
       },
-      judge: (answer) => (isPaid ? 'done' : judgePayment(answer)),
+      // A receipt, or the question to the holder of the card.
+      proof: ({ buyerNumber, memberId, paymentDetails }) => !!(isPaid || buyerNumber || memberId || paymentDetails) || undefined,
       async readAgain(first) {
         if (first.result === 'done') return
         const isIn = mdsUtils.handleMDSErrors(first.answer).code === 'PAYMENT_ALREADY_SUBMITTED'
