@@ -1,4 +1,5 @@
 import { textFormat } from '../i18n/textFormat'
+import type { FieldsOf } from './fieldsOf'
 
 /** Who has a vehicle delivered, as the delivery services know the member. */
 interface Buyer {
@@ -37,8 +38,7 @@ const AREA_CODE_LENGTH = 3
 /** The service wants every field, those that no form asks for as well. */
 export function newDeliveryLocation(location: NewDeliveryLocation) {
   const { buyerNumber, user, lotNumber, yardNumber, companyLocationName, addressLine1, addressLine2, city, postCode, phoneNumber, ...unsent } = location
-  // A field that the form asks for and nobody sends does not compile.
-  void (unsent satisfies Record<string, never>)
+  void (unsent satisfies FieldsOf<{}, typeof unsent>)
   const [locationZip1, locationZip2] = textFormat.getLocationZips(postCode)
   const phone = textFormat.truncateLeadingZero(phoneNumber.replace(/\D/g, ''))
   return {

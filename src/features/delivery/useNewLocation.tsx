@@ -1,6 +1,7 @@
 import { i18n } from '../../i18n/i18n'
 import type { TextName } from '../../i18n/textKey'
 import type { DeliveryAddressForm } from '../../services/deliveryRecords'
+import type { FieldsOf } from '../../services/fieldsOf'
 import type { FormRow } from '../../ui/form/formFields'
 import { FormRows } from '../../ui/form/FormRows'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
@@ -65,7 +66,10 @@ export function useNewLocation(store: AddDeliveryStore) {
   const submit = useSubmit({
     form,
     fields,
-    onSubmit: ({ isKept, ...location }) => (store.price ? store.order(location, isKept) : store.quoteNewLocation(location)),
+    onSubmit({ isKept, country, ...location }) {
+      void (location satisfies FieldsOf<DeliveryAddressForm, typeof location>)
+      return store.price ? store.order(location, isKept) : store.quoteNewLocation(location)
+    },
   })
   return { content: <FormRows form={form} fields={fields} submit={submit} />, submit }
 }

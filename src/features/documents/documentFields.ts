@@ -3,6 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import type { CountryEntry, CountryStateEntry } from '../../services/countryRecords'
 import type { DocumentType } from '../../services/documentConverters'
 import type { DocumentUpload } from '../../services/documentsApi'
+import type { FieldsOf } from '../../services/fieldsOf'
 import { SITE_GROUP_CODES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { writeDate } from '../../ui/calendarDate'
@@ -143,7 +144,8 @@ function withVatPrefix(number: string, country: CountryEntry | undefined): strin
 
 /** The answers as the service takes them; the picture comes later. */
 export function toUpload(answers: DocumentAnswers, { site, countries, types }: Pick<DocumentChoices, 'site' | 'countries' | 'types'>): DocumentUpload {
-  const { country: countryCode, state, type: typeCode, number, expiry, isMemberAddress, vatName, vatCountry, vatState, line1, line2, city, postalCode } = answers
+  const { country: countryCode, state, type: typeCode, number, expiry, isMemberAddress, vatName, vatCountry, vatState, line1, line2, city, postalCode, ...unsent } = answers
+  void (unsent satisfies FieldsOf<{}, typeof unsent>)
   const country = countries.find(({ code }) => code === countryCode)
   const isForVat = isVat(typeCode, site)
   return {

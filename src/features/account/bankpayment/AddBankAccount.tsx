@@ -4,7 +4,8 @@ import { useFormState } from 'react-hook-form'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { billingService } from '../../../services/billingService'
-import { secureMds } from '../../../services/secureMds'
+import type { FieldsOf } from '../../../services/fieldsOf'
+import { secureMds, type NewBankAccount } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { watchSession } from '../../../state/member/memberSession'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -96,7 +97,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
     </Text>,
   ]
 
-  async function onSubmit({ routingNumber, accountNumber }: Answers) {
+  async function onSubmit({ hasTerms, confirmAccountNumber, ...account }: Answers) {
     const isSameSession = watchSession()
     const { data: bankName, error } = bank.data ? bank : await bank.refetch()
     // Somebody else may have signed in meanwhile.
@@ -107,7 +108,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
     await safeRequest({
       kind: 'bankAccount',
       subject: 'bankAccount:setUp',
-      send: () => secureMds.ePayAddAccountSetup({ bankName, routingNumber, accountNumber }),
+      send: () => secureMds.ePayAddAccountSetup({ bankName, ...(account satisfies FieldsOf<NewBankAccount, typeof account>) }),
       tell(outcome) {
         if (outcome.result === 'refused') return form.setError('root', { message: describeFailure(outcome.answer) })
         if (outcome.result === 'unknown') return setEnd('unknown')

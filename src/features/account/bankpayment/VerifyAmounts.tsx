@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useFormState } from 'react-hook-form'
 import { i18n } from '../../../i18n/i18n'
+import type { FieldsOf } from '../../../services/fieldsOf'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
-import { secureMds, type PennyTestEnd } from '../../../services/secureMds'
+import { secureMds, type PennyTest, type PennyTestEnd } from '../../../services/secureMds'
 import { describeFailure } from '../../../state/messages/errorActions'
-import { judgeAnswer } from '../../../state/requests/judgeAnswer'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
 import type { FormRow } from '../../../ui/form/formFields'
@@ -52,10 +52,10 @@ export function VerifyAmounts({ account, readAgain, onClose, onRefused }: Verify
       subject: 'bankAccount:amounts',
       send: () => {
         const { memberPaymentMethodId, paymentAccountType } = account
-        return secureMds.ePayPennyTest({ memberPaymentMethodId, paymentAccountType, ...amounts })
+        return secureMds.ePayPennyTest({ memberPaymentMethodId, paymentAccountType, ...(amounts satisfies FieldsOf<PennyTest, typeof amounts>) })
       },
       // A connection that breaks can send the amounts twice; to the second ones the service says nothing.
-      judge: (answer) => ((answer.data as { end?: PennyTestEnd } | undefined)?.end === 'unclear' ? 'unknown' : judgeAnswer(answer)),
+      proof: ({ end }) => end !== 'unclear' || undefined,
       tell(outcome) {
         if (outcome.result === 'refused') return form.setError('root', { message: describeFailure(outcome.answer) })
         setEnd(outcome.result === 'unknown' ? 'unclear' : (outcome.data?.end ?? 'passed'))

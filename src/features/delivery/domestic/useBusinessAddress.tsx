@@ -1,6 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { TextName } from '../../../i18n/textKey'
 import type { DeliveryAddress } from '../../../services/domesticDelivery'
+import type { FieldsOf } from '../../../services/fieldsOf'
 import type { FormRow } from '../../../ui/form/formFields'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
@@ -43,7 +44,7 @@ export function useBusinessAddress(onEntered: (address: DeliveryAddress) => Prom
     fields,
     onSubmit: ({ locationName, phone, instructions, isSaved, ...address }) =>
       onEntered({
-        ...address,
+        ...(address satisfies FieldsOf<DeliveryAddress, typeof address>),
         primaryPhone: phone,
         saveDeliveryAddressOnFile: isSaved,
         additionalDetails: { locationName, primaryPhone: phone, deliveryInstructions: instructions },

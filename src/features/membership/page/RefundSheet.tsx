@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { FieldsOf } from '../../../services/fieldsOf'
 import { secureMds } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { trackingActions } from '../../../state/analytics/trackingActions'
@@ -69,7 +70,8 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
     },
   ]
 
-  async function ask({ reason, words }: RefundAnswers) {
+  async function ask({ reason, words, ...unsent }: RefundAnswers) {
+    void (unsent satisfies FieldsOf<{}, typeof unsent>)
     const outcome = await safeRequest({
       kind: 'membershipRefund',
       subject: 'membership:refund',

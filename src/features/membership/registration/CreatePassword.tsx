@@ -36,11 +36,11 @@ export function CreatePassword({ applicant: { email, referenceId }, onCreated, o
     },
   ]
 
-  async function create({ userName, newPassword, confirmNewPassword }: PasswordAnswers) {
+  async function create(answers: PasswordAnswers) {
     try {
       const { authKey } = (await secureMds.getAuthKey(referenceId)).data
-      await secureMds.createPassword({ userName, newPassword, confirmNewPassword, authKey })
-      onCreated({ username: userName, password: newPassword })
+      await secureMds.createPassword({ ...answers, authKey })
+      onCreated({ username: answers.userName, password: answers.newPassword })
     } catch {
       // Whatever became of it: the same password can be set again.
       snackbarStore.showError(translate('registration.createPasswordFail'))

@@ -1,3 +1,5 @@
+import type { FieldsOf } from '../../../services/fieldsOf'
+import type { AccountRequest } from '../../../services/secureMds'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { NO_PHONE, phoneRecord, type PhoneAnswers } from './phoneFields'
 
@@ -26,11 +28,11 @@ export const NO_ACCOUNT: AccountAnswers = {
 export const CONSENTS = ['email', 'sms', 'telephone', 'social'] as const
 
 /** The answers as the member service takes them. */
-export function accountRecord(answers: AccountAnswers, site: SiteDefinition, languageCode = '') {
+export function accountRecord(answers: AccountAnswers, site: SiteDefinition, languageCode = ''): AccountRequest {
   const { phone, phoneType, selectAll, email, sms, telephone, social, ...facts } = answers
   const consents = { selectAll, email, sms, telephone, social }
   return {
-    ...facts,
+    ...(facts satisfies FieldsOf<AccountRequest, typeof facts>),
     locale: languageCode.toUpperCase(),
     siteCode: site.siteCode,
     // Whoever was not asked, or ticked nothing, has not answered.

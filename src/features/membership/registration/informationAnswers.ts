@@ -1,4 +1,6 @@
+import type { FieldsOf } from '../../../services/fieldsOf'
 import type { ContactAddress, MemberDetails } from '../../../services/memberRecords'
+import type { AccountInformationRequest } from '../../../services/secureMds'
 import { findCountry } from '../../address/findCountry'
 import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
 import { NO_PHONE, phoneRecord, type PhoneAnswers } from './phoneFields'
@@ -39,11 +41,11 @@ const twoDigits = (number: number) => String(number).padStart(2, '0')
 const dayRecord = (day: Date) => `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}T12:00:00.000Z`
 
 /** The answers as the member service takes them. */
-export function informationRecord(answers: InformationAnswers, { addresses, details }: InformationSources) {
+export function informationRecord(answers: InformationAnswers, { addresses, details }: InformationSources): AccountInformationRequest {
   const { dateOfBirth, phone, phoneType, zipCode, ...address } = answers
   const communicationId = (type: string, known: unknown) => (addresses?.length ? (ofType(addresses, type)?.communicationId ?? 0) : known)
   return {
-    ...address,
+    ...(address satisfies FieldsOf<AccountInformationRequest, typeof address>),
     zip1: zipCode,
     phyAddrCommunicationId: communicationId('PHYSICAL', details?.phyAddrCommunicationId),
     mailAddrCommunicationId: communicationId('MAILING', details?.mailAddrCommunicationId),

@@ -1,5 +1,6 @@
 import type { BillingInvoice, PaymentAnswer, SecuredFund } from '../../../services/billingRecords'
 import type { PaymentEntry, PaymentOrder, PaymentSubmission } from '../../../services/billingRequests'
+import type { FieldsOf } from '../../../services/fieldsOf'
 import { asItCame } from '../../../services/readAnswer'
 import { amounts } from '../amounts'
 import { codeOf, isSecured, type ChosenMethod } from './chosenMethod'
@@ -39,8 +40,11 @@ function detailsOf(method: ChosenMethod, { firstName, lastName, email }: PayingM
       const billingAddress = { addressLine1, addressLine2, city, state, country, zip1 }
       return { firstName, lastName, email: walletEmail, nonce, saveCardOnFile: method.isKept, billingAddress }
     }
-    case 'wire':
-      return { ...splitName(method.notice.userName), email: method.notice.email, bankname: method.notice.bankName }
+    case 'wire': {
+      const { userName, email: payerEmail, bankName, ...unsent } = method.notice
+      void (unsent satisfies FieldsOf<{}, typeof unsent>)
+      return { ...splitName(userName), email: payerEmail, bankname: bankName }
+    }
   }
 }
 

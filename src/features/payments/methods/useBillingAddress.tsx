@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import type { FieldsOf } from '../../../services/fieldsOf'
 import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
@@ -12,6 +13,10 @@ export function useBillingAddress(onEntered: (address: BillingAddress) => unknow
   const form = useFormAnswers<AddressAnswers>(NO_ADDRESS)
   useSiteCountry(form)
   const fields = [{ title: i18n.translate('payment.billingAddress'), rows: useAddressFields(form) }]
-  const submit = useSubmit({ form, fields, onSubmit: ({ zipCode, ...address }) => onEntered({ ...address, zip1: zipCode }) })
+  const submit = useSubmit({
+    form,
+    fields,
+    onSubmit: ({ zipCode, ...address }) => onEntered({ ...(address satisfies FieldsOf<BillingAddress, typeof address>), zip1: zipCode }),
+  })
   return { content: <FormRows form={form} fields={fields} submit={() => void submit()} />, submit: () => void submit() }
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { PaymentKey } from '../../../services/billingRecords'
+import type { FieldsOf } from '../../../services/fieldsOf'
 import { useAppState } from '../../../state/appStateStore'
 import { watchSession } from '../../../state/member/memberSession'
 import type { FormRow } from '../../../ui/form/formFields'
@@ -102,9 +103,9 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
       const card = key && (await entry.current?.tokenise(key).catch(() => tell(translate('payment.error.processingError'))))
       // Somebody else may have signed in meanwhile.
       if (!card || !isSameSession()) return
-      const { nameOnCard, isKept, hasHomeAddress, zipCode, addressLine1, addressLine2, city, state } = answers
-      const address = hasHomeAddress ? home : { addressLine1, addressLine2, city, country: answers.country, state, zip1: zipCode }
-      await onEntered({ card, nameOnCard, isKept, address })
+      const { nameOnCard, isKept, hasHomeAddress, zipCode, ...address } = answers
+      void (address satisfies FieldsOf<BillingAddress, typeof address>)
+      await onEntered({ card, nameOnCard, isKept, address: hasHomeAddress ? home : { ...address, zip1: zipCode } })
     } finally {
       setIsBusy(false)
     }
