@@ -203,7 +203,7 @@ export interface PennyTest extends Pick<MemberPaymentMethod, 'memberPaymentMetho
 export type PennyTestEnd = 'passed' | 'wrong' | 'wrongWithOneLeft' | 'noTriesLeft' | 'unclear'
 
 function pennyTestEnd(answer: any): PennyTestEnd {
-  if (answer?.success) return 'passed'
+  if (answer?.success === true) return 'passed'
   if (answer?.errorCode === 'EPAY_PENNY_TEST_MATCH_FAILED') return answer.lastAttempt ? 'wrongWithOneLeft' : 'wrong'
   return answer?.errorCode === 'EPAY_PENNY_GENERATION_FAILED' ? 'noTriesLeft' : 'unclear'
 }
