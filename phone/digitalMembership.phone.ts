@@ -30,7 +30,7 @@ inAppStore('what was charged before a crash is recorded for whoever signs in, as
   await text('Digital Membership')
 })
 
-inAppStore('whoever registers cancels, pays, and has the membership once the service has it too, for one charge', async () => {
+async function register() {
   await openApplication()
   await chooseRegion()
   await press(control('RegisterNowButton'))
@@ -39,6 +39,10 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
   await type(control('emailId'), 'nora@example.com')
   await press(control('latestTermsAccepted'))
   await press(control('createAccount'))
+}
+
+inAppStore('whoever registers cancels, pays, and has the membership once the service has it too, for one charge', async () => {
+  await register()
   await press(control('membership_IOSDIGMEM'))
 
   device.store.owner = 'cancels'
@@ -53,4 +57,12 @@ inAppStore('whoever registers cancels, pays, and has the membership once the ser
   await text(/^Congratulations. You’ve purchased a Qarvel Digital Membership/)
   expect(recorded()).toEqual(['nora@example.com'])
   expect(device.store).toMatchObject({ charges: 1, unfinished: [] })
+})
+
+inAppStore('while the store cannot be reached, its membership is missing, and the others are there', async () => {
+  device.store.isReachable = false
+  await register()
+  await text('Error in connecting to App Store')
+  await control('membership_BASIC365D')
+  expect(library().screen.queryByTestId('membership_IOSDIGMEM')).toBeNull()
 })

@@ -1,13 +1,12 @@
 /** Codes of sites, of companies and of groups of sites. */
 const CODE = /^(QXVL[A-Z]{2,3}|WRKHUS|DEZUVI|RUDAVA|ZURIZE|MEAPLUS|REVUVOVE|QARVEL([A-Z]{2}|G1)?)$/
-const TABLES_OF_CODES = ['SITE_CODES', 'SITE_GROUP_CODES', 'COUNTRY_CODES']
 /** A site's country has two letters, or is the Middle East; those of addresses have three. */
 const COUNTRY = /^([A-Z]{2}|MEA)$/
 
 const textOf = ({ type, value }) => (type === 'Literal' && typeof value === 'string' ? value : '')
 
 const isCode = (node) =>
-  CODE.test(textOf(node)) || (node.type === 'MemberExpression' && TABLES_OF_CODES.includes(node.object.name))
+  CODE.test(textOf(node)) || (node.type === 'MemberExpression' && node.object.name === 'SITE_GROUP_CODES')
 
 const isCountry = (node) => (node.type === 'MemberExpression' ? node.property.name : node.name) === 'countryCode'
 

@@ -14,6 +14,7 @@ interface Purchase {
 export class AppStore {
   /** What the owner of the phone answers to the sheet that asks for the money. */
   owner: 'pays' | 'cancels' = 'pays'
+  isReachable = true
   unfinished: Purchase[] = []
   /** How often money was taken. */
   charges = 0
@@ -43,7 +44,7 @@ export class AppStore {
       this.listeners.set(event, (this.listeners.get(event) ?? new Set()).add(listener))
       return { remove: () => this.listeners.get(event)?.delete(listener) }
     },
-    initConnection: async () => true,
+    initConnection: async () => this.isReachable,
     fetchProducts: async ({ skus }: { skus: string[] }) =>
       skus.map((id) => ({ id, platform: 'ios', type: 'subs', title: 'Digital Membership', price: 49.99, displayPrice: '$49.99', currency: 'USD' })),
     requestPurchase: async ({ request: { apple } }: { request: { apple: { sku: string; appAccountToken?: string } } }) => {

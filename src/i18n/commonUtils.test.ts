@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { siteRegistry } from '../site/siteRegistry'
 import { commonUtils } from './commonUtils'
 
 test.each([
@@ -11,11 +10,6 @@ test.each([
   [undefined, {}],
 ])('the query %s', (text, parameters) => {
   expect(commonUtils.queryStringToJSON(text)).toEqual(parameters)
-})
-
-test('one parameter of a query', () => {
-  expect(commonUtils.getQueryParamValue('?ID=1&id=2&id=', 'Id')).toBe('2')
-  expect(commonUtils.getQueryParamValue('?id=1', 'name')).toBe('')
 })
 
 test('shortened and masked texts', () => {
@@ -44,26 +38,12 @@ test('distances on the globe', () => {
 })
 
 test('sorting ignores case', () => {
-  expect(Object.keys(commonUtils.sortObj({ b: 1, A: 2, c: 3 }))).toEqual(['A', 'b', 'c'])
-  expect(Object.keys(commonUtils.sortObj({ b: 1, A: 2, c: 3 }, 'desc'))).toEqual(['c', 'b', 'A'])
   expect(commonUtils.sortArray([{ description: 'b' }, {}, { description: 'A' }]).map(entry => entry.description))
     .toEqual([undefined, 'A', 'b'])
 })
 
-test('sites belong to companies, yards to countries', () => {
-  const { UK, IE, CAN, GERMANY } = siteRegistry.siteCodes
-  expect([UK, IE, CAN, undefined].map(commonUtils.isUKCompany)).toEqual([true, true, false, false])
-  expect([CAN, GERMANY].map(commonUtils.isUSCompany)).toEqual([true, false])
-  expect(commonUtils.isG1Company(GERMANY)).toBe(true)
+test('yards belong to countries', () => {
   expect(commonUtils.isUKYard('QXVLUK')).toBe(true)
   expect(commonUtils.isMEAYard(['QXVLUK', 'QXVLMEA'])).toBe(true)
-  expect(commonUtils.isMEALot('QXVLMEA')).toBe(false)
   expect(commonUtils.isYardLocatedInIRE(440)).toBe(true)
-})
-
-test('countries and languages of the chooser', () => {
-  expect(commonUtils.getCountries()).toHaveLength(9)
-  expect(commonUtils.getCountries('WRKHUS')).toEqual(['Qarvel USA'])
-  expect(commonUtils.getLanguages('UK')).toEqual(['English', 'Polski'])
-  expect(commonUtils.getLanguages('XX')).toEqual([])
 })

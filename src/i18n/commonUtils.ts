@@ -28,8 +28,6 @@ export const commonUtils = {
     return maskFirst ? '*'.repeat(length) + end : start + '*'.repeat(end.length)
   },
 
-  alphanumeric: (text: string | null | undefined) => (text ?? '').replace(/\W/g, ''),
-
   isMatchesLotNumber: (text: string) => /^\d{8}$/.test(text),
 
   checkAndPrependHost: (host: string, url: string) => (/https?:\/\//.test(url) ? url : host + url),
@@ -59,25 +57,6 @@ export const commonUtils = {
       else parameters[key] = key === 'sort' ? [value].filter(Boolean) : value
     }
     return parameters
-  },
-
-  /** Value of a parameter, whatever the case of its name; `search` begins with a mark such as "?". */
-  getQueryParamValue(search: string | null | undefined, name: string | null | undefined) {
-    if (!search || !name) return ''
-    const pairs = search.slice(1).split('&').map(piece => piece.split('='))
-    return pairs.findLast(([key, value]) => value && key.toLowerCase() === name.toLowerCase())?.[1] ?? ''
-  },
-
-  getPropValue: <T extends object, K extends keyof T>(record: T | null | undefined, key: K): T[K] | null =>
-    record ? record[key] : null,
-
-  isObjNullOrUndefined: (value: unknown): value is null | undefined => value === null || value === undefined,
-
-  /** The same record with its fields in the order of their names. */
-  sortObj<T>(record: Record<string, T>, order?: 'asc' | 'desc'): Record<string, T> {
-    const direction = order === 'desc' ? -1 : 1
-    const byName = ([a]: [string, T], [b]: [string, T]) => direction * a.toLowerCase().localeCompare(b.toLowerCase())
-    return Object.fromEntries(Object.entries(record).sort(byName))
   },
 
   /** Sorts a list by its descriptions, in place. */

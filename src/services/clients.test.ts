@@ -204,7 +204,7 @@ describe('stored procedures', () => {
 
   test.each([
     ['MBRWBSLAUCSQL', undefined, 'MDSOBJUS'],
-    ['MBRWBSLAUCSQL', { company: 'REVUVOVE' }, 'MDSOBJUK'],
+    ['MBRWBSLAUCSQL', { hasBritishProcedures: true }, 'MDSOBJUK'],
     ['MBRWBSLAUCSQL', { siteCode: 'QXVLUK' }, 'MDSOBJUK'],
     ['MBRWBYRDBSSQL', { siteCode: 'QXVLUK' }, 'MDSOBJUS'],
   ] as const)('%s with %j goes to %s', (key, options, schemaName) => {

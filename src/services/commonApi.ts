@@ -1,4 +1,3 @@
-import { commonUtils } from '../i18n/commonUtils'
 import { getBuildSettings } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { recordOf, rowsOf } from './answerRows'
@@ -92,12 +91,12 @@ export const commonApi = {
   getFacilities: () => converted(served('getFacilities')(), (yards) => finderDataConverter.convertFacilities(yards, site)),
   getYardsBySiteCode: () =>
     converted(
-      sproc('MBRWBYRDBSSQL', [site.siteCode], { siteCode: site.siteCode, company: site.company }, site.siteCode),
+      sproc('MBRWBYRDBSSQL', [site.siteCode], { siteCode: site.siteCode, hasBritishProcedures: site.hasBritishProcedures }, site.siteCode),
       (answer): number[] => rowsOf(answer).map(({ YDYRDNBR }) => YDYRDNBR),
     ),
   getIrelandSublots: () => converted(get('/irelandSublots'), readSublotDocuments),
   getSprocLotImages: (lotNumber: number) =>
-    converted(sproc(commonUtils.isUKCompany(site) ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]), lotDetailsConverter.convertSprocLotImages),
+    converted(sproc(site.hasBritishProcedures ? 'MBRWBLTIMGSQL' : 'LX906SQL', [lotNumber]), lotDetailsConverter.convertSprocLotImages),
   getSprocOffsiteSaleInfo: (lotNumber: number) =>
     converted(sproc('WB369SQL', [lotNumber]), (answer) => lotDetailsConverter.convertSprocOffsiteInfo(answer, lotNumber)),
   getSprocAdditionalInfoNotes: (lotNumber: number) =>

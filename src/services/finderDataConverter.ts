@@ -42,7 +42,7 @@ export const finderDataConverter = {
       .map(({ VALUE1, VALUE2, MESSAGEDESCRIPTION }) => ({
         code: trim(VALUE1),
         description: nameOf(MESSAGEDESCRIPTION),
-        ...(!commonUtils.isUKCompany(site) && { typeCode: trim(VALUE2) }),
+        ...(!site.hasBritishProcedures && { typeCode: trim(VALUE2) }),
       }))
   },
 
@@ -51,7 +51,7 @@ export const finderDataConverter = {
     const makes: FinderOption[] =
       site.isGlobalStack
         ? listOf(answer?.data).map(({ make_id, make_nm }) => ({ code: make_id, description: nameOf(make_nm), type }))
-      : commonUtils.isUKCompany(site)
+      : site.hasBritishProcedures
         ? rowsOf(answer).map(({ MSMAKCOD, MAKER }) => ({ code: trim(MSMAKCOD), description: nameOf(MAKER), type }))
       : rowsOf(answer).map(({ MAKECODE, MAKER, DSPVEHTYPE_CD, DSPVEHTYPE }) => ({
           code: trim(MAKECODE), description: nameOf(MAKER), type: trim(DSPVEHTYPE_CD), dspVehType: trim(DSPVEHTYPE),
@@ -61,7 +61,6 @@ export const finderDataConverter = {
 
   /** The global stack tells the models of one make, the others all that there are. */
   convertModels(answer: any, site: SiteDefinition, makeCode: string | number): FinderOption[] {
-    const isBritish = commonUtils.isUKCompany(site)
     // British rows have the type itself where the others tell its kind; a model without one is of every type.
     const typeOf = ({ VEHICLETYPE }: ServiceRow) => (site.considerVehicleTypeForModels && trim(VEHICLETYPE)) || undefined
     if (site.isGlobalStack) {
@@ -72,7 +71,7 @@ export const finderDataConverter = {
         code: trim(row.VEHICLEMODEL),
         description: trim(row.VEHICLEMODEL),
         makeCode: trim(row.VEHICLEMAKE),
-        ...(isBritish ? { type: typeOf(row) } : { type: trim(row.VEHICLETYPE_CD) ?? '', dspVehType: trim(row.VEHICLETYPE) ?? '' }),
+        ...(site.hasBritishProcedures ? { type: typeOf(row) } : { type: trim(row.VEHICLETYPE_CD) ?? '', dspVehType: trim(row.VEHICLETYPE) ?? '' }),
       }))
       .sort(byCharacters)
   },

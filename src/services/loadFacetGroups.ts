@@ -1,4 +1,3 @@
-import { commonUtils } from '../i18n/commonUtils'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { served } from './backEnds/servingBackEnd'
@@ -9,7 +8,7 @@ type FacetPage = 'SRCH' | 'VEHF'
 
 /** Asks how a site groups what the index has counted. */
 export async function loadFacetGroups(counts: FacetCounts | undefined, site: SiteDefinition, page: FacetPage): Promise<FacetGroup[]> {
-  const isUK = commonUtils.isUKCompany(site)
+  const isUK = !!site.hasBritishProcedures
   const dayFirst = (date: string) => date.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$2/$1/$3')
   const options = { isUK, formatDate: isUK ? dayFirst : undefined }
   const request = page === 'VEHF' ? { userStartUtcDatetime: dateTimeUtils.getSolrUserCurrentDayinUTC() } : { isUK }

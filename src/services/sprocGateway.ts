@@ -16,12 +16,12 @@ export interface SprocResult<Row = Record<string, any>> {
 export const outParam = (answer: SprocResult | undefined, name: string): string =>
   String(answer?.outParams?.find(({ paramName }) => paramName?.toUpperCase() === name.toUpperCase())?.paramValue ?? '').trim()
 
-/** A site among the options picks the schema of its company. */
+/** A site among the options picks its schema. */
 export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, SprocSite {}
 
-type SprocSite = Pick<SiteDefinition, 'siteCode' | 'company'>
+type SprocSite = Pick<SiteDefinition, 'siteCode' | 'hasBritishProcedures'>
 
-const isBritish = (site: SprocSite) => commonUtils.isUKCompany(site) || commonUtils.isUKYard(site.siteCode)
+const isBritish = (site: SprocSite) => site.hasBritishProcedures || commonUtils.isUKYard(site.siteCode)
 
 function createSprocRequestBody(key: SprocKey, values: unknown[] = [], site: SprocSite = {}, cacheKey?: string) {
   const definition: SprocDefinition = SPROC_DEFINITIONS[key]

@@ -5,10 +5,6 @@ const named = <Name extends string>(...names: Name[]) =>
 /** Codes come from the services as text or as number, and count only in the form given here. */
 const codes = (...values: (string | number)[]): ReadonlySet<unknown> => new Set(values)
 
-export const SITE_CODES = named(
-  'QXVLCA', 'QXVLDE', 'QXVLES', 'QXVLFI', 'QXVLIE', 'QXVLMEA', 'QXVLUK', 'QXVLUS', 'WRKHUS',
-)
-
 /**
  * The Middle East has a group of its own here, while its site definition carries the United Kingdom's
  * `countryGroupCode`: compare the field to treat both alike, look the site up here to tell them apart.
@@ -24,10 +20,6 @@ export const SITE_GROUP_CODES = {
   QXVLFI: 'QXVLFI',
   WRKHUS: 'WRKHUS',
 } as const
-
-export const COUNTRY_CODES = named('CA', 'DE', 'ES', 'IE', 'FI', 'MEA', 'UK', 'US')
-
-export const CATEGORY_B_SITECODES: readonly string[] = ['QXVLIE', 'QXVLUK']
 
 export const GDPR_COUNTRIES: Readonly<Record<string, string>> = {
   AT: 'AUSTRIA',
@@ -58,8 +50,6 @@ export const GDPR_COUNTRIES: Readonly<Record<string, string>> = {
   SE: 'SWEDEN',
   GB: 'UNITED KINGDOM',
 }
-
-export const NO_SYMBOL_CURRENCIES: readonly string[] = ['AED', 'BHD', 'CAD', 'OMR']
 
 export const BIDDING_VALUE_CONSTANTS = named(
   'startingBid', 'setMaxBid', 'buyItNowBid', 'makeAnOfferBid', 'counterBid', 'acceptOfferBid',
@@ -110,8 +100,6 @@ export const GUEST_PRIVILEGES: readonly string[] = ['ADD_REMOVE_WATCHLIST', ...I
 
 export const PHONE_TYPES = named('MOBILE', 'WORK', 'HOME')
 
-export const ADDRESS_FOR_TYPES = named('REGISTRATION', 'BILLING')
-
 /** Codes of the card brands by the names that the card entry knows. */
 export const CARD_TYPES: Readonly<Record<string, string>> = {
   visa: '001',
@@ -133,101 +121,6 @@ export const CARD_TYPES_FROM_NUMBER: Readonly<Record<string, string>> = {
   '005': 'Diners Club',
 }
 
-export const PAYMENT_METHODS = {
-  CRDCARD: 'CRDCARD',
-  DBTCARD: 'DBTCARD',
-  APLPAY: 'APLPAY',
-  GPAY: 'GPAY',
-  PAYPAL: 'PAYPAL',
-  WIRTRNSFR: 'WIRE',
-  BANKTRNSFR: 'WIRE',
-  EPAY: 'EPAY',
-} as const
-
-/** The picker's text decides the method: wire and bank transfer share one code. */
-export const PAYMENT_METHOD_DD_TEXTS = {
-  CRDCARD: 'Credit Card',
-  DBTCARD: 'Debit Card',
-  APLPAY: 'Apple Pay',
-  GPAY: 'Google Pay',
-  PAYPAL: 'PayPal',
-  WIRTRNSFR: 'Wire Transfer',
-  BANKTRNSFR: 'Bank Transfer',
-  WIRE: 'Wire Transfer',
-  EPAY: 'ePay Payment',
-} as const
-
-export const CARD_PAYMENTS: readonly string[] = ['Credit Card', 'Debit Card']
-
-export const BRAINTREE_PAYMENTS: readonly string[] = ['Apple Pay', 'Google Pay', 'PayPal']
-
-export const WIRE_TRANSFER_PAYMENTS: readonly string[] = ['Wire Transfer', 'Bank Transfer']
-
-export const PAYMENT_SCREEN_FOR = {
-  ADD_PAYMENT_METHOD: 'ADD_PAYMENT_METHOD',
-  BUY_MEMBERSHIP: 'MEMBERSHIP_PAYMENT',
-  LOT_PAYMENT: 'LOT_PAYMENT',
-  UPGRADE_MEMBERSHIP: 'UPGRADE_MEMBERSHIP',
-} as const
-
-export const PAYMENT_EVENT_CODES = {
-  REFUND_ELIGIBILITY: 'VLDRFUNDINV',
-  REFUND_SUBMIT: 'RFNDINVC',
-  REGISTRATION_INITIALIZE: 'REGMBRSHPINIT',
-  REGISTRATION_SUBMIT: 'REGMBRSHPSBMT',
-  REGISTRATION_WIRE_INITIALIZE: 'REGMBRSHPWTINIT',
-} as const
-
-export const PAYMENT_INVOICE_STATUS: Readonly<Record<string, string>> = {
-  PP: 'PARTIALLY PAID',
-  PD: 'PAID',
-  INV: 'INVOICED',
-  RV: 'REVERSED INVOICE',
-}
-
-export const PAYMENT_PROCESSORS = named('CYBER_SOURCE', 'PAYPAL')
-
-export const SUBSCRIPTION_CONSTANTS = named('MEMBERSHIP_AUTO_PAY')
-
-export const API_STATUS_MESSAGES = named('SUCCESS')
-
-export const COMPONENT_TYPES = named('BUTTON', 'CHECKBOX', 'CUSTOM', 'DROPDOWN', 'LINK_TEXT', 'TEXT', 'TEXT_INPUT')
-
 export const DOCUMENT_STATUSES = named(
   'ACTIVE', 'APPROVED', 'EXPIRED', 'EXPIRES_IN_30_DAYS', 'PENDING', 'REJECT', 'REJECTED', 'LAPSED',
 )
-
-export const APP_CONSTANTS = {
-  SITE_CODES,
-  SITE_GROUP_CODES,
-  COUNTRY_CODES,
-  CATEGORY_B_SITECODES,
-  GDPR_COUNTRIES,
-  NO_SYMBOL_CURRENCIES,
-  BIDDING_VALUE_CONSTANTS,
-  RELOAD_LOT_DETAILS_FOR_ERROR_CODES,
-  LICENSE_REQUIRED_FOR_ERROR_CODES,
-  UK_CATEGORY_ERROR_CODES,
-  MEMBERSHIP_TYPES,
-  MEMBER_CODES,
-  DIGITAL_MEMBERSHIP_STATUS,
-  GUEST_PRIVILEGES,
-  IOS_GUEST_PRIVILEGES,
-  PHONE_TYPES,
-  ADDRESS_FOR_TYPES,
-  CARD_TYPES,
-  CARD_TYPES_FROM_NUMBER,
-  PAYMENT_METHODS,
-  PAYMENT_METHOD_DD_TEXTS,
-  CARD_PAYMENTS,
-  BRAINTREE_PAYMENTS,
-  WIRE_TRANSFER_PAYMENTS,
-  PAYMENT_SCREEN_FOR,
-  PAYMENT_EVENT_CODES,
-  PAYMENT_INVOICE_STATUS,
-  PAYMENT_PROCESSORS,
-  SUBSCRIPTION_CONSTANTS,
-  API_STATUS_MESSAGES,
-  COMPONENT_TYPES,
-  DOCUMENT_STATUSES,
-}

@@ -160,6 +160,8 @@ interface Sales {
 
 /** What differs about yards. */
 interface Yards {
+  /** Lists of yards are headed by countries; elsewhere by states. */
+  listsYardsByCountry?: boolean
   /** Yards of the business are listed apart from those of its partners. */
   hasPartnerYards?: boolean
   /** There are documents about places outside of the yards. */
@@ -254,6 +256,8 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   defaultphoneAreaCode?: string
 
   apiHost?: ApiHostName
+  /** The oldest services have procedures of their own for this site, and rows and filters in other words. */
+  hasBritishProcedures?: boolean
   isGlobalStack?: boolean
   auctionTrack?: 'c3' | 'g1'
   isG2Auction?: boolean

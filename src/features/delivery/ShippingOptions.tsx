@@ -122,7 +122,10 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
               {/* Some offer the way to another port near by. */}
               <Text variant="small" color="textMuted">{labelled(translate('intlShipping.destination'), quote.destinationPortName ?? port.portName)}</Text>
             </View>
-            <Amount price={quote.totalQT} />
+            <View style={styles.amount}>
+              <Amount price={quote.totalQT} />
+              <Text variant="note" color="textMuted">{translate('intlShipping.subTotal')}</Text>
+            </View>
           </View>
           {canOrder && (
             <BrandButton
@@ -170,4 +173,5 @@ const styles = StyleSheet.create({
   // With enlarged letters the price stands below.
   shipper: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.ms },
   name: { flexGrow: 1 },
+  amount: { alignItems: 'flex-end' },
 })

@@ -14,17 +14,6 @@ test('an unknown code has the general message', () => {
   expect(mdsUtils.getMDSErrorMessage('NEW_CODE')).toMatch(/^An unexpected error occurred/)
 })
 
-test.each([
-  ['CRDCARD', 'CRDCARD'],
-  ['WIRTRNSFR', 'WIRTRNSFR'],
-  ['Apple Pay', 'APLPAY'],
-  ['Bank Transfer', 'WIRE'],
-  ['WIRE', ''],
-  ['ePay Payment', ''],
-])('payment method %s', (value, code) => {
-  expect(mdsUtils.getPaymentMethodCode(value)).toBe(code)
-})
-
 const charge: Charges = { price: 1000, currencyCode: 'EUR', chargeTypeDescription: 'MEMBERSHIP' }
 const euros = { price: 1000, currency: 'EUR' }
 const dollars = { price: 1080, currency: 'USD' }

@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { Charges, PricingData } from '../../services/membershipPayments'
-import { GDPR_COUNTRIES, PAYMENT_METHODS, PAYMENT_METHOD_DD_TEXTS } from '../../site/appConstants'
+import { GDPR_COUNTRIES } from '../../site/appConstants'
 import { REFUSAL_TEXTS } from './refusalTexts'
 
 /** One line of a payment's review. */
@@ -17,13 +17,6 @@ export interface ReviewItems {
 }
 
 const PAGE_LANGUAGES: Record<string, string | undefined> = { ar: 'ar', 'es-ES': 'es', 'fr-CA': 'fr-CA', pl: 'pl', ru: 'ru' }
-
-/** The picker's texts; electronic bank payments have no code of their own here. */
-const METHODS_BY_TEXT: Record<string, string | undefined> = Object.fromEntries(
-  Object.entries(PAYMENT_METHODS)
-    .filter(([key]) => key !== 'EPAY')
-    .map(([key, code]) => [PAYMENT_METHOD_DD_TEXTS[key as keyof typeof PAYMENT_METHODS], code]),
-)
 
 const format = i18n.formatCurrencyForLotWonLost
 
@@ -74,9 +67,6 @@ export const mdsUtils = {
     const code: string = errors[0]?.code ?? ''
     return { code, message: mdsUtils.getMDSErrorMessage(code) }
   },
-
-  getPaymentMethodCode: (value: string): string =>
-    Object.hasOwn(PAYMENT_METHODS, value) ? value : (METHODS_BY_TEXT[value] ?? ''),
 
   getPaymentReviewItems: ({ charges, totalPrice }: PricingData): ReviewItems[] =>
     charges.filter(({ price }) => price).flatMap((charge) => reviewCharge(charge, totalPrice)),

@@ -1,4 +1,3 @@
-import { commonUtils } from '../../i18n/commonUtils'
 import { fileTransfer } from '../../platform/fileTransfer'
 import { rowsOf } from '../answerRows'
 import { documentConverters } from '../documentConverters'
@@ -18,8 +17,6 @@ const sproc = sprocGateway.executeSproc
 /** How the procedure calls a lot that cannot be watched; it says so in a good answer. */
 const HAS_HIGH_BID = 'WB94806'
 
-const isBritish = () => commonUtils.isUKCompany(site)
-
 const firstOutParam = (answer: any) => String(answer?.outParams?.[0]?.paramValue ?? '').trim() || undefined
 
 /** A search that is not kept is reported in an answer that otherwise succeeds. */
@@ -27,9 +24,9 @@ export const searchSaved = (answer: unknown) => ({ refusal: firstOutParam(answer
 
 /** The oldest services, mostly stored procedures: what no other service does for a site off the global stack, they do. */
 export const procedures = {
-  getVehicleTypes: () => (isBritish() ? sprocList('UK643SQL') : sprocList('MBRWBGLTCDSQL', [site.siteCode])),
-  getVehicleTypesAndMakes: (typeCode) => (isBritish() ? sprocList('WB776SQL', [typeCode]) : sprocList('MBRWBMKMSTSQL', [site.siteCode])),
-  getMakeModels: () => (isBritish() ? sprocList('UKWB891SQL') : sprocList('MBRWBMKMDLSQL', [site.siteCode])),
+  getVehicleTypes: () => (site.hasBritishProcedures ? sprocList('UK643SQL') : sprocList('MBRWBGLTCDSQL', [site.siteCode])),
+  getVehicleTypesAndMakes: (typeCode) => (site.hasBritishProcedures ? sprocList('WB776SQL', [typeCode]) : sprocList('MBRWBMKMSTSQL', [site.siteCode])),
+  getMakeModels: () => (site.hasBritishProcedures ? sprocList('UKWB891SQL') : sprocList('MBRWBMKMDLSQL', [site.siteCode])),
   getInventoryList: () => converted(sproc('C2617SQL', [site.companyCode, site.territory]), finderDataConverter.convertInventoryList),
   getFacilities: searchApi.getFacilitiesForInventory,
   getQuickPicksCategory: () => converted(sproc('C3009SQL', [site.siteCode]), rowsOf),

@@ -89,6 +89,8 @@ export const unitedStatesMarket = {
 export const unitedKingdomCompany = {
   companyCode: 'REVUVOVE',
   company: 'REVUVOVE',
+  hasBritishProcedures: true,
+  listsYardsByCountry: true,
   defaultCountryCode: 'GBR',
   territory: '2',
   countryGroupCode: 'ZURIZE',

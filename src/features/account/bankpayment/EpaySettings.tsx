@@ -98,7 +98,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
         )}
       </SettingsPage>
       {sheet === 'newAccount' && <AddBankAccount {...steps} />}
-      {sheet && sheet !== 'newAccount' && <VerifyAmounts account={sheet} {...steps} />}
+      {sheet && sheet !== 'newAccount' && <VerifyAmounts account={sheet} isReady={state === 'active'} {...steps} />}
     </View>
   )
 }

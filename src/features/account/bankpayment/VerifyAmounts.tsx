@@ -19,6 +19,8 @@ import { BankPaymentDesk } from './BankPaymentDesk'
 
 interface VerifyAmountsProps {
   account: MemberPaymentMethod
+  /** The account can be paid from; others are still checked when their amounts were right. */
+  isReady: boolean
   readAgain: () => Promise<BankAccountState>
   onClose: () => void
   /** After an answer that ends the matter for now. */
@@ -30,7 +32,7 @@ type Answers = Record<'pennyAmount1' | 'pennyAmount2', string>
 const CENTS = /^0?\.\d{1,2}$/
 
 /** Asks for the two small amounts that were sent to a new account: whoever knows them can read its statement. */
-export function VerifyAmounts({ account, readAgain, onClose, onRefused }: VerifyAmountsProps) {
+export function VerifyAmounts({ account, isReady, readAgain, onClose, onRefused }: VerifyAmountsProps) {
   const { translate } = i18n
   const [end, setEnd] = useState<PennyTestEnd>()
   const form = useFormAnswers<Answers>({ pennyAmount1: '', pennyAmount2: '' })
@@ -90,7 +92,7 @@ export function VerifyAmounts({ account, readAgain, onClose, onRefused }: Verify
     const close = end === 'noTriesLeft' ? onRefused : onClose
     return (
       <Sheet label={translate('epay.verifyYourAccount')} onClose={close} foot={<BrandButton text={translate('global.ok')} onSubmit={close} />}>
-        {end === 'passed' && <Outcome kind="done" title={translate('epay.accountActivated')} text={translate('epay.successText')} />}
+        {end === 'passed' && <Outcome kind="done" title={translate('epay.accountActivated')} text={translate(isReady ? 'epay.availableToUse' : 'epay.successText')} />}
         {end === 'unclear' && <Outcome kind="unknown" title={translate('epay.notKnownTitle')} text={translate('epay.amountsNotKnown')} />}
         {end === 'noTriesLeft' && (
           <Outcome kind="refused" title={`${translate('epay.sorryText')}...`} text={translate('epay.attempsExceeded')}>

@@ -143,7 +143,7 @@ function Meter({ store, sale, standing, width, isWide, isNarrow, viewerCountry, 
         >
           {price}
         </Text>
-        <View style={[styles.before, isWide && styles.wideBefore]} {...getTestProperty('LiveAuction_previousBids')}>
+        <View role="group" aria-label={i18n.translate('global.previousBids')} style={[styles.before, isWide && styles.wideBefore]} {...getTestProperty('LiveAuction_previousBids')}>
           {!isGone && block.bids.slice(0, -1).filter(({ amount: before }) => before > 0).reverse().map((bid) => (
             <BidBefore key={bid.amount} bid={bid} isNamed={isWide} currencyCode={store.currencyCode} viewerCountry={viewerCountry} />
           ))}

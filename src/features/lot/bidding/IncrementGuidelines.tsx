@@ -12,6 +12,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { useLotPage } from '../lotPage'
+import { proposesIncrement } from './bidDraft'
 import type { IncrementBand } from './bidIncrementUtils'
 
 const { colors, radii, spacing } = theme
@@ -36,7 +37,8 @@ async function loadGuidelines(): Promise<IncrementBand[]> {
 }
 
 /** By how much bids rise, and what it means to let a bid rise by one step more. */
-export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: { currencyCode } }: { lot: LotRecord }) {
+export const IncrementGuidelines = observer(function IncrementGuidelines({ lot }: { lot: LotRecord }) {
+  const { currencyCode } = lot
   const { store } = useLotPage()
   const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
   // The panel does without the table where it cannot be had.
@@ -58,6 +60,7 @@ export const IncrementGuidelines = observer(function IncrementGuidelines({ lot: 
             ))}
         </View>
       )}
+      <Text variant="small">{i18n.translate(proposesIncrement(lot, store.draft.amounts.setMaxBid) ? 'bidIncrement.note' : 'bidIncrement.note.gs')}</Text>
       <Text variant="small" color="textMuted">
         {text('bidIncrementExample').replace(EXAMPLE_AMOUNT, (_, digits: string) => i18n.formatCurrency(digits.replace(/\D/g, ''), currencyCode))}
       </Text>

@@ -70,8 +70,10 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
       rows: [
         <CardEntryFields key="card" ref={entry} disabled={isBusy} />,
         {
-          name: 'nameOnCard', label: translate('payment.nameOnCard'), required: true,
-          check: (name) => !characterSets.name.test(name) && fillText('forms.validateEmail', { label: translate('payment.nameOnCard') }),
+          name: 'nameOnCard', label: translate('payment.nameOnCard'),
+          check: (name) =>
+            (!name.trim() && translate('payment.error.firstNameNotFound')) ||
+            (!characterSets.name.test(name) && fillText('forms.validateEmail', { label: translate('payment.nameOnCard') })),
           input: { autoCompleteType: 'cc-name', autoCapitalize: 'words' },
         },
         asksToKeep && { name: 'isKept', kind: 'tick', label: translate('payments.card.keep') },

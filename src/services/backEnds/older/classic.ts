@@ -55,7 +55,7 @@ export const classic = {
   getLotsLost: lotsOf('MBRWBLTSNWSQL'),
 
   getAuctions: async (isSignedIn) => {
-    const { data } = await readProcedure('MBRWBSLAUCSQL', [site.siteCode], { siteCode: site.siteCode, company: site.company })
+    const { data } = await readProcedure('MBRWBSLAUCSQL', [site.siteCode], { siteCode: site.siteCode, hasBritishProcedures: site.hasBritishProcedures })
     return convertAuctions(data, site, isSignedIn)
   },
   getBuyerToken: async (memberId) => {
