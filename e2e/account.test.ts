@@ -221,6 +221,18 @@ test('accepted amounts are not asked for again while nobody can tell what is nex
   await expect(page.getByText('Running checks')).toBeVisible()
 })
 
+test('whoever needs no further checks may pay from the account at once', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'amounts')
+  await openAccountRow(page, 'ePaySettings')
+  await inSight(page, 'enterAmounts').click()
+  await failNext(request, { path: '/mds-api/v1/member/account-alerts', delay: 1500 })
+  await enterAmounts(page, '.12', '.34')
+  await expect(page.getByText('Account Activated')).toBeVisible()
+  await request.post('/sandbox/bank-checks')
+  await expect(page.getByText('Epay is now available to use')).toBeVisible()
+})
+
 test('a half-typed bank account goes with the session', async ({ page, request }) => {
   await page.goto('/')
   await signInToPrompt(page, 'bank')

@@ -53,6 +53,7 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await expect(inSight(page, 'confirmBidPanelView')).toContainText('$9,100 USD')
   await press(page, 'bidIncrementInfo')
   await expect(inSight(page, 'bidIncGuideLineView')).toContainText('5,000 - 25,000')
+  await expect(inSight(page, 'bidIncGuideLineView')).toContainText('The bid increment checkbox is selected by default.')
   await press(page, 'sheetBack')
   await pressTwice(page, 'confirmCommitment')
   await expect(sheet(page)).toContainText('You have successfully placed your bid')

@@ -22,6 +22,7 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await choosePort(page, 'Germany', 'Hamburg')
   await inSight(page, 'shippingQuotes').click()
 
+  await expect(inSight(page, 'shippingQuote').first()).toContainText('Subtotal')
   const order = async (answer: string) => {
     const [shipper] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').first().click()])
     await shipper.getByRole('link', { name: answer, exact: true }).click()
