@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { encryptText } from '../services/encryptText'
+import { encryptText } from '../services/textCipher'
 import { siteRegistry } from '../site/siteRegistry'
 import { lotsImageMapper, lotRecord, type LotAnswer } from './lotRecord'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { encryptText } from '../services/encryptText'
+import { encryptText } from '../services/textCipher'
 import { siteRegistry, type SiteName } from '../site/siteRegistry'
 import { vehicleNumber } from './vehicleNumber'
 

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { encryptText } from './encryptText'
-import { decryptText } from './textCipher'
+import { decryptText, encryptText } from './textCipher'
 
 const PASSPHRASE = 'a-token-for-tests-only!'
 

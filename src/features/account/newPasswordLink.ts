@@ -1,4 +1,4 @@
-import { encryptText } from '../../services/encryptText'
+import { encryptText } from '../../services/textCipher'
 import { fillLink } from '../../site/externalLinks'
 import type { StoredCredential } from '../../state/member/signInCredential'
 
