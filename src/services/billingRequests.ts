@@ -71,11 +71,27 @@ export interface SelectedInvoicesRequest extends Pages {
 /** For invoices as they came, or for a deposit. */
 export type PaymentModesFor = { invoices: readonly BillingInvoice[] } | { invoices: null; paymentModesRequest: 'deposit' }
 
+/** A part of the amount, and what pays it. */
 export interface PaymentEntry {
   paymentMethodCd: string
   currencyCode: string
   paymentAmount: number | string
-  [detail: string]: unknown
+  isPaymentMethodSecured: boolean
+  /** Of money that the member has with the business. */
+  unappliedFundsOwner?: number
+  /** Of a method on file. */
+  mbrPmtMthdId?: number | string
+  /** Of a card, by its processor. */
+  customerId?: string
+  /** Of a wallet. */
+  nonce?: string
+  billingAddress?: { addressLine1?: string; addressLine2?: string; city?: string; country?: string; state?: string; zip1?: string }
+  saveCardOnFile?: boolean
+  firstName?: string
+  lastName?: string
+  email?: string
+  /** Of a transfer. */
+  bankname?: string
 }
 
 /** What begins a payment. */

@@ -1,3 +1,4 @@
+import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { MembershipReceipt } from './secureMds'
 
 /** What a membership costs and how it is paid for, in the words of the member-data service. */
@@ -28,6 +29,26 @@ export interface MembershipProduct extends PricingData {
   productCode: string
 }
 
+/** Who pays: a card by the number that its processor gave it, or what a wallet has authorised. */
+export interface Payer {
+  customerId?: string
+  nonce?: string
+  firstName?: string
+  lastName?: string
+  email?: string
+  billingAddress: {
+    addressLine1?: string
+    addressLine2?: string
+    city?: string
+    country?: string
+    state?: string
+    zipCode?: string
+  }
+}
+
+/** A method on file is known by its number alone. */
+export type MembershipPayer = Payer | Pick<MemberPaymentMethod, 'memberPaymentMethodId'>
+
 interface PaymentTicks {
   autoPaySubscription?: boolean
   defaultPaymentMethod?: boolean
@@ -44,12 +65,14 @@ export interface PaymentEvent extends PaymentTicks {
   /** Absent, the codes stay as they are; an empty list takes them back. */
   promos?: readonly { promoCode: string }[]
   useV2Api: true
-  paymentDetails: PaymentTicks & {
+  paymentDetails: PaymentTicks & Partial<MembershipPayer> & {
     paymentMethod: string
     paymentCurrencyCode: string
     authorizeWith3DS: boolean
     useV2Api: true
-    [detail: string]: unknown
+    /** After the bank has asked the holder of the card. */
+    authenticationTransactionId?: string
+    cardinalJwtToken?: string
   }
 }
 

@@ -10,7 +10,7 @@ import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailu
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { ContactAddress, ContactPhone } from './memberRecords'
-import type { MembershipPaymentAnswer, MembershipPrice, MembershipProduct, PaymentEvent } from './membershipPayments'
+import type { MembershipPaymentAnswer, MembershipPrice, MembershipProduct, Payer, PaymentEvent } from './membershipPayments'
 import { readDeviceFacts } from './readDeviceFacts'
 import { apiHost, site } from './serviceSite'
 import type { Ports, takenQuote } from './shippingRecords'
@@ -164,23 +164,9 @@ export interface IdentityVerdict {
   uploadedDocumentCategories?: string[]
 }
 
-/** A card by the number that its processor gave it, or what a wallet has authorised. */
-export interface NewPaymentMethod {
+export interface NewPaymentMethod extends Payer {
   paymentMethod: string
   paymentCurrencyCode: string
-  customerId?: string
-  nonce?: string
-  firstName?: string
-  lastName?: string
-  email?: string
-  billingAddress: {
-    addressLine1?: string
-    addressLine2?: string
-    city?: string
-    country?: string
-    state?: string
-    zipCode?: string
-  }
   autoPaySubscription?: boolean
   defaultPaymentMethod?: boolean
   saveCardOnFile: boolean

@@ -1,10 +1,10 @@
 import { useEffect, type ReactNode } from 'react'
 import { i18n } from '../i18n/i18n'
 import { useAppState } from '../state/appStateStore'
+import { EmptyState } from '../ui/EmptyState'
 import type { Navigator } from './Navigator'
 import { getRoutes } from './routes'
 import type { ScreenRegistration } from './screenList'
-import { SignInInvitation } from './SignInInvitation'
 
 interface MembersOnlyProps {
   screen: Pick<ScreenRegistration, 'forMember' | 'route'>
@@ -24,7 +24,7 @@ interface ClosedScreenProps extends Pick<ScreenRegistration, 'route'> {
   navigator: Navigator
 }
 
-/** The bar may name an invoice, and has buttons for what is not there any more. */
+/** An empty list would tell a member that he has nothing. The bar may name an invoice, and has buttons for what is not there any more. */
 function ClosedScreen({ text, route, navigator }: ClosedScreenProps) {
   useEffect(() => {
     if (!route) return
@@ -33,5 +33,13 @@ function ClosedScreen({ text, route, navigator }: ClosedScreenProps) {
     navigator.setButtons({ rightButtons: null })
     return () => navigator.setButtons({ rightButtons: navigatorButtons?.rightButtons ?? null })
   }, [navigator, route])
-  return <SignInInvitation text={text} navigator={navigator} />
+  return (
+    <EmptyState
+      icon="account"
+      title={text}
+      actionText={i18n.translate('sidebar.signIn')}
+      onAction={() => navigator.showModal('SIGN_IN_MODAL')}
+      testId="signInInvitation"
+    />
+  )
 }

@@ -3,7 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import type { HttpFailure } from '../../../services/httpClient'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
-import type { MembershipPaymentAnswer, MembershipPrice, PaymentEvent, PricingData } from '../../../services/membershipPayments'
+import type { MembershipPayer, MembershipPaymentAnswer, MembershipPrice, PaymentEvent, PricingData } from '../../../services/membershipPayments'
 import { secureMds, type MembershipReceipt } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
@@ -286,7 +286,7 @@ export class MembershipPaymentStore {
   }
 
   /** A payment that is out goes on without its page, and its end is told all the same. */
-  async pay(payer: object): Promise<void> {
+  async pay(payer: MembershipPayer): Promise<void> {
     if (this.step.at !== 'choosing') return
     const { total, currency } = this
     await this.payShown(payer)
@@ -297,7 +297,7 @@ export class MembershipPaymentStore {
   }
 
   /** A price that has changed since it was shown is shown first. */
-  private async payShown(payer: object): Promise<void> {
+  private async payShown(payer: MembershipPayer): Promise<void> {
     const shown = this.total
     const isSameSession = watchSession()
     this.step = { at: 'paying' }

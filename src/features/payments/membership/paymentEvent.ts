@@ -1,5 +1,5 @@
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
-import type { MembershipPrice, PaymentEvent } from '../../../services/membershipPayments'
+import type { MembershipPayer, MembershipPrice, PaymentEvent } from '../../../services/membershipPayments'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { PaymentFields, PaymentTick } from '../methods/paymentFields'
 
@@ -28,7 +28,7 @@ const CARDS = ['CRDCARD', 'DBTCARD']
 const isTicked = (ticks: PaymentFields['ticks'], wanted: PaymentTick) => ticks.find(({ tick }) => tick === wanted)?.isTicked
 
 /** What the service is told of a membership's payment; who pays only when it takes the money. */
-export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: PaymentFacts, payer: object = {}): PaymentEvent {
+export function paymentEvent(eventCode: PaymentEvent['eventCode'], facts: PaymentFacts, payer?: MembershipPayer): PaymentEvent {
   const { productCode, currency, method, ticks, site, price, promoCode } = facts
   const choices = {
     autoPaySubscription: isTicked(ticks, 'autoRenewal'),

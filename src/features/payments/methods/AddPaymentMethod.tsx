@@ -4,7 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { memberApi } from '../../../services/memberApi'
-import { secureMds, type NewPaymentMethod } from '../../../services/secureMds'
+import type { Payer } from '../../../services/membershipPayments'
+import { secureMds } from '../../../services/secureMds'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppState } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
@@ -57,7 +58,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
     setAgreed(undefined)
   }
 
-  async function save(details: Pick<NewPaymentMethod, 'customerId' | 'nonce' | 'firstName' | 'lastName' | 'email' | 'billingAddress'>) {
+  async function save(details: Payer) {
     setIsSaving(true)
     const outcome = await safeRequest({
       kind: 'paymentMethod',
