@@ -97,8 +97,9 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   rows: { gap: 20 },
-  count: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.ms },
-  grow: { flex: 1 },
+  count: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: spacing.ms },
+  /** Its name needs the room; a long button goes below. */
+  grow: { flexGrow: 1, flexBasis: 140 },
   beside: { minHeight: 52 },
   lot: { gap: spacing.sm },
 })
