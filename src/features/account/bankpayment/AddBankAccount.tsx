@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { useFormState } from 'react-hook-form'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { billingService } from '../../../services/billingService'
@@ -85,7 +86,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
       name: 'confirmAccountNumber', kind: 'digits', label: translate('epay.confirmAccountNumber'), input: { maxLength: 17 },
       check: (number, { accountNumber }) => number !== accountNumber && translate('epay.accountNumberMisMatch'),
     },
-    { name: 'hasTerms', kind: 'tick', label: `${translate('epay.termsAndCondtionsText1')} ${translate('epay.termsAndCondtionsText2')}`, required: true },
+    { name: 'hasTerms', kind: 'tick', label: fillText('epay.termsAndCondtionsText1', { terms: translate('epay.termsAndCondtionsText2') }), required: true },
     <Text
       key="terms"
       variant="label"
@@ -130,7 +131,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
           <Outcome
             kind="done"
             title={translate('epay.accountAdded')}
-            text={`${translate('epay.setUpSucessText1')} ${brandName()}. ${translate('epay.setUpSuccesText2')}`}
+            text={fillText('epay.setUpSucessText1', { merchant: brandName() })}
           />
         )}
         {end === 'unknown' && <Outcome kind="unknown" title={translate('epay.notKnownTitle')} text={translate('epay.setUpNotKnown')} />}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { labelled } from '../../../i18n/labelled'
@@ -77,7 +78,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
             />
             <AccountCard account={account} />
             <Text variant="small" color="textMuted">
-              {translate('epay.memberContactDetailText1')} {translate('contact.memberServices')}
+              {fillText('epay.memberContactDetailText1', { desk: translate('contact.memberServices') })}
             </Text>
             <BankPaymentDesk />
           </>
