@@ -16,17 +16,19 @@ interface MethodRowProps {
   disabled?: boolean
   /** What a press does, where that is not to open a step. */
   action?: string
+  /** What it costs, and what this price is called. */
+  amount?: { text: string; label: string }
   onPress?: () => void
   testId?: string
 }
 
 /** A way to pay. One that cannot be chosen stays in sight, with its reason. */
-export function MethodRow({ title, note, mark, chosen, disabled, action, onPress, testId }: MethodRowProps) {
+export function MethodRow({ title, note, mark, chosen, disabled, action, amount, onPress, testId }: MethodRowProps) {
   const isChoice = chosen !== undefined
   return (
     <Touchable
       {...(isChoice && { role: 'radio', 'aria-checked': chosen })}
-      aria-label={[title, note].filter(Boolean).join(', ')}
+      aria-label={[title, note, amount?.text].filter(Boolean).join(', ')}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed, hovered }) => [styles.row, chosen && styles.chosen, hovered && styles.hovered, pressed && styles.pressed]}
@@ -44,6 +46,16 @@ export function MethodRow({ title, note, mark, chosen, disabled, action, onPress
           </Text>
         )}
       </View>
+      {amount && (
+        <View style={styles.amount}>
+          <Text variant="label" figures style={styles.title}>
+            {amount.text}
+          </Text>
+          <Text variant="note" color="textMuted">
+            {amount.label}
+          </Text>
+        </View>
+      )}
       {!isChoice && !disabled && onPress && (
         action ? <Text variant="label" color="link">{action}</Text> : <Icon name="chevron-right" color={colors.textMuted} />
       )}
@@ -60,4 +72,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
   title: { fontSize: 15 },
+  amount: { alignItems: 'flex-end' },
 })

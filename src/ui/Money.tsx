@@ -16,7 +16,7 @@ export const Money = ({ parts = [], total }: { parts?: readonly MoneyPart[]; tot
         <Text variant="small" color="textMuted" style={[styles.label, styles.words]}>
           {label}
         </Text>
-          <Text variant="small" figures style={[styles.words, styles.whole, styles.amount]}>
+        <Text variant="small" figures style={[styles.words, styles.whole, styles.amount]}>
           {amount}
         </Text>
       </View>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
-import { amountOf } from '../../i18n/money'
+import { amountText } from '../../i18n/money'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { lotNumberText } from '../../lots/lotNumberText'
 import type { LotRecord } from '../../lots/lotRecord'
@@ -23,6 +23,7 @@ import { ErrorState } from '../../ui/ErrorState'
 import { FormPage } from '../../ui/form/FormPage'
 import { LotLine } from '../../ui/LotLine'
 import { Mark } from '../../ui/Mark'
+import { MethodRow } from '../../ui/MethodRow'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { ShippingDestination } from '../lot/delivery/ShippingDestination'
@@ -84,7 +85,8 @@ interface ShippingQuotesProps {
 
 function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQuotesProps) {
   const quotes = useQuery({ ...useQueryScope('shippingQuotes', lot.lotNumber, port.portCode), queryFn: async () => (await memberApi.getQuote(lot, port)).data })
-  const [opening, setOpening] = useState<ShippingQuote>()
+  const [chosenId, setChosenId] = useState<string>()
+  const [isOpening, setOpening] = useState(false)
   // The order is noted also when the member has gone on meanwhile.
   const isShown = useRef(true)
   useEffect(() => {
@@ -94,8 +96,8 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
 
   async function order(quote: ShippingQuote) {
     if (onSignIn) return onSignIn()
-    setOpening(quote)
-    const isNoted = await orderShipping({ lotNumber: lot.lotNumber, quote, port }, () => setOpening(undefined))
+    setOpening(true)
+    const isNoted = await orderShipping({ lotNumber: lot.lotNumber, quote, port }, () => setOpening(false))
     if (isNoted && isShown.current) onOrdered()
   }
 
@@ -105,6 +107,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
   if (!quotes.data.length) {
     return <EmptyState icon="ferry" title={fillText('intlShipping.noProviders', { number: lot.lotNumber, from, to: port.portName })} />
   }
+  const chosen = quotes.data.find(({ clientRefId }) => clientRefId === chosenId) ?? quotes.data[0]
   return (
     <>
       <View style={styles.heading}>
@@ -113,43 +116,24 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
         </Text>
         <Text variant="small" color="textMuted">{labelled(translate('intlShipping.departure'), `${from} → ${port.portName}`)}</Text>
       </View>
-      {quotes.data.map((quote) => (
-        <Card key={quote.clientRefId} testId="shippingQuote">
-          <View style={styles.shipper}>
-            <Mark {...markOf(quote)} />
-            <View style={styles.name}>
-              <Text variant="bodyStrong">{SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}</Text>
-              {/* Some offer the way to another port near by. */}
-              <Text variant="small" color="textMuted">{labelled(translate('intlShipping.destination'), quote.destinationPortName ?? port.portName)}</Text>
-            </View>
-            <View style={styles.amount}>
-              <Amount price={quote.totalQT} />
-              <Text variant="note" color="textMuted">{translate('intlShipping.subTotal')}</Text>
-            </View>
-          </View>
-          {canOrder && (
-            <BrandButton
-              commits
-              text={translate('intlShipping.orderNow')}
-              busy={quote === opening}
-              disabled={!!opening && quote !== opening}
-              onSubmit={() => void order(quote)}
-              testId="orderShipping"
-            />
-          )}
-        </Card>
-      ))}
+      <Card lines>
+        {quotes.data.map((quote) => (
+          <MethodRow
+            key={quote.clientRefId}
+            mark={<Mark {...markOf(quote)} />}
+            title={SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}
+            // Some offer the way to another port near by.
+            note={labelled(translate('intlShipping.destination'), quote.destinationPortName ?? port.portName)}
+            amount={{ text: amountText(quote.totalQT, 'USD'), label: translate('intlShipping.subTotal') }}
+            chosen={canOrder ? quote === chosen : undefined}
+            onPress={canOrder ? () => setChosenId(quote.clientRefId) : undefined}
+            disabled={isOpening && quote !== chosen}
+            testId="shippingQuote"
+          />
+        ))}
+      </Card>
+      {canOrder && <BrandButton commits text={translate('intlShipping.orderNow')} busy={isOpening} onSubmit={() => void order(chosen)} testId="orderShipping" />}
     </>
-  )
-}
-
-function Amount({ price }: { price: number }) {
-  const { text, code } = amountOf(price, 'USD')
-  return (
-    <Text variant="subheading" figures>
-      {text}
-      <Text variant="caption" color="textMuted">{` ${code}`}</Text>
-    </Text>
   )
 }
 
@@ -170,8 +154,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { gap: 20 },
   heading: { gap: 2, paddingTop: theme.spacing.sm },
-  // With enlarged letters the price stands below.
-  shipper: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.ms },
-  name: { flexGrow: 1 },
-  amount: { alignItems: 'flex-end' },
 })

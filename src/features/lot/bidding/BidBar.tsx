@@ -78,7 +78,6 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
               text={buttonText}
               onSubmit={() => follow(bar.button!.action)}
               busy={busy}
-              customContainerStyles={styles.button}
               testId="bidBarButton"
             />
           )}
@@ -100,6 +99,5 @@ const styles = StyleSheet.create({
   },
   stacked: { flexDirection: 'column', alignItems: 'stretch', gap: spacing.sm, paddingTop: spacing.sm },
   close: { paddingTop: 0 },
-  button: { flexShrink: 1 },
   grows: { flex: 1 },
 })

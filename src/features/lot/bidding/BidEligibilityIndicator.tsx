@@ -33,7 +33,7 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
   const { eligibility } = store
   const isSignedIn = authStore.getIsAuthenticated()
 
-  // That he may is no news to somebody who has not asked.
+  // Who has not asked reads no answer.
   const [hasAsked, setAsked] = useState(false)
 
   const [check, isChecking] = useOneAtATime(async (isShown) => {
@@ -48,9 +48,8 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
     }
   })
 
-  const isAnswered = isSignedIn && (eligibility || authStore.getUserDetails().memberId === UNKNOWN_MEMBER)
-  const answer = eligibility?.eligibleToBid ? hasAsked && 'eligible' : 'notEligible'
-  const { icon, label, color } = LOOKS[(isAnswered && answer) || 'unasked']
+  const isAnswered = isSignedIn && ((hasAsked && eligibility) || authStore.getUserDetails().memberId === UNKNOWN_MEMBER)
+  const { icon, label, color } = LOOKS[!isAnswered ? 'unasked' : eligibility?.eligibleToBid ? 'eligible' : 'notEligible']
   const ask = isSignedIn ? check : () => navigator.showModal('SIGN_IN_MODAL')
   const text = i18n.translate('bidEligible.short')
   if (isWide) {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { toldBidStatus } from '../../../lots/standing'
 import { device } from '../../../platform/device'
 import { getReviewPop } from '../../../shell/getReviewPop'
 import type { Navigator } from '../../../shell/Navigator'
@@ -132,7 +133,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     if (result?.kind !== 'done') (next?.before ?? next)?.undo?.()
     setNext(undefined)
     setResult(undefined)
-    if (result?.deservesRating) void getReviewPop('success', RATING_DELAY)
+    if (result?.deservesRating && toldBidStatus(lot) !== 'OUTBID') void getReviewPop('success', RATING_DELAY)
   }
   const shown = useRef<BidResult>(undefined)
   useEffect(() => {

@@ -38,7 +38,6 @@ export function BidPrice({ lot, site, isSignedIn, bar, large, isWide }: BidPrice
     notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
   }
   if (toldBidStatus(lot) === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
-  const hasTitle = large === 'column' && !!bar.title
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   const small = (texts: readonly string[]) => texts.map((text) => (
     <Text key={text} variant={large === 'column' ? 'small' : 'note'} color="textMuted" figures>
@@ -47,15 +46,10 @@ export function BidPrice({ lot, site, isSignedIn, bar, large, isWide }: BidPrice
   ))
   return (
     <View style={styles.price}>
-      {hasTitle && (
-        <Text variant="subheading" heading={2}>
-          {i18n.translate(bar.title!)}
-        </Text>
-      )}
       <View style={isWide && styles.line}>
         <View>
           {bar.label === 'upcoming.lot' ? (
-            <MarkedWord text={label} mark="info" {...(hasTitle ? { variant: 'note', color: 'textMuted' } : { variant: 'subheading' })} onPress={explainUpcoming} testId="upcomingLot" />
+            <MarkedWord text={label} mark="info" variant="subheading" onPress={explainUpcoming} testId="upcomingLot" />
           ) : (
             <Text variant={amount ? 'note' : 'subheading'} color={amount ? 'textMuted' : 'text'}>
               {label}

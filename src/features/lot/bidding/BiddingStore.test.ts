@@ -69,6 +69,15 @@ test.each([
   expect(snackbarStore.getToast()?.text).toBe('We could not confirm your request. Check the lot before you try again.')
 })
 
+test('a bid that stands, though somebody pays more, is told as such and not as refused', async () => {
+  vi.spyOn(memberApi, 'submitBid').mockRejectedValue({ status: 400, data: { code: 5009 } })
+  page.store.changeDraft({ amounts: { setMaxBid: 550 } })
+  isNow({ displayBidAmount: 575, myBid: 550, bidStatus: 'OUTBID' })
+  await page.bidding.submitBid(() => {})
+  vi.runAllTimers()
+  expect(snackbarStore.getToast()).toMatchObject({ kind: 'error', text: "Sorry, you've been outbid!" })
+})
+
 test('a bid that cannot be sent says so', async () => {
   const send = vi.spyOn(memberApi, 'submitBid')
   dispatch({ type: ACTION_TYPES.SET_USER_AUTH_INFO, response: { isAuthenticated: true } })

@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { toldBidStatus } from '../../../lots/standing'
 import { bidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
@@ -107,7 +108,7 @@ export class BiddingStore {
           return answer
         },
         successText: () => i18n.translate('global.message.placeBidSuccess'),
-        isDone: (lotNow) => lotNow.bidStatus === 'WINNING' && isRaised(lot, lotNow, bid.maxBid),
+        isDone: (lotNow) => isRaised(lot, lotNow, bid.maxBid),
         report: (outcome) => report(outcome, 'prelimBid', bid, lot.bidStatus === 'NEVERBID'),
       }
     })
@@ -198,6 +199,8 @@ export class BiddingStore {
     // Over another screen nobody should take the message for that one's.
     const about = (text: string) => (page.isInSight ? text : labelled(vehicle, text))
 
+    /** The bid stands, but somebody else was ready to pay more: some services call that a refusal. */
+    let isBeaten = false
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
@@ -210,8 +213,9 @@ export class BiddingStore {
       judge: (answer) => read(answer).result,
       tell: (told) => {
         if (told.result === 'done') {
-          const text = successText()
-          if (!onTold({ kind: 'done', text, isBid: kind === 'bid', deservesRating: CONFIRMED.includes(kind) })) later(MILLISECONDS_TO_SUCCESS, () => snackbarStore.showSuccess(about(text)))
+          const text = isBeaten ? i18n.translate('global.lot.outbidMessage') : successText()
+          const isShown = onTold({ kind: 'done', text, isBid: kind === 'bid', deservesRating: CONFIRMED.includes(kind) })
+          if (!isShown) later(MILLISECONDS_TO_SUCCESS, () => (isBeaten ? snackbarStore.showError : snackbarStore.showSuccess)(about(text)))
           return
         }
         const refusal = read(told.answer)
@@ -238,6 +242,7 @@ export class BiddingStore {
         const isRead = await page.readAgain()
         if (first.result === 'done') return page.startDraft()
         if (isRead && (await isDone(page.lot!))) {
+          isBeaten = kind === 'bid' && toldBidStatus(page.lot!) === 'OUTBID'
           page.startDraft()
           return 'done'
         }

@@ -22,8 +22,6 @@ export type BidBarAction =
 
 /** What stays in sight. Texts are translation keys. */
 export interface BidBar {
-  /** Over everything else, where there is room. */
-  title?: TextKey
   label: TextKey
   amount?: number
   buyNowPrice?: number
@@ -94,7 +92,6 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
   const action = !member.isAuthenticated ? 'signIn' : isWatched ? 'unwatch' : 'watch'
   return {
     bar: {
-      title: 'lotDetails.panelViews.upcomingLotPanelView.headerText1',
       label: 'upcoming.lot',
       note: isWatched ? 'wanna.unwatch.lot.text' : 'lotDetails.panelViews.upcomingLotPanelView.addToWatchlistText',
       button: mayWatch ? { text, action } : undefined,
@@ -120,7 +117,6 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidVi
   if (bidStatus === 'OUTBID') {
     return {
       bar: {
-        title: 'lotDetails.panelViews.lotLostPanelView.headerText1',
         label: 'global.lastBid',
         note: 'global.lot.biddingEndedMessage',
         amount: listedMaxBid ?? lot.myBid,
