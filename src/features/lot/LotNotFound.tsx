@@ -1,7 +1,7 @@
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { lotNumberText } from '../../lots/lotNumberText'
-import { EmptyState } from '../../ui/EmptyState'
+import { ScenePage } from '../../ui/ScenePage'
 
 interface LotNotFoundProps {
   lotNumber?: number
@@ -10,8 +10,8 @@ interface LotNotFoundProps {
 
 /** Stands where a lot would be that no service knows. */
 export const LotNotFound = ({ lotNumber = 0, handleLotNotFoundAction }: LotNotFoundProps) => (
-  <EmptyState
-    icon="car"
+  <ScenePage
+    scene="empty"
     title={fillText('global.noExistsMessage', { lot: lotNumberText(lotNumber) })}
     text={i18n.translate('global.finderMessage')}
     actionText={i18n.translate('global.searchNow')}

@@ -16,9 +16,10 @@ import { authStore } from '../../state/member/authStore'
 import { Badge } from '../../ui/Badge'
 import { Banner } from '../../ui/Banner'
 import { BrandButton } from '../../ui/BrandButton'
-import { ErrorState } from '../../ui/ErrorState'
 import { IconButton } from '../../ui/IconButton'
+import { useJoinBar } from '../../ui/joinBar'
 import { PageContext } from '../../ui/PageContext'
+import { FailedPage } from '../../ui/ScenePage'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -75,6 +76,8 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   const [page] = useState(() => createLotPage(lotNumber))
   const { lot, load } = page.store
   useLotReadings(page.store)
+  // A picture from edge to edge parts itself from the bar.
+  useJoinBar(!isTablet())
   useEffect(() => {
     if (lot) onRead?.(lot)
   }, [lot, onRead])
@@ -184,7 +187,7 @@ const Content = observer(function Content({ row, navigator, onTurn, hasColumn }:
   }
   if (!lot) {
     return load === 'failed' ? (
-      <ErrorState title={i18n.translate('lotdetails.loadFailed')} onRetry={() => void store.open()} />
+      <FailedPage text={i18n.translate('lotdetails.loadFailed')} onRetry={() => void store.open()} />
     ) : (
       <LotSkeleton row={row} />
     )

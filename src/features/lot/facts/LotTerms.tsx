@@ -8,6 +8,8 @@ import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
 import type { LotNotice } from './lotNotices'
 
+const sign = ({ kind }: LotInfoAction) => <Icon name={kind === 'open' ? 'open' : 'info'} size={14} color={theme.colors.textDisabled} />
+
 /** What binds whoever bids: small, below everything else. */
 export const LotTerms = ({ notices, follow }: { notices: readonly LotNotice[]; follow: (action: LotInfoAction) => void }) => (
   <View style={styles.terms}>
@@ -28,8 +30,15 @@ export const LotTerms = ({ notices, follow }: { notices: readonly LotNotice[]; f
             </Text>
           )}
           {text}
+          {action && !warning && (
+            <>
+              {'\u00a0'}
+              <View style={styles.mark}>{sign(action)}</View>
+            </>
+          )}
         </Text>
-        {action && <Icon name={action.kind === 'open' ? 'open' : 'info'} size={16} color={theme.colors.textDisabled} />}
+        {/* Only the beginning of a warning stands here. */}
+        {action && warning && sign(action)}
       </Touchable>
     ))}
   </View>
@@ -39,5 +48,6 @@ const styles = StyleSheet.create({
   terms: { gap: theme.spacing.ms },
   notice: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.xs },
   words: { flexShrink: 1 },
+  mark: { width: 14, height: 14, marginTop: -3, transform: [{ translateY: 3 }] },
   pressed: { opacity: 0.6 },
 })
