@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
-import { device } from '../platform/device'
+import { ChipLine } from './ChipLine'
 import { IconButton } from './IconButton'
 import { useJoinBar } from './joinBar'
 import { theme } from './theme'
@@ -16,20 +16,14 @@ interface ListHeadProps {
   refreshing?: boolean
 }
 
-const { colors, spacing } = theme
-const FADE = 24
+const { colors } = theme
 
 /** The one line between the bar and a list. It has its height from the first frame, so that no row moves. */
 export function ListHead({ children, end, onRefresh, refreshing }: ListHeadProps) {
   useJoinBar()
   return (
     <View style={styles.head}>
-      <View style={styles.fill}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-          {children}
-        </ScrollView>
-        <View style={styles.fade} pointerEvents="none" />
-      </View>
+      <ChipLine style={styles.chips}>{children}</ChipLine>
       <View style={styles.end}>
         {end}
         {onRefresh && (
@@ -56,16 +50,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  fill: { flex: 1, alignSelf: 'stretch' },
-  chips: { minHeight: 55, alignItems: 'center', gap: spacing.sm, paddingLeft: spacing.md, paddingRight: FADE },
-  // Chips that are out of sight would end as if cut off.
-  fade: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    width: FADE,
-    [device.isWeb ? 'backgroundImage' : 'experimental_backgroundImage']: `linear-gradient(90deg, ${colors.surface}00, ${colors.surface})`,
-  },
+  chips: { flex: 1, alignSelf: 'stretch' },
   end: { flexDirection: 'row', paddingRight: 6 },
 })

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotInfoAction, LotInfoRow } from '../../lots/facts/lotInfoRows'
+import { ChipLine } from '../../ui/ChipLine'
 import type { IconName } from '../../ui/iconPaths'
 import { theme } from '../../ui/theme'
 import { ActionButton } from './ActionButton'
@@ -29,17 +30,10 @@ export function LotChips({ children, reports, follow, wraps }: LotChipsProps) {
       ))}
     </>
   )
-  if (wraps) return <View style={[styles.chips, styles.wrapped]}>{chips}</View>
-  return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.line} contentContainerStyle={[styles.chips, styles.inLine]}>
-      {chips}
-    </ScrollView>
-  )
+  if (wraps) return <View style={styles.chips}>{chips}</View>
+  return <ChipLine>{chips}</ChipLine>
 }
 
 const styles = StyleSheet.create({
-  line: { flexGrow: 0 },
-  chips: { flexDirection: 'row', gap: theme.spacing.sm },
-  wrapped: { flexWrap: 'wrap' },
-  inLine: { paddingHorizontal: theme.spacing.md },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
 })

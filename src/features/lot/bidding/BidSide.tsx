@@ -8,7 +8,7 @@ import { useRoomWidth } from '../../../ui/roomWidth'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
 import { barButtonKind, isLongButton, SoldToAnother, type BidBarProps } from './BidBar'
-import { BidFoot } from './BidFoot'
+import { BidFoot, useHasLongFoot } from './BidFoot'
 import { BidPrice } from './BidPrice'
 import { BidStrip, newsOf } from './BidStrip'
 import { pageText } from './pageTexts'
@@ -25,6 +25,7 @@ interface BidSideProps extends BidBarProps {
 export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSideProps) {
   const { lot, site, isSignedIn } = facts
   const room = useRoomWidth()
+  const hasLongFoot = useHasLongFoot()
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
   /** Where the payment is made on the web site, the button names it. */
   const buttonText = ({ text, action }: BidButton) =>
@@ -37,7 +38,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
       <BidStrip {...facts} lined={place === 'foot'} />
       {!bar && <SoldToAnother lot={lot} site={site} follow={follow} />}
       {bar && (
-        <View style={[styles.panel, place === 'column' ? styles.column : isInLine && styles.inLine]} {...getTestProperty('bidBar')}>
+        <View style={[styles.panel, place === 'column' ? styles.column : isInLine ? styles.inLine : !hasLongFoot && styles.stacked]} {...getTestProperty('bidBar')}>
           {form ? form(price) : price}
           {text && (
             <BrandButton
@@ -58,5 +59,6 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
 const styles = StyleSheet.create({
   panel: { gap: theme.spacing.ms, paddingVertical: theme.spacing.ms, paddingHorizontal: theme.spacing.md },
   column: { gap: theme.spacing.md, paddingVertical: theme.spacing.md },
+  stacked: { gap: theme.spacing.md, paddingBottom: theme.spacing.md },
   inLine: { flexDirection: 'row', alignItems: 'center' },
 })

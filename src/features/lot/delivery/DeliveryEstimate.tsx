@@ -11,6 +11,7 @@ import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Icon } from '../../../ui/Icon'
+import type { IconName } from '../../../ui/iconPaths'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
@@ -49,16 +50,11 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
       placeholder={i18n.translate('global.enterZIP')}
       height={46}
       width={isInLine ? 236 : undefined}
-      trailing={<BrandButton small kind="plain" text={i18n.translate('estimate.Calculate')} customContainerStyles={styles.calculate} onSubmit={calculate} testId="calculateDelivery" />}
+      trailing={<Way text={i18n.translate('estimate.Calculate')} onPress={calculate} isInField testId="calculateDelivery" />}
     />
   )
   const map = isValid && (isTablet() || !isBritish) && (
-    <Touchable hitSlop={10} onPress={() => showRoute(code, lot)} style={({ pressed }) => [styles.map, pressed && styles.pressed]} testID="viewMap">
-      <Icon name="map" size={16} color={theme.colors.link} />
-      <Text variant="label" color="link">
-        {i18n.translate('global.viewMap')}
-      </Text>
-    </Touchable>
+    <Way icon="map" text={i18n.translate('global.viewMap')} onPress={() => showRoute(code, lot)} testId="viewMap" />
   )
   return (
     <View style={styles.estimate}>
@@ -90,13 +86,32 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
           </View>
         )}
       </View>
-      {isInLine && map}
-      {isShippedAbroad(lot, site) && (
-        <BrandButton small kind="quiet" icon="ferry" text={i18n.translate('intlShipping.intlShipping')} onSubmit={onShipAbroad} testId="shipAbroad" />
-      )}
+      <View style={isInLine && styles.waysOn}>
+        {isShippedAbroad(lot, site) && (
+          <BrandButton small kind="quiet" icon="ferry" text={i18n.translate('intlShipping.intlShipping')} onSubmit={onShipAbroad} testId="shipAbroad" />
+        )}
+        {isInLine && map}
+      </View>
     </View>
   )
 })
+
+interface WayProps {
+  icon?: IconName
+  text: string
+  onPress: () => void
+  isInField?: boolean
+  testId: string
+}
+
+const Way = ({ icon, text, onPress, isInField, testId }: WayProps) => (
+  <Touchable hitSlop={10} onPress={onPress} style={({ pressed }) => [styles.way, isInField && styles.inField, pressed && styles.pressed]} testID={testId}>
+    {icon && <Icon name={icon} size={16} color={theme.colors.link} />}
+    <Text variant="label" color="link" style={isInField && styles.larger}>
+      {text}
+    </Text>
+  </Touchable>
+)
 
 const { spacing } = theme
 
@@ -104,10 +119,11 @@ const styles = StyleSheet.create({
   estimate: { gap: 10 },
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   grows: { flex: 1 },
-  map: { alignSelf: 'flex-end', flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  waysOn: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 12 },
+  way: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  inField: { minHeight: 44 },
+  larger: { fontSize: 15 },
   pressed: { opacity: 0.6 },
-  // Its words end where the field's edge leaves as much room as at its start.
-  calculate: { marginRight: -spacing.sm, paddingHorizontal: spacing.sm },
   // There from the start, so that a screen reader hears what comes into it; without words it takes no room.
   silent: { marginTop: -10 },
 })
