@@ -49,9 +49,12 @@ function whereTo({ lotDescription, lotNumber }: LotListItem) {
 /** Orders the delivery of a won lot, moves it to another address, or takes it back. */
 export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot, isOrdered, onAutomaticDelivery, onClose: close }: AddDeliveryModalViewProps) {
   const [store] = useState(() => new AddDeliveryStore({ lot, isOrdered, site: appStateStore.getState().siteConfig, member: authStore.getUserDetails() }))
-  useEffect(() => void store.open(), [store])
+  useEffect(() => {
+    void store.open()
+    return store.close
+  }, [store])
   const newLocation = useNewLocation(store)
-  const { earlier, price, quote, isBusy, fault } = store
+  const { earlier, price, quote, isBusy, fault, ending } = store
   const closeButton = <BrandButton text={translate('global.close')} onSubmit={close} />
   const isAsking = !!quote && !quote.estimate
 
@@ -137,7 +140,14 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
           foot: closeButton,
         }
       case 'unknown':
-        return { content: <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('addDelivery.unknown')} />, foot: closeButton }
+        return {
+          content: ending ? (
+            <Outcome kind={ending.isDone === undefined ? 'unknown' : ending.isDone ? 'done' : 'refused'} title={ending.text} />
+          ) : (
+            <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('addDelivery.unknown')} />
+          ),
+          foot: closeButton,
+        }
     }
   }
 

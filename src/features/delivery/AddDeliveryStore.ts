@@ -13,6 +13,7 @@ import { watchSession } from '../../state/member/memberSession'
 import { snackbarStore } from '../../state/messages/snackbarStore'
 import type { Verdict } from '../../state/requests/judgeAnswer'
 import { safeRequest } from '../../state/requests/safeRequest'
+import type { Ending } from '../../state/requests/unansweredRequests'
 import { createRequestTickets } from '../../state/requestTickets'
 import { isDeliveryCode, outwardCode, ownDeliveryCode } from '../lot/delivery/deliveryCode'
 import { loadDeliveryEstimate } from '../lot/delivery/loadDeliveryEstimate'
@@ -70,6 +71,9 @@ export class AddDeliveryStore {
   isBusy = false
   /** What went wrong last, in words. */
   fault = ''
+  /** How a change has ended of which nobody knew at first. */
+  ending?: Ending = undefined
+  private isInSight = true
   private readonly quotes = createRequestTickets()
   private readonly isSameSession = watchSession()
 
@@ -78,7 +82,7 @@ export class AddDeliveryStore {
     if (flow.lot.deliveryOrdered) this.earlier = { postcode: this.postcode }
     makeAutoObservable<this, 'quotes' | 'isSameSession'>(
       this,
-      { flow: false, quotes: false, isSameSession: false, quote: observableRef, earlier: observableRef, locations: observableRef, chosen: observableRef },
+      { flow: false, quotes: false, isSameSession: false, quote: observableRef, earlier: observableRef, locations: observableRef, chosen: observableRef, ending: observableRef },
       { autoBind: true },
     )
   }
@@ -95,9 +99,14 @@ export class AddDeliveryStore {
   /** The price comes unasked for the member's own address, and for a delivery that is ordered. */
   async open(): Promise<void> {
     const { earlier, postcode } = this
+    this.isInSight = true
     if (!postcode) return
     await this.askForQuote(postcode, true)
     runInAction(() => (this.earlier = earlier && this.quote))
+  }
+
+  close(): void {
+    this.isInSight = false
   }
 
   changePostcode(typed: string): void {
@@ -292,6 +301,11 @@ export class AddDeliveryStore {
         return {}
       },
       judge: () => (outcome === 'unknown' ? 'unknown' : 'done'),
+      tellEnding: (ending) => {
+        if (!this.isInSight) return false
+        runInAction(() => (this.ending = ending))
+        return true
+      },
     })
     return outcome
   }

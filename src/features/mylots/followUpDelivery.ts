@@ -22,5 +22,6 @@ export const followUpDelivery: FollowUp<DeliveryNote> = async ({ facts: { lotNum
   if (isOrdered === undefined) throw new Error('Lots Won could not be read')
   const isDone = wish !== 'move' && isOrdered === (wish === 'order')
   if (!isDone && !isSettled) return undefined
-  return { title: lotNumberText(lotNumber), text: i18n.translate(TEXTS[wish][isOrdered ? 'ordered' : 'none']) }
+  const isKnown = wish !== 'move' || !isOrdered
+  return { title: lotNumberText(lotNumber), text: i18n.translate(TEXTS[wish][isOrdered ? 'ordered' : 'none']), isDone: isKnown ? isDone : undefined }
 }
