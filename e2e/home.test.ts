@@ -179,13 +179,11 @@ test.describe('recommended', () => {
     await signIn(page, 'anna')
     await page.getByRole('tab', { name: 'Recommended' }).click()
     await page.getByRole('button', { name: 'Try again' }).click()
-    await expect(page.getByTestId('popularPlace')).toHaveText('Near Dallas')
     await expect(card(page)).toContainText('TX - Dallas')
 
     await page.getByTestId('editLocation').click()
     await page.getByTestId('zipCode').fill('90001')
     await page.getByTestId('zipSubmit').click()
-    await expect(page.getByTestId('popularPlace')).toHaveText('Near Los Angeles')
     await expect(card(page)).toContainText('CA - Los Angeles')
     await card(page).click()
     await expect(title(page, '1 of 12')).toBeVisible()

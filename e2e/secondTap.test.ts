@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button, inSight, requestsTo, signIn } from './steps'
+import { button, inSight, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 /** Two taps on one spot, as slow as a double tap can be: the second meets whatever came up there. */
@@ -11,6 +11,13 @@ async function tapTwice(page: Page, target: Locator) {
   await page.waitForTimeout(500)
   await tap()
 }
+
+test('opens no sale', async ({ page }) => {
+  await page.goto('/')
+  await tapTwice(page, inSight(page, 'noAuthDashboard_Auctions'))
+  await page.waitForTimeout(1000)
+  await expect(title(page, 'Auctions')).toBeVisible()
+})
 
 test('neither upgrades nor pays', async ({ page, request }) => {
   await page.goto('/')

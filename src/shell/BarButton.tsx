@@ -23,7 +23,7 @@ export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }
   >
     {icon && <Icon name={icon} color={color ?? (isNamed ? theme.colors.link : undefined)} size={isNamed ? 20 : 24} />}
     {(isNamed || !icon) && (
-      <Text variant="label" color="link" style={[styles.words, color && { color, fontWeight: '500' }]}>
+      <Text variant="action" color="link" style={color && { color, fontWeight: '500' }}>
         {title}
       </Text>
     )}
@@ -33,6 +33,5 @@ export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }
 const styles = StyleSheet.create({
   button: { minWidth: 44, minHeight: 44, flexDirection: 'row', gap: 4, alignItems: 'center', justifyContent: 'center' },
   named: { paddingHorizontal: 12 },
-  words: { fontSize: 15 },
   faded: { opacity: 0.5 },
 })

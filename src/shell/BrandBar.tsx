@@ -10,16 +10,19 @@ export function BrandBar({ screen: { key, route, leftButtons, rightButtons, barC
   const { top, left, right } = useSafeAreaInsets()
   const color = theme.colors.onBrand
   return (
-    <View style={[styles.bar, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
+    <View style={[styles.bar, { paddingTop: top, paddingLeft: left + EDGE, paddingRight: right + EDGE }]}>
       <HeaderButtons screenKey={key} buttons={leftButtons} color={color} />
-      <BrandTitle title={route.title ?? ''} color={color} />
+      <BrandTitle title={route.title ?? ''} color={color} logoSize={24} />
       <View style={styles.content}>{barContent}</View>
-      <HeaderButtons screenKey={key} buttons={rightButtons} color={color} refresh={refresh} />
+      <HeaderButtons screenKey={key} buttons={rightButtons} color={color} refresh={refresh} gap={spacing.sm} />
     </View>
   )
 }
 
+const { spacing } = theme
+const EDGE = spacing.ms
+
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: theme.colors.brand },
-  content: { flex: 1, paddingVertical: 14, paddingLeft: theme.spacing.lg, paddingRight: theme.spacing.sm },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.ms, backgroundColor: theme.colors.brand },
+  content: { flex: 1, paddingVertical: 14, paddingLeft: spacing.md, marginRight: -spacing.xs },
 })

@@ -3,10 +3,10 @@ import { BrandLogo } from '../ui/BrandLogo'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 
-export const BrandTitle = ({ title, color }: { title: string; color: string }) => (
+export const BrandTitle = ({ title, color, logoSize = 22 }: { title: string; color: string; logoSize?: number }) => (
   <View style={styles.title}>
     <View aria-hidden>
-      <BrandLogo markOnly size={22} color={color} />
+      <BrandLogo markOnly size={logoSize} color={color} />
     </View>
     <Text variant="subheading" heading={1} numberOfLines={1} style={{ color }}>
       {title}

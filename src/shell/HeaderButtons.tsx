@@ -12,11 +12,13 @@ interface HeaderButtonsProps {
   /** On a bar in the brand's colour. */
   color?: string
   refresh?: BarRefreshButton
+  /** Between two buttons. */
+  gap?: number
 }
 
 /** The buttons of a title bar; a press reaches the screen as an event with the button's id. */
-export const HeaderButtons = ({ screenKey, buttons, color, refresh }: HeaderButtonsProps) => (
-  <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+export const HeaderButtons = ({ screenKey, buttons, color, refresh, gap }: HeaderButtonsProps) => (
+  <View style={{ flexDirection: 'row', alignItems: 'center', gap }}>
     {refresh && (
       <BarButton id="refresh" icon="refresh" title={i18n.translate('virtualQ.refresh')} color={color ?? theme.colors.textMuted} disabled={refresh.isBusy} onPress={refresh.onPress} />
     )}

@@ -17,6 +17,7 @@ import { BrandBar } from './BrandBar'
 import { BrandTitle } from './BrandTitle'
 import { HeaderButtons } from './HeaderButtons'
 import { DRAWER, navigation } from './navigation'
+import { SECOND_TAP_MS } from './Navigator'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
@@ -182,14 +183,26 @@ function StackScreens({ route }: { route: { key: string } }) {
   )
 }
 
+/** The second tap of a double tap would press what has come up under the finger. */
+function useIsUnderFinger(): boolean {
+  const [isUnderFinger, setUnderFinger] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setUnderFinger(false), SECOND_TAP_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  return isUnderFinger
+}
+
 function OpenedScreen({ route: { key } }: { route: { key: string } }) {
   const stacks = useContext(OpenStacks)
+  const isUnderFinger = useIsUnderFinger()
   const stackId = useContext(StackId)
   const screen = navigation.getScreen(key)
   if (!screen) return null
   const isUncovered = stacks.some(({ screens }) => screens.at(-1)?.key === key)
+  const isFirst = stacks[0].screens[0].key === key
   return (
-    <Plane inReach={isUncovered} style={styles.fill}>
+    <Plane inReach={isUncovered} style={isUnderFinger && !isFirst ? styles.untouchable : styles.fill}>
       <RegisteredScreen
         screenId={screen.route.screen}
         passProps={screen.route.passProps}
@@ -280,6 +293,7 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  untouchable: { flex: 1, pointerEvents: 'none' },
   titleAndTabs: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
   count: { fontWeight: '400' },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },

@@ -8,7 +8,8 @@ type EventHandler = (event: NavigatorEvent) => void
 /** Tells whether the layout had an answer. */
 export type LayoutHandler = (event: NavigatorEvent) => boolean
 
-const DEBOUNCE_MS = 500
+/** As slow as the second tap of a double tap can be. */
+export const SECOND_TAP_MS = 500
 
 /** A screen's way to other screens, and to its own title bar. */
 export class Navigator {
@@ -174,10 +175,8 @@ export class Navigator {
     return (argument) => {
       const now = Date.now()
       if (now < closedUntil && !navigation.isVisible(this.screenInstanceID)) return
-      closedUntil = now + DEBOUNCE_MS
+      closedUntil = now + SECOND_TAP_MS
       run(argument)
     }
   }
-
-
 }

@@ -26,7 +26,7 @@ export function BrandLogo(props: BrandLogoProps) {
         {MARKS[brand](ink)}
       </Svg>
       {!markOnly && (
-        <Text aria-hidden style={[styles.name, { color, fontSize: size * 0.8, lineHeight: size }]}>
+        <Text aria-hidden style={[styles.name, { color, fontSize: size * 0.86, lineHeight: size }]}>
           {brandName(brand)}
         </Text>
       )}

@@ -42,5 +42,6 @@ const styles = StyleSheet.create({
   lined: { overflow: 'hidden' },
   outlined: { borderWidth: 1, borderColor: colors.border, boxShadow: 'none' },
   title: { padding: spacing.md, paddingBottom: spacing.xs },
-  rule: { borderTopWidth: 1, borderTopColor: colors.border },
+  // It lies on the edge of the line above: lines keep their height.
+  rule: { marginTop: -1, borderTopWidth: 1, borderTopColor: colors.border },
 })

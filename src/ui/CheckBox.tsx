@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
-  label: { flexShrink: 1, paddingVertical: spacing.sm, fontSize: 15 },
+  label: { flexShrink: 1, paddingVertical: spacing.sm, fontSize: 15, lineHeight: 20 },
   pressed: { opacity: 0.5 },
   disabled: { opacity: 0.3 },
 })

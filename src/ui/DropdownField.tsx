@@ -70,7 +70,7 @@ export function DropdownField<Key extends string | number>(props: DropdownFieldP
         >
           {shown}
         </Text>
-        <Icon name={children ? 'chevron-up' : 'chevron-down'} size={20} color={theme.colors.textMuted} />
+        <Icon name={children ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />
       </Touchable>
       {children}
       {picker.field && options && (

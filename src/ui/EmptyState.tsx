@@ -26,7 +26,7 @@ export function EmptyState(props: EmptyStateProps) {
   return (
     <View style={[styles.view, style]} testID={testId}>
       <IconDisc icon={icon} tone={tone} />
-      <Text variant="heading" heading={2} center style={styles.title}>
+      <Text variant="subheading" heading={2} center style={styles.title}>
         {title}
       </Text>
       {text && (
@@ -35,7 +35,7 @@ export function EmptyState(props: EmptyStateProps) {
         </Text>
       )}
       {actionText && onAction && (
-        <BrandButton text={actionText} onSubmit={onAction} kind={actionKind} customContainerStyles={styles.button} />
+        <BrandButton text={actionText} onSubmit={onAction} kind={actionKind} small={actionKind === 'quiet'} customContainerStyles={styles.button} />
       )}
       {code && (
         <Text variant="caption" color="textMuted" center>

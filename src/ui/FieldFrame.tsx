@@ -61,8 +61,8 @@ export const fieldBox = StyleSheet.create({
     borderColor: colors.borderStrong,
     borderRadius: theme.radii.control,
   },
-  focused: { borderColor: colors.link, boxShadow: `0 0 0 1px ${colors.link}` },
-  wrong: { borderColor: tones.danger.solid, boxShadow: `0 0 0 1px ${tones.danger.solid}` },
+  focused: { borderColor: colors.link, boxShadow: `inset 0 0 0 1px ${colors.link}` },
+  wrong: { borderColor: tones.danger.solid, boxShadow: `inset 0 0 0 1px ${tones.danger.solid}` },
   readOnly: { backgroundColor: colors.sunken, borderColor: colors.sunken },
 })
 

@@ -26,7 +26,7 @@ interface LineItemProps {
   disabled?: boolean
   /** Belongs to the line above. */
   indented?: boolean
-  /** Where a few lines have a whole column. */
+  /** On wide screens. */
   tall?: boolean
   onPress?: () => void
   testId?: string
@@ -66,7 +66,11 @@ export function LineItem(props: LineItemProps) {
         </Text>
       )}
       {count && count.value > 0 && <Badge text={count.value > 99 ? '99+' : String(count.value)} tone={count.tone} style={styles.count} />}
-      {endIcon && !disabled && <Icon name={endIcon} size={20} color={colors.textDisabled} />}
+      {endIcon && !disabled && (
+        <View style={styles.endIcon}>
+          <Icon name={endIcon} color={colors.textDisabled} />
+        </View>
+      )}
     </Touchable>
   )
 }
@@ -84,7 +88,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
   },
   indented: { paddingLeft: spacing.xl },
-  tall: { minHeight: 72 },
+  tall: { minHeight: 56 },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   chosen: { backgroundColor: colors.chosenSoft },
@@ -93,4 +97,6 @@ const styles = StyleSheet.create({
   text: { flex: 1, fontWeight: '500' },
   value: { maxWidth: '50%', textAlign: 'right' },
   count: { alignSelf: 'center' },
+  // The arrow's drawing ends well within its square.
+  endIcon: { marginRight: -4 },
 })

@@ -124,11 +124,11 @@ export function LotRow(props: LotRowProps) {
 
 const Amount = ({ text, code, name, isNameBelow, tone, stacked, children }: RowAmount & { stacked: boolean; children?: ReactNode }) => (
   <View style={stacked ? styles.stacked : isNameBelow ? styles.named : styles.amount}>
-    <Text figures tone={tone} style={styles.figure}>
+    <Text figures tone={tone} style={[styles.figure, stacked && styles.lowFigure]}>
       {text}
       {code && ' '}
       {code && (
-        <Text variant="caption" color="textMuted" style={styles.code}>
+        <Text variant="caption" color="textMuted" style={[styles.code, stacked && styles.lowFigure]}>
           {code}
         </Text>
       )}
@@ -174,6 +174,7 @@ const styles = StyleSheet.create({
   end: { marginStart: 'auto' },
   figure: { fontSize: 18, lineHeight: 24, fontWeight: '700', letterSpacing: -0.3 },
   code: { lineHeight: 24, fontWeight: '500', letterSpacing: 0 },
+  lowFigure: { lineHeight: 20 },
   corner: { position: 'absolute', top: 2, right: 4 },
   besideMoney: { right: 4 + MONEY_WIDTH + spacing.lg },
   onPicture: { position: 'absolute', left: spacing.md, flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs, padding: 6 },

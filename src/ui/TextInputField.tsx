@@ -79,7 +79,7 @@ export function TextInputField(props: TextInputFieldProps) {
         ]}
         {...getTestProperty('textInputInnerView')}
       >
-        {icon && <Icon name={icon} size={20} color={colors.textMuted} />}
+        {icon && <Icon name={icon} size={20} color={isPill ? colors.text : colors.textMuted} />}
         {leading}
         {renderInput({
           'aria-label': label,
@@ -117,7 +117,7 @@ export function TextInputField(props: TextInputFieldProps) {
 const styles = StyleSheet.create({
   // For a field that is as wide as what it holds.
   box: { justifyContent: 'center' },
-  pill: { paddingLeft: 14, borderRadius: theme.radii.round },
+  pill: { gap: 10, paddingLeft: 13, borderRadius: theme.radii.round },
   input: {
     flex: 1,
     alignSelf: 'stretch',

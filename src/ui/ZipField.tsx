@@ -35,6 +35,7 @@ export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }:
           autoCompleteType="postal-code"
           textContentType="postalCode"
           error={error}
+          height={48}
           customStyles={isChosen && styles.chosen}
           testId="zipCode"
         />
@@ -45,7 +46,7 @@ export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.ms },
   field: { flex: 1 },
   chosen: { color: theme.colors.chosen },
 })

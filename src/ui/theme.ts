@@ -89,6 +89,8 @@ const type = {
   small: { fontSize: 14, lineHeight: 20, fontWeight: '400' },
   /** Names of fields, buttons of a row, column heads. */
   label: { fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  /** Words to press that have no ground: in a bar, beside a heading. */
+  action: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
   /** Facts of a row, hints and mistakes under a field. */
   note: { fontSize: 13, lineHeight: 18, fontWeight: '400' },
   noteStrong: { fontSize: 13, lineHeight: 18, fontWeight: '600' },

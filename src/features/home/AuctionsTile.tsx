@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { useQueryScope } from '../../shell/useQueryScope'
+import { isTablet } from '../../site/buildSettings'
 import { Icon } from '../../ui/Icon'
 import { Picture } from '../../ui/Picture'
 import { Text } from '../../ui/Text'
@@ -39,11 +40,11 @@ export function AuctionsTile({ tile, count, onPress, testId, collage }: HomeWay 
           ))}
         </View>
       )}
-      <View style={styles.line}>
+      <View style={[styles.line, isTablet() && styles.tall]}>
         <Icon name={tile.icon} color={colors.chosen} />
         <Text style={styles.name}>{i18n.translate(tile.titleKey)}</Text>
         <CountBadge kind={tile.badgeCountKey} count={count} />
-        <Icon name="chevron-right" size={20} color={colors.textDisabled} />
+        <Icon name="chevron-right" color={colors.textDisabled} />
       </View>
     </Touchable>
   )
@@ -57,6 +58,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   collage: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 },
   place: { flexGrow: 1, backgroundColor: colors.sunken },
-  line: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 16, paddingRight: 12 },
+  line: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 16, paddingRight: 8 },
+  tall: { minHeight: 60 },
   name: { flex: 1, fontWeight: '500' },
 })

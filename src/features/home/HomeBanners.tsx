@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native'
 import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -8,7 +7,6 @@ import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Banner } from '../../ui/Banner'
-import { theme } from '../../ui/theme'
 import { useMemberDocuments } from '../documents/useMemberDocuments'
 import { dueBanners, type HomeBanner } from './dueBanners'
 
@@ -22,38 +20,47 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
   navigator.push(opens, name === 'renewal' || name === 'expiry' ? { isRenewal: true } : undefined)
 }
 
-/** What stands between the member and bidding, each with the way to settle it, and what the content service tells everybody. */
-export function HomeBanners({ navigator }: { navigator: Navigator }) {
+/** What has to be settled, and what the content service tells everybody. */
+export function useHomeNews() {
   const auth = useAppState((state) => state.auth)
   const siteConfig = useAppState((state) => state.siteConfig)
   const { data: documents } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
   const banners = dueBanners({ auth, siteConfig, documents })
   const { data: notices = [] } = useContentPage('NOTIFICATIONS')
-  if (banners.length + notices.length === 0) return null
+  return { banners, notices, count: banners.length + Math.min(notices.length, 1) }
+}
+
+/** What stands between the member and bidding, each with the way to settle it. */
+export function HomeBanners({ navigator }: { navigator: Navigator }) {
+  const { banners, notices } = useHomeNews()
+  const draw = (banner: HomeBanner) => (
+    <Banner
+      key={banner.name}
+      tone={banner.tone}
+      title={banner.title && i18n.translate(banner.title)}
+      text={bannerText(banner)}
+      onPress={banner.opens && (() => openBanner(banner, navigator))}
+      testId={`banner_${banner.name}`}
+    />
+  )
+  const isPressing = ({ name }: HomeBanner) => PRESSING.includes(name)
   return (
-    <View style={styles.list}>
-      {banners.map((banner) => (
-        <Banner
-          key={banner.name}
-          tone={banner.tone}
-          title={banner.title && i18n.translate(banner.title)}
-          text={bannerText(banner)}
-          onPress={banner.opens && (() => openBanner(banner, navigator))}
-          testId={`banner_${banner.name}`}
-        />
-      ))}
+    <>
+      {banners.filter(isPressing).map(draw)}
       {notices.length > 0 && (
         <Banner icon="bell" testId="banner_notices">
           <ContentBlocks blocks={notices} variant="small" />
         </Banner>
       )}
-    </View>
+      {banners.filter((banner) => !isPressing(banner)).map(draw)}
+    </>
   )
 }
+
+/** Nobody bids before these are settled; they stand over what everybody is told. */
+const PRESSING: readonly HomeBanner['name'][] = ['suspended', 'pending', 'documents']
 
 function bannerText({ text, days = 0 }: HomeBanner) {
   if (text === 'loginResponse.expiryMembershipMessageDays') return countText(text, days).replace('{0}', String(days))
   return i18n.translateIfKnown(text) || text
 }
-
-const styles = StyleSheet.create({ list: { gap: theme.spacing.sm } })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { isTablet } from '../../site/buildSettings'
 import { Card } from '../../ui/Card'
 import { LineItem } from '../../ui/LineItem'
 import { COUNT_TONES, HOME_GROUPS } from './dashboardTiles'
@@ -24,6 +25,7 @@ export const HomeCards = ({ ways, inLine }: HomeCardsProps) => {
             text={i18n.translate(tile.titleKey)}
             count={tile.badgeCountKey && { value: count, tone: COUNT_TONES[tile.badgeCountKey] }}
             disabled={tile.locked}
+            tall={isTablet()}
             onPress={onPress}
             testId={testId}
           />

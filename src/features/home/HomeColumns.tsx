@@ -1,14 +1,13 @@
 import { lazy, Suspense, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Navigator } from '../../shell/Navigator'
-import { useContentPage } from '../../shell/pages/content/useContentPage'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { theme } from '../../ui/theme'
 import { memberTiles } from './dashboardTiles'
-import { HomeBanners } from './HomeBanners'
+import { HomeBanners, useHomeNews } from './HomeBanners'
 import { HomeCards } from './HomeCards'
 import { homeShape, SIDE_WIDTH } from './homeShape'
 import { HomeTiles } from './HomeTiles'
@@ -17,9 +16,6 @@ import { AuctionsForYou } from './recommended/AuctionsForYou'
 import { useHomeWays } from './useHomeWays'
 
 const PopularLotsNearYou = lazy(async () => ({ default: (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou }))
-
-/** Height of a notice, with the room below it. */
-const NOTICE = 60
 
 interface HomeColumnsProps {
   member: Member
@@ -33,11 +29,9 @@ interface HomeColumnsProps {
 /** A member's home below the tabs: what must be settled, what is for sale, the member's own, the other ways; what advertises comes last. */
 export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow }: HomeColumnsProps) {
   const site = useAppState(({ siteConfig }) => siteConfig)
-  const { hasSide, hasWaysBelow, collage } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true })
+  const news = useHomeNews().count
+  const { hasSide, hasWaysBelow, collage } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news })
   const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
-  // On a tablet in landscape the member's own lists stay in sight under a notice.
-  const hasNotice = !!useContentPage('NOTIFICATIONS').data?.length
-  const pictures = hasNotice && !collage.isOneLine ? { ...collage, height: collage.height - NOTICE / 2 } : collage
   // A phone has no room for sales in which its owner cannot bid.
   const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)
 
@@ -49,12 +43,12 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
           <PopularLotsNearYou navigator={navigator} />
         </Suspense>
       ) : (
-        <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={pictures} />
+        <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />
       )}
     </>
   )
   const others = showsRecommended ? [] : ways.filter(({ tile }) => tile.group !== 'auctions')
-  const news = (
+  const changing = (
     <>
       {lastSearchRow}
       {hasSales && <AuctionsForYou navigator={navigator} />}
@@ -72,7 +66,7 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
           {areBelow && <HomeCards inLine ways={others} />}
         </View>
         <View style={styles.side}>
-          {news}
+          {changing}
           {!areBelow && <HomeCards ways={others} />}
           {promotions}
         </View>
@@ -89,14 +83,14 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
             <HomeCards ways={others} />
           </View>
           <View style={styles.half}>
-            {news}
+            {changing}
             {promotions}
           </View>
         </View>
       ) : (
         <>
           <HomeCards ways={others} inLine={isTablet()} />
-          {news}
+          {changing}
           {promotions}
         </>
       )}

@@ -20,11 +20,11 @@ const Pin = ({ left, top }: { left: DimensionValue; top: DimensionValue }) => (
 const RADIUS = 45
 const ROUND = 2 * Math.PI * RADIUS
 
-const LiveBid = () => (
-  <View style={[styles.floating, styles.bid]}>
+const LiveBid = ({ isWide }: { isWide: boolean }) => (
+  <View style={[styles.floating, styles.bid, isWide && styles.wideBid]}>
     <View style={styles.ring}>
       <Svg width={84} height={84} viewBox="0 0 100 100">
-        <Circle cx={50} cy={50} r={RADIUS} fill="none" strokeWidth={8} stroke={tones.success.border} />
+        <Circle cx={50} cy={50} r={RADIUS} fill="none" strokeWidth={8} stroke="#c4e5cb" />
         <Circle
           cx={50}
           cy={50}
@@ -38,10 +38,10 @@ const LiveBid = () => (
         />
       </Svg>
       <View style={styles.ringCentre}>
-        <Icon name="gavel" size={36} color={tones.success.solid} />
+        <Scene file={require('../live/places/flags/AZUSA.webp')} style={styles.flag} />
       </View>
     </View>
-    <View style={styles.words}>
+    <View style={styles.fill}>
       <Standing text={i18n.translate('bidStatus.B')} tone="success" />
       <Text figures style={styles.price}>
         $8,250
@@ -72,12 +72,12 @@ interface Drawing {
   /** Belongs to a place in the drawing. */
   pins?: ReactNode
   /** A piece of the application that floats over it. */
-  floating?: () => ReactNode
+  floating?: (isWide: boolean) => ReactNode
 }
 
 const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
   welcome1: { file: require('../../ui/scenes/intro-network.webp') },
-  welcome2: { file: require('../../ui/scenes/intro-auctions.webp'), sky: '#2e6597', floating: () => <LiveBid /> },
+  welcome2: { file: require('../../ui/scenes/intro-auctions.webp'), sky: '#2e6597', floating: (isWide) => <LiveBid isWide={isWide} /> },
   welcome3: {
     file: require('../../ui/scenes/intro-watchlists.webp'),
     sky: '#2f6ba8',
@@ -114,6 +114,7 @@ const LOW = 0.6
 export function IntroScene({ slide, width, height }: { slide: IntroSlide; width: number; height: number }) {
   const { file, sky, pins, floating } = DRAWINGS[slide.key]
   const isLow = height < width * LOW
+  const isWide = width > 500
   return (
     <View aria-hidden style={[styles.scene, { width, height, backgroundColor: sky }]}>
       {sky && !isLow ? (
@@ -124,7 +125,7 @@ export function IntroScene({ slide, width, height }: { slide: IntroSlide; width:
       ) : (
         <Scene file={file} focus={sky ? 66 : 40} style={StyleSheet.absoluteFill} />
       )}
-      {floating && height >= ROOM_TO_FLOAT && <View style={[styles.cards, { paddingHorizontal: width > 500 ? 96 : 24 }]}>{floating()}</View>}
+      {floating && height >= ROOM_TO_FLOAT && <View style={[styles.cards, isWide && styles.wideCards]}>{floating(isWide)}</View>}
     </View>
   )
 }
@@ -134,13 +135,17 @@ const { colors, tones, shadows } = theme
 const styles = StyleSheet.create({
   scene: { overflow: 'hidden', pointerEvents: 'none' },
   yard: { position: 'absolute', left: 0, right: 0, bottom: 0, aspectRatio: 390 / 530 },
-  cards: { position: 'absolute', top: 92, left: 0, right: 0, gap: 12 },
+  cards: { position: 'absolute', top: 92, left: 24, right: 24, gap: 12 },
+  wideCards: { top: 112, left: 96, right: 96 },
   floating: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingHorizontal: 16, borderRadius: 16, backgroundColor: colors.surface, ...shadows.high },
   bid: { gap: 16 },
+  wideBid: { gap: 20, paddingVertical: 16, paddingHorizontal: 20 },
   news: { gap: 12 },
+  fill: { flex: 1 },
   words: { flex: 1, gap: 2 },
   price: { fontSize: 40, lineHeight: 44, fontWeight: '700', letterSpacing: -1.4 },
   ring: { width: 84, height: 84 },
+  flag: { width: 44, height: 44, borderRadius: 22 },
   ringCentre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pin: {
     position: 'absolute', width: 48, height: 48, marginTop: -56, marginLeft: -24, alignItems: 'center', justifyContent: 'center', borderRadius: 24,

@@ -30,6 +30,9 @@ const BUTTON_TEXTS: Record<IntroAction, TextKey> = {
 /** From this width on the words have room beside the scene. */
 const BESIDE = 900
 
+/** Height of a title and three lines: where the words are shorter, the scene stays as it is. */
+const WORDS = 132
+
 /** A few slides on what the application offers. Scenes move with the finger or by the main button; everything else stands still. */
 export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: IntroSliderProps) {
   const window = useWindowDimensions()
@@ -39,7 +42,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
   const [sceneHeight, setSceneHeight] = useState(0)
   const [wordsHeight, setWordsHeight] = useState(0)
   const isBeside = window.width >= BESIDE
-  const width = isBeside ? Math.round(window.width * 0.58) : window.width
+  const width = isBeside ? Math.round(window.width * 0.586) : window.width
   const action = introAction(index, slides, device.platformName === 'ios')
 
   const showSlide = (next: number, animated: boolean) => pager.current?.scrollTo({ x: next * width, animated })
@@ -87,7 +90,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
           </Text>
         </View>
         {/* As high as the longest of them, so that the buttons stay where they are. */}
-        <View style={{ height: wordsHeight }}>
+        <View style={{ minHeight: WORDS, height: wordsHeight }}>
           {slides.map((slide, position) => (
             <View
               key={slide.key}
@@ -138,5 +141,5 @@ const styles = StyleSheet.create({
   words: { position: 'absolute', top: 0, left: 0, right: 0, gap: theme.spacing.sm },
   unseen: { opacity: 0 },
   title: { fontSize: 28, lineHeight: 34, letterSpacing: -0.6 },
-  controls: { gap: theme.spacing.xs, paddingTop: theme.spacing.lg },
+  controls: { gap: theme.spacing.xs, paddingTop: theme.spacing.md },
 })

@@ -53,17 +53,17 @@ export function LastSearchRow({ description, inBand, onLastSearchPressed, onClos
         <Icon name="history" size={inBand ? 20 : 24} color={inBand ? colors.onBrand : colors.chosen} />
         {inBand ? (
           <Text variant="small" numberOfLines={1} style={[styles.words, styles.onBrand]}>
-            {`${i18n.translate('home.lastSearch')}  `}
+            {`${i18n.translate('home.lastSearch')}\u00a0 `}
             <Text variant="label" style={styles.onBrand}>
               {description}
             </Text>
           </Text>
         ) : (
           <View style={styles.words}>
-            <Text variant="caption" color="textMuted">
+            <Text variant="caption" color="textMuted" style={styles.name}>
               {i18n.translate('home.lastSearch')}
             </Text>
-            <Text variant="bodyStrong" numberOfLines={1} style={styles.description}>
+            <Text variant="bodyStrong" numberOfLines={1}>
               {description}
             </Text>
           </View>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.ms,
     paddingLeft: spacing.md,
-    paddingRight: theme.target + spacing.sm,
+    paddingRight: theme.target + spacing.ms,
     borderRadius: radii.card,
   },
   inBand: { marginTop: spacing.xs, marginBottom: -spacing.ms },
@@ -96,9 +96,9 @@ const styles = StyleSheet.create({
   onBrand: { fontSize: 15, color: colors.onBrand },
   faded: { opacity: 0.6 },
   closeInBand: { position: 'absolute', top: 0, right: -spacing.ms },
-  close: { position: 'absolute', top: 8, right: spacing.xs },
+  close: { position: 'absolute', top: 8, right: spacing.ms },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
-  description: { lineHeight: 20 },
+  name: { fontWeight: '500' },
 })

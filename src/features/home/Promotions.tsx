@@ -13,7 +13,7 @@ export function Promotions({ navigator }: { navigator: Navigator }) {
   if (!blocks?.length) return null
   return (
     <Card style={styles.card} testId="promotions">
-      <ContentBlocks blocks={blocks} onSearch={(search) => void openPromotedSearch(search, navigator)} />
+      <ContentBlocks blocks={blocks} variant="small" onSearch={(search) => void openPromotedSearch(search, navigator)} />
     </Card>
   )
 }

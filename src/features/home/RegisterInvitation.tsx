@@ -33,7 +33,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
           </Text>
           <Text color="textMuted">{i18n.translate(`${banner}.2`).trim()}</Text>
         </View>
-        <View>
+        <View style={styles.ways}>
           <BrandButton
             text={i18n.translate('registration.buttonDisplayText')}
             onSubmit={() => handleRegister(site, navigator)}
@@ -44,7 +44,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
               {i18n.translate('general.haveAnAccount')}
             </Text>
             <Touchable role="link" onPress={() => navigator.push('SIGN_IN')} style={styles.link} testID="homeSignIn">
-              <Text variant="label" color="link">
+              <Text variant="action" color="link">
                 {i18n.translate('general.homeMessageSign')} ›
               </Text>
             </Touchable>
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   wideContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
   words: { gap: spacing.xs },
   grows: { flex: 1 },
+  ways: { gap: spacing.ms },
   signIn: { flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: spacing.sm },
-  link: { minHeight: theme.target, justifyContent: 'center' },
+  link: { minHeight: theme.target, justifyContent: 'center', paddingRight: spacing.sm },
 })

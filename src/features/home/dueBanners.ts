@@ -105,14 +105,15 @@ const renewal: Rule = ({ details, siteConfig }) => {
 
 const expiry: Rule = ({ details, siteConfig: { isGlobalStack } }) => {
   const { membershipEndDate, expiringMember, daysToMembershipExpiry: days, requiresRenewal, renewalMessage } = details
-  const banner = { name: 'expiry', tone: 'danger' } as const
-  if (requiresRenewal && renewalMessage) return { ...banner, text: renewalMessage }
+  const soon = { name: 'expiry', tone: 'warning' } as const
+  const now = { name: 'expiry', tone: 'danger' } as const
+  if (requiresRenewal && renewalMessage) return { ...now, text: renewalMessage }
   if (isGlobalStack && membershipEndDate && dateTimeUtils.isDateDiffBtw(membershipEndDate, 0, 30)) {
-    return { ...banner, text: 'home.expiry.banner' }
+    return { ...soon, text: 'home.expiry.banner' }
   }
   if (!expiringMember) return
-  if (days === 0) return { ...banner, text: isGlobalStack ? 'home.expiry.banner' : 'loginResponse.expiryMembershipMessageToday' }
-  return { ...banner, text: 'loginResponse.expiryMembershipMessageDays', days }
+  if (days === 0) return { ...now, text: isGlobalStack ? 'home.expiry.banner' : 'loginResponse.expiryMembershipMessageToday' }
+  return { ...soon, text: 'loginResponse.expiryMembershipMessageDays', days }
 }
 
 /** One alarm for one fact: the day on which the membership ends, with the way to renew behind it. */

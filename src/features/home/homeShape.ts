@@ -23,14 +23,25 @@ const LYING = 600
 
 const inOneLine = (count: number, height: number): Collage => ({ count, height, isOneLine: true })
 
-/** How the home screen uses its width. Guests have nothing that would fill a side column. */
-export function homeShape(width: number, { isTablet, isMember }: { isTablet: boolean; isMember: boolean }): HomeShape {
+interface Occasion {
+  isTablet: boolean
+  /** Guests have nothing that would fill a side column. */
+  isMember: boolean
+  /** How many banners stand over the pictures. */
+  news?: number
+}
+
+/** Beside a side column: as many pictures as leave the member's own lists in sight on a tablet in landscape. */
+const collageUnder = (news: number): Collage => (news > 1 ? inOneLine(2, 206) : { count: 4, height: news ? 176 : 206, isOneLine: false })
+
+/** How the home screen uses its width. */
+export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occasion): HomeShape {
   if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110) }
   const hasSide = isMember && width >= WIDE
   const room = width - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
   return {
     hasSide,
     hasWaysBelow: !hasSide || room >= WIDE,
-    collage: room >= WIDE ? inOneLine(3, 270) : hasSide ? { count: 4, height: 206, isOneLine: false } : inOneLine(2, 240),
+    collage: room >= WIDE ? inOneLine(3, 270) : hasSide ? collageUnder(news) : inOneLine(2, 240),
   }
 }

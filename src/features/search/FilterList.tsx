@@ -85,6 +85,7 @@ export function FilterList({ query: firstQuery, onApply, onClose }: FilterListPr
       return (
         <GroupRow
           name={groupName(group)}
+          follows={row.follows}
           chosen={chosen}
           isOpen={row.isOpen}
           onPress={() => {
@@ -119,7 +120,7 @@ export function FilterList({ query: firstQuery, onApply, onClose }: FilterListPr
     <View style={styles.screen}>
       <View style={[styles.bar, { paddingTop: top }]}>
         <BarButton id="dismissModal" icon="close" title={i18n.translate('global.close')} onPress={onClose} />
-        <Text variant="subheading" heading={1} numberOfLines={1} style={styles.fill}>
+        <Text variant="subheading" heading={1} numberOfLines={1} style={styles.title}>
           {i18n.translate('global.searchFilters')}
         </Text>
         <BarButton id="clearAll" title={i18n.translate('global.clearAll')} onPress={clearAll} />
@@ -145,17 +146,19 @@ export function FilterList({ query: firstQuery, onApply, onClose }: FilterListPr
 
 interface GroupRowProps {
   name: string
+  /** What the row stands below. */
+  follows: 'nothing' | 'group' | 'items'
   /** Names of the values that are on. */
   chosen: readonly string[]
   isOpen: boolean
   onPress: () => void
 }
 
-const GroupRow = ({ name, chosen, isOpen, onPress }: GroupRowProps) => (
+const GroupRow = ({ name, follows, chosen, isOpen, onPress }: GroupRowProps) => (
   <Touchable
     aria-expanded={isOpen}
     onPress={onPress}
-    style={({ pressed, hovered }) => [styles.group, hovered && styles.hovered, pressed && styles.pressed]}
+    style={({ pressed, hovered }) => [styles.group, follows === 'nothing' && styles.first, follows === 'items' && styles.apart, hovered && styles.hovered, pressed && styles.pressed]}
   >
     <Text style={styles.name}>{name}</Text>
     <Text variant="label" color="link" numberOfLines={1} style={styles.chosen}>
@@ -170,17 +173,27 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   fill: { flex: 1 },
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.xs },
+  bar: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: spacing.xs,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+  title: { flex: 1, paddingHorizontal: spacing.xs },
   group: {
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.sm,
+    gap: spacing.ms,
     paddingHorizontal: spacing.md,
     borderTopWidth: 1,
     borderTopColor: colors.border,
     backgroundColor: colors.surface,
   },
+  first: { borderTopWidth: 0 },
+  apart: { marginTop: spacing.sm },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   name: { fontWeight: '500' },

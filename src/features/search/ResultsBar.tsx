@@ -51,6 +51,6 @@ const LETTER = 8
 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: theme.spacing.xs, backgroundColor: theme.colors.surface },
-  edge: { width: theme.spacing.sm },
-  title: { maxWidth: '60%', paddingLeft: theme.spacing.sm, paddingRight: theme.spacing.md },
+  edge: { width: theme.spacing.ms },
+  title: { maxWidth: '60%', paddingLeft: theme.spacing.sm, paddingRight: 14, fontWeight: '500' },
 })

@@ -140,8 +140,8 @@ function SavedSearchRow({ search, chosen, onPress, onDelete }: SavedSearchRowPro
             {ordinaryLetters.vehicle(search.searchName)}
           </Text>
         </Touchable>
-        <IconButton icon="delete" label={question} color={theme.colors.textMuted} onPress={confirmDelete} testId="saveSearchDelete" />
-        {chosen === undefined && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
+        <IconButton icon="delete" size={20} label={question} color={theme.colors.textMuted} onPress={confirmDelete} testId="saveSearchDelete" />
+        {chosen === undefined && <Icon name="chevron-right" color={theme.colors.textDisabled} />}
       </View>
     </SwipeRow>
   )
@@ -155,12 +155,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.xs,
-    paddingRight: spacing.md,
+    paddingRight: spacing.sm,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  search: { flex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: spacing.md, paddingVertical: spacing.sm },
+  search: { flex: 1, minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: spacing.md, paddingVertical: spacing.sm },
   chosen: { backgroundColor: colors.chosenSoft },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },

@@ -150,7 +150,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
       {hasHead && (
         <ListHead
           end={
-            maySave && (
+            maySave && !(isDetail && isSaved) && (
               <IconButton
                 icon={isSaved ? 'bookmark' : 'bookmark-outline'}
                 color={isSaved ? theme.colors.chosen : theme.colors.textMuted}
@@ -163,7 +163,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
           }
         >
           {isDetail && found && (
-            <Text variant="subheading" heading={2}>
+            <Text variant="subheading" heading={2} style={styles.found}>
               {found}
             </Text>
           )}
@@ -231,5 +231,6 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  found: { marginRight: theme.spacing.sm },
   over: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
 })

@@ -1,4 +1,4 @@
-import { lazy, useEffect, useRef, useState, type ReactNode } from 'react'
+import { lazy, useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -30,11 +30,11 @@ export function SearchBar({ navigator, text, onSearch, inBar, children }: Search
   useEffect(() => prepareScreen(getRoutes().AUTOCOMPLETE.screen), [])
 
   const field = useRef<View>(null)
-  const [typedAt, setTypedAt] = useState<{ x: number; y: number }>()
+  const [typedAt, setTypedAt] = useState<ComponentProps<typeof SearchDialog>['place']>()
   const close = () => setTypedAt(undefined)
 
   function open() {
-    if (isTablet()) field.current?.measureInWindow((x, y) => setTypedAt({ x, y }))
+    if (isTablet()) field.current?.measureInWindow((x, y, width) => setTypedAt({ x, y, width }))
     else navigator.showModal('AUTOCOMPLETE', { text, onSearch })
   }
 
@@ -55,7 +55,7 @@ export function SearchBar({ navigator, text, onSearch, inBar, children }: Search
         style={({ pressed }) => [styles.words, inBar && styles.wordsInBar, pressed && styles.pressed]}
         {...getTestProperty('dashboardSearchBar')}
       >
-        <Icon name="search" size={22} color={colors.textMuted} />
+        <Icon name="search" size={inBar ? 20 : 24} color={inBar ? colors.text : colors.textMuted} />
         <Text
           numberOfLines={1}
           color={text ? 'text' : 'textMuted'}
@@ -73,8 +73,8 @@ export function SearchBar({ navigator, text, onSearch, inBar, children }: Search
 const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', alignItems: 'center', borderRadius: radii.card, backgroundColor: colors.surface },
-  inBar: { flex: 1, borderRadius: radii.round, backgroundColor: colors.sunken },
+  field: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.xs, borderRadius: radii.card, backgroundColor: colors.surface },
+  inBar: { flex: 1, paddingRight: 0, borderRadius: radii.round, backgroundColor: colors.sunken },
   words: {
     flex: 1,
     minHeight: 52,

@@ -34,6 +34,8 @@ export function SearchEntry({ text: firstText = '', onSearch, before }: SearchEn
   const recentSearches = useAppState((state) => state.searchResults.recentSearches)
   const hasSuggestions = useAppState((state) => !state.siteConfig.isGlobalStack) && text !== ''
 
+  const hasEntries = (hasSuggestions ? suggestions : recentSearches).length > 0
+
   useEffect(() => {
     if (hasSuggestions) void dispatch(searchActions.getAutoSearchSuggestions(text))
     else dispatch(searchActions.clearAutoSuggestions())
@@ -76,15 +78,17 @@ export function SearchEntry({ text: firstText = '', onSearch, before }: SearchEn
           />
         </View>
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.entries} contentContainerStyle={styles.list}>
-        {!hasSuggestions && recentSearches.length > 0 && (
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.entries} contentContainerStyle={hasEntries && styles.list}>
+        {!hasSuggestions && hasEntries && (
           <Text variant="label" color="textMuted" heading={2} style={styles.name}>
             {i18n.translate('search.recentSearches')}
           </Text>
         )}
         {hasSuggestions
-          ? suggestions.map((entry) => <Entry key={entry} text={entry} typed={text} onPress={() => run(withoutCount(entry))} />)
-          : recentSearches.map((entry) => <Entry key={entry} text={entry} onPress={() => run(entry)} />)}
+          ? suggestions.map((entry, index) => (
+              <Entry key={entry} text={entry} typed={text} isFirst={!index} onPress={() => run(withoutCount(entry))} />
+            ))
+          : recentSearches.map((entry, index) => <Entry key={entry} text={entry} isFirst={!index} onPress={() => run(entry)} />)}
       </ScrollView>
     </>
   )
@@ -94,17 +98,18 @@ interface EntryProps {
   text: string
   /** Stands out in a suggestion; an earlier search has none. */
   typed?: string
+  isFirst: boolean
   onPress: () => void
 }
 
-function Entry({ text, typed, onPress }: EntryProps) {
+function Entry({ text, typed, isFirst, onPress }: EntryProps) {
   const shown = ordinaryLetters.vehicle(text)
   const start = typed ? shown.toLowerCase().indexOf(typed.trim().toLowerCase()) : -1
   const end = start + (typed?.trim().length ?? 0)
   return (
     <Touchable onPress={onPress} style={({ pressed, hovered }) => [styles.entry, hovered && styles.hovered, pressed && styles.pressed]}>
       <Icon name={typed === undefined ? 'history' : 'search'} size={20} color={colors.textMuted} />
-      <Text numberOfLines={1} style={styles.words}>
+      <Text numberOfLines={1} style={[styles.words, !isFirst && styles.line]}>
         {start < 0 ? (
           shown
         ) : (
@@ -122,14 +127,16 @@ function Entry({ text, typed, onPress }: EntryProps) {
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: spacing.ms, backgroundColor: colors.surface },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: spacing.md, backgroundColor: colors.surface },
   fill: { flex: 1 },
-  clear: { marginRight: -spacing.ms },
+  // The ring around the field takes a point at each side.
+  clear: { width: 36, height: 42, marginRight: -17 },
   entries: { flexShrink: 1 },
   list: { paddingVertical: spacing.xs },
   name: { paddingHorizontal: spacing.md, paddingTop: spacing.ms, paddingBottom: spacing.xs },
   entry: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
-  words: { flex: 1, paddingVertical: spacing.ms, paddingRight: spacing.md, borderBottomWidth: 1, borderBottomColor: colors.border },
+  words: { flex: 1, paddingVertical: spacing.ms, paddingRight: spacing.md },
+  line: { marginTop: -1, borderTopWidth: 1, borderTopColor: colors.border },
 })

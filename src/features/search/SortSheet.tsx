@@ -19,7 +19,7 @@ export interface SortChoice {
 }
 
 /** What people sort by most; the others follow in their own order. */
-const FIRST = ['sd', 'cb', 'yr', 'mi', 'rv', 'ma', 'mod', 'loc']
+const FIRST = ['sd', 'cb', 'yr', 'mi', 'rv', 'ma', 'mod', 'loc', 'da', 'itemNo', 'dt']
 const rank = ({ value }: SortOption) => (FIRST.includes(value) ? FIRST.indexOf(value) : FIRST.length)
 
 /** One line for each order. The present one says its direction, and a press there turns it round. */
@@ -46,7 +46,7 @@ export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClo
       }
       testId="sortSheet"
     >
-      <View>
+      <View style={styles.lines}>
         {shown.map((option) => {
           const isChosen = option.value === chosen?.value
           const reversed = isChosen && reverseOption(chosen, options)
@@ -75,6 +75,7 @@ export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClo
 }
 
 const styles = StyleSheet.create({
+  lines: { marginTop: -theme.spacing.xs },
   line: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
   name: { flex: 1, minHeight: 48, justifyContent: 'center' },
   text: { fontWeight: '500' },

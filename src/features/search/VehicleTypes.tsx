@@ -60,7 +60,7 @@ export const VehicleTypes = ({ types, chosen, onChoose }: VehicleTypesProps) => 
                 <Icon name="car" size={36} color={colors.borderStrong} />
               </View>
             )}
-            <Text variant={isChosen ? 'noteStrong' : 'note'} color={isChosen ? 'chosen' : 'text'} center style={styles.name}>
+            <Text variant={isChosen ? 'noteStrong' : 'note'} color={isChosen ? 'chosen' : 'text'} center style={[styles.name, !isChosen && styles.other]}>
               {withBreaks(ordinaryLetters.phrase(type.description))}
             </Text>
           </Touchable>
@@ -76,15 +76,16 @@ const styles = StyleSheet.create({
   label: { marginBottom: 6 },
   line: { flexGrow: 0, marginHorizontal: -spacing.md },
   // Their height is that of what comes.
-  types: { minHeight: 116, gap: spacing.ms, paddingHorizontal: spacing.md },
+  types: { minHeight: 116, gap: spacing.ms, paddingHorizontal: spacing.md, paddingBottom: spacing.xs },
   type: {
-    width: 108, alignItems: 'center', gap: 4, paddingVertical: 10, paddingHorizontal: 6, borderRadius: theme.radii.card, backgroundColor: colors.surface,
+    width: 108, alignItems: 'center', gap: 4, paddingVertical: 10, paddingHorizontal: 5, borderRadius: theme.radii.card, backgroundColor: colors.surface,
     borderWidth: 1, borderColor: colors.border,
   },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   chosen: { borderColor: colors.chosen, boxShadow: `inset 0 0 0 1px ${colors.chosen}`, backgroundColor: colors.chosenSoft },
-  picture: { width: 94, height: 59 },
+  picture: { width: 96, height: 60 },
   noPicture: { alignItems: 'center', justifyContent: 'center' },
-  name: { fontWeight: '500' },
+  name: { lineHeight: 17 },
+  other: { fontWeight: '500' },
 })

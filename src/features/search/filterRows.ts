@@ -6,13 +6,13 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 
 /** What people look for first; the others follow in the service's order. */
-const FIRST = ['MAKE', 'MODL', 'YEAR']
+const FIRST = ['MAKE', 'MODL', 'YEAR', 'ODM', 'PRID', 'SDAT', 'LOCN', 'TITL', 'FUEL']
 
 /** Above this many values a search field helps. */
 const MANY = 12
 
 export type FilterRow =
-  | { kind: 'group'; group: FacetGroup; isOpen: boolean }
+  | { kind: 'group'; group: FacetGroup; isOpen: boolean; follows: 'nothing' | 'group' | 'items' }
   | { kind: 'search'; group: FacetGroup }
   | { kind: 'item'; group: FacetGroup; item: FacetItem }
 
@@ -51,9 +51,10 @@ export function filterRows(groups: readonly FacetGroup[], openGroup: string | un
   const wanted = typed.trim().toLowerCase()
   return [...groups]
     .sort((one, other) => place(one) - place(other))
-    .flatMap((group): FilterRow[] => {
+    .flatMap((group, index, sorted): FilterRow[] => {
       const isOpen = group.groupCode === openGroup
-      const head: FilterRow = { kind: 'group', group, isOpen }
+      const follows = index === 0 ? 'nothing' : sorted[index - 1].groupCode === openGroup ? 'items' : 'group'
+      const head: FilterRow = { kind: 'group', group, isOpen, follows }
       if (!isOpen) return [head]
       const items = sortedItems(group).filter((item) => filterName(item, group).toLowerCase().includes(wanted))
       return [

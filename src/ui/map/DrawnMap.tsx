@@ -60,5 +60,5 @@ export function DrawnMap({ markers, chosen, onMarkerPress, ...canvas }: DrawnMap
 
 const styles = StyleSheet.create({
   busy: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
-  place: { color: mapColors.place, fontWeight: '500', letterSpacing: 0.4, pointerEvents: 'none' },
+  place: { fontSize: 11, color: mapColors.place, fontWeight: '500', letterSpacing: 0.4, pointerEvents: 'none' },
 })

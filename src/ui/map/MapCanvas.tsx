@@ -1,11 +1,11 @@
 import { Camera, Map, type CameraRef } from '@maplibre/maplibre-react-native'
 import { Asset } from 'expo-asset'
 import { use, useEffect, useRef, type ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type LayoutChangeEvent } from 'react-native'
 import { getBuildSettings } from '../../site/buildSettings'
 import landFile from './files/land.geojson'
 import { createMapStyle, drawsOwnMap, zoomLimits } from './mapStyle'
-import { zoomOfSpan } from './mapZoom'
+import { zoomOfSpan, zoomToShow, type MapExtent } from './mapZoom'
 
 export interface MapPosition {
   latitude: number
@@ -21,12 +21,10 @@ export interface MapSight {
   zoom: number
 }
 
-export interface MapCanvasProps {
+export interface MapCanvasProps extends MapExtent {
   label: string
   /** Where the map opens; another position moves it there. */
   centre: MapPosition
-  /** Degrees of longitude between the edges of a phone; a wider map shows more. */
-  span: number
   /** Moves the map closer to a place. */
   near?: { position: MapPosition; zoom: number }
   onPress?: (position: MapPosition) => void
@@ -47,17 +45,25 @@ let ownStyle: ReturnType<typeof prepareStyle> | undefined
 const readStyle = () => getBuildSettings().mapStyleAddress ?? use((ownStyle ??= prepareStyle()))
 
 /** The ground of a map; a browser has its own. */
-export function MapCanvas({ label, centre, span, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, rise, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const mapStyle = readStyle()
   const camera = useRef<CameraRef>(null)
   const { latitude, longitude } = centre
   const shown = useRef({ latitude, longitude })
+  const isFitted = useRef(false)
 
   useEffect(() => {
     if (shown.current.latitude === latitude && shown.current.longitude === longitude) return
     shown.current = { latitude, longitude }
     camera.current?.easeTo({ center: [longitude, latitude] })
   }, [latitude, longitude])
+
+  // Its size is known only now.
+  function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (isFitted.current) return
+    isFitted.current = true
+    camera.current?.easeTo({ center: [longitude, latitude], zoom: zoomToShow({ span, rise }, layout), duration: 0 })
+  }
 
   useEffect(() => {
     if (near) camera.current?.easeTo({ center: [near.position.longitude, near.position.latitude], zoom: near.zoom })
@@ -66,6 +72,7 @@ export function MapCanvas({ label, centre, span, near, onPress, onSightChange, o
   return (
     <Map
       style={styles.map}
+      onLayout={fit}
       mapStyle={mapStyle}
       aria-label={label}
       attribution={!drawsOwnMap()}

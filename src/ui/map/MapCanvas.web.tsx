@@ -7,7 +7,7 @@ import landFile from './files/land.geojson'
 import type { MapCanvasProps } from './MapCanvas'
 import { PlacedOn } from './MapPlace.web'
 import { createMapStyle, drawsOwnMap, zoomLimits } from './mapStyle'
-import { zoomOfSpan } from './mapZoom'
+import { zoomToShow } from './mapZoom'
 
 // The library's own sheet would come with the first screen of the application, and most of it is for buttons that stand nowhere here.
 const rules = document.createElement('style')
@@ -21,7 +21,7 @@ rules.textContent = `
 .maplibregl-ctrl-attrib-button { display: none }`
 document.head.append(rules)
 
-export function MapCanvas({ label, centre, span, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, rise, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const ground = useRef<View>(null)
   const [map, setMap] = useState<Map | null>(null)
   const { latitude, longitude } = centre
@@ -39,7 +39,7 @@ export function MapCanvas({ label, centre, span, near, onPress, onSightChange, o
       container,
       style: getBuildSettings().mapStyleAddress ?? createMapStyle(new URL(Asset.fromModule(landFile).uri, location.href).href),
       center: [longitude, latitude],
-      zoom: zoomOfSpan(span),
+      zoom: zoomToShow({ span, rise }, { width: container.clientWidth, height: container.clientHeight }),
       attributionControl: drawsOwnMap() ? false : { compact: false },
       touchPitch: false,
       pitchWithRotate: false,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Icon } from '../Icon'
 import type { IconName } from '../iconPaths'
 import { Text } from '../Text'
@@ -31,6 +31,7 @@ export function MapPin({ marker: { label, tone, icon, count, places = 1 }, chose
   const isCount = count !== undefined
   const isLarge = tone !== 'neutral'
   const isShared = !isCount && places > 1
+  const isSmall = useWindowDimensions().width < ROOM
   return (
     <Touchable
       aria-label={isCount ? `${label}, ${count}` : label}
@@ -42,10 +43,10 @@ export function MapPin({ marker: { label, tone, icon, count, places = 1 }, chose
       <View
         style={[
           styles.pin,
-          isCount ? styles.count : { backgroundColor: tone === 'neutral' ? colors.borderStrong : tones[tone].solid },
+          isCount ? [styles.count, isSmall && styles.smallCount] : { backgroundColor: tone === 'neutral' ? colors.borderStrong : tones[tone].solid },
           isLarge && styles.large,
           isShared && !isLarge && styles.shared,
-          chosen && (isCount ? styles.chosenCount : isLarge ? styles.chosen : styles.chosenDot),
+          chosen && (isCount ? [styles.chosenCount, isSmall && styles.smallChosenCount] : isLarge ? styles.chosen : styles.chosenDot),
         ]}
       >
         {icon && <Icon name={icon} size={chosen ? 22 : 16} color={colors.inverse} />}
@@ -55,7 +56,7 @@ export function MapPin({ marker: { label, tone, icon, count, places = 1 }, chose
           </Text>
         )}
         {isCount && (
-          <Text variant="label" figures style={[styles.figure, chosen && styles.chosenFigure]}>
+          <Text variant="label" figures style={[styles.figure, isSmall && styles.smallFigure, chosen && styles.chosenFigure, chosen && isSmall && styles.smallChosenFigure]}>
             {count}
           </Text>
         )}
@@ -70,6 +71,9 @@ export function MapPin({ marker: { label, tone, icon, count, places = 1 }, chose
     </Touchable>
   )
 }
+
+/** Of a window in which a whole country has room for large numbers. */
+const ROOM = 600
 
 const styles = StyleSheet.create({
   target: { minWidth: target, height: target, alignItems: 'center', justifyContent: 'center' },
@@ -89,8 +93,12 @@ const styles = StyleSheet.create({
   chosen: { minWidth: 46, height: 46, borderWidth: 4 },
   count: { minWidth: 34, height: 32, paddingHorizontal: 9, borderWidth: 0, backgroundColor: colors.surface },
   chosenCount: { minWidth: 42, height: 38, backgroundColor: colors.chosen },
+  smallCount: { minWidth: 30, height: 26, paddingHorizontal: 7 },
+  smallChosenCount: { minWidth: 38, height: 34 },
   figure: { fontWeight: '700' },
+  smallFigure: { fontSize: 13 },
   chosenFigure: { fontSize: 16, color: colors.inverse },
+  smallChosenFigure: { fontSize: 15 },
   under: { position: 'absolute', top: 38, width: 140, alignItems: 'center' },
   underChosen: { top: 46 },
 })

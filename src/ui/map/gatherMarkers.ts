@@ -7,11 +7,10 @@ export interface GatheredMarker extends MapMarker {
   places: number
 }
 
-/** Points between the middles of two markers that do not touch. */
-const APART = 30
-const DOTS_APART = 16
-
 const isDot = ({ tone, count }: MapMarker) => tone === 'neutral' && count === undefined
+
+/** Points that a marker takes: a dot, a sign, a number of so many figures. */
+const widthOf = (marker: MapMarker) => (isDot(marker) ? 16 : marker.count === undefined ? 30 : Math.max(30, 14 + 8 * String(marker.count).length))
 
 /** As a map draws it: parallels come further apart towards the poles. */
 const northing = (latitude: number) => (Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) * 180) / Math.PI
@@ -40,7 +39,7 @@ export function gatherMarkers(markers: readonly MapMarker[], zoom: number, chose
     const isClose = (other: GatheredMarker) => {
       const x = (other.position.longitude - marker.position.longitude) * degree
       const y = (northing(other.position.latitude) - northing(marker.position.latitude)) * degree
-      return Math.hypot(x, y) < (isDot(marker) && isDot(other) ? DOTS_APART : APART)
+      return Math.hypot(x, y) < (widthOf(marker) + widthOf(other)) / 2
     }
     const place = marker.id === chosen ? -1 : gathered.findIndex((other) => other.id !== chosen && isClose(other))
     if (place < 0) gathered.push({ ...marker, places: 1 })

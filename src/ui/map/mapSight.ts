@@ -1,13 +1,13 @@
+import type { MapExtent } from './mapZoom'
+
 interface Place {
   latitude: number
   longitude: number
 }
 
 /** Beyond the outermost places, as a share of the way between them. */
-const MARGIN = 0.3
+const MARGIN = 0.2
 const NARROWEST = 4
-/** A phone's map is higher than it is wide. */
-const HEIGHT = 1.4
 
 const RADIANS = Math.PI / 180
 /** Where a latitude lies on the map, in degrees of the equator. */
@@ -19,13 +19,14 @@ const range = (values: readonly number[]) => {
   return { middle: (least + most) / 2, width: most - least }
 }
 
-/** Centre and width, in degrees, of a map that shows all places with a margin; nothing without any. */
-export function sightOf(places: readonly Place[]): { centre: Place; span: number } | undefined {
+/** Centre and extent of a map that shows all places with a margin; nothing without any. */
+export function sightOf(places: readonly Place[]): (MapExtent & { centre: Place }) | undefined {
   if (!places.length) return undefined
   const east = range(places.map(({ longitude }) => longitude))
   const north = range(places.map(({ latitude }) => northing(latitude)))
   return {
     centre: { longitude: east.middle, latitude: latitudeAt(north.middle) },
-    span: Math.max(NARROWEST, (1 + MARGIN) * Math.max(east.width, north.width / HEIGHT)),
+    span: Math.max(NARROWEST, (1 + MARGIN) * east.width),
+    rise: (1 + MARGIN) * north.width,
   }
 }

@@ -1,4 +1,3 @@
-/** A wide map shows more, not the same larger: what is asked for lies between the edges of a phone. */
 const PHONE_WIDTH = 390
 
 /** The whole earth at zoom 0, in points. */
@@ -9,5 +8,16 @@ export const pointsOfDegree = (zoom: number) => (EARTH_WIDTH * 2 ** zoom) / 360
 
 /** Zoom at which so many degrees of longitude lie between the edges of a phone. */
 export const zoomOfSpan = (span: number) => Math.log2((PHONE_WIDTH * 360) / (EARTH_WIDTH * span))
+
+/** Degrees, as the equator has them, that are to lie between the edges of a map. */
+export interface MapExtent {
+  span: number
+  /** From the lower edge to the upper one; left out where the width alone counts. */
+  rise?: number
+}
+
+/** The nearest zoom at which a map of this size shows an extent. */
+export const zoomToShow = ({ span, rise }: MapExtent, { width, height }: { width: number; height: number }) =>
+  zoomOfSpan(PHONE_WIDTH * Math.max(span / width, (rise ?? 0) / height))
 
 export const spanOfZoom = (zoom: number) => PHONE_WIDTH / pointsOfDegree(zoom)

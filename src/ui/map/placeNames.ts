@@ -9,7 +9,7 @@ export interface PlaceName {
 /** Name, longitude and latitude, by the widest map on which the place is named. */
 const PLACES: [span: number, text: string][] = [
   [
-    70,
+    55,
     'AL -86.8 32.8, AZ -111.7 34.7, AR -92.4 34.9, CA -119.4 36.3, CO -105.6 38.7, FL -81.8 28, GA -83.3 32.4, IA -93.5 42.1, ID -114.6 43.4, ' +
       'IL -89.3 39.9, IN -86.2 39.9, KS -98.4 38.5, KY -85.2 37.4, LA -92.4 31, ME -69.2 45.3, MI -84.7 43.7, MN -94.5 46.2, MO -92.5 38.4, ' +
       'MS -89.7 32.7, MT -109.6 47, NC -79.2 35.5, ND -100.4 47.4, NE -99.8 41.5, NM -106.1 34.4, NV -116.8 39.4, NY -75.5 42.9, OH -82.8 40.4, ' +
@@ -17,7 +17,7 @@ const PLACES: [span: number, text: string][] = [
       'WA -120.3 47.4, WI -89.8 44.6, WV -80.7 38.7, WY -107.5 43',
   ],
   [
-    50,
+    30,
     'London -0.1 51.5, Dublin -6.3 53.3, Paris 2.4 48.9, Madrid -3.7 40.4, Berlin 13.4 52.5, Roma 12.5 41.9, Wien 16.4 48.2, Warszawa 21 52.2, ' +
       'Oslo 10.7 59.9, Stockholm 18.1 59.3, Helsinki 24.9 60.2, Lisboa -9.1 38.7, Athína 23.7 38, İstanbul 29 41, Kyiv 30.5 50.5, Al-Qāhira 31.2 30, ' +
       'Ar-Riyāḍ 46.7 24.7, Dubai 55.3 25.2, Masqat 58.5 23.6, Baghdād 44.4 33.3, Tehrān 51.4 35.7, Karāchi 67 24.9, New Delhi 77.2 28.6, ' +

@@ -11,7 +11,6 @@ import { isTablet } from '../../../site/buildSettings'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { EmptyState } from '../../../ui/EmptyState'
 import { ErrorState } from '../../../ui/ErrorState'
-import { Icon } from '../../../ui/Icon'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -19,7 +18,6 @@ import { NamedGroup } from '../NamedGroup'
 import { EditLocation } from './EditLocation'
 import { PopularLotCard } from './PopularLotCard'
 import { popularLotList } from './popularLotList'
-import { townNear } from './townNear'
 import { usePlace } from './usePlace'
 
 const { translate } = i18n
@@ -45,25 +43,16 @@ export function PopularLotsNearYou({ navigator }: { navigator: Navigator }) {
     else navigator.push('LOTDETAILS', { id: lotNumber, list: popularLotList(lots ?? []) })
   }
 
-  const town = townNear(place)
   const edit = () => setIsEditing(true)
   return (
     <NamedGroup
       name={translate('recommended.PopNearYou')}
       headEnd={
-        <Text variant="label" color="link" role="button" onPress={edit} style={styles.edit} testID="editLocation">
+        <Text variant="action" color="link" role="button" onPress={edit} style={styles.edit} testID="editLocation">
           {translate('recommended.editLocation')}
         </Text>
       }
     >
-      {town && (
-        <View style={styles.place}>
-          <Icon name="map-marker" size={16} color={theme.colors.textMuted} />
-          <Text variant="note" color="textMuted" testID="popularPlace">
-            {translate('recommended.near').replace('{0}', () => town)}
-          </Text>
-        </View>
-      )}
       {lots?.length ? (
         <CardGrid>
           {lots.map((lot) => (
@@ -110,7 +99,6 @@ const GAP = spacing.ms
 
 const styles = StyleSheet.create({
   edit: { paddingVertical: 10, marginVertical: -10 },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: -4 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   bones: { height: 240, borderRadius: radii.card },
 })

@@ -69,6 +69,7 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
   const marker = markers.find(({ id }) => id === chosen)
   const lots = marker && (
     <YardLots
+      onSheet={!coverPane}
       navigator={navigator}
       query={query}
       yard={{ number: Number(marker.id), name: marker.label, count: marker.count }}
@@ -93,7 +94,7 @@ const styles = StyleSheet.create({
   failure: { backgroundColor: colors.surface },
   // The map keeps its middle in what is left of it, and with that most of what it showed.
   sheet: {
-    height: '58%',
+    height: '55%',
     marginTop: -radii.sheet,
     borderTopLeftRadius: radii.sheet,
     borderTopRightRadius: radii.sheet,

@@ -9,6 +9,7 @@ import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { IconButton } from '../../../ui/IconButton'
 import { PagedList } from '../../../ui/PagedList'
+import { SwipeToClose } from '../../../ui/SwipeToClose'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { LotListRow } from '../LotListRow'
@@ -25,6 +26,8 @@ export interface FoundYard {
 }
 
 interface YardLotsProps {
+  /** On a sheet over the map, which a finger pulls down. */
+  onSheet?: boolean
   navigator: Navigator
   query: SearchQuery
   yard: FoundYard
@@ -32,7 +35,8 @@ interface YardLotsProps {
 }
 
 /** The lots that a search has found in one yard. */
-export function YardLots({ navigator, query, yard: { number, name, count }, onClose }: YardLotsProps) {
+export function YardLots({ onSheet, navigator, query, yard: { number, name, count }, onClose }: YardLotsProps) {
+  const variant = onSheet ? 'heading' : 'subheading'
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const inYard = useMemo(() => searchInYard(query, number, site), [query, number, site])
@@ -65,15 +69,18 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
       rowKey={({ lotNumber }) => String(lotNumber)}
       renderRow={(lot) => <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openRow} />}
       header={
-        <View style={styles.head}>
-          <Text variant="heading" heading={2} numberOfLines={1} style={styles.title}>
-            {`${name} `}
-            <Text variant="heading" color="textMuted" style={styles.count}>
-              {count}
+        <SwipeToClose onSwipe={onSheet ? onClose : undefined}>
+          {onSheet && <View style={styles.grip} />}
+          <View style={[styles.head, !onSheet && styles.line]}>
+            <Text variant={variant} heading={2} numberOfLines={1} style={styles.title}>
+              {`${name} `}
+              <Text variant={variant} color="textMuted" style={styles.count}>
+                {count}
+              </Text>
             </Text>
-          </Text>
-          <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closeYard" />
-        </View>
+            <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closeYard" />
+          </View>
+        </SwipeToClose>
       }
       testId="yardLots"
     />
@@ -82,14 +89,14 @@ export function YardLots({ navigator, query, yard: { number, name, count }, onCl
 
 const styles = StyleSheet.create({
   head: {
-    minHeight: 56,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: theme.spacing.md,
-    paddingRight: theme.spacing.xs,
-    borderBottomWidth: 1,
-    borderBottomColor: theme.colors.border,
+    paddingRight: 6,
   },
+  line: { borderBottomWidth: 1, borderBottomColor: theme.colors.border },
+  grip: { alignSelf: 'center', width: 36, height: 4, marginTop: theme.spacing.sm, borderRadius: 2, backgroundColor: theme.colors.border },
   title: { flex: 1 },
   count: { fontWeight: '400' },
 })

@@ -50,7 +50,7 @@ const Line = ({ words, look, ...rest }: TextProps & { words: readonly Words[]; l
       <Text
         key={`${index}`}
         variant={rest.variant}
-        style={[look, strong && styles.strong, slanted && styles.slanted]}
+        style={[look, (strong || link) && styles.strong, slanted && styles.slanted]}
         {...(link && { color: 'link', role: 'link', onPress: () => void openLink(link) })}
       >
         {text}
