@@ -40,13 +40,15 @@ export function ZipField({ placeholder, buttonText, onSubmit, isChosen, error }:
           testId="zipCode"
         />
       </View>
-      <BrandButton kind="quiet" text={buttonText} onSubmit={submit} testId="zipSubmit" />
+      <BrandButton kind="quiet" text={buttonText} onSubmit={submit} customContainerStyles={styles.button} testId="zipSubmit" />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.ms },
-  field: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: theme.spacing.ms },
+  // The room of its example; without that the button stands below, as wide as the field.
+  field: { flexGrow: 100, flexBasis: 145 },
+  button: { flexGrow: 1 },
   chosen: { color: theme.colors.chosen },
 })

@@ -19,6 +19,12 @@ export const walk: Walk = {
       await t.search('')
     })
     await t.step('save-search', () => t.tap('saveSearch'))
+    await t.step('home-last-search', async () => {
+      await t.home()
+      await t.search('toyota')
+      await t.settle()
+      await t.home()
+    })
     await t.step('my-bids', () => tile('My Bids'))
     await t.step('my-bids-below', () => t.scroll(1200, 0.2))
     await t.step('my-bids-sort', () => t.tap('sortChip'))

@@ -16,7 +16,8 @@ export const walk: Walk = {
     await t.home()
     await t.search('*')
     await t.step('results-map', () => t.tap('toggleMap'))
-    await t.step('results-yard', () => t.page.locator('.maplibregl-marker button').first().click())
+    // Several yards have a name with a comma.
+    await t.step('results-yard', () => t.page.getByRole('button', { name: /^[^,]+, \d+$/ }).first().click())
     await t.home()
     await t.press(t.says('global.menu'))
     await t.step('nearby', () => t.page.getByText(t.says('sidebar.vehiclesNearby')).filter({ visible: true }).first().click())

@@ -33,6 +33,8 @@ export const walk: Walk = {
       await t.settle()
       await t.home()
     })
+    await t.step('open-again', () => t.tap('dashboardSearchBar'))
+    await t.home()
     await t.step('finder', () => t.tap('noAuthDashboard_Vehicle Finder'))
     await t.step('finder-makes', () => t.tap('finder_makes'))
     await t.step('finder-make-chosen', () => t.page.getByRole('radio', { name: /^audi$/i }).click())
@@ -48,6 +50,12 @@ export const walk: Walk = {
       await t.tap('finder_facilities')
     })
     if (await t.page.getByRole('tab').count()) await t.step('finder-place-zip', () => t.page.getByRole('tab').nth(1).click())
+    await t.step('finder-results', async () => {
+      await t.back()
+      await t.settle()
+      await t.tap('searchSubmitButton')
+    })
+    await t.step('finder-results-sort', () => t.tap('sortChip'))
     await t.step('quick-picks', async () => {
       await t.home()
       await t.tap('noAuthDashboard_Vehicle Finder')

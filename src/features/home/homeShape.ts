@@ -17,6 +17,7 @@ interface HomeShape {
 export const SIDE_WIDTH = 320
 /** A window with it has room for a side column, a column with it for three pictures in a line. */
 const WIDE = 900
+const WIDEST = 1200
 const EDGES = 2 * 24
 /** Of a phone or a low window that is wider than high. */
 const LYING = 600
@@ -42,6 +43,7 @@ export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occas
   return {
     hasSide,
     hasWaysBelow: !hasSide || room >= WIDE,
-    collage: room >= WIDE ? inOneLine(3, 270) : hasSide ? collageUnder(news) : inOneLine(2, 240),
+    // On a tablet in landscape an invitation stands over them.
+    collage: room >= WIDE ? inOneLine(3, isMember || room >= WIDEST ? 270 : 176) : hasSide ? collageUnder(news) : inOneLine(2, 240),
   }
 }

@@ -9,8 +9,11 @@ export interface GatheredMarker extends MapMarker {
 
 const isDot = ({ tone, count }: MapMarker) => tone === 'neutral' && count === undefined
 
-/** Points that a marker takes: a dot, a sign, a number of so many figures. */
-const widthOf = (marker: MapMarker) => (isDot(marker) ? 16 : marker.count === undefined ? 30 : Math.max(30, 14 + 8 * String(marker.count).length))
+/** Of a number with so many figures. */
+const widthOf = ({ count }: MapMarker) => (count === undefined ? 0 : 14 + 8 * String(count).length)
+
+/** Points between the middles of two markers that do not touch. */
+const apart = (one: MapMarker, other: MapMarker) => (isDot(one) && isDot(other) ? 16 : Math.max(30, (widthOf(one) + widthOf(other)) / 2))
 
 /** As a map draws it: parallels come further apart towards the poles. */
 const northing = (latitude: number) => (Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) * 180) / Math.PI
@@ -39,7 +42,7 @@ export function gatherMarkers(markers: readonly MapMarker[], zoom: number, chose
     const isClose = (other: GatheredMarker) => {
       const x = (other.position.longitude - marker.position.longitude) * degree
       const y = (northing(other.position.latitude) - northing(marker.position.latitude)) * degree
-      return Math.hypot(x, y) < (widthOf(marker) + widthOf(other)) / 2
+      return Math.hypot(x, y) < apart(marker, other)
     }
     const place = marker.id === chosen ? -1 : gathered.findIndex((other) => other.id !== chosen && isClose(other))
     if (place < 0) gathered.push({ ...marker, places: 1 })

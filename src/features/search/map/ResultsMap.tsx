@@ -45,13 +45,17 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
         ({ id: String(number), position, label: nameOf.get(Number(number)) ?? '', tone: 'neutral', count }))
   }, [data, names])
 
+  const sight = useMemo(() => ({ rise: 0, ...mapStart(site), ...sightOf(markers.map(({ position }) => position)) }), [markers, site])
+  // All yards stay in sight above the sheet, too.
+  const share = coverPane ? 1 : 1 - SHEET / 100
   const map = useMemo(
     () => (
       <View style={styles.fill}>
         {!isPending && (
           <MapView
             label={i18n.translate('sidebar.searchMaps')}
-            {...(sightOf(markers.map(({ position }) => position)) ?? mapStart(site))}
+            {...sight}
+            rise={sight.rise / share}
             markers={markers}
             chosen={chosen}
             onMarkerPress={setChosen}
@@ -61,7 +65,7 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
         {error && !data && <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={[styles.over, styles.failure]} />}
       </View>
     ),
-    [site, markers, chosen, isPending, error, data, refetch],
+    [sight, share, markers, chosen, isPending, error, data, refetch],
   )
   useEffect(() => coverPane?.(map), [coverPane, map])
   useEffect(() => () => coverPane?.(undefined), [coverPane])
@@ -87,6 +91,9 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
 
 const { colors, radii, shadows } = theme
 
+/** Percent of the map that the lots of a yard cover. */
+const SHEET = 55
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   over: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
@@ -94,7 +101,7 @@ const styles = StyleSheet.create({
   failure: { backgroundColor: colors.surface },
   // The map keeps its middle in what is left of it, and with that most of what it showed.
   sheet: {
-    height: '55%',
+    height: `${SHEET}%`,
     marginTop: -radii.sheet,
     borderTopLeftRadius: radii.sheet,
     borderTopRightRadius: radii.sheet,
