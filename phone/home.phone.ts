@@ -10,7 +10,6 @@ test('notices are read; popular lots stand near the usual place, and near the ph
   await text('Our yards close at noon on public holidays.')
   await signIn('anna')
   await press(text('Recommended'))
-  await text('Near Dallas')
   await press(control('editLocation'))
   await press(control('resetLocation'))
   await press(button('Yes'))

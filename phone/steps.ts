@@ -67,16 +67,18 @@ function isOutOfReach(element: TestInstance | null): boolean {
 }
 
 /** Waits, as a person does, until the control can be pressed. */
-export async function press(found: Promise<TestInstance>) {
+async function inReach(found: Promise<TestInstance>): Promise<TestInstance> {
   const element = await found
   await library().waitFor(() => {
     if (isOutOfReach(element)) throw new Error('The control does not answer')
   })
-  await library().userEvent.press(element)
+  return element
 }
 
+export const press = async (found: Promise<TestInstance>) => library().userEvent.press(await inReach(found))
+
 export async function type(found: Promise<TestInstance>, words: string, options?: { submitEditing: boolean }) {
-  const field = await found
+  const field = await inReach(found)
   await library().userEvent.clear(field)
   await library().userEvent.type(field, words, options)
 }

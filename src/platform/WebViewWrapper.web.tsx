@@ -49,7 +49,8 @@ export function WebViewWrapper({ url, html, startInLoadingState, injectedJavaScr
         {...(html ? { srcDoc: html } : { src: url })}
         title={title ?? url}
         onLoad={pageLoaded}
-        style={{ border: 0, width: '100%', height: '100%' }}
+        // A page takes its time to come: no finger presses it unseen.
+        style={{ border: 0, width: '100%', height: '100%', pointerEvents: 'auto' }}
       />
       {startInLoadingState && !loaded && (
         <View style={[StyleSheet.absoluteFill, { alignItems: 'center', justifyContent: 'center' }]}>
