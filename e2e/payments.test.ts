@@ -255,6 +255,20 @@ test('who gets the whole deposit back is told so', async ({ page }) => {
   await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
 })
 
+test('an answer that does not tell what became of a refund is no success; the deposit tells it', async ({ page }) => {
+  await openMoney(page, 'deposit')
+  await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'askForRefund').click()
+  await inSight(page, 'refundAmount').fill('100.50')
+  await page.route('**/payment_refund', async (route) => {
+    await route.fetch()
+    await route.fulfill({ json: {} })
+  })
+  await inSight(page, 'requestRefund').click()
+  await expect(inSight(page, 'refundOutcome')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toContainText('Refunded Amount: $100.50', { timeout: 20_000 })
+})
+
 test('a deposit begins with the method that the member has marked, whatever comes before it', async ({ page }) => {
   await openMoney(page, 'deposit')
   await page.getByRole('tab', { name: 'Deposits' }).click()
