@@ -47,6 +47,12 @@ test('pictures arrive late, and nothing moves for them', async ({ page, request 
 test.describe('Germany', () => {
   test.use({ site: GERMANY, viewport: { width: 1024, height: 768 } })
 
+  test('newcomers register on the web site', async ({ page }) => {
+    await page.goto('/')
+    const [webPage] = await Promise.all([page.waitForEvent('popup'), page.getByTestId('RegisterNowButton').click()])
+    await expect(webPage).toHaveURL(/doRegistration\?cid=mobileapp_\w+_webview_newregistration$/)
+  })
+
   test('tiles carry their counts; a refresh brings new ones, a failing service takes none away', async ({ page, request }) => {
     await page.goto('/')
     await signIn(page, 'anna')

@@ -68,6 +68,12 @@ function isRegistered({ details }: AuthUser): boolean {
   return hasFullRole || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
 }
 
+/** Whatever commits a member, an answer to the seller after the sale too, waits until the terms are accepted. */
+export const hasOpenTerms = ({ enableMds }: SiteDefinition, { details }: AuthUser): boolean => !!enableMds && details?.termsAccepted === false
+
+/** Guests who may bid buy nothing at once. */
+export const mayBuyAtOnce = ({ isRoleGuest }: AuthUser): boolean => !isRoleGuest
+
 /** The one rule for the lot page, for a live sale and for maximum bids on the lots to come; nothing where the member may bid. */
 export function mayBid(site: SiteDefinition, member: AuthUser, { lotNumber, bidState, sale }: LotToBidOn): BidBarrier | undefined {
   if (!member.isAuthenticated) return 'signedOut'

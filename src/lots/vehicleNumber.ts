@@ -10,10 +10,15 @@ export interface NumberReader {
 
 /** They say what was built where; the rest is the one vehicle's own. */
 const FOR_EVERYBODY = 11
+/** Maker and model: a build sheet describes a kind of vehicle. */
+const ON_BUILD_SHEET = 7
 
 const isGuest = ({ isRoleGuest, details }: AuthUser) => isRoleGuest || details?.roles?.includes('ROLE_GUEST')
 
-/** Whoever knows the whole number can pass a vehicle off as his own: here alone is decided who reads it. */
+/**
+ * Whoever knows the whole number can pass a vehicle off as his own: here alone is decided who reads it. An invoice belongs
+ * to the one who has bought the vehicle, and shows the number as it was sent.
+ */
 export function readsWholeNumber({ site, member }: NumberReader, isForSale = true): boolean {
   if (!member?.isAuthenticated) return false
   if (site.isGlobalStack) return Boolean(site.membersSeeWholeVin)
@@ -26,3 +31,5 @@ export function vehicleNumber(plain: string | null | undefined, encrypted: strin
   const known = plain || decryptVehicleNumber(encrypted, '')
   return readsWholeNumber(reader, isForSale) ? decryptVehicleNumber(encrypted, known) : commonUtils.maskValue(known, FOR_EVERYBODY)
 }
+
+export const numberOnBuildSheet = (number: string): string => commonUtils.maskValue(number, ON_BUILD_SHEET)

@@ -7,6 +7,7 @@ import type { TextKey } from '../../i18n/textKey'
 import { openLink } from '../../platform/openLink'
 import type { SignIn } from '../../services/secureMds'
 import type { Navigator } from '../../shell/Navigator'
+import { openRegistration } from '../../shell/openRegistration'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import type { DeferredAction } from '../../state/appState'
@@ -20,7 +21,6 @@ import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { goToRegister } from '../../ui/uiUtils'
 import { signInFields } from './signInRules'
 import { signInWithBiometrics } from './signInWithBiometrics'
 import { nameOfMethod, useBiometricMethod } from './useBiometricMethod'
@@ -109,12 +109,11 @@ export function SignInForm(props: SignInFormProps) {
       const fromScreenForAnalytics = 'fromNoAuthDashboardOrSignInScreen'
       analyticsUtils.logEventToGoogleAnalytics('REGISTRATION_NEW', { fromScreenForAnalytics })
     }
-    if (!site.enableNewRegistration) return goToRegister({ navigator, externalLinks: links ?? {} })
-    if (isModal) {
+    if (isModal && site.enableNewRegistration) {
       navigator.handleDeepLink({ link: 'REGISTRATION_NEW_2' })
       return navigator.dismissModal()
     }
-    navigator.push('REGISTRATION_NEW', { backScreen: 'HOME', fromSignIn: true })
+    openRegistration(navigator, { backScreen: 'HOME', fromSignIn: true })
   }
 
   return (

@@ -2,21 +2,15 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { rowOfWords } from '../../i18n/readingOrder'
 import type { Navigator } from '../../shell/Navigator'
+import { openRegistration } from '../../shell/openRegistration'
 import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
-import { appStateStore } from '../../state/appStateStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
-import { getTestProperty, goToRegister } from '../../ui/uiUtils'
+import { getTestProperty } from '../../ui/uiUtils'
 import { WelcomeScene } from './WelcomeScene'
-
-function handleRegister({ enableNewRegistration }: SiteDefinition, navigator: Navigator) {
-  const { externalLinks = {} } = appStateStore.getState().settings
-  if (enableNewRegistration) navigator.push('REGISTRATION_NEW')
-  else goToRegister({ navigator, externalLinks })
-}
 
 /** The first words to a newcomer: what there is to win, and the way in. */
 export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; navigator: Navigator }) {
@@ -36,7 +30,7 @@ export function RegisterInvitation({ site, navigator }: { site: SiteDefinition; 
         <View style={styles.ways}>
           <BrandButton
             text={i18n.translate('registration.buttonDisplayText')}
-            onSubmit={() => handleRegister(site, navigator)}
+            onSubmit={() => openRegistration(navigator)}
             testId="RegisterNowButton"
           />
           <View style={[styles.signIn, rowOfWords()]}>

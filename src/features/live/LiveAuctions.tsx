@@ -11,17 +11,18 @@ import { laneName } from '../../services/auctionsConverter'
 import type { LiveLotRecord } from '../../services/liveLotConverter'
 import type { LaneOpener } from '../../services/liveSaleConverter'
 import type { Navigator } from '../../shell/Navigator'
+import { openRegistration } from '../../shell/openRegistration'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { usePaneNavigator } from '../../shell/usePaneNavigator'
 import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
-import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { useAppDispatch } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
-import { getTestProperty, goToRegister } from '../../ui/uiUtils'
+import { getTestProperty } from '../../ui/uiUtils'
 import { LotPane } from '../lot/LotPane'
 import { LiveAuctionStore } from './LiveAuctionStore'
 import { LiveSale } from './LiveSale'
@@ -45,8 +46,6 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const { navigator, yardNumber, auctionLane, auctionId, auctionKey } = props
   const dispatch = useAppDispatch()
   const [store] = useState(() => new LiveAuctionStore({ yardNumber, auctionLane, auctionId, auctionKey }, new AuctionSounds(openAuctionSound)))
-  const site = useAppState(({ siteConfig }) => siteConfig)
-  const externalLinks = useAppState(({ settings }) => settings.externalLinks)
   const { summary, stage, sound } = store
   const isSilent = !sound.music && !sound.cues
   const [showsSound, setShowsSound] = useState(false)
@@ -99,10 +98,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
 
   /** The sale stays open below, and loads anew for the member. */
   const signIn = () => navigator.showModal('SIGN_IN_MODAL')
-  const register = () => {
-    if (site.enableNewRegistration) navigator.push('REGISTRATION_NEW')
-    else goToRegister({ navigator, externalLinks: externalLinks ?? {} })
-  }
+  const register = () => openRegistration(navigator)
 
   if (stage === 'ended') {
     return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} actionText={i18n.translate('global.ok')} onAction={leave} />

@@ -5,6 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { navigation } from '../../../shell/navigation'
 import type { Navigator } from '../../../shell/Navigator'
+import { openRegistration } from '../../../shell/openRegistration'
 import { isTablet } from '../../../site/buildSettings'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
@@ -14,7 +15,7 @@ import { Icon } from '../../../ui/Icon'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
-import { getTestProperty, goToRegister } from '../../../ui/uiUtils'
+import { getTestProperty } from '../../../ui/uiUtils'
 import { openTireShop } from '../openTireShop'
 import { useHomeCounts } from '../useHomeCounts'
 import { countryLabel, RegionPicker, useCurrentRegion, type RegionList } from './RegionPicker'
@@ -49,7 +50,7 @@ function openRow({ navigationKey, webLink, enableGA }: SidebarMenuItem, navigato
   if (webLink) return openWebLink(webLink)
   if (navigationKey === 'TIRE_SEARCH') return void openTireShop()
   if (!navigationKey) return
-  const { siteConfig, settings, auth } = appStateStore.getState()
+  const { siteConfig, auth } = appStateStore.getState()
   const log = (key: string, fromScreenForAnalytics: string, variables?: object) =>
     analyticsUtils.logEventToGoogleAnalytics(key, { fromScreenForAnalytics }, { ...variables })
 
@@ -57,7 +58,7 @@ function openRow({ navigationKey, webLink, enableGA }: SidebarMenuItem, navigato
     log('REGISTRATION_NEW', 'fromDrawerSection')
     if (siteConfig.enableNewRegistration) return askHome(navigator, 'REGISTRATION_NEW')
     navigator.toggleDrawer({ to: 'closed' })
-    return goToRegister({ navigator, externalLinks: settings.externalLinks ?? {} })
+    return openRegistration(navigator)
   }
   if (navigationKey === 'UPGRADE_MEMBERSHIP' || navigationKey === 'REGISTRATION_NEW') {
     log('HOME', 'fromDrawerUpgradeMembership', { comm_id: String(auth.user?.details?.phyAddrCommunicationId ?? '') })

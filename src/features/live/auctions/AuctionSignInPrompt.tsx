@@ -2,12 +2,12 @@ import { useRef } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { openLink } from '../../../platform/openLink'
 import type { Navigator } from '../../../shell/Navigator'
+import { openRegistration } from '../../../shell/openRegistration'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
-import { goToRegister } from '../../../ui/uiUtils'
 
 interface AuctionSignInPromptProps {
   navigator: Navigator
@@ -49,8 +49,7 @@ export function AuctionSignInPrompt({ navigator, onClose }: AuctionSignInPromptP
         text={i18n.translate(site.isGlobalStack ? 'auction.loginModalButtonText' : 'sidebar.register')}
         onSubmit={once(() => {
           dispatch(trackingActions.trackAuctionRegister())
-          if (site.enableNewRegistration) navigator.push('REGISTRATION_NEW', { backScreen: 'AUCTIONS' })
-          else goToRegister({ navigator, externalLinks: links })
+          openRegistration(navigator, { backScreen: 'AUCTIONS' })
         })}
         testId="auctionRegister"
       />

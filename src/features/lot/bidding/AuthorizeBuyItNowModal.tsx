@@ -1,4 +1,5 @@
 import { i18n } from '../../../i18n/i18n'
+import { mayBuyAtOnce } from '../../../lots/mayBid'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
 import { refusalOf } from '../../../services/refusal'
@@ -32,9 +33,9 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
   const refuse = (message: string) => form.setError('password', { message })
 
   const [submit, isChecking] = useOneAtATime(async (isShown, password: string) => {
-    const { memberId, isRoleGuest } = authStore.getUserDetails()
+    const member = authStore.getUserDetails()
     try {
-      const { data: signIn } = await memberApi.login({ keepSession: true, username: String(memberId), password })
+      const { data: signIn } = await memberApi.login({ keepSession: true, username: String(member.memberId), password })
       // Some services refuse in an answer that succeeds.
       if (signIn.result !== 'signedIn') throw { data: signIn }
     } catch (failure) {
@@ -44,7 +45,7 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
     ownSession.claim(appStateStore.getState())
     // Closing the dialog calls the purchase off, also while the password is being checked.
     if (!isShown()) return
-    if (isRoleGuest) return refuse(i18n.translate('global.upgradeToPurchase'))
+    if (!mayBuyAtOnce(member)) return refuse(i18n.translate('global.upgradeToPurchase'))
     snackbarStore.showSuccess(i18n.translate('global.buyItNowAuthorized'))
     close()
     triggerPurchase()

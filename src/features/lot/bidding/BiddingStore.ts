@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { hasOpenTerms } from '../../../lots/mayBid'
 import { toldBidStatus } from '../../../lots/standing'
 import { bidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
@@ -182,15 +183,14 @@ export class BiddingStore {
   private async run(onTold: OnTold, prepare: (lot: LotRecord, memberId: number) => BidRequest) {
     const { page } = this
     const { lot } = page
-    const { memberId, details } = authStore.getUserDetails()
+    const member = authStore.getUserDetails()
+    const { memberId } = member
     if (!lot) return
     const refuse = (text: string) => {
       if (!onTold({ kind: 'refused', text })) snackbarStore.showError(text)
     }
     if (!memberId) return refuse(i18n.translate('global.message.placeBidError'))
-    if (appStateStore.getState().siteConfig.enableMds && details?.termsAccepted === false) {
-      return refuse(i18n.translate('global.termsAndConditions'))
-    }
+    if (hasOpenTerms(appStateStore.getState().siteConfig, member)) return refuse(i18n.translate('global.termsAndConditions'))
     const { dispatch } = appStateStore
     const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)
     const dialect = bidDialect(appStateStore.getState().siteConfig, kind)

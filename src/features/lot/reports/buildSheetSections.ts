@@ -1,11 +1,9 @@
-import { commonUtils } from '../../../i18n/commonUtils'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { TextName } from '../../../i18n/textKey'
+import { numberOnBuildSheet } from '../../../lots/vehicleNumber'
 import type { BuildSheet, Facts } from '../../../services/lotReports'
 import type { Fact, FactSection } from './FactSections'
-
-const VISIBLE_VIN_LENGTH = 7
 
 /** Keys of the service's own. */
 const HIDDEN = ['styleId', 'nameWoTrim']
@@ -47,7 +45,7 @@ const recordBlocks = (records: BuildSheet['engines']) => (records ?? []).map((re
 /** A build sheet in sections; what the sheet leaves out has none. */
 export function buildSheetSections(sheet: BuildSheet): FactSection[] {
   const { equipment, technicalSpecification, engines, styles, factoryOptions, ...vehicle } = sheet
-  if (vehicle.vin) vehicle.vin = commonUtils.maskValue(vehicle.vin, VISIBLE_VIN_LENGTH)
+  if (vehicle.vin) vehicle.vin = numberOnBuildSheet(vehicle.vin)
   const sections: [key: TextName<'global'>, blocks: FactSection['blocks']][] = [
     ['vehicleInfo', [{ facts: factsOf(vehicle) }]],
     ['standardEquip', groupBlocks(equipment?.standard)],
