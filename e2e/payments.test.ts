@@ -251,7 +251,7 @@ test('who gets the whole deposit back is told so', async ({ page }) => {
   await inSight(page, 'refundAmount').fill('100.50')
   await inSight(page, 'requestRefund').click()
   await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
-  await expect(inSight(page, 'depositOnFile')).toHaveText(/^\$0 USD/)
+  await expect(inSight(page, 'depositOnFile')).toHaveText('$0')
   await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
 })
 

@@ -55,12 +55,14 @@ export function BillRow(props: BillRowProps) {
           disabled={!onPress}
           {...(ticksByRow && { role: 'checkbox', 'aria-checked': ticked, 'aria-label': `${title}, ${amount}` })}
           onPress={onPress}
-          style={({ pressed }) => [styles.press, pressed && styles.pressed]}
+          style={({ pressed }) => [styles.press, onTick && styles.besideTick, pressed && styles.pressed]}
           {...(props.testId && getTestProperty(props.testId))}
         >
           {!onTick && box}
           {hasPicture ? (
-            <LotThumbnail source={picture} width={80} />
+            <View>
+              <LotThumbnail source={picture} width={80} />
+            </View>
           ) : (
             <View style={styles.noPicture}>
               <Icon name="receipt" color={colors.textMuted} />
@@ -105,23 +107,24 @@ const styles = StyleSheet.create({
   bill: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   chosen: { backgroundColor: colors.chosenSoft },
   main: { flexDirection: 'row' },
-  tick: { width: 52, alignItems: 'flex-end', justifyContent: 'center' },
+  tick: { width: 46, paddingLeft: spacing.md, justifyContent: 'center' },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 14 },
+  besideTick: { paddingLeft: 6 },
   pressed: { opacity: 0.6 },
   noPicture: {
     width: 80,
     height: 60,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: theme.radii.picture,
+    borderRadius: 8,
     backgroundColor: colors.sunken,
   },
   words: { flex: 1, gap: 2 },
-  title: { fontSize: 15 },
+  title: { fontSize: 15, letterSpacing: -0.1 },
   besideArrow: { paddingRight: 28 },
   last: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   sum: { marginLeft: 'auto', fontSize: 17, lineHeight: 22, fontWeight: '700', letterSpacing: -0.3 },
   arrow: { position: 'absolute', top: 2, right: 4 },
   foot: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: spacing.ms, paddingHorizontal: spacing.md, paddingBottom: 14 },
-  below: { gap: 14, paddingHorizontal: spacing.md, paddingBottom: 14 },
+  below: { gap: 14, marginTop: -2, paddingHorizontal: spacing.md, paddingBottom: 14 },
 })

@@ -28,6 +28,8 @@ interface BrandButtonProps {
   commits?: boolean
   /** For rows and cards, where a full-size button is too loud. */
   small?: boolean
+  /** What lies behind is grey or tinted: a quiet button is white there. */
+  onGround?: boolean
   numberOfLines?: number
   /** Shrinks a long label in place of cutting it. */
   isScalable?: boolean
@@ -45,15 +47,15 @@ const wordColors: Record<ButtonKind, string> = {
   delete: colors.inverse,
 }
 
-function ground(kind: ButtonKind, small: boolean, { pressed, hovered }: PressState): ViewStyle {
+function ground(kind: ButtonKind, { small, onGround }: BrandButtonProps, { pressed, hovered }: PressState): ViewStyle {
   if (kind === 'main') {
     return { backgroundColor: pressed ? colors.primaryPressed : hovered ? colors.primaryHovered : colors.primary }
   }
-  if (kind === 'accept' || kind === 'delete') {
+  if (kind === 'accept' || (kind === 'delete' && !small)) {
     const tone = kind === 'accept' ? tones.success : tones.danger
     return { backgroundColor: small ? tone.soft : tone.solid, opacity: pressed ? 0.8 : hovered ? 0.92 : 1 }
   }
-  if (kind === 'quiet') return { backgroundColor: pressed || hovered ? colors.border : colors.sunken }
+  if (kind === 'quiet') return { backgroundColor: pressed || hovered ? colors.border : onGround ? colors.surface : colors.sunken }
   return { backgroundColor: pressed || hovered ? colors.sunken : undefined }
 }
 
@@ -80,7 +82,7 @@ export function BrandButton(props: BrandButtonProps) {
       style={(state) => [
         styles.body,
         small && styles.small,
-        ground(kind, small, state),
+        ground(kind, props, state),
         disabled && (kind === 'plain' ? styles.disabledPlain : styles.disabled),
         props.customContainerStyles,
         !isSeen && styles.untouchable,

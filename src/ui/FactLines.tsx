@@ -3,9 +3,15 @@ import type { Fact } from './FactPairs'
 import { Text } from './Text'
 import { theme } from './theme'
 
+interface FactLinesProps {
+  facts: readonly Fact[]
+  /** The card has more to say, and is drawn by whoever says it. */
+  inCard?: boolean
+}
+
 /** Facts under each other in a card, each beside its name. What has no value is left out. */
-export const FactLines = ({ facts }: { facts: readonly Fact[] }) => (
-  <View style={styles.card}>
+export const FactLines = ({ facts, inCard }: FactLinesProps) => (
+  <View style={[styles.facts, !inCard && styles.card]}>
     {facts
       .filter(({ value, children }) => value || children)
       .map(({ name, value, children }, index) => (
@@ -28,7 +34,8 @@ export const FactLines = ({ facts }: { facts: readonly Fact[] }) => (
 const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
-  card: { paddingVertical: spacing.xs, paddingHorizontal: spacing.md, borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
+  facts: { paddingHorizontal: spacing.md, paddingBottom: 6 },
+  card: { paddingTop: 6, borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
   fact: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 2, paddingVertical: 10 },
   rule: { borderTopWidth: 1, borderTopColor: colors.border },
   // A value that does not fit beside its name takes the next line.

@@ -9,9 +9,12 @@ interface LotThumbnailProps {
   width: number
 }
 
+/** Small pictures have small corners. */
+const corners = (width: number) => (width > 100 ? theme.radii.picture : width > 50 ? 8 : theme.radii.small)
+
 /** The picture of a lot in a list. */
 export const LotThumbnail = ({ source, width }: LotThumbnailProps) => (
-  <View style={[styles.frame, { width }, width < 100 && styles.small]}>
+  <View style={[styles.frame, { width, borderRadius: corners(width) }]}>
     <Icon name="car" size={width / 3} color={theme.colors.borderStrong} />
     {source && <Picture source={source} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />}
   </View>
@@ -24,8 +27,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: theme.radii.picture,
     backgroundColor: theme.colors.sunken,
   },
-  small: { borderRadius: 8 },
 })

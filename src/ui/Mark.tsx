@@ -4,20 +4,22 @@ import type { IconName } from './iconPaths'
 import { Text } from './Text'
 import { theme } from './theme'
 
-interface MarkProps {
+export interface MarkProps {
   /** The name of a card or a wallet, as short as it is known by. */
   text?: string
   color?: string
+  size?: number
+  isSlanted?: boolean
   /** Where there is no name: a card, a bank. */
   icon?: IconName
   faded?: boolean
 }
 
 /** The small sign by which a way to pay is recognised. */
-export const Mark = ({ text, color = theme.colors.text, icon = 'credit-card', faded }: MarkProps) => (
+export const Mark = ({ text, color = theme.colors.text, size = 11, isSlanted, icon = 'credit-card', faded }: MarkProps) => (
   <View style={[styles.mark, faded && styles.faded]} aria-hidden>
     {text ? (
-      <Text numberOfLines={1} style={[styles.text, { color }]}>
+      <Text numberOfLines={1} style={[styles.text, { color, fontSize: size }, isSlanted && styles.slanted]}>
         {text}
       </Text>
     ) : (
@@ -37,6 +39,7 @@ const styles = StyleSheet.create({
     borderColor: theme.colors.border,
     backgroundColor: theme.colors.surface,
   },
-  text: { fontSize: 11, lineHeight: 14, fontWeight: '800', letterSpacing: -0.2 },
+  text: { lineHeight: 14, fontWeight: '800', letterSpacing: -0.2 },
+  slanted: { fontStyle: 'italic' },
   faded: { opacity: 0.5 },
 })

@@ -57,7 +57,7 @@ export function MethodRow({ title, note, mark, chosen, disabled, action, amount,
         </View>
       )}
       {!isChoice && !disabled && onPress && (
-        action ? <Text variant="label" color="link">{action}</Text> : <Icon name="chevron-right" color={colors.textMuted} />
+        action ? <Text variant="label" color="link" style={styles.title}>{action}</Text> : <Icon name="chevron-right" color={colors.textMuted} />
       )}
     </Touchable>
   )

@@ -47,7 +47,7 @@ export function TwoPanes({ master, children, isNothingOpen = !children, detailRe
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
-  master: { backgroundColor: theme.colors.surface },
+  master: { overflow: 'hidden', backgroundColor: theme.colors.surface },
   line: { borderRightWidth: 1, borderRightColor: theme.colors.border },
   detail: { flex: 1 },
 })

@@ -40,7 +40,7 @@ export const MoneyRow = ({ title, note, amount, isIncome, place, selected, onPre
     {...(testId && getTestProperty(testId))}
   >
     <View style={styles.words}>
-      <Text variant="label">{title}</Text>
+      <Text style={styles.title}>{title}</Text>
       <Text variant="note" color="textMuted">
         {note}
       </Text>
@@ -48,7 +48,7 @@ export const MoneyRow = ({ title, note, amount, isIncome, place, selected, onPre
     <Text variant="bodyStrong" tone={isIncome ? 'success' : undefined} figures>
       {amount}
     </Text>
-    {onPress && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
+    {onPress && <Icon name="chevron-right" size={20} color={theme.colors.textDisabled} />}
   </Touchable>
 )
 
@@ -59,17 +59,19 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.ms,
-    minHeight: 64,
+    minHeight: 52,
     paddingVertical: spacing.sm,
-    paddingHorizontal: spacing.md,
+    paddingLeft: spacing.md,
+    paddingRight: spacing.sm,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
   inCard: { marginHorizontal: spacing.md },
   first: { borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
-  last: { borderBottomWidth: 0, borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card },
+  last: { borderBottomWidth: 0, borderBottomLeftRadius: radii.card, borderBottomRightRadius: radii.card, ...theme.shadows.low },
   selected: { backgroundColor: colors.chosenSoft },
   pressed: { opacity: 0.7 },
   words: { flex: 1 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '500' },
 })

@@ -13,4 +13,4 @@ export const monthText = (date: string | undefined): string =>
   date ? dateTimeUtils.getDateFromSOLRByFormat(isoDay(date), 'MMMM') : ''
 
 /** Some of the billing service's dates are American. */
-const isoDay = (date: string) => date.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$1-$2')
+export const isoDay = (date: string) => date.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$1-$2')

@@ -1,9 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { PdfView } from '../../platform/PdfView'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
+import { useRoomWidth } from '../../ui/roomWidth'
+import { theme } from '../../ui/theme'
 import { useSecrecy } from '../../ui/useSecrecy'
 
 interface PdfPageProps {
@@ -31,6 +33,7 @@ export function PdfPage({ load, missing, head }: PdfPageProps) {
     return () => void (isCurrent = false)
   }, [load, attempt])
 
+  const isInPane = useRoomWidth() < useWindowDimensions().width
   const { state } = loaded
   const again = () => setAttempt(attempt + 1)
   return (
@@ -39,11 +42,16 @@ export function PdfPage({ load, missing, head }: PdfPageProps) {
       {state === 'loading' && <BusyWheel style={styles.page} />}
       {state === 'missing' && missing}
       {(state === 'failed' || (state === 'missing' && !missing)) && <ErrorState title={i18n.translate('payments.document.failed')} onRetry={again} />}
-      {state === 'ready' && <PdfView address={loaded.address} onError={() => setLoaded({ state: 'failed' })} />}
+      {state === 'ready' && (
+        <View style={[styles.page, isInPane && styles.inPane]}>
+          <PdfView address={loaded.address} onError={() => setLoaded({ state: 'failed' })} />
+        </View>
+      )}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  inPane: { marginHorizontal: theme.spacing.md },
 })

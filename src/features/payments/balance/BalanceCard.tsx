@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
-import { showAlert } from '../../../platform/alert'
 import type { BalanceSummary } from '../../../services/billingRecords'
 import { isTablet } from '../../../site/buildSettings'
 import { describeFailure } from '../../../state/messages/errorActions'
@@ -13,12 +12,12 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { amounts } from '../amounts'
+import { Sum } from '../Sum'
 import { BalanceFailure } from './BalanceFailure'
+import { explainFunds } from './explainFunds'
 import { useBalance } from './useBalance'
 
 const { translate } = i18n
-
-const explainFunds = () => showAlert('', translate('unpaid.unAppliedFundToolTip'), [{ text: translate('global.ok') }])
 
 interface BalanceCardProps {
   currency: string
@@ -37,76 +36,92 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
   const owed = amounts.cents(balance.outstandingCharges)
   const overdue = amounts.cents(balance.overdueCharges)
   const wide = isTablet()
-  const figures: readonly { name: TextKey; value: number | undefined; explain?: () => void }[] = [
-    { name: 'unpaid.yourDeposit', value: balance.depositOnFile },
-    { name: 'payment.unpaidFunds', value: balance.unappliedFunds, explain: explainFunds },
-    { name: 'unpaid.buyingPower', value: balance.highBidLimitAmount },
+  const figures: readonly { name: TextKey; cents: number; explain?: () => void; isOverdue?: boolean }[] = [
+    ...(wide && overdue > 0 ? [{ name: 'unpaid.overdueCharges', cents: overdue, isOverdue: true } as const] : []),
+    { name: 'unpaid.yourDeposit', cents: amounts.cents(balance.depositOnFile) },
+    { name: 'payment.unpaidFunds', cents: amounts.cents(balance.unappliedFunds), explain: explainFunds },
+    { name: 'unpaid.buyingPower', cents: amounts.cents(balance.highBidLimitAmount) },
   ]
+  const sum = (
+    <>
+      <Text variant="note" color="textMuted">
+        {translate('unpaid.currentBalance')}
+      </Text>
+      <Sum variant={wide ? 'heading' : 'title'} cents={owed} currency={currency} testId="currentBalance" />
+    </>
+  )
+  const others = figures.map(({ name, cents, explain, isOverdue }) => (
+    <View key={name} style={!wide && styles.third}>
+      <View style={styles.name}>
+        <Text variant="note" color="textMuted">
+          {translate(name)}
+        </Text>
+        {explain && (
+          <Touchable aria-label={translate('unpaid.unAppliedFundToolTip')} onPress={explain} hitSlop={14}>
+            <Icon name="info" size={16} color={theme.colors.textMuted} />
+          </Touchable>
+        )}
+      </View>
+      <Text variant={wide ? 'bodyStrong' : 'label'} tone={isOverdue ? 'danger' : undefined} figures style={!wide && styles.value}>
+        {amounts.text(cents, currency)}
+      </Text>
+    </View>
+  ))
   const payButton = owed > 0 && <BrandButton kind="quiet" small text={translate('unpaid.payBalance')} onSubmit={onPayAll} testId="payBalance" />
+  if (wide) {
+    return (
+      <View style={[styles.card, styles.wide]} testID="balanceCard">
+        <View style={styles.line}>
+          <View>{sum}</View>
+          {others}
+        </View>
+        {payButton}
+      </View>
+    )
+  }
   return (
-    <View style={[styles.card, wide && styles.wide]} testID="balanceCard">
+    <View style={styles.card} testID="balanceCard">
       <View style={styles.main}>
         <View style={styles.owed}>
-          <Text variant="note" color="textMuted">
-            {translate('unpaid.currentBalance')}
-          </Text>
-          <View style={styles.amount}>
-            <Text variant="title" figures testID="currentBalance">
-              {amounts.text(owed, currency)}
-            </Text>
-            <Text variant="small" color="textMuted">
-              {amounts.code(currency)}
-            </Text>
-          </View>
-          {overdue > 0 && <Standing tone="danger" text={`${translate('unpaid.overdueCharges')} ${amounts.text(overdue, currency)}`} />}
+          {sum}
+          {overdue > 0 && <Standing tone="danger" text={`${translate('unpaid.overdueCharges')} ${amounts.text(overdue, currency)}`} style={styles.overdue} />}
         </View>
-        {!wide && payButton}
+        {payButton}
       </View>
-      <View style={[styles.figures, wide && styles.wideFigures]}>
-        {figures.map(({ name, value, explain }) => (
-          <View key={name} style={styles.figure}>
-            <View style={styles.name}>
-              <Text variant="note" color="textMuted">
-                {translate(name)}
-              </Text>
-              {explain && (
-                <Touchable aria-label={translate('unpaid.unAppliedFundToolTip')} onPress={explain} hitSlop={12}>
-                  <Icon name="info" size={16} color={theme.colors.textMuted} />
-                </Touchable>
-              )}
-            </View>
-            <Text variant="label" figures>
-              {amounts.text(amounts.cents(value), currency)}
-            </Text>
-          </View>
-        ))}
-      </View>
-      {wide && payButton}
+      <View style={styles.thirds}>{others}</View>
     </View>
   )
 }
 
 const BalanceBones = () => (
-  <View role="progressbar" aria-busy aria-label={translate('global.loading')} style={styles.card}>
-    <Skeleton style={styles.shortBone} />
-    <Skeleton style={styles.sumBone} />
-    <Skeleton style={styles.lineBone} />
+  <View role="progressbar" aria-busy aria-label={translate('global.loading')} style={[styles.card, isTablet() && styles.wide]}>
+    {isTablet() ? (
+      <Skeleton style={styles.wideBone} />
+    ) : (
+      <>
+        <Skeleton style={styles.shortBone} />
+        <Skeleton style={styles.sumBone} />
+        <Skeleton style={styles.lineBone} />
+      </>
+    )}
   </View>
 )
 
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md, padding: spacing.md, backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
-  wide: { flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
+  card: { gap: spacing.ms, padding: spacing.md, backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },
   main: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', justifyContent: 'space-between', gap: spacing.sm },
   owed: { flexShrink: 1 },
-  amount: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
-  figures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing.sm, paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
-  wideFigures: { flex: 1, justifyContent: 'flex-start', gap: spacing.xl, paddingTop: 0, borderTopWidth: 0 },
-  figure: { gap: 2 },
+  overdue: { marginTop: 2 },
+  thirds: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.sm, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
+  third: { flexGrow: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  value: { fontSize: 15 },
+  wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14 },
+  line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xl, rowGap: spacing.sm },
   shortBone: { width: 120, height: 14 },
   sumBone: { width: 180, height: 28 },
   lineBone: { height: 40 },
+  wideBone: { width: 480, height: 44 },
 })

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
-import { showAlert } from '../../../platform/alert'
+import { isTablet } from '../../../site/buildSettings'
 import { useAppState } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -11,10 +11,13 @@ import { IconButton } from '../../../ui/IconButton'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { Touchable } from '../../../ui/Touchable'
 import { amounts } from '../amounts'
 import { BalanceFailure } from '../balance/BalanceFailure'
+import { explainFunds } from '../balance/explainFunds'
 import { useBalance } from '../balance/useBalance'
 import { AddDeposit } from '../checkout/AddDeposit'
+import { Sum } from '../Sum'
 import { NoRefundNow } from './NoRefundNow'
 import { refundWay } from './refundRules'
 import { RefundSheet } from './RefundSheet'
@@ -29,7 +32,7 @@ export function DepositCard({ currency }: { currency: string }) {
   if (!balance) {
     if (error) return <BalanceFailure text={describeFailure(error)} onRetry={() => void refetch()} />
     return (
-      <Card style={styles.card}>
+      <Card style={styles.bones}>
         <Skeleton style={styles.bone} />
         <Skeleton style={styles.bone} />
       </Card>
@@ -39,42 +42,46 @@ export function DepositCard({ currency }: { currency: string }) {
   const way = refundWay({ isBasic, isRoleGuest: user?.isRoleGuest, isRoleDowngraded: user?.isRoleDowngraded }, balance)
   const close = () => setOpened(undefined)
   return (
-    <Card style={styles.card} testId="depositCard">
-      <View style={styles.head}>
-        <View>
-          <Text variant="note" color="textMuted">
-            {translate('unpaid.yourDeposit')}
-          </Text>
-          <Text variant="title" figures testID="depositOnFile">
-            {amounts.text(amounts.cents(balance.depositOnFile), currency)}
-            <Text variant="small" color="textMuted">{` ${amounts.code(currency) ?? ''}`}</Text>
-          </Text>
-          <Text variant="small" color="textMuted">
-            {labelled(translate('unpaid.buyingPower'), amounts.text(amounts.cents(balance.highBidLimitAmount), currency))}
-          </Text>
+    <View style={[styles.place, isTablet() && styles.placeInPane]}>
+      <Card lines outlined={isTablet()} testId="depositCard">
+        <View style={styles.deposit}>
+          <View style={styles.head}>
+            <View style={styles.words}>
+              <Text variant="note" color="textMuted">
+                {translate('unpaid.yourDeposit')}
+              </Text>
+              <Sum variant="title" cents={amounts.cents(balance.depositOnFile)} currency={currency} testId="depositOnFile" />
+              <Text variant="note" color="textMuted" figures style={styles.power}>
+                {labelled(translate('unpaid.buyingPower'), amounts.text(amounts.cents(balance.highBidLimitAmount), currency))}
+              </Text>
+            </View>
+            {way !== 'none' && (
+              <Touchable onPress={() => setOpened(way)} style={({ pressed }) => [styles.refund, pressed && styles.pressed]} testID="askForRefund">
+                <Text variant="label" color="link" style={styles.refundText}>
+                  {translate('payment.requestRefund')}
+                </Text>
+              </Touchable>
+            )}
+          </View>
+          {isBasic && <BrandButton text={translate('payment.addDeposit')} onSubmit={() => setOpened('deposit')} testId="addDeposit" />}
         </View>
-        {way !== 'none' && <BrandButton kind="plain" small text={translate('payment.requestRefund')} onSubmit={() => setOpened(way)} customContainerStyles={styles.refund} testId="askForRefund" />}
-      </View>
-      {isBasic && <BrandButton text={translate('payment.addDeposit')} onSubmit={() => setOpened('deposit')} testId="addDeposit" />}
-      <View style={styles.rule}>
         <FundsLine currency={currency} />
-      </View>
+      </Card>
       {/* Chosen when it opens: once everything is refunded, nothing can be any more. */}
       {opened === 'request' && <RefundSheet currency={currency} onClose={close} />}
       {opened === 'reasons' && <NoRefundNow balance={balance} onClose={close} />}
       {opened === 'deposit' && <AddDeposit balance={balance} onClose={close} />}
-    </Card>
+    </View>
   )
 }
 
 /** Money that belongs to no invoice. */
 export function FundsLine({ currency }: { currency: string }) {
   const { data: balance } = useBalance()
-  const explain = () => showAlert('', translate('unpaid.unAppliedFundToolTip'), [{ text: translate('global.ok') }])
   return (
     <View style={styles.funds}>
-      <Text variant="label">{translate('payment.unpaidFunds')}</Text>
-      <IconButton icon="info" size={20} color={theme.colors.textMuted} label={translate('unpaid.unAppliedFundToolTip')} onPress={explain} />
+      <Text style={styles.fundsName}>{translate('payment.unpaidFunds')}</Text>
+      <IconButton icon="info" size={20} color={colors.textMuted} label={translate('unpaid.unAppliedFundToolTip')} onPress={explainFunds} style={styles.explain} />
       <Text variant="bodyStrong" figures style={styles.amount}>
         {balance && amounts.text(amounts.cents(balance.unappliedFunds), currency)}
       </Text>
@@ -82,12 +89,22 @@ export function FundsLine({ currency }: { currency: string }) {
   )
 }
 
+const { colors, spacing } = theme
+
 const styles = StyleSheet.create({
-  card: { margin: theme.spacing.md },
+  bones: { margin: spacing.md, marginBottom: 0 },
   bone: { height: 24 },
-  head: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: theme.spacing.sm },
-  refund: { paddingHorizontal: 0 },
-  rule: { marginHorizontal: -theme.spacing.md, marginBottom: -theme.spacing.xs, paddingHorizontal: theme.spacing.md, paddingTop: theme.spacing.xs, borderTopWidth: 1, borderTopColor: theme.colors.border },
-  funds: { flexDirection: 'row', alignItems: 'center' },
+  place: { padding: spacing.md, paddingBottom: 0 },
+  placeInPane: { paddingBottom: spacing.md, borderBottomWidth: 1, borderBottomColor: colors.border },
+  deposit: { gap: spacing.ms, padding: spacing.md },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start' },
+  words: { flexGrow: 1 },
+  power: { marginTop: 2 },
+  refund: { minHeight: theme.target, justifyContent: 'center', paddingHorizontal: spacing.ms, marginTop: -spacing.sm, marginRight: -spacing.ms },
+  refundText: { fontSize: 15 },
+  pressed: { opacity: 0.6 },
+  funds: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
+  fundsName: { fontSize: 15, fontWeight: '500' },
+  explain: { marginLeft: -4 },
   amount: { marginLeft: 'auto' },
 })

@@ -2,26 +2,26 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import type { Deposits } from '../../../services/billingRecords'
-import { Card } from '../../../ui/Card'
-import { FactLines as FactCard } from '../../../ui/FactLines'
+import { FactLines } from '../../../ui/FactLines'
 import type { Fact } from '../../../ui/FactPairs'
+import { usePageColumn } from '../../../ui/pageColumn'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { dayText } from '../dayText'
-import { FactLines } from '../FactLines'
 import { paymentMethodText } from '../paymentMethodText'
+import { Sum } from '../Sum'
 import { useMoneyQuery } from '../useMoneyQuery'
+import { isDepositPaidIn, refundsOf } from './depositMovements'
 
 const { translate } = i18n
 
-export const isDepositPaidIn = ({ transactionType }: Deposits) => transactionType === 'CREDIT'
 export const depositTitle = (deposit: Deposits) => translate(isDepositPaidIn(deposit) ? 'payments.deposit.paidIn' : 'payments.deposit.invoicePaid')
 
 /** One movement of the deposit, with what of it was given back. */
 export function DepositRecord({ deposit }: { deposit: Deposits }) {
   const { payer: { currency } } = useMoneyQuery('deposits')
-  const { paymentDetails, invoicesPaid, refunded, depositPaymentDetailsDTOList = [] } = deposit
+  const { paymentDetails, invoicesPaid } = deposit
   const money = (value: number | undefined) => amounts.withCode(Math.abs(amounts.cents(value)), currency)
   const isPaidIn = isDepositPaidIn(deposit)
   const amount = isPaidIn ? paymentDetails?.paymentAmount : invoicesPaid?.paymentAmount
@@ -40,35 +40,32 @@ export function DepositRecord({ deposit }: { deposit: Deposits }) {
         { name: translate('payments.deposit.lotNumber'), value: String(invoicesPaid?.additionDetails?.lotNumber ?? '') },
         { name: translate('payments.deposit.lotDescription'), value: invoicesPaid?.additionDetails?.lotDescription },
       ]
-  const refunds = refunded ? depositPaymentDetailsDTOList.filter(({ paymentAmount }) => paymentAmount < 0) : []
+  const refunds = refundsOf(deposit)
   return (
-    <ScrollView contentContainerStyle={styles.page} testID="depositRecord">
+    <ScrollView contentContainerStyle={usePageColumn()} testID="depositRecord">
       <View>
         <Text variant="note" color="textMuted">
           {depositTitle(deposit)}
         </Text>
-        <Text variant="display" figures>
-          {money(amount)}
-        </Text>
+        <Sum variant="display" codeVariant="subheading" cents={Math.abs(amounts.cents(amount))} currency={currency} />
       </View>
-      <FactCard facts={facts} />
+      <FactLines facts={facts} />
       {refunds.length > 0 && (
-        <Card title={translate('payments.deposit.refunded')}>
-          {refunds.map(({ paymentAmount, paymentDate }, index) => (
-            <FactLines
-              key={index}
-              facts={[
-                { name: translate('payment.wireTransfer.amount'), value: money(paymentAmount) },
-                { name: translate('payments.deposit.refundDate'), value: dayText(paymentDate) },
-              ]}
-            />
-          ))}
-        </Card>
+        <Text variant="subheading" heading={3} style={styles.heading}>
+          {translate('payments.deposit.refunded')}
+        </Text>
       )}
+      {refunds.map(({ paymentAmount, paymentDate }, index) => (
+        <FactLines
+          key={index}
+          facts={[
+            { name: translate('payment.wireTransfer.amount'), value: money(paymentAmount) },
+            { name: translate('payments.deposit.refundDate'), value: dayText(paymentDate) },
+          ]}
+        />
+      ))}
     </ScrollView>
   )
 }
 
-const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-})
+const styles = StyleSheet.create({ heading: { marginTop: theme.spacing.sm } })

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
@@ -13,6 +13,7 @@ import { MoneyRow, placeInMonth } from '../MoneyRow'
 import { MonthHeading } from '../MonthHeading'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { DepositCard } from './DepositCard'
+import { depositMovements } from './depositMovements'
 import { DepositRecord } from './DepositRecord'
 import { useDeposits } from './useDeposits'
 
@@ -24,37 +25,36 @@ interface DepositsProps {
 /** The member's deposit: what it is, how to change it, and how it came about. */
 export function Deposits({ navigator, range }: DepositsProps) {
   const { payer: { currency } } = useMoneyQuery('deposits')
-  const list = usePagedQuery(useDeposits(range))
+  const { rows: deposits, ...list } = usePagedQuery(useDeposits(range))
+  const rows = useMemo(() => deposits && depositMovements(deposits), [deposits])
   const [openIndex, setOpenIndex] = useState(0)
   const hasPane = isTablet()
-  const opened = list.rows?.[openIndex]
+  const opened = rows?.[openIndex]
 
   const listView = (
     <PagedList
       {...list}
+      rows={rows}
       key={range}
       top={<DepositCard currency={currency} />}
       rowKey={(_, index) => String(index)}
-      sectionOf={({ transactionDate }) => monthOf(transactionDate)}
+      sectionOf={({ date }) => monthOf(date)}
       renderSection={(month) => <MonthHeading month={month} />}
-      renderRow={(deposit, index) => {
-        const isIncome = deposit.transactionType === 'CREDIT'
-        return (
-          <MoneyRow
-            title={i18n.trServiceData(deposit.description ?? '')}
-            note={dayText(deposit.transactionDate)}
-            amount={`${isIncome ? '+' : '−'}${amounts.text(amounts.cents(deposit.transactionAmount), currency)}`}
-            isIncome={isIncome}
-            place={hasPane ? undefined : placeInMonth(list.rows, index, ({ transactionDate }) => monthOf(transactionDate))}
-            selected={hasPane && deposit === opened}
-            onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('DEPOSIT_SUMMARY', { data: deposit }))}
-            testId={`deposit_${index}`}
-          />
-        )
-      }}
+      renderRow={({ title, date, cents, deposit }, index) => (
+        <MoneyRow
+          title={title}
+          note={dayText(date)}
+          amount={`${cents > 0 ? '+' : '−'}${amounts.text(Math.abs(cents), currency)}`}
+          isIncome={cents > 0}
+          place={hasPane ? undefined : placeInMonth(rows, index, (row) => monthOf(row.date))}
+          selected={hasPane && index === openIndex}
+          onPress={() => (hasPane ? setOpenIndex(index) : navigator.push('DEPOSIT_SUMMARY', { data: deposit }))}
+          testId={`deposit_${index}`}
+        />
+      )}
       empty={<EmptyState icon="receipt" title={i18n.translate('unpaid.noRecordsFound')} />}
       testId="deposits"
     />
   )
-  return hasPane ? <TwoPanes master={listView}>{opened && <DepositRecord deposit={opened} />}</TwoPanes> : listView
+  return hasPane ? <TwoPanes master={listView}>{opened && <DepositRecord deposit={opened.deposit} />}</TwoPanes> : listView
 }

@@ -3,12 +3,12 @@ import { i18n } from '../../../i18n/i18n'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { Card } from '../../../ui/Card'
 import { EmptyState } from '../../../ui/EmptyState'
+import { FactLines } from '../../../ui/FactLines'
 import { PagedList } from '../../../ui/PagedList'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
 import { dayText } from '../dayText'
-import { FactLines } from '../FactLines'
 import { paymentMethodText } from '../paymentMethodText'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { FundsLine } from './DepositCard'
@@ -26,14 +26,15 @@ export function FundsList({ range }: { range?: DateRangeKey }) {
       {...list}
       key={range}
       top={
-        <Card style={styles.card}>
+        <Card lines style={styles.card}>
           <FundsLine currency={currency} />
         </Card>
       }
       rowKey={({ paymentId }) => String(paymentId)}
       renderRow={({ paymentId, paymentDetails, paymentDateTime, unappliedFundsAmount, originalPaymentAmount }) => (
-        <Card style={styles.card} title={money(unappliedFundsAmount)}>
+        <Card lines style={styles.card} title={money(unappliedFundsAmount)}>
           <FactLines
+            inCard
             facts={[
               { name: translate('payments.paymentId'), value: String(paymentId) },
               { name: translate('payments.paymentMode'), value: paymentMethodText(paymentDetails?.[0]?.paymentMode) },

@@ -46,7 +46,7 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
     return (
       <View style={styles.head}>
         <View style={styles.words}>
-          {title && <Text variant="label">{title}</Text>}
+          {title && <Text variant="subheading" heading={3}>{title}</Text>}
           {statusText !== '' && (
             <Text variant="note" color="textMuted">
               {labelled(translate('payments.invoiceStatus'), statusText)}
@@ -54,7 +54,7 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
           )}
         </View>
         {buttons.map(({ text, press }) => (
-          <BrandButton key={text} kind="quiet" small text={translate(text)} disabled={!press} onSubmit={press || undefined} testId={text} />
+          <BrandButton key={text} kind="quiet" small onGround text={translate(text)} disabled={!press} onSubmit={press || undefined} customContainerStyles={press && theme.shadows.low} testId={text} />
         ))}
       </View>
     )
@@ -67,7 +67,7 @@ export function InvoiceDocument({ title, invoice, status = '' }: InvoiceDocument
   )
 }
 
-const { colors, spacing } = theme
+const { spacing } = theme
 
 const styles = StyleSheet.create({
   head: {
@@ -75,10 +75,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: spacing.sm,
-    padding: spacing.md,
-    backgroundColor: colors.surface,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
+    paddingVertical: spacing.ms,
+    paddingHorizontal: spacing.md,
   },
   words: { flexGrow: 1, flexBasis: 160 },
 })

@@ -15,8 +15,8 @@ export function ClosedInvoicePane({ invoice, navigator }: { invoice: Invoice; na
     <>
       {lotNumber && (
         <View style={styles.facts} testID="closedInvoicePane">
-          <InvoiceHead invoice={invoice} navigator={navigator} standing={{ text: i18n.translate('paymentStatus.paid'), tone: 'success' }} amount={total} />
-          <FactPairs columns={3} facts={closedInvoiceFacts(invoice)} />
+          <InvoiceHead isLow invoice={invoice} navigator={navigator} standing={{ text: i18n.translate('paymentStatus.paid'), tone: 'success' }} amount={total} />
+          <FactPairs columns={3} facts={closedInvoiceFacts(invoice, { showsYard: false })} />
         </View>
       )}
       <InvoiceDocument

@@ -52,7 +52,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
           })}
     >
       <FactPairs facts={closedInvoiceFacts(invoice)} />
-      <BrandButton kind="quiet" icon="attachment" text={i18n.translate('unpaid.viewInvoice')} onSubmit={() => openInvoiceDocument(navigator, invoice)} testId="viewInvoice" />
+      <BrandButton kind="quiet" small icon="attachment" text={i18n.translate('unpaid.viewInvoice')} onSubmit={() => openInvoiceDocument(navigator, invoice)} testId="viewInvoice" />
     </BillRow>
   )
 

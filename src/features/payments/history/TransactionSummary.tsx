@@ -7,13 +7,15 @@ import type { HistorySummary, PaymentDistribution } from '../../../services/bill
 import { searchApi } from '../../../services/searchApi'
 import type { Navigator } from '../../../shell/Navigator'
 import { Card } from '../../../ui/Card'
-import { FactLines as FactCard } from '../../../ui/FactLines'
+import { FactLines } from '../../../ui/FactLines'
+import { usePageColumn } from '../../../ui/pageColumn'
+import { MarkedWord } from '../../../ui/MarkedWord'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { dayText } from '../dayText'
-import { FactLines } from '../FactLines'
 import { paymentMethodText } from '../paymentMethodText'
+import { Sum } from '../Sum'
 import { useMoneyQuery } from '../useMoneyQuery'
 
 const { translate } = i18n
@@ -44,16 +46,14 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
   const { paymentDistributions: parts = [], paymentDetails, paymentTypeDescription, paymentCurrencyCode = payer.currency } = payment
   const lots = useLotSummaries(parts)
   return (
-    <ScrollView contentContainerStyle={styles.page} testID="transactionSummary">
+    <ScrollView contentContainerStyle={usePageColumn()} testID="transactionSummary">
       <View>
         <Text variant="note" color="textMuted">
           {translate('payments.panelView.tranSummary')}
         </Text>
-        <Text variant="display" figures>
-          {amounts.withCode(amounts.cents(payment.paymentAmount), paymentCurrencyCode)}
-        </Text>
+        <Sum variant="display" codeVariant="subheading" cents={amounts.cents(payment.paymentAmount)} currency={paymentCurrencyCode} />
       </View>
-      <FactCard
+      <FactLines
         facts={[
           { name: translate('payments.panelView.dateSubmitted'), value: dayText(paymentDetails?.[0]?.paymentDate) },
           { name: translate('payments.panelView.payMethods'), value: paymentMethodText(paymentTypeDescription) },
@@ -61,24 +61,27 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
         ]}
       />
       {parts.map(({ billNumber, invoiceType, description, appliedAmount, appliedCurrency = paymentCurrencyCode }, index) => {
+        const name = fillText('paymenthistory.lotOrInvoice', { number: billNumber })
         const lot = invoiceType === 'LOT' ? lots.get(Number(billNumber)) : undefined
         return (
           // Two invoices of one lot go by the same number.
-          <Card key={`${billNumber} ${index}`}>
+          <Card key={`${billNumber} ${index}`} lines>
             <View style={styles.part}>
-              <Text
-                variant="label"
-                {...(invoiceType === 'LOT' && { color: 'link', role: 'link', onPress: () => navigator.push('LOTDETAILS', { id: Number(billNumber) }) })}
-              >
-                {fillText('paymenthistory.lotOrInvoice', { number: billNumber })}
-              </Text>
-              <Text variant="bodyStrong" figures>
+              {invoiceType === 'LOT' ? (
+                <MarkedWord text={name} mark="chevron-right" onPress={() => navigator.push('LOTDETAILS', { id: Number(billNumber) })} />
+              ) : (
+                <View>
+                  <Text variant="label">{name}</Text>
+                  {description && <Text variant="small">{i18n.trServiceData(description)}</Text>}
+                </View>
+              )}
+              <Text variant="bodyStrong" figures style={styles.amount}>
                 {amounts.withCode(amounts.cents(appliedAmount), appliedCurrency)}
               </Text>
             </View>
-            {invoiceType !== 'LOT' && description && <Text variant="small">{i18n.trServiceData(description)}</Text>}
             {lot && (
               <FactLines
+                inCard
                 facts={[
                   { name: translate('lotdetails.lotInfo.vin'), value: lot.maskedVIN },
                   { name: translate('payments.saleYard'), value: ordinaryLetters.place(lot.yardName) },
@@ -94,6 +97,6 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-  part: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: theme.spacing.sm },
+  part: { minHeight: 52, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
+  amount: { marginLeft: 'auto' },
 })

@@ -15,6 +15,8 @@ export interface InvoiceDetailsProps {
   navigator: Navigator
   /** Chooses this invoice alone; left out where there is nothing to pay. */
   onPay?: () => void
+  /** What lies behind is grey or tinted. */
+  onGround?: boolean
 }
 
 /** Whether invoices name the bidder: for members who buy for others. */
@@ -22,13 +24,13 @@ export const useShowsBidder = () =>
   useAppState((state) => Boolean(state.auth.user?.details?.roles?.some((role) => role === 'ROLE_MASTER' || role === 'ROLE_BROKER')))
 
 /** Everything about an open invoice, under its row. */
-export function InvoiceDetails({ invoice, navigator, onPay }: InvoiceDetailsProps) {
+export function InvoiceDetails({ invoice, ...rest }: InvoiceDetailsProps) {
   const showsBidder = useShowsBidder()
   return (
     <>
-      <FactPairs facts={openInvoiceFacts(invoice, showsBidder)} />
+      <FactPairs facts={openInvoiceFacts(invoice, { showsBidder })} />
       <WireNote invoice={invoice} />
-      <InvoiceButtons invoice={invoice} navigator={navigator} onPay={onPay} />
+      <InvoiceButtons invoice={invoice} small {...rest} />
     </>
   )
 }
@@ -36,17 +38,19 @@ export function InvoiceDetails({ invoice, navigator, onPay }: InvoiceDetailsProp
 /** Says why an invoice that the member has paid by transfer is still open. */
 export const WireNote = ({ invoice }: { invoice: Invoice }) => invoice.state === 'wire' && <Banner text={i18n.translate('payment.wireTransfer.awitingPayment')} />
 
-export const InvoiceButtons = ({ invoice, navigator, onPay }: InvoiceDetailsProps) => (
-  <View style={styles.buttons}>
+export const InvoiceButtons = ({ invoice, navigator, onPay, small, onGround }: InvoiceDetailsProps & { small?: boolean }) => (
+  <View style={[styles.buttons, small && styles.smallButtons]}>
     <BrandButton
       kind="quiet"
+      small={small}
+      onGround={onGround}
       icon="attachment"
       text={i18n.translate('unpaid.viewInvoice')}
       onSubmit={() => openInvoiceDocument(navigator, invoice)}
       customContainerStyles={styles.button}
       testId="viewInvoice"
     />
-    {onPay && <BrandButton kind="quiet" text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} customContainerStyles={styles.button} testId="payNow" />}
+    {onPay && <BrandButton kind="quiet" small={small} onGround={onGround} text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} customContainerStyles={styles.button} testId="payNow" />}
     {invoice.pickup && <PickupButtons invoice={invoice} pickup={invoice.pickup} />}
   </View>
 )
@@ -57,6 +61,7 @@ export function openInvoiceDocument(navigator: Navigator, invoice: Invoice) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.ms },
+  smallButtons: { gap: theme.spacing.sm },
   button: { flexGrow: 1, flexBasis: '40%' },
 })

@@ -6,7 +6,7 @@ import { MarkedWord } from '../../../ui/MarkedWord'
 import { Standing, type StandingProps } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { amounts } from '../amounts'
+import { Sum } from '../Sum'
 import { useMoneyQuery } from '../useMoneyQuery'
 import { invoiceNumberText } from './invoiceFacts'
 import type { Invoice } from './readInvoice'
@@ -17,15 +17,17 @@ interface InvoiceHeadProps {
   standing: StandingProps
   /** In cents. */
   amount: number
+  /** Leaves room for the paper below. */
+  isLow?: boolean
 }
 
 /** What an invoice beside its list is for, and what it comes to. */
-export function InvoiceHead({ invoice, navigator, standing, amount }: InvoiceHeadProps) {
+export function InvoiceHead({ invoice, navigator, standing, amount, isLow }: InvoiceHeadProps) {
   const { payer: { currency } } = useMoneyQuery('invoices')
   const { title, lotNumber, record: { thumbnail, yardName } } = invoice
   return (
-    <View style={styles.head}>
-      {lotNumber && <LotThumbnail source={thumbnail} width={200} />}
+    <View style={[styles.head, isLow && styles.low]}>
+      {lotNumber && <LotThumbnail source={thumbnail} width={isLow ? 160 : 216} />}
       <View style={styles.words}>
         <Text variant="heading" heading={2}>
           {title}
@@ -40,16 +42,9 @@ export function InvoiceHead({ invoice, navigator, standing, amount }: InvoiceHea
           )}
           {lotNumber && yardName && <Text variant="small" color="textMuted">{`· ${ordinaryLetters.place(yardName)}`}</Text>}
         </View>
-        <View style={styles.due}>
+        <View style={[styles.due, isLow && styles.dueBeside]}>
           <Standing {...standing} />
-          <View style={styles.line}>
-            <Text variant="title" figures>
-              {amounts.text(amount, currency)}
-            </Text>
-            <Text variant="small" color="textMuted">
-              {amounts.code(currency)}
-            </Text>
-          </View>
+          <Sum variant="title" cents={amount} currency={currency} />
         </View>
       </View>
     </View>
@@ -59,8 +54,10 @@ export function InvoiceHead({ invoice, navigator, standing, amount }: InvoiceHea
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+  head: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: spacing.md },
+  low: { gap: spacing.md, padding: 0 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 200, gap: 4 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 4 },
   due: { marginTop: 'auto' },
+  dueBeside: { flexDirection: 'row-reverse', justifyContent: 'flex-end', alignItems: 'baseline', flexWrap: 'wrap', columnGap: spacing.ms },
 })

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView } from 'react-native'
 import { Card } from '../../../ui/Card'
-import { theme } from '../../../ui/theme'
-import { FactLines } from '../FactLines'
+import { FactLines } from '../../../ui/FactLines'
+import { usePageColumn } from '../../../ui/pageColumn'
 import { InvoiceButtons, useShowsBidder, WireNote, type InvoiceDetailsProps } from './InvoiceDetails'
 import { openInvoiceFacts, standingOf } from './invoiceFacts'
 import { InvoiceHead } from './InvoiceHead'
@@ -9,19 +9,16 @@ import { InvoiceHead } from './InvoiceHead'
 /** The open invoice beside the list of a tablet. */
 export function InvoicePane({ invoice, navigator, onPay }: InvoiceDetailsProps) {
   const showsBidder = useShowsBidder()
-  const { state, balance, total } = invoice
+  const { state, balance, total, lotNumber } = invoice
   return (
-    <ScrollView contentContainerStyle={styles.page} testID="invoicePane">
-      <Card>
+    <ScrollView contentContainerStyle={usePageColumn()} testID="invoicePane">
+      <Card lines>
         <InvoiceHead invoice={invoice} navigator={navigator} standing={standingOf(invoice)} amount={state === 'paid' ? total : balance} />
-        <FactLines facts={openInvoiceFacts(invoice, showsBidder)} />
+        {/* The head names the yard of a lot. */}
+        <FactLines inCard facts={openInvoiceFacts(invoice, { showsBidder, showsYard: !lotNumber })} />
       </Card>
       <WireNote invoice={invoice} />
-      <InvoiceButtons invoice={invoice} navigator={navigator} onPay={onPay} />
+      <InvoiceButtons invoice={invoice} navigator={navigator} onPay={onPay} onGround />
     </ScrollView>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: theme.readableWidth, gap: theme.spacing.md, padding: theme.spacing.lg },
-})

@@ -4,9 +4,8 @@ import { i18n } from '../../../i18n/i18n'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Foot } from '../../../ui/Foot'
 import { IconButton } from '../../../ui/IconButton'
-import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { amounts } from '../amounts'
+import { Sum } from '../Sum'
 import type { ChosenSum } from './payChoice'
 
 interface PayBarProps {
@@ -24,16 +23,9 @@ function payText(count: number) {
 
 /** The sum of what is chosen, in sight from the first tick on. */
 export const PayBar = ({ choice: { count, sum }, currency, onPay, onClear }: PayBarProps) => (
-  <Foot>
+  <Foot style={styles.foot}>
     <View style={styles.row} testID="payBar">
-      <View style={styles.sum}>
-        <Text variant="heading" figures testID="chosenSum">
-          {amounts.text(sum, currency)}
-        </Text>
-        <Text variant="small" color="textMuted">
-          {amounts.code(currency)}
-        </Text>
-      </View>
+      <Sum variant="heading" cents={sum} currency={currency} testId="chosenSum" />
       <BrandButton text={payText(count)} onSubmit={onPay} customContainerStyles={styles.button} testId="payChosen" />
       {onClear && <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClear} testId="payNothing" />}
     </View>
@@ -41,7 +33,7 @@ export const PayBar = ({ choice: { count, sum }, currency, onPay, onClear }: Pay
 )
 
 const styles = StyleSheet.create({
+  foot: { borderTopWidth: 0, ...theme.shadows.middle },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: theme.spacing.sm },
-  sum: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   button: { flexShrink: 1 },
 })

@@ -88,7 +88,7 @@ export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onSh
           ? { onTick: canPay(invoice) ? () => tick(invoice) : undefined, onPress: () => setOpenNumber(number), selected: invoice === opened }
           : { onPress: canPay(invoice) ? () => tick(invoice) : undefined, unfolded: isUnfolded(number), onUnfold: () => toggle(number) })}
       >
-        <InvoiceDetails {...details(invoice)} />
+        <InvoiceDetails {...details(invoice)} onGround={isTicked(invoice)} />
       </BillRow>
     )
   }

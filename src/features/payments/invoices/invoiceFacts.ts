@@ -19,38 +19,42 @@ const statusText = ({ record: { invoiceStatus = '' } }: Invoice): string =>
 export const invoiceNumberText = ({ lotNumber, number }: Invoice): string =>
   lotNumber ? lotNumberText(lotNumber) : fillText('payments.invoiceNumber', { number })
 
-function vehicleFacts({ record, lotNumber }: Invoice): Fact[] {
+function vehicleFacts({ record, lotNumber }: Invoice): { vin: Fact; damage: Fact; papers: Fact } | undefined {
   const { vin, damageDesc, titleState, titleDesc } = record
-  if (!lotNumber) return []
-  return [
-    { name: translate('lotdetails.lotInfo.vin'), value: vin },
-    { name: translate('payments.damageType'), value: calm(damageDesc) },
-    { name: translate('payments.docType'), value: titleState && titleDesc ? `${titleState} - ${calm(titleDesc)}` : undefined },
-  ]
+  if (!lotNumber) return undefined
+  return {
+    vin: { name: translate('lotdetails.lotInfo.vin'), value: vin },
+    damage: { name: translate('payments.damageType'), value: calm(damageDesc) },
+    papers: { name: translate('payments.docType'), value: titleState && titleDesc ? `${titleState} - ${calm(titleDesc)}` : undefined },
+  }
 }
 
 /** What is known of an invoice that is open; the bidder matters to those who buy for others. */
-export function openInvoiceFacts(invoice: Invoice, showsBidder: boolean): Fact[] {
+export function openInvoiceFacts(invoice: Invoice, { showsBidder = false, showsYard = true }): Fact[] {
   const { yardName, invoiceDate, buyerNumber } = invoice.record
+  const vehicle = vehicleFacts(invoice)
   return [
-    ...vehicleFacts(invoice),
-    { name: translate('global.location'), value: ordinaryLetters.place(yardName) },
+    ...(vehicle ? [vehicle.vin, vehicle.damage, vehicle.papers] : []),
+    { name: translate('global.location'), value: showsYard ? ordinaryLetters.place(yardName) : undefined },
     { name: translate('unpaid.bidderNumber'), value: showsBidder && buyerNumber ? String(buyerNumber) : undefined },
     { name: translate('paymenthistory.invoiceDate'), value: dayText(invoiceDate) },
     { name: translate('payments.invoiceStatus'), value: statusText(invoice) },
   ]
 }
 
-export function closedInvoiceFacts(invoice: Invoice): Fact[] {
+export function closedInvoiceFacts(invoice: Invoice, { showsYard = true } = {}): Fact[] {
   const { auctionDate, hasKeys, llY, yardName } = invoice.record
-  if (!invoice.lotNumber) return []
+  const vehicle = vehicleFacts(invoice)
+  if (!vehicle) return []
   const keys = typeof hasKeys === 'boolean' ? translate(hasKeys ? 'global.yes' : 'global.no') : hasKeys
   return [
     { name: translate('paymenthistory.saleDate'), value: dayText(auctionDate) },
-    ...vehicleFacts(invoice),
+    vehicle.vin,
+    vehicle.papers,
+    vehicle.damage,
     { name: translate('lotdetails.lotInfo.keys'), value: keys },
     { name: translate('sortOptions.leftLoc'), value: llY },
-    { name: translate('global.location'), value: ordinaryLetters.place(yardName) },
+    { name: translate('global.location'), value: showsYard ? ordinaryLetters.place(yardName) : undefined },
   ]
 }
 

@@ -7,12 +7,12 @@ import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import { BrandButton } from '../../../ui/BrandButton'
 import { useAppState } from '../../../state/appStateStore'
 import { Card } from '../../../ui/Card'
+import { FactLines } from '../../../ui/FactLines'
 import { Icon } from '../../../ui/Icon'
 import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
-import { FactLines } from '../FactLines'
 import { MethodMark } from './MethodMark'
 import { methodStanding, methodTexts, type MethodAction } from './savedMethodRecord'
 
@@ -35,43 +35,58 @@ export function MethodCard({ method, all, isOpenFirst, isBusy, onAction }: Metho
   const { title, note, facts } = methodTexts(method)
   const { isDefault, renews, actions } = methodStanding(method, all)
   return (
-    <Card testId={`method_${method.memberPaymentMethodId}`}>
+    <Card lines testId={`method_${method.memberPaymentMethodId}`}>
       <Touchable aria-expanded={isOpen} aria-label={[title, note].filter(Boolean).join(', ')} onPress={() => setIsOpen(!isOpen)} style={styles.head}>
         <MethodMark code={method.paymentAccountType} brand={method.cardType} />
         <View style={styles.words}>
-          <Text variant="label">{title}</Text>
+          <Text variant="label" style={styles.title}>
+            {title}
+          </Text>
           {note && (
             <Text variant="note" color="textMuted">
               {note}
             </Text>
           )}
-          {isDefault && <Standing tone="success" text={i18n.translate('payment.defaultPaymentMethod')} />}
-          {renews && <Standing tone="success" text={i18n.translate(saysAutoRenewal ? 'payment.autoRenewal' : 'payment.autoPay')} />}
+          {(isDefault || renews) && (
+            <View style={styles.standing}>
+              {isDefault && <Standing tone="success" text={i18n.translate('payment.defaultPaymentMethod')} />}
+              {renews && <Standing tone="success" text={i18n.translate(saysAutoRenewal ? 'payment.autoRenewal' : 'payment.autoPay')} />}
+            </View>
+          )}
         </View>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />
       </Touchable>
       {isOpen && (
         <>
-          <FactLines facts={facts.map(({ name, value }) => ({ name, value }))} />
-          {actions.map((action) => (
-            <BrandButton
-              key={action}
-              kind={action === 'remove' ? 'delete' : 'quiet'}
-              small
-              text={i18n.translate(ACTION_TEXTS[action])}
-              label={labelled(i18n.translate(ACTION_TEXTS[action]), title)}
-              busy={isBusy}
-              onSubmit={() => onAction(action, renews)}
-              testId={action}
-            />
-          ))}
+          <FactLines inCard facts={facts.map(({ name, value }) => ({ name, value }))} />
+          <View style={styles.actions}>
+            {actions.map((action) => (
+              <BrandButton
+                key={action}
+                kind={action === 'remove' ? 'delete' : 'quiet'}
+                small
+                text={i18n.translate(ACTION_TEXTS[action])}
+                label={labelled(i18n.translate(ACTION_TEXTS[action]), title)}
+                busy={isBusy}
+                onSubmit={() => onAction(action, renews)}
+                customContainerStyles={action === 'remove' && styles.remove}
+                testId={action}
+              />
+            ))}
+          </View>
         </>
       )}
     </Card>
   )
 }
 
+const { spacing } = theme
+
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+  head: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.ms, paddingVertical: 9, paddingHorizontal: spacing.md },
   words: { flex: 1 },
+  title: { fontSize: 15 },
+  standing: { marginTop: 2 },
+  actions: { gap: 4, paddingTop: 2, paddingHorizontal: spacing.md, paddingBottom: spacing.sm },
+  remove: { minHeight: theme.target },
 })

@@ -1,24 +1,14 @@
-import { Mark } from '../../../ui/Mark'
+import { Mark, type MarkProps } from '../../../ui/Mark'
 
-const NAMES: Record<string, [text: string, color: string] | undefined> = {
-  Visa: ['VISA', '#1a2f8f'],
-  Mastercard: ['MC', '#c8102e'],
-  MasterCard: ['MC', '#c8102e'],
-  'American Express': ['AMEX', '#1c6fb5'],
-  AMEX: ['AMEX', '#1c6fb5'],
-  Discover: ['DISC', '#b8530a'],
-  DISCOVER: ['DISC', '#b8530a'],
-  'Diners Club': ['DINERS', '#0a5a94'],
-  Maestro: ['MAESTRO', '#a3122a'],
-  'Japan Credit Bureau': ['JCB', '#0b5a2a'],
-  JCB: ['JCB', '#0b5a2a'],
-  PAYPAL: ['PayPal', '#1a3f8f'],
-  GPAY: ['G Pay', '#1b2530'],
-  APLPAY: ['Pay', '#1b2530'],
+/** As they are known by; other cards have the sign of a card, and say their name beside it. */
+const NAMES: Record<string, Pick<MarkProps, 'text' | 'color' | 'size' | 'isSlanted'> | undefined> = {
+  Visa: { text: 'VISA', color: '#1a3c9c', size: 13, isSlanted: true },
+  PAYPAL: { text: 'PayPal', color: '#17479e', isSlanted: true },
+  GPAY: { text: 'G Pay' },
+  APLPAY: { text: 'Pay' },
 }
 
 /** The sign of a card's brand, a wallet or a bank. */
-export function MethodMark({ code, brand, faded }: { code: string; brand?: string; faded?: boolean }) {
-  const [text, color] = NAMES[brand ?? ''] ?? NAMES[code] ?? []
-  return <Mark text={text} color={color} icon={code === 'EPAY' || code === 'WIRE' ? 'bank' : 'credit-card'} faded={faded} />
-}
+export const MethodMark = ({ code, brand, faded }: { code: string; brand?: string; faded?: boolean }) => (
+  <Mark {...(NAMES[brand ?? ''] ?? NAMES[code])} icon={code === 'EPAY' || code === 'WIRE' ? 'bank' : 'credit-card'} faded={faded} />
+)
