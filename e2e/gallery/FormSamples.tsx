@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { Card } from '../../src/ui/Card'
-import { CardNumberField } from '../../src/ui/CardNumberField'
 import { DateField } from '../../src/ui/DateField'
 import { DropdownField } from '../../src/ui/DropdownField'
 import { MultiSelectList } from '../../src/ui/MultiSelectList'
@@ -16,7 +15,6 @@ const states = 'Alabama Alaska Arizona Arkansas California Colorado Connecticut 
 export function FormSamples() {
   const [phone, setPhone] = useState<Partial<Phone>>({ twoCharCountryCode: 'DE' })
   const [born, setBorn] = useState<Date>()
-  const [card, setCard] = useState('4242424242424242')
   const [state, setState] = useState('')
   const [yards, setYards] = useState<Partial<Record<string, boolean>>>({})
   const [isChoosingYards, setChoosingYards] = useState(false)
@@ -63,7 +61,6 @@ export function FormSamples() {
           error={phone.phoneNumber && !phone.isValid ? 'Phone Number is not valid' : undefined}
         />
         <DateField label="Date of birth" date={born} onChange={setBorn} latest={new Date(2008, 0, 1)} />
-        <CardNumberField label="Card number" cardNumber={card} onChange={({ digits }) => setCard(digits)} />
         <DropdownField label="State" defaultText="Select a state" options={states.split(' ').map((name) => ({ key: name, text: name }))} chosen={state} onChoose={setState} />
         <DropdownField
           label="Yards"

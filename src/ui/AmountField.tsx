@@ -17,6 +17,8 @@ const SIZES = {
   large: { letters: 28, field: 64, step: 52, gap: 12 },
   compact: { letters: 24, field: 56, step: 48, gap: 8 },
   low: { letters: 22, field: 52, step: 44, gap: 8 },
+  /** Among other fields, and begins where they begin. */
+  inForm: { letters: 24, field: 60, step: 44, gap: 8 },
 }
 
 export interface AmountFieldProps extends FieldFrameProps {
@@ -96,7 +98,7 @@ export function AmountField(props: AmountFieldProps) {
             editable={!disabled}
             onSubmitEditing={props.onSubmit}
             onBlur={props.onBlur}
-            customStyles={[styles.figures, { fontSize: letters, width: Math.max(1, amount.length) * letters * FIGURE_WIDTH }]}
+            customStyles={[styles.figures, { fontSize: letters }, props.size === 'inForm' ? styles.fills : { width: Math.max(1, amount.length) * letters * FIGURE_WIDTH }]}
             testId={testId}
           />
         </Pressable>
@@ -111,5 +113,6 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   // Closer to the figures than other signs to their field's text.
   unit: { lineHeight: 36, marginRight: -4, fontWeight: '500', letterSpacing: -0.5 },
+  fills: { flexGrow: 1, flexBasis: 0 },
   figures: { flex: 0, flexBasis: 'auto', flexShrink: 1, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
 })

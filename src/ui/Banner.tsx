@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderRadius: theme.radii.control,
   },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1 },
   pressed: { opacity: 0.8 },
 })

@@ -2,9 +2,8 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { labelled } from '../i18n/labelled'
-import { Icon } from './Icon'
+import { BillPicture } from './BillPicture'
 import { IconButton } from './IconButton'
-import { LotThumbnail } from './LotThumbnail'
 import { Standing, type StandingProps } from './Standing'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -59,15 +58,7 @@ export function BillRow(props: BillRowProps) {
           {...(props.testId && getTestProperty(props.testId))}
         >
           {!onTick && box}
-          {hasPicture ? (
-            <View>
-              <LotThumbnail source={picture} width={80} />
-            </View>
-          ) : (
-            <View style={styles.noPicture}>
-              <Icon name="receipt" color={colors.textMuted} />
-            </View>
-          )}
+          <BillPicture source={picture} hasPicture={hasPicture} width={80} />
           <View style={styles.words}>
             <Text variant="label" style={[styles.title, onUnfold && styles.besideArrow]}>
               {title}
@@ -111,14 +102,6 @@ const styles = StyleSheet.create({
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 14 },
   besideTick: { paddingLeft: 6 },
   pressed: { opacity: 0.6 },
-  noPicture: {
-    width: 80,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: colors.sunken,
-  },
   words: { flex: 1, gap: 2 },
   title: { fontSize: 15, letterSpacing: -0.1 },
   besideArrow: { paddingRight: 28 },

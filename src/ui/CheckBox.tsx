@@ -6,8 +6,6 @@ import { TickBox } from './TickBox'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
 
-const { spacing } = theme
-
 interface CheckBoxProps {
   isChecked?: boolean
   /** Told the opposite of `isChecked`; the tick changes when the owner passes it back. */
@@ -52,7 +50,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
-  label: { flexShrink: 1, paddingVertical: spacing.sm, fontSize: 15, lineHeight: 20 },
+  label: { flexShrink: 1, paddingVertical: 2, fontSize: 15, lineHeight: 20 },
   pressed: { opacity: 0.5 },
   disabled: { opacity: 0.3 },
 })

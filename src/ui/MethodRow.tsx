@@ -16,29 +16,33 @@ interface MethodRowProps {
   disabled?: boolean
   /** What a press does, where that is not to open a step. */
   action?: string
-  /** What it costs, and what this price is called. */
-  amount?: { text: string; label: string }
+  /** What it pays, or what it costs and what this price is called. */
+  amount?: { text: string; label?: string }
   onPress?: () => void
   testId?: string
 }
 
 /** A way to pay. One that cannot be chosen stays in sight, with its reason. */
-export function MethodRow({ title, note, mark, chosen, disabled, action, amount, onPress, testId }: MethodRowProps) {
-  const isChoice = chosen !== undefined
+export function MethodRow({ title, note, mark, chosen, disabled, amount, action, onPress, testId }: MethodRowProps) {
+  // What cannot be chosen now would be a choice, too.
+  const isChoice = chosen !== undefined || disabled
+  // What stands in brackets is no part of the name.
+  const [name, ...remarks] = title.split(/ (?=\()/)
   return (
     <Touchable
-      {...(isChoice && { role: 'radio', 'aria-checked': chosen })}
+      {...(isChoice && { role: 'radio', 'aria-checked': Boolean(chosen) })}
       aria-label={[title, note, amount?.text].filter(Boolean).join(', ')}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.row, chosen && styles.chosen, hovered && styles.hovered, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.row, action !== undefined && styles.withAction, chosen && styles.chosen, hovered && styles.hovered, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {isChoice && <RadioIcon chosen={chosen} disabled={disabled} />}
       {mark}
       <View style={styles.words}>
         <Text variant="label" color={disabled ? 'textMuted' : 'text'} style={styles.title}>
-          {title}
+          {name}
+          {remarks.length > 0 && <Text color={disabled ? 'textMuted' : 'text'} style={styles.remark}>{` ${remarks.join(' ')}`}</Text>}
         </Text>
         {note && (
           <Text variant="note" color="textMuted">
@@ -48,15 +52,17 @@ export function MethodRow({ title, note, mark, chosen, disabled, action, amount,
       </View>
       {amount && (
         <View style={styles.amount}>
-          <Text variant="label" figures style={styles.title}>
+          <Text variant={amount.label ? 'label' : 'bodyStrong'} figures style={amount.label && styles.title}>
             {amount.text}
           </Text>
-          <Text variant="note" color="textMuted">
-            {amount.label}
-          </Text>
+          {amount.label && (
+            <Text variant="note" color="textMuted">
+              {amount.label}
+            </Text>
+          )}
         </View>
       )}
-      {!isChoice && !disabled && onPress && (
+      {!isChoice && onPress && (
         action ? <Text variant="label" color="link" style={styles.title}>{action}</Text> : <Icon name="chevron-right" color={colors.textMuted} />
       )}
     </Touchable>
@@ -67,10 +73,12 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 9 },
+  withAction: { minHeight: 62 },
   chosen: { backgroundColor: colors.chosenSoft },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
   title: { fontSize: 15 },
   amount: { alignItems: 'flex-end' },
+  remark: { fontSize: 15, lineHeight: 20 },
 })

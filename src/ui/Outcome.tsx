@@ -43,5 +43,5 @@ export const Outcome = ({ kind, about, title, text, children }: OutcomeProps) =>
 )
 
 const styles = StyleSheet.create({
-  outcome: { alignItems: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.sm, paddingBottom: theme.spacing.lg },
+  outcome: { alignItems: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.sm, paddingBottom: theme.spacing.xs },
 })

@@ -5,6 +5,8 @@ interface Gap {
   text: string
   /** Makes a link of the words; others stand out. */
   onPress?: () => void
+  /** Of a link that leads on, not one that explains the sentence. */
+  isStrong?: boolean
   testId?: string
 }
 
@@ -14,7 +16,7 @@ interface SentenceProps extends Omit<TextProps, 'children'> {
   gaps: Readonly<Record<string, Gap>>
 }
 
-const STRONG = { body: 'bodyStrong', small: 'label', caption: 'caption' } as const
+const STRONG = { body: 'bodyStrong', small: 'label', note: 'noteStrong', caption: 'caption' } as const
 
 /** A text with links, or words that stand out, wherever its language has them. */
 export const Sentence = ({ text, gaps, variant = 'body', ...look }: SentenceProps & { variant?: keyof typeof STRONG }) => (
@@ -24,7 +26,7 @@ export const Sentence = ({ text, gaps, variant = 'body', ...look }: SentenceProp
       if (!gap) return piece
       if (!gap.onPress) return <Text key={piece} variant={STRONG[variant]}>{gap.text}</Text>
       return (
-        <Text key={piece} variant={variant} color="link" role="link" onPress={gap.onPress} testID={gap.testId}>
+        <Text key={piece} variant={gap.isStrong ? STRONG[variant] : variant} color="link" role="link" onPress={gap.onPress} testID={gap.testId}>
           {gap.text}
         </Text>
       )

@@ -71,7 +71,7 @@ export function Sheet(props: SheetProps) {
   const [length, setLength] = useState(0)
   const scrolls = length > roomForContent + 1
 
-  const room = window.height - (isDialog ? 2 * spacing.lg : Math.max(top, spacing.sm) + 36)
+  const room = window.height - (isDialog ? 2 * (beside ? 44 : spacing.lg) : Math.max(top, spacing.sm) + 36)
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
   const scrolling = (
     <ScrollView
@@ -86,6 +86,7 @@ export function Sheet(props: SheetProps) {
         isSmallDialog && styles.contentInDialog,
         !title && styles.contentUntitled,
         onGround && styles.contentOnGround,
+        !!beside && styles.contentBeside,
       ]}
     >
       {withContexts(children)}
@@ -108,7 +109,7 @@ export function Sheet(props: SheetProps) {
         >
           <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
             {!isDialog && <View style={styles.grip} />}
-            <View style={[styles.head, isSmallDialog && styles.headInDialog, onBack && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine]}>
+            <View style={[styles.head, isSmallDialog && styles.headInDialog, onBack && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
               {onBack && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} onPress={onBack} testId="sheetBack" />}
               <Text variant="heading" heading={2} numberOfLines={2} style={styles.fill}>
                 {title}
@@ -128,7 +129,7 @@ export function Sheet(props: SheetProps) {
             <Foot
               // Its button stands like everything above it, as long as nothing scrolls below.
               gap={tall ? undefined : gap}
-              style={!tall && [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && styles.footOfStep]}
+              style={tall ? { paddingBottom: Math.max(bottom, spacing.md) } : [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && styles.footOfStep]}
             >
               {withContexts(foot)}
             </Foot>
@@ -162,7 +163,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   sides: { flex: 1, flexDirection: 'row' },
-  beside: { width: '40%', borderLeftWidth: 1, borderLeftColor: colors.border },
+  beside: { width: 340, borderLeftWidth: 1, borderLeftColor: colors.border },
   ground: { backgroundColor: colors.background },
   content: { paddingTop: spacing.xs },
   // An outcome has its own heading, and may begin beside the sign that closes the sheet.
@@ -170,5 +171,7 @@ const styles = StyleSheet.create({
   contentUntitled: { paddingTop: spacing.sm },
   contentInDialog: { paddingTop: spacing.md },
   contentOnGround: { gap: spacing.ms, paddingTop: spacing.ms },
+  headOfBoth: { paddingLeft: spacing.lg, paddingRight: spacing.sm },
+  contentBeside: { paddingTop: spacing.md, paddingBottom: spacing.md, paddingHorizontal: spacing.lg },
   footOfStep: { paddingTop: 0, borderTopWidth: 0 },
 })

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -9,7 +10,7 @@ const { colors, radii, spacing } = theme
 interface ToggleSwitchProps {
   label: string
   /** What changes with it. */
-  text?: string
+  text?: ReactNode
   value: boolean
   onChange: (value: boolean) => void
   disabled?: boolean
@@ -28,12 +29,8 @@ export function ToggleSwitch({ label, text, value, onChange, disabled, testId }:
       {...(testId && getTestProperty(testId))}
     >
       <View style={styles.words}>
-        <Text style={styles.label}>{label}</Text>
-        {text && (
-          <Text variant="small" color="textMuted">
-            {text}
-          </Text>
-        )}
+        <Text style={text ? styles.heading : styles.label}>{label}</Text>
+        {text}
       </View>
       <View style={[styles.track, value && styles.on]}>
         <View style={styles.knob} />
@@ -46,6 +43,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 56, paddingVertical: spacing.sm, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { flex: 1 },
   label: { fontWeight: '500' },
+  heading: { fontSize: 15, lineHeight: 20, fontWeight: '600' },
   track: { width: 52, height: 32, padding: 3, borderRadius: radii.round, backgroundColor: colors.borderStrong },
   on: { alignItems: 'flex-end', backgroundColor: colors.chosen },
   knob: { width: 26, height: 26, borderRadius: radii.round, backgroundColor: colors.surface, ...theme.shadows.low },

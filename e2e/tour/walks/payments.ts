@@ -15,8 +15,18 @@ export const walk: Walk = {
     await t.signIn('owing')
     await t.step('owed', () => openPayments(t))
     // On a phone the whole row ticks, beside a second pane its box.
-    await t.step('ticked', () => t.page.getByRole('checkbox').filter({ visible: true }).first().click())
-    await t.step('method', () => t.tap('payChosen'))
+    const tick = (position: number) => t.page.getByRole('checkbox').filter({ visible: true }).nth(position).click()
+    await t.step('ticked', async () => {
+      await tick(0)
+      await tick(1)
+      if (!t.isTablet) await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).nth(1).click()
+    })
+    await t.step('method', async () => {
+      await t.tap('payChosen')
+      await t.settle()
+      await t.tap('useFunds')
+      await t.page.getByRole('radio', { name: /4242/ }).click()
+    })
     await t.step('card', () => t.tap('method_CRDCARD'))
     await t.step('card-mistakes', () => t.tap('reviewCard'))
     await t.step('review', async () => {
@@ -36,22 +46,27 @@ export const walk: Walk = {
     })
     await t.heal()
     await t.step('paid', () => t.tap('tryAgain'))
-    await t.step('history', async () => {
-      await t.tap('backToPayments')
-      await tab(t, 1)
-    })
     await t.step('wire', async () => {
-      await tab(t, 0)
-      await t.page.getByRole('checkbox').filter({ visible: true }).first().click()
+      await t.tap('backToPayments')
+      await t.settle()
+      await tick(0)
       await t.tap('payChosen')
       await t.tap('method_WIRE')
     })
     await t.step('wire-announced', () => t.tap('generateReference'))
-    await t.step('deposits', async () => {
+    await t.step('no-refund', async () => {
       await t.tap('backToPayments')
       await tab(t, 2)
+      await t.tap('askForRefund')
     })
-    await t.step('no-refund', () => t.tap('askForRefund'))
+    await t.signIn('anna')
+    await t.step('history', async () => {
+      await openPayments(t)
+      await tab(t, 1)
+      if (!t.isTablet) await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).first().click()
+    })
+    await t.step('deposits', () => tab(t, 2))
+    await t.step('deposit', () => t.tap('deposit_2'))
     await t.signIn('deposit')
     await t.step('refund', async () => {
       await openPayments(t)

@@ -1,7 +1,6 @@
 import { useContext, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View, type TextInput } from 'react-native'
 import { useController, type Control } from 'react-hook-form'
-import { CardNumberField } from '../CardNumberField'
 import { CheckBox } from '../CheckBox'
 import { Chip } from '../Chip'
 import { DateField } from '../DateField'
@@ -132,8 +131,6 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
         return <DateField {...shared} date={bound.value} onChange={change} earliest={field.earliest} latest={field.latest} isNarrow={field.isNarrow} />
       case 'phone':
         return <PhoneNumberField {...shared} phone={bound.value} defaultCountry={field.defaultCountry} onChange={change} />
-      case 'cardNumber':
-        return <CardNumberField {...shared} cardNumber={bound.value} onChange={({ digits }) => change(digits)} />
     }
     const { kind = 'text', write, input } = field
     const text = {

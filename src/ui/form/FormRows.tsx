@@ -15,6 +15,8 @@ interface FormRowsProps<Answers extends FieldValues> {
 
 const CHOSEN = ['tick', 'list', 'rings', 'chips']
 
+const isTick = (row: object | false | undefined) => !!row && 'kind' in row && row.kind === 'tick'
+
 const isTyped = ({ kind }: { kind?: string }) => !kind || !CHOSEN.includes(kind)
 
 /** The fields of a form, and below them what the service has against the whole. */
@@ -45,7 +47,7 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
     />
   )
 
-  function drawRow(row: FormRow<Answers>, index: number): ReactNode {
+  function drawRow(row: FormRow<Answers>, index: number, rows: readonly FormRow<Answers>[]): ReactNode {
     if (!row) return null
     if (isValidElement(row)) return <Fragment key={index}>{row}</Fragment>
     if (isBeside(row)) {
@@ -61,16 +63,17 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
     }
     if (isSection(row)) {
       return (
-        <Card key={index} title={row.title} style={styles.rows}>
+        <Card key={index} title={row.title} style={styles.section}>
           {row.rows.map(drawRow)}
         </Card>
       )
     }
-    return drawField(row as FormField<Answers>)
+    const field = drawField(row as FormField<Answers>)
+    return isTick(row) && isTick(rows.slice(0, index).findLast(Boolean)) ? <View key={index} style={styles.nextTick}>{field}</View> : field
   }
 
   return (
-    <View style={styles.rows}>
+    <View style={fields.some((row) => row && isSection(row)) ? styles.sections : styles.rows}>
       {fields.map(drawRow)}
       <InlineError errorMessage={errors.root?.message} />
     </View>
@@ -79,6 +82,10 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
 
 const styles = StyleSheet.create({
   rows: { gap: 20 },
+  sections: { gap: theme.spacing.ms },
+  section: { gap: theme.spacing.md },
+  // Boxes have enough room around them.
+  nextTick: { marginTop: -theme.spacing.md },
   share: { flex: 1 },
-  beside: { flexDirection: 'row', gap: theme.spacing.md },
+  beside: { flexDirection: 'row', gap: theme.spacing.ms },
 })

@@ -40,10 +40,6 @@ interface ChoiceKind<Key> {
   placeholder?: string
 }
 
-interface CardNumberKind {
-  kind: 'cardNumber'
-}
-
 interface TickKind {
   kind: 'tick'
   /** Drawn in place of the label: the same words, with links among them. */
@@ -68,7 +64,7 @@ interface PhoneKind {
 
 /** What a field can be follows from the type of its answer. */
 type KindFor<Answer> = [Answer] extends [string]
-  ? TextKind | ChoiceKind<Answer> | CardNumberKind
+  ? TextKind | ChoiceKind<Answer>
   : [Answer] extends [boolean]
     ? TickKind
     : [Answer] extends [number | undefined]
@@ -84,7 +80,7 @@ export type FormField<Answers> = { [Name in keyof Answers]-?: AnyField<Answers, 
 
 /** A field as it is drawn, whatever the answers of its form are. */
 export type DrawnField = AnyField<Record<string, never>, string> &
-  (TextKind | ChoiceKind<string | number> | CardNumberKind | TickKind | DateKind | PhoneKind)
+  (TextKind | ChoiceKind<string | number> | TickKind | DateKind | PhoneKind)
 
 /** Fields that belong together, as a card with a heading. */
 export interface FormSection<Answers> {

@@ -56,8 +56,9 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
       }
       testId="addDepositSheet"
     >
-      <Text color="textMuted">{translate('payments.deposit.explanation')}</Text>
+      <Text variant="small" color="textMuted">{translate('payments.deposit.explanation')}</Text>
       <AmountField
+        size="inForm"
         label={translate('payments.deposit.wantedPower')}
         required
         unit={i18n.formatCurrency('', currency)}

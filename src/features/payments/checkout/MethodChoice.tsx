@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { CardHeading } from '../../../ui/CardHeading'
 import { MethodRow } from '../../../ui/MethodRow'
+import { Sentence } from '../../../ui/Sentence'
 import { Sheet } from '../../../ui/Sheet'
 import { theme } from '../../../ui/theme'
 import { ToggleSwitch } from '../../../ui/ToggleSwitch'
@@ -15,7 +15,7 @@ import { methodName } from '../methodName'
 import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStore } from './CheckoutStore'
 import { methodText, savedMethodText } from './chosenMethod'
-import { OrderItems } from './OrderItems'
+import { FoldedOrder, OrderBeside } from './OrderItems'
 import { OrderTotal } from './OrderTotal'
 import type { Obstacle, OfferedMethods, SavedOffer } from './paymentModes'
 
@@ -61,7 +61,7 @@ export const MethodChoice = observer(function MethodChoice({ store, isWide, onBa
   if (!isWide) {
     return (
       <Sheet tall onGround title={translate('payments.panelView.checkOut')} onBack={onBack} onClose={onClose} foot={decision} testId="checkout">
-        <OrderItems store={store} foldable />
+        <FoldedOrder store={store} />
         {choice}
       </Sheet>
     )
@@ -77,7 +77,7 @@ export const MethodChoice = observer(function MethodChoice({ store, isWide, onBa
       beside={
         <>
           <ScrollView style={styles.order}>
-            <OrderItems store={store} flat />
+            <OrderBeside store={store} />
           </ScrollView>
           <View style={styles.decision}>{decision}</View>
         </>
@@ -96,7 +96,7 @@ const FundsChoice = observer(function FundsChoice({ store }: { store: CheckoutSt
     <Card style={styles.funds}>
       <ToggleSwitch
         label={translate('payments.panelView.availableFunds')}
-        text={fillText('payments.panelView.useAvailableFundsUpto', { amount: amounts.withCode(availableFunds, currency) })}
+        text={<Sentence variant="note" color="textMuted" text={translate('payments.panelView.useAvailableFundsUpto')} gaps={{ amount: { text: amounts.withCode(availableFunds, currency) } }} />}
         value={usesFunds}
         onChange={store.chooseFunds}
         testId="useFunds"
@@ -185,5 +185,5 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   funds: { paddingVertical: spacing.xs },
   order: { flex: 1 },
-  decision: { gap: spacing.md, padding: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
+  decision: { gap: spacing.ms, paddingTop: spacing.ms, paddingHorizontal: spacing.md, paddingBottom: spacing.md, borderTopWidth: 1, borderTopColor: colors.border },
 })

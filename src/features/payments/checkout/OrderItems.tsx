@@ -5,9 +5,8 @@ import { countText } from '../../../i18n/countText'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import { showAlert } from '../../../platform/alert'
-import { BillRow } from '../../../ui/BillRow'
-import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
+import { CardHeading } from '../../../ui/CardHeading'
 import { Icon } from '../../../ui/Icon'
 import { LotThumbnail } from '../../../ui/LotThumbnail'
 import { Text } from '../../../ui/Text'
@@ -17,77 +16,116 @@ import { amounts } from '../amounts'
 import { invoiceNumberText, standingOf } from '../invoices/invoiceFacts'
 import type { Invoice } from '../invoices/readInvoice'
 import type { CheckoutStore } from './CheckoutStore'
+import { OrderRow } from './OrderRow'
 
 const { translate } = i18n
 
 /** Beside the words, on a narrow phone. */
 const MOST_PICTURES = 3
 
-interface OrderItemsProps {
-  store: CheckoutStore
-  foldable?: boolean
-  /** On a white ground. */
-  flat?: boolean
-}
+const countOf = (invoices: readonly Invoice[]) => `(${countText('payments.panelView.items', invoices.length)})`
 
-/** The invoices of a payment. Those that may go can be taken out. */
-export const OrderItems = observer(function OrderItems({ store, foldable, flat }: OrderItemsProps) {
+const Title = ({ invoices }: { invoices: readonly Invoice[] }) => (
+  <Text style={styles.title}>
+    {`${translate('payments.panelView.review')} `}
+    <Text color="textMuted">{countOf(invoices)}</Text>
+  </Text>
+)
+
+/** Each invoice; those that may go can be taken out. */
+const Rows = observer(function Rows({ store }: { store: CheckoutStore }) {
   const { invoices, account: { currency } } = store
-  const [isOpen, setIsOpen] = useState(!foldable)
-  if (!invoices.length) return null
-
   const askToRemove = (invoice: Invoice) =>
     showAlert(translate('global.confirm'), translate('payments.panelView.removeItem'), [
       { text: translate('global.cancel'), style: 'cancel' },
       { text: translate('global.remove'), style: 'destructive', onPress: () => void store.remove(invoice) },
     ])
+  return invoices.map((invoice, index) => (
+    <OrderRow
+      key={invoice.number}
+      title={invoice.title}
+      // Whether it is overdue matters no more; a transfer that is on its way does.
+      note={invoice.state === 'wire' ? standingOf(invoice).text : undefined}
+      number={invoiceNumberText(invoice)}
+      amount={amounts.text(invoice.balance, currency)}
+      picture={invoice.record.thumbnail}
+      hasPicture={invoice.lotNumber !== undefined}
+      hasRule={index > 0}
+      action={
+        invoices.length > 1 && store.canRemove(invoice) && (
+          <Touchable
+            aria-label={labelled(translate('global.remove'), invoice.title)}
+            onPress={() => askToRemove(invoice)}
+            style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+            testID={`remove_${invoice.number}`}
+          >
+            <Text variant="noteStrong" color="link">
+              {translate('global.remove')}
+            </Text>
+          </Touchable>
+        )
+      }
+      testId={`item_${invoice.number}`}
+    />
+  ))
+})
 
+/** The invoices of a payment under their number, which unfolds them. */
+export const FoldedOrder = observer(function FoldedOrder({ store }: { store: CheckoutStore }) {
+  const { invoices } = store
+  const [isOpen, setIsOpen] = useState(false)
+  if (!invoices.length) return null
   return (
-    <Card style={[styles.card, flat && styles.flat]}>
-      <Touchable disabled={!foldable} aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.head} testID="orderItems">
-        <Text variant="label" style={styles.title}>{`${translate('payments.panelView.review')} (${countText('payments.panelView.items', invoices.length)})`}</Text>
+    <Card lines>
+      <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.fold} testID="orderItems">
+        <Title invoices={invoices} />
         {!isOpen && (
           <View style={styles.pictures}>
-            {invoices.slice(0, MOST_PICTURES).map(({ number, lotNumber, record }) => lotNumber && <LotThumbnail key={number} source={record.thumbnail} width={40} />)}
+            {invoices.slice(0, MOST_PICTURES).map(({ number, lotNumber, record }) => lotNumber && <LotThumbnail key={number} source={record.thumbnail} width={44} />)}
           </View>
         )}
-        {foldable && <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={theme.colors.textMuted} />}
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />
       </Touchable>
-      {isOpen &&
-        invoices.map((invoice) => (
-          <BillRow
-            key={invoice.number}
-            title={invoice.title}
-            number={invoiceNumberText(invoice)}
-            amount={amounts.text(invoice.balance, currency)}
-            standing={standingOf(invoice)}
-            picture={invoice.record.thumbnail}
-            hasPicture={invoice.lotNumber !== undefined}
-            foot={
-              invoices.length > 1 && store.canRemove(invoice) && (
-                <BrandButton
-                  kind="plain"
-                  small
-                  text={translate('global.remove')}
-                  label={labelled(translate('global.remove'), invoice.title)}
-                  onSubmit={() => askToRemove(invoice)}
-                  customContainerStyles={styles.remove}
-                  testId={`remove_${invoice.number}`}
-                />
-              )
-            }
-            testId={`item_${invoice.number}`}
-          />
-        ))}
+      {isOpen && <Rows store={store} />}
     </Card>
   )
 })
 
+/** Beside the choice of a method, on the white ground there. */
+export const OrderBeside = observer(function OrderBeside({ store }: { store: CheckoutStore }) {
+  const { invoices } = store
+  if (!invoices.length) return null
+  return (
+    <>
+      <View style={styles.head} testID="orderItems">
+        <Title invoices={invoices} />
+      </View>
+      <Rows store={store} />
+    </>
+  )
+})
+
+/** Once more before the money is taken. */
+export const OrderCard = observer(function OrderCard({ store }: { store: CheckoutStore }) {
+  const { invoices } = store
+  if (!invoices.length) return null
+  return (
+    <>
+      <CardHeading text={`${translate('payments.panelView.review')} ${countOf(invoices)}`} />
+      <Card lines>
+        <Rows store={store} />
+      </Card>
+    </>
+  )
+})
+
+const { spacing } = theme
+
 const styles = StyleSheet.create({
-  card: { padding: 0, gap: 0, overflow: 'hidden' },
-  flat: { borderRadius: 0, boxShadow: 'none' },
-  head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
-  title: { flex: 1 },
+  fold: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: spacing.ms, paddingVertical: spacing.sm, paddingLeft: spacing.md, paddingRight: spacing.ms },
+  title: { flex: 1, fontWeight: '500' },
   pictures: { flexDirection: 'row', gap: 4 },
-  remove: { paddingHorizontal: 0 },
+  head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingTop: spacing.ms, paddingBottom: spacing.xs, paddingHorizontal: spacing.md },
+  remove: { minHeight: theme.target, justifyContent: 'center', paddingHorizontal: spacing.ms, marginVertical: -spacing.ms, marginRight: -spacing.ms },
+  pressed: { opacity: 0.6 },
 })

@@ -5,9 +5,9 @@ import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import { labelled } from '../../../i18n/labelled'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { PaymentReceipt } from '../../../services/billingRecords'
 import { Banner } from '../../../ui/Banner'
-import { BillRow } from '../../../ui/BillRow'
 import { Card } from '../../../ui/Card'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
@@ -17,6 +17,7 @@ import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import type { CheckoutStore } from './CheckoutStore'
 import { methodParts } from './methodParts'
+import { OrderRow } from './OrderRow'
 import { paymentText } from './paymentText'
 import type { PaymentNote } from './paymentTruth'
 import { WireInstructions } from './WireInstructions'
@@ -35,6 +36,7 @@ interface PaidOutcomeProps extends Omit<ComponentProps<typeof Sheet>, 'children'
 export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: PaidOutcomeProps) {
   const total = amounts.withCode(note.amount, note.currency, true)
   const [beforeTotal, afterTotal] = paymentText(note).split(total)
+  const today = dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY')
   const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
   return (
     <Sheet {...sheet}>
@@ -46,43 +48,43 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
         </Text>
       </Outcome>
       {note.isWire && <WireSteps isDeposit={note.isDeposit} receipt={receipt} />}
-      {!note.isWire && isForVehicle && (
-        <Banner
-          icon="document-check"
-          title={translate('payments.panelView.whatHappNextTxt1')}
-          text={`${translate('payments.panelView.whatHappNextTxt2')} ${translate('payments.panelView.whatHappNextTxt3')}`}
-          onPress={onShowPaid}
-          testId="whatHappensNext"
-        />
-      )}
-      <Card outlined style={styles.card} testId="transactionSummary">
-        <View style={styles.head}>
-          <Text variant="bodyStrong">{translate('payments.panelView.tranSummary')}</Text>
-          <Text variant="note" color="textMuted">
-            {labelled(translate('payments.panelView.dateSubmitted'), dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY'))}
-          </Text>
-        </View>
-        {(receipt?.invoices ?? []).map((paid) => {
-          const { invoiceDescription = '', invoiceNumber = '', lotNumber, vin, balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount } = paid
-          const picture = store.invoices.find(({ number }) => number === String(invoiceNumber))?.record.thumbnail
-          return (
-            <BillRow
-              key={invoiceNumber}
-              title={invoiceTitle(invoiceDescription)}
-              number={[
-                lotNumber ? fillText('payments.lotNumber', { number: lotNumber }) : fillText('payments.invoiceNumber', { number: invoiceNumber }),
-                vin && labelled(translate('lotdetails.lotInfo.vin'), vin),
-              ].filter(Boolean).join('\n')}
-              amount={amounts.text(amounts.cents(appliedAmount), note.currency, true)}
-              picture={picture}
-              hasPicture={Boolean(lotNumber)}
-            />
-          )
-        })}
-        <View style={styles.sum}>
-          <Money parts={methodParts(note)} total={{ label: translate('global.total'), amount: total }} />
-        </View>
-      </Card>
+      <View style={styles.blocks}>
+        {!note.isWire && isForVehicle && (
+          <Banner
+            icon="document-check"
+            title={translate('payments.panelView.whatHappNextTxt1')}
+            text={`${translate('payments.panelView.whatHappNextTxt2')} ${translate('payments.panelView.whatHappNextTxt3')}`}
+            onPress={onShowPaid}
+            testId="whatHappensNext"
+          />
+        )}
+        <Card outlined style={styles.card} testId="transactionSummary">
+          <View style={styles.head}>
+            <Text variant="bodyStrong">{translate('payments.panelView.tranSummary')}</Text>
+            <Text variant="note" color="textMuted" aria-label={labelled(translate('payments.panelView.dateSubmitted'), today)}>
+              {today}
+            </Text>
+          </View>
+          {(receipt?.invoices ?? []).map((paid, index) => {
+            const { invoiceDescription = '', invoiceNumber = '', lotNumber, vin, balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount } = paid
+            return (
+              <OrderRow
+                key={invoiceNumber}
+                title={invoiceTitle(invoiceDescription)}
+                number={lotNumber ? lotNumberText(lotNumber) : fillText('payments.invoiceNumber', { number: invoiceNumber })}
+                note={vin && labelled(translate('lotdetails.lotInfo.vin'), vin)}
+                amount={amounts.text(amounts.cents(appliedAmount), note.currency, true)}
+                picture={store.invoices.find(({ number }) => number === String(invoiceNumber))?.record.thumbnail}
+                hasPicture={Boolean(lotNumber)}
+                hasRule={index > 0}
+              />
+            )
+          })}
+          <View style={styles.sum}>
+            <Money parts={methodParts(note)} total={{ label: translate('global.total'), amount: total }} />
+          </View>
+        </Card>
+      </View>
     </Sheet>
   )
 }
@@ -112,6 +114,7 @@ function WireSteps({ isDeposit, receipt }: { isDeposit: boolean; receipt?: Payme
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
+  blocks: { gap: spacing.md },
   card: { padding: 0, gap: 0, overflow: 'hidden' },
   head: {
     flexDirection: 'row',
@@ -121,8 +124,6 @@ const styles = StyleSheet.create({
     columnGap: spacing.sm,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.ms,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
   },
-  sum: { paddingHorizontal: spacing.md, paddingVertical: 14 },
+  sum: { paddingHorizontal: spacing.md, paddingVertical: 14, borderTopWidth: 1, borderTopColor: colors.border },
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { countText } from '../../../i18n/countText'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
@@ -7,15 +7,19 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
+import { MethodRow } from '../../../ui/MethodRow'
 import { Money } from '../../../ui/Money'
 import { Outcome } from '../../../ui/Outcome'
+import { Sentence } from '../../../ui/Sentence'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { Touchable } from '../../../ui/Touchable'
+import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
+import { brandOf, codeOf, methodText } from './chosenMethod'
 import { methodParts } from './methodParts'
 import { PaidOutcome } from './PaidOutcome'
+import type { PaymentNote } from './paymentTruth'
 
 const { translate } = i18n
 
@@ -47,12 +51,12 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         }
       >
         <Outcome kind="refused" title={translate('payment.error.transactionFailed')} text={step.text} />
-        <Card outlined>
-          <Money parts={methodParts(note)} />
-        </Card>
-        <Text variant="small" color="textMuted" center>
-          {note.isDeposit ? translate('payments.checkout.nothingPaid') : countText('payments.checkout.stillOpen', count)}
-        </Text>
+        <View style={styles.blocks}>
+          <Refused store={store} note={note} />
+          <Text variant="small" color="textMuted" center>
+            {note.isDeposit ? translate('payments.checkout.nothingPaid') : countText('payments.checkout.stillOpen', count)}
+          </Text>
+        </View>
       </Sheet>
     )
   }
@@ -68,41 +72,63 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         }
       >
         <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
-        <Card outlined>
-          <Money
-            parts={[
-              ...methodParts(note),
-              ...(note.isDeposit ? [] : [{ label: translate('payments.invoiceCount'), amount: String(note.invoices.length) }]),
-              { label: translate('payments.checkout.submitted'), amount: dateTimeUtils.getLocalDateTimeByFormat(null, note.sentAt) },
-            ]}
-          />
-        </Card>
-        <Hint icon="receipt" text={translate(`payments.checkout.where${note.isDeposit ? 'Deposit' : note.isWire ? 'Wire' : ''}`)} onPress={onShowHistory} />
-        {note.again && <Hint icon="shield" text={translate('payments.checkout.chargedOnce')} />}
+        <View style={styles.blocks}>
+          <Card outlined>
+            <Money
+              parts={[
+                ...methodParts(note),
+                ...(note.isDeposit ? [] : [{ label: translate('payments.invoiceCount'), amount: String(note.invoices.length) }]),
+                { label: translate('payments.checkout.submitted'), amount: dateTimeUtils.getLocalDateTimeByFormat(null, note.sentAt) },
+              ]}
+            />
+          </Card>
+          <View style={styles.hints}>
+            <Hint icon="receipt" text={translate(`payments.checkout.where${note.isDeposit ? 'Deposit' : note.isWire ? 'Wire' : ''}`)} onShowHistory={onShowHistory} />
+            {note.again && <Hint icon="shield" text={translate('payments.checkout.chargedOnce')} />}
+          </View>
+        </View>
       </Sheet>
     )
   }
   return <PaidOutcome {...sheet} store={store} note={note} receipt={step.receipt} onShowPaid={onShowPaid} foot={back('main')} />
 })
 
+/** With what it was to be paid. A payment that was taken up from its note knows no more than its name. */
+const Refused = observer(function Refused({ store: { method }, note }: Pick<PaymentOutcomeProps, 'store'> & { note: PaymentNote }) {
+  const [part] = methodParts(note).slice(-1)
+  if (!method || !note.methodText) {
+    return (
+      <Card outlined>
+        <Money parts={methodParts(note)} />
+      </Card>
+    )
+  }
+  return (
+    <Card lines outlined>
+      <MethodRow {...methodText(method)} mark={<MethodMark code={codeOf(method)} brand={brandOf(method)} />} amount={part && { text: part.amount }} />
+    </Card>
+  )
+})
+
 interface HintProps {
   icon: IconName
   text: string
-  onPress?: () => void
+  onShowHistory?: () => void
 }
 
 /** What is true whatever has become of the payment. */
-const Hint = ({ icon, text, onPress }: HintProps) => (
-  <Touchable disabled={!onPress} role={onPress ? 'link' : 'none'} onPress={onPress} style={styles.hint}>
-    <Icon name={icon} size={20} color={theme.colors.link} />
-    <Text variant="small" style={styles.words}>
-      {text}
-    </Text>
-    {onPress && <Icon name="chevron-right" size={20} color={theme.colors.textMuted} />}
-  </Touchable>
+const Hint = ({ icon, text, onShowHistory }: HintProps) => (
+  <View style={styles.hint}>
+    <Icon name={icon} size={20} color={theme.tones.info.text} />
+    <Sentence variant="small" text={text} gaps={{ history: { text: translate('payment.history'), onPress: onShowHistory, isStrong: true, testId: 'showHistory' } }} style={styles.words} />
+  </View>
 )
 
+const { spacing } = theme
+
 const styles = StyleSheet.create({
-  hint: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms },
+  blocks: { gap: spacing.md },
+  hints: { gap: spacing.ms },
+  hint: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.ms },
   words: { flex: 1 },
 })

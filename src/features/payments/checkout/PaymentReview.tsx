@@ -12,8 +12,8 @@ import { theme } from '../../../ui/theme'
 import { amounts } from '../amounts'
 import { MethodMark } from '../methods/MethodMark'
 import type { CheckoutStep, CheckoutStore } from './CheckoutStore'
-import { addressText, codeOf, methodText } from './chosenMethod'
-import { OrderItems } from './OrderItems'
+import { addressText, brandOf, codeOf, methodText } from './chosenMethod'
+import { OrderCard } from './OrderItems'
 import { OrderTotal } from './OrderTotal'
 
 const { translate } = i18n
@@ -29,7 +29,6 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
   const { method, price, account: { currency } } = store
   const isBusy = step.at === 'submitting'
   const address = method?.kind === 'saved' ? method.offer.method.billingAddress : method?.kind === 'card' ? method.address : undefined
-  const brand = method?.kind === 'saved' ? method.offer.method.pmtAcctDtls?.cardType : method?.kind === 'card' ? method.card.brand : undefined
   return (
     <Sheet
       tall
@@ -58,7 +57,7 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
           <Card lines>
             <MethodRow
               {...methodText(method)}
-              mark={<MethodMark code={codeOf(method)} brand={brand} />}
+              mark={<MethodMark code={codeOf(method)} brand={brandOf(method)} />}
               action={translate('global.edit')}
               onPress={isBusy ? undefined : store.edit}
               testId="editMethod"
@@ -74,9 +73,9 @@ export const PaymentReview = observer(function PaymentReview({ store, step, onCl
           </Card>
         </>
       )}
-      <OrderItems store={store} />
+      <OrderCard store={store} />
     </Sheet>
   )
 })
 
-const styles = StyleSheet.create({ address: { paddingHorizontal: theme.spacing.md, paddingVertical: theme.spacing.ms } })
+const styles = StyleSheet.create({ address: { paddingHorizontal: theme.spacing.md, paddingVertical: 10 } })

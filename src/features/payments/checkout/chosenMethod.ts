@@ -55,6 +55,10 @@ export interface MethodEntry {
 export const codeOf = (method: ChosenMethod): string =>
   method.kind === 'saved' ? method.offer.code : method.kind === 'wire' ? 'WIRE' : method.code
 
+/** Of its card, if it is one. */
+export const brandOf = (method: ChosenMethod): string | undefined =>
+  method.kind === 'saved' ? method.offer.method.pmtAcctDtls?.cardType : method.kind === 'card' ? method.card.brand : undefined
+
 export const isSecured = (method: ChosenMethod): boolean => (method.kind === 'saved' ? method.offer.isSecured : method.isSecured)
 
 const cardText = (brand = '', last4 = '') => fillText('payment.paymentMethodTextWithEndingIn', { cardType: brand, card4digits: last4 })

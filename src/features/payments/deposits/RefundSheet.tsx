@@ -74,8 +74,9 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       testId="refundSheet"
     >
       {last && <Banner tone={last.outcome === 'unknown' ? 'info' : 'danger'} text={translate(`payments.refund.${last.outcome}`)} testId="refundOutcome" />}
-      <Text color="textMuted">{translate('payments.refund.explanation')}</Text>
+      <Text variant="small" color="textMuted">{translate('payments.refund.explanation')}</Text>
       <AmountField
+        size="inForm"
         label={translate('payment.refundAmount')}
         required
         unit={i18n.formatCurrency('', currency)}

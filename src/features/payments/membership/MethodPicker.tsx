@@ -4,26 +4,25 @@ import { i18n } from '../../../i18n/i18n'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
-import { DropdownField } from '../../../ui/DropdownField'
 import { MethodRow } from '../../../ui/MethodRow'
 import { MethodMark } from '../methods/MethodMark'
+import { PaymentTypeField } from '../methods/PaymentTypeField'
 import { hasExpired, methodTexts } from '../methods/savedMethodRecord'
 import { useVisitorCountry } from '../methods/useVisitorCountry'
 import type { MembershipPaymentStore } from './MembershipPaymentStore'
 import type { MembershipMethod } from './paymentEvent'
-import { methodName, transferName } from '../methodName'
 
 const { translate } = i18n
 
-const typeText = (code: string) => (code === 'WIRE' ? transferName() : methodName(code))
-
 interface MethodPickerProps {
   store: MembershipPaymentStore
+  /** The form of a new card has them, where it is open. */
+  hasTypes: boolean
   onChoose: (method: MembershipMethod) => void
 }
 
 /** With what is paid: a method on file, or a new one of some type. */
-export const MethodPicker = observer(function MethodPicker({ store, onChoose }: MethodPickerProps) {
+export const MethodPicker = observer(function MethodPicker({ store, hasTypes, onChoose }: MethodPickerProps) {
   const { saved, firstSaved, method, fields: { types } } = store
   const [isNew, setIsNew] = useState(false)
   const country = useVisitorCountry(useAppState(({ siteConfig }) => !!siteConfig.enableWireTransfer && !siteConfig.membershipPayments?.includes('WIRE')))
@@ -54,15 +53,11 @@ export const MethodPicker = observer(function MethodPicker({ store, onChoose }: 
           })}
         </Card>
       ) : (
-        <Card>
-          <DropdownField
-            label={translate('payment.paymentType')}
-            options={types.map((code) => ({ key: code, text: typeText(code) }))}
-            chosen={method.code}
-            onChoose={(code) => onChoose({ code })}
-            testId="paymentType"
-          />
-        </Card>
+        hasTypes && (
+          <Card>
+            <PaymentTypeField types={types} chosen={method.code} onChoose={(code) => onChoose({ code })} />
+          </Card>
+        )
       )}
       {firstSaved && (
         <BrandButton kind="plain" small text={translate(showsSaved ? 'payment.useDifferentMethod' : 'payment.payUsingSavedMethod')} onSubmit={change} testId="otherMethods" />

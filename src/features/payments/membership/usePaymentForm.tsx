@@ -13,6 +13,7 @@ import { isBillable } from '../methods/correctAddress'
 import { memberPayer } from '../methods/memberPayer'
 import { MethodMark } from '../methods/MethodMark'
 import { PaymentTicks } from '../methods/PaymentTicks'
+import { PaymentTypeField } from '../methods/PaymentTypeField'
 import { useBillingAddress } from '../methods/useBillingAddress'
 import { useCardForm, type EnteredCard } from '../methods/useCardForm'
 import { WalletFrame } from '../methods/WalletFrame'
@@ -34,6 +35,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   const loadKey = (paymentMethod: string) => memberApi.generateTokenForPaymentType({ paymentMethod, referenceId: sale.referenceId })
   const cardForm = useCardForm({
     code: method.code,
+    type: <PaymentTypeField types={fields.types} chosen={method.code} onChoose={(code) => choose({ code })} />,
     loadKey,
     onEntered(entered) {
       setCard(entered)
@@ -85,7 +87,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   const asksForCard = fields.asksForCard && !method.saved
   const content = (
     <>
-      <MethodPicker store={store} onChoose={choose} />
+      <MethodPicker store={store} hasTypes={!asksForCard || !!card} onChoose={choose} />
       {asksForCard && !card && cardForm.content}
       {asksForCard && card && (
         <Card>

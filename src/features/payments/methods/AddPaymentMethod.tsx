@@ -11,11 +11,10 @@ import { useAppState } from '../../../state/appStateStore'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
-import { Chip } from '../../../ui/Chip'
+import { Card } from '../../../ui/Card'
 import { Foot } from '../../../ui/Foot'
 import { theme } from '../../../ui/theme'
 import { mdsUtils } from '../mdsUtils'
-import { methodName } from '../methodName'
 import { useMoneyQuery } from '../useMoneyQuery'
 import type { WalletResult } from '../checkout/chosenMethod'
 import { isBillable } from './correctAddress'
@@ -23,6 +22,7 @@ import { lookForChange } from './lookForChange'
 import { memberPayer } from './memberPayer'
 import { paymentFields, type PaymentTick } from './paymentFields'
 import { PaymentTicks } from './PaymentTicks'
+import { PaymentTypeField } from './PaymentTypeField'
 import { hasRenewal } from './savedMethodRecord'
 import { useBillingAddress } from './useBillingAddress'
 import { useCardForm } from './useCardForm'
@@ -78,7 +78,9 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
     setIsSaving(false)
   }
 
+  const typeField = <PaymentTypeField types={fields.types} chosen={type} onChoose={chooseType} />
   const card = useCardForm({
+    type: typeField,
     code: type,
     loadKey,
     onEntered: (entered) => save(memberPayer.card(entered)),
@@ -98,12 +100,7 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
   return (
     <View style={styles.screen}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View role="group" aria-label={translate('payment.selectMethod')} style={styles.types}>
-          {fields.types.map((code) => (
-            <Chip key={code} text={methodName(code)} chosen={code === type} onPress={() => chooseType(code)} testId={`type_${code}`} />
-          ))}
-        </View>
-        {fields.asksForCard && card.content}
+        {fields.asksForCard ? card.content : <Card>{typeField}</Card>}
         {isWalletOpen && (
           <WalletFrame
             code={type}
@@ -131,6 +128,5 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-  types: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
+  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
 })

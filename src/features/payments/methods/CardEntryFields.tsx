@@ -3,10 +3,11 @@ import { StyleSheet, View, type TextInput } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { cardTokeniser, type CardKey } from '../../../services/cardTokeniser'
 import { readCardNumber } from '../../../ui/cardNumber'
-import { CardNumberField } from '../../../ui/CardNumberField'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
+import { useSecrecy } from '../../../ui/useSecrecy'
 import type { TokenisedCard } from '../checkout/chosenMethod'
+import { MethodMark } from './MethodMark'
 import { cardFaults, readExpiry, writeExpiry, type CardEntry, type CardFaults } from './cardFaults'
 
 export interface CardEntryHandle {
@@ -23,6 +24,8 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
   const [card, setCard] = useState(EMPTY)
   const [faults, setFaults] = useState<CardFaults>({})
   const first = useRef<TextInput>(null)
+  const { text, brandName } = readCardNumber(card.number)
+  useSecrecy('secret')
 
   useImperativeHandle(ref, () => ({
     check() {
@@ -50,13 +53,17 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
   }
   return (
     <>
-      <CardNumberField
+      <TextInputField
         ref={first}
         label={i18n.translate('payment.creditDebitCardNumber')}
         required
-        cardNumber={card.number}
-        onChange={({ digits }) => change({ number: digits })}
+        inputText={text}
+        onChange={(typed) => change({ number: readCardNumber(typed).digits })}
         error={faultOf('number')}
+        keyboardType="number-pad"
+        autoCompleteType="cc-number"
+        textContentType="creditCardNumber"
+        trailing={brandName && <MethodMark code="CRDCARD" brand={brandName} />}
         testId="cardNumber"
       />
       <View style={styles.beside}>
@@ -94,6 +101,6 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
 }
 
 const styles = StyleSheet.create({
-  beside: { flexDirection: 'row', gap: theme.spacing.md },
+  beside: { flexDirection: 'row', gap: theme.spacing.ms },
   half: { flex: 1 },
 })

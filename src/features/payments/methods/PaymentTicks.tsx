@@ -34,4 +34,4 @@ export const PaymentTicks = ({ ticks, onTick }: PaymentTicksProps) =>
 /** Beside the box, under its words. */
 const INDENT = 36
 
-const styles = StyleSheet.create({ note: { marginLeft: INDENT, marginBottom: theme.spacing.sm } })
+const styles = StyleSheet.create({ note: { marginTop: -theme.spacing.sm, marginLeft: INDENT, marginBottom: theme.spacing.sm } })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useRef, useState, type ReactElement } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { PaymentKey } from '../../../services/billingRecords'
 import type { FieldsOf } from '../../../services/fieldsOf'
@@ -37,6 +37,8 @@ interface CardFormOptions {
   code: string
   /** Asks the service that will take the card for the processor's key. */
   loadKey: (paymentMethod: string) => Promise<{ data?: PaymentKey }>
+  /** Stands first in the card of the form: what chose this kind of method. */
+  type?: ReactElement
   /** Whether the member is asked if the card is to be kept. */
   asksToKeep?: boolean
   onEntered: (entry: EnteredCard) => unknown
@@ -52,7 +54,7 @@ function useHomeAddress(): BillingAddress {
 }
 
 /** The entry of a new card with its billing address; `submit` gives it to `onEntered`, without number and code. */
-export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOptions) {
+export function useCardForm({ code, loadKey, type, asksToKeep, onEntered }: CardFormOptions) {
   const home = useHomeAddress()
   // Newcomers have none yet.
   const hasHome = Boolean(home.addressLine1)
@@ -68,6 +70,7 @@ export function useCardForm({ code, loadKey, asksToKeep, onEntered }: CardFormOp
   const fields: FormRow<CardAnswers>[] = [
     {
       rows: [
+        type,
         <CardEntryFields key="card" ref={entry} disabled={isBusy} />,
         {
           name: 'nameOnCard', label: translate('payment.nameOnCard'),
