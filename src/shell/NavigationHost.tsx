@@ -240,7 +240,8 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     gestureEnabled: !route.overrideBackPress,
     headerBackButtonDisplayMode: 'minimal',
     headerTitleStyle: theme.type.subheading,
-    ...(route.count && { headerTitle: ({ children }) => <CountedTitle title={children} count={route.count} /> }),
+    // A browser would cut what a phone makes smaller.
+    ...((route.count || device.isWeb) && { headerTitle: ({ children }) => <CountedTitle title={children} count={route.count} /> }),
     ...(tab && {
       headerTitle: ({ children }) => (
         <TitleTabs other={tab} onOther={() => navigation.sendEvent(key, { type: 'NavBarButtonPress', id: tab.id })}>
@@ -270,7 +271,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
 const WIDE_BLANK = '\u2002'
 
 const CountedTitle = ({ title, count, style }: { title: string; count?: string; style?: TextStyle }) => (
-  <Text variant="subheading" heading={1} numberOfLines={style ? 2 : 1} style={style}>
+  <Text variant="subheading" heading={1} numberOfLines={2} style={style}>
     {/* Farther from the title than its words from each other, but for tabs, which are many words already. */}
     {count ? `${title}${style ? ' ' : WIDE_BLANK}` : title}
     {count && (

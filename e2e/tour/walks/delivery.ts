@@ -10,12 +10,18 @@ export const walk: Walk = {
       await t.tap('Dashboard_Won Lots')
       await t.settle()
     }
+    // A list draws no rows that are far out of sight.
+    const openDelivery = async (id: string) => {
+      await lotsWon()
+      for (let tries = 0; tries < 12 && !(await t.isThere(id)); tries += 1) {
+        await t.scroll(300, 0.2)
+        await t.wait(200)
+      }
+      await t.tap(id)
+    }
     await t.step('won', lotsWon)
     await t.step('won-below', () => t.scroll(1400, 0.2))
-    await t.step('price', async () => {
-      await lotsWon()
-      await t.tap('delivery_open')
-    })
+    await t.step('price', () => openDelivery('delivery_open'))
     await t.step('locations', () => t.tap('orderDelivery'))
     await t.step('new-location', () => t.tap('newDeliveryLocation'))
     await t.step('new-location-mistakes', () => t.tap('submitLocation'))
@@ -24,10 +30,7 @@ export const walk: Walk = {
       await t.settle()
       await t.tap('addDelivery')
     })
-    await t.step('change', async () => {
-      await lotsWon()
-      await t.tap('delivery_ordered')
-    })
+    await t.step('change', () => openDelivery('delivery_ordered'))
     await t.step('cancel', () => t.tap('openCancellation'))
     await t.step('automatic', async () => {
       await t.home()
