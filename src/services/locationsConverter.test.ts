@@ -19,7 +19,7 @@ test('yards stand under their states, without their test marks', () => {
     ['Alabama', 'Test'],
     ['Texas', 'Austin', 'Waco'],
   ])
-  expect(groups[1].locations).toMatchObject([{ saleTime: 0 }, { saleDay: 'EVERY Monday', saleTime: '09:30 AM GST' }])
+  expect(groups[1].locations).toMatchObject([{ saleTime: 0 }, { saleDay: 'EVERY Monday', saleTime: '09:30 GST' }])
 })
 
 test.each(siteRegistry.siteCodes.UK.availableLanguages!.map(({ languageCode }) => languageCode))('the British yards are found in %s', async (language) => {
@@ -46,7 +46,7 @@ test('business hours run from Monday to Sunday, closed where the service is sile
 
 test.each<[SiteName, RegExp, string]>([
   ['FINLAND', /^09:30 EES?T$/, '08:00 - 16:30'],
-  ['GERMANY', /^09:30 AM /, '08:00 to 16:30'],
+  ['GERMANY', /^09:30 (?!EE)/, '08:00 to 16:30'],
 ])('%s writes times in its own way', (name, saleTime, officeHours) => {
   const site = siteRegistry.siteCodes[name]
   const yards = answer({ yard_name: 'Y', sale_time: 930, time_zone: 'Etc/GMT+3', yard_hours: '800 to 1630' })

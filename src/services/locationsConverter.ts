@@ -116,8 +116,9 @@ const byName = (a: YardSummary, b: YardSummary) => compareNames(a.yard_name, b.y
 /** Test yards of the services show their plain name. */
 const withoutTest = (name: string) => String(name ?? '').replace(/test/gi, '').trim() || name
 
-const saleTimeOf = <None>(yard: ServiceRow, none: None) =>
-  yard.sale_time ? dateTimeUtils.get12HourTime(yard.sale_time, yard.time_zone) : none
+/** "14:30 CST": only the screen knows whether its reader counts to 12 or 24, and how he says morning. */
+const saleTimeOf = <None>(yard: ServiceRow, none: None, zone: string = yard.time_zone) =>
+  yard.sale_time ? dateTimeUtils.get24HourTime(yard.sale_time, zone) : none
 
 const addressOf = (line1: string, line2: string, city: string, state: string, zip: string): YardAddress => {
   const { safeTrim } = commonUtils
@@ -215,16 +216,12 @@ export const locationsConverter = {
   convertGSLocations(answer: any, site: SiteDefinition): LocationGroup[] {
     const yards = documentsOf(answer)
     if (!yards.length) return answer
-    const saleTime = (yard: ServiceRow) => {
-      if (!yard.sale_time || !site.namesZoneOfYardSales) return saleTimeOf(yard, '')
-      const zone = yard.time_zone === 'Etc/GMT+3' ? 'Europe/Helsinki' : yard.time_zone
-      return dateTimeUtils.get24HourTime(yard.sale_time, zone)
-    }
+    const zoneOf = ({ time_zone }: ServiceRow) => (site.namesZoneOfYardSales && time_zone === 'Etc/GMT+3' ? 'Europe/Helsinki' : time_zone)
     const locations = yards.map((yard) => ({
       yard_number: yard.yard_number,
       yard_name: i18n.trServiceData(yard.yard_name),
       saleDay: yard.sale_day,
-      saleTime: saleTime(yard),
+      saleTime: saleTimeOf(yard, '', zoneOf(yard)),
       yard_state: yard.yard_state_code,
       partnerLocation: yard.partnerLocation,
     }))

@@ -1,16 +1,28 @@
 import { afterEach, expect, test } from 'vitest'
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { i18n } from '../../i18n/i18n'
+import { siteRegistry } from '../../site/siteRegistry'
 import { salesHeldText } from './salesHeldText'
 
 afterEach(() => dateTimeUtils.setUserTimeZoneAndLocale(undefined, 'en'))
 
 test.each([
-  ['en', '09:00 AM CST', 'Sales Held Monday at 09:00 am CST'],
-  ['de', '02:30 PM CET', 'Sales Held Monday at 14:30 CET'],
-  ['de', '12:00 PM CET', 'Sales Held Monday at 12:00 CET'],
-  ['de', '12:15 AM CET', 'Sales Held Monday at 00:15 CET'],
+  ['en', '09:00 CST', 'Sales Held Monday at 09:00 am CST'],
+  ['en', '00:15 CST', 'Sales Held Monday at 12:15 am CST'],
+  ['de', '14:30 CET', 'Sales Held Monday at 14:30 CET'],
   ['fi', '18:00 EET', 'Sales Held Monday at 18:00 EET'],
 ])('where the site writes dates as "%s", a sale at %s reads "%s"', (locale, saleTime, text) => {
   dateTimeUtils.setUserTimeZoneAndLocale(undefined, locale)
   expect(salesHeldText({ saleDay: 'EVERY Monday', saleTime })).toBe(text)
+})
+
+test.each([
+  ['US', 'es-ES', 'Subastas: Lunes, 02:30 p.m. CST'],
+  ['MEA', 'ar', 'المزادات: الاثنين، الساعة \u206802:30 م CST\u2069'],
+  ['US', 'fr-CA', 'Encans\u00a0: Lundi à 14:30 CST'],
+] as const)('on %s in %s an afternoon stays one', async (name, language, text) => {
+  i18n.init(siteRegistry.siteCodes[name])
+  await i18n.loadLanguage(language)
+  i18n.setLanguage(language)
+  expect(salesHeldText({ saleDay: 'EVERY Monday', saleTime: '14:30 CST' })).toBe(text)
 })
