@@ -40,7 +40,7 @@ export type Twins = [
   Fits<typeof import('./platform/subtleCrypto.web'), typeof import('./platform/subtleCrypto')>,
   Fits<typeof import('./platform/WebViewWrapper.web'), typeof import('./platform/WebViewWrapper')>,
   Fits<typeof import('./ui/drawing.web'), typeof import('./ui/drawing')>,
-  Fits<typeof import('./ui/focusRing.web'), typeof import('./ui/focusRing')>,
+  Fits<typeof import('./ui/installFocusRing.web'), typeof import('./ui/installFocusRing')>,
   Fits<typeof import('./ui/leadKeysInto.web'), typeof import('./ui/leadKeysInto')>,
   Fits<typeof import('./ui/GestureGround.web'), typeof import('./ui/GestureGround')>,
   Fits<typeof import('./ui/form/bringIntoSight.web'), typeof import('./ui/form/bringIntoSight')>,
@@ -50,7 +50,7 @@ export type Twins = [
   Fits<typeof import('./ui/Picture.web'), typeof import('./ui/Picture')>,
   Fits<typeof import('./ui/Plane.web'), typeof import('./ui/Plane')>,
   Fits<typeof import('./ui/RefreshableScroll.web'), typeof import('./ui/RefreshableScroll')>,
-  Fits<typeof import('./ui/rowOrder.web'), typeof import('./ui/rowOrder')>,
+  Fits<typeof import('./ui/keepRowOrder.web'), typeof import('./ui/keepRowOrder')>,
   Fits<typeof import('./ui/scenes/Scene.web'), typeof import('./ui/scenes/Scene')>,
   Fits<typeof import('./ui/typeface.web'), typeof import('./ui/typeface')>,
 ]

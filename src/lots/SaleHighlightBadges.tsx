@@ -9,7 +9,7 @@ import { RoundSign, RoundSigns, SIGN_SIZE } from '../ui/RoundSign'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { getTestProperty } from '../ui/uiUtils'
-import { chooseHighlightBadges } from './highlightBadges'
+import { chooseHighlightBadges } from './chooseHighlightBadges'
 
 interface SaleHighlight {
   code: string

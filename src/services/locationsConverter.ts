@@ -2,7 +2,7 @@ import { commonUtils } from '../i18n/commonUtils'
 import { compareNames } from '../i18n/compareNames'
 import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
-import { getState } from '../i18n/stateNames'
+import { stateName } from '../i18n/stateName'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { documentsOf, type ServiceRow } from './answerRows'
 import { yardRegionName } from './yardRegionName'
@@ -193,7 +193,7 @@ export const locationsConverter = {
       })
     }
     return [...groups]
-      .map(([state, locations]) => ({ state_name: yardRegionName(getState(state), site), locations: locations.sort(byName) }))
+      .map(([state, locations]) => ({ state_name: yardRegionName(stateName(state), site), locations: locations.sort(byName) }))
       .sort((a, b) => compareNames(a.state_name, b.state_name))
   },
 
@@ -348,7 +348,7 @@ export const locationsConverter = {
   getUKLocations(groups: LocationGroup[]): { key: string; label: string }[] {
     return groups
       .flatMap(({ locations }) => locations)
-      .filter(({ yard_state }) => getState(yard_state ?? '') === 'United Kingdom')
+      .filter(({ yard_state }) => stateName(yard_state ?? '') === 'United Kingdom')
       .map((yard) => ({ key: String(yard.yard_number), label: yard.yard_name }))
   },
 }

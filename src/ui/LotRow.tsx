@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { LotThumbnail } from './LotThumbnail'
-import { useRowShape } from './rowShape'
 import { Standing, type StandingProps } from './Standing'
 import { Text } from './Text'
 import { theme, type Tone } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { useRowShape } from './useRowShape'
 
 export interface RowAmount {
   /** Without its currency's code. */

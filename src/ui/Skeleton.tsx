@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { device } from '../platform/device'
-import { useRowShape } from './rowShape'
 import { theme } from './theme'
+import { useRowShape } from './useRowShape'
 
 const { colors, radii, spacing } = theme
 

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native'
 import { device } from '../platform/device'
-import { installFocusRing } from './focusRing'
+import { installFocusRing } from './installFocusRing'
 
 installFocusRing()
 

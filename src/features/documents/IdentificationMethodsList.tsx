@@ -6,8 +6,8 @@ import { CollapsibleSection } from '../../ui/CollapsibleSection'
 import { EmptyState } from '../../ui/EmptyState'
 import { Skeleton } from '../../ui/Skeleton'
 import { theme } from '../../ui/theme'
+import { groupProviders } from './groupProviders'
 import { IdentificationMethodTile } from './IdentificationMethodTile'
-import { groupProviders } from './providerGroups'
 
 interface IdentificationMethodsListProps {
   /** For whom: a member to be identified, or invoices to be paid. */

@@ -2,8 +2,8 @@ import { useMemo, useRef, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Foot } from '../Foot'
-import { usePageColumn } from '../pageColumn'
 import { theme } from '../theme'
+import { usePageColumn } from '../usePageColumn'
 import { FormScroll } from './FormScroll'
 
 /** From this width on the button stands under the form that it sends. */

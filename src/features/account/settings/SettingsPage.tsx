@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { usePageColumn } from '../../../ui/pageColumn'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { usePageColumn } from '../../../ui/usePageColumn'
 
 interface SettingsPageProps {
   /** Stands over the cards where no title bar does. */

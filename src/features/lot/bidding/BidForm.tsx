@@ -26,7 +26,7 @@ import { isTaxed } from './committedAmount'
 import { draftFaults } from './draftFaults'
 import { EligibilityReasons } from './EligibilityReasons'
 import { whyNotEligible } from './whyNotEligible'
-import { pageText } from './pageTexts'
+import { pageText } from './pageText'
 import type { NextPanelView, PanelViewProps } from './panelView'
 
 type OtherWay = Exclude<BidRow, 'startingBid' | 'maxBid'>

@@ -11,7 +11,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import type { BidBar } from './chooseBidPanel'
 import { ownBidLines } from './ownBids'
-import { pageText } from './pageTexts'
+import { pageText } from './pageText'
 
 interface BidPriceProps {
   lot: LotRecord

@@ -11,7 +11,7 @@ import { barButtonKind, isLongButton, SoldToAnother, type BidBarProps } from './
 import { BidFoot, useHasLongFoot } from './BidFoot'
 import { BidPrice } from './BidPrice'
 import { BidStrip, newsOf } from './BidStrip'
-import { pageText } from './pageTexts'
+import { pageText } from './pageText'
 
 type BidButton = NonNullable<NonNullable<BidBarProps['bar']>['button']>
 

@@ -6,8 +6,8 @@ import { openWebLink } from '../../../state/site/openWebLink'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import { REASON_LINKS, type EligibilityLink, type Reason } from './whyNotEligible'
 import { openDocuments } from './openDocuments'
+import { REASON_LINKS, type EligibilityLink, type Reason } from './whyNotEligible'
 
 interface EligibilityReasonsProps {
   reasons: readonly Reason[]

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native'
 import { Card } from '../../../ui/Card'
 import { FactLines } from '../../../ui/FactLines'
-import { usePageColumn } from '../../../ui/pageColumn'
+import { usePageColumn } from '../../../ui/usePageColumn'
 import { InvoiceButtons, useShowsBidder, WireNote, type InvoiceDetailsProps } from './InvoiceDetails'
 import { openInvoiceFacts, standingOf } from './invoiceFacts'
 import { InvoiceHead } from './InvoiceHead'

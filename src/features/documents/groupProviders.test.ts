@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { groupProviders } from './providerGroups'
+import { groupProviders } from './groupProviders'
 
 test('groups stand in the order in which they first occur', () => {
   const providers = ['bank', 'gift', 'mobile', 'bank', 'voucher'].map((group, index) => ({ name: String(index), group }))

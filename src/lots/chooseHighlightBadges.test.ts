@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { chooseHighlightBadges } from './highlightBadges'
+import { chooseHighlightBadges } from './chooseHighlightBadges'
 import { lotLights } from './lotLights'
 
 it.each([

@@ -71,4 +71,4 @@ const STATE_NAMES: Record<string, string> = {
 }
 
 /** The English name of a state, province or country; an unknown code stands for itself. */
-export const getState = (code: string) => (Object.hasOwn(STATE_NAMES, code) ? STATE_NAMES[code] : code)
+export const stateName = (code: string) => (Object.hasOwn(STATE_NAMES, code) ? STATE_NAMES[code] : code)
