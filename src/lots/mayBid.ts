@@ -1,6 +1,7 @@
 import type { TextKey } from '../i18n/textKey'
 import type { AuthUser } from '../services/memberRecords'
 import type { SiteDefinition } from '../site/siteDefinition'
+import { isFullMember } from '../state/member/memberRoles'
 
 /** Why a member cannot bid on a lot, whatever the amount. */
 export type BidBarrier =
@@ -63,9 +64,7 @@ function isInactive({ details }: AuthUser): boolean {
 }
 
 function isRegistered({ details }: AuthUser): boolean {
-  const roles = details?.roles ?? []
-  const hasFullRole = roles.length > 0 && !roles.includes('ROLE_GUEST') && !roles.includes('ROLE_DIGITAL')
-  return hasFullRole || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
+  return isFullMember(details?.roles) || Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete)
 }
 
 /** Whatever commits a member, an answer to the seller after the sale too, waits until the terms are accepted. */

@@ -2,6 +2,7 @@ import { commonUtils } from '../i18n/commonUtils'
 import { decryptVehicleNumber } from '../services/decryptVehicleNumber'
 import type { AuthUser } from '../services/memberRecords'
 import type { SiteDefinition } from '../site/siteDefinition'
+import { isGuest } from '../state/member/memberRoles'
 
 export interface NumberReader {
   site: Pick<SiteDefinition, 'membersSeeWholeVin' | 'isGlobalStack'>
@@ -12,8 +13,6 @@ export interface NumberReader {
 const FOR_EVERYBODY = 11
 /** Maker and model: a build sheet describes a kind of vehicle. */
 const ON_BUILD_SHEET = 7
-
-const isGuest = ({ isRoleGuest, details }: AuthUser) => isRoleGuest || details?.roles?.includes('ROLE_GUEST')
 
 /**
  * Whoever knows the whole number can pass a vehicle off as his own: here alone is decided who reads it. An invoice belongs

@@ -1,5 +1,6 @@
 import type { RouteKey } from '../../shell/routes'
 import type { AppState, Member } from '../../state/appState'
+import { isFullMember } from '../../state/member/memberRoles'
 import { identityNeed } from '../documents/identity/identityNeed'
 import { openAction } from './bankpayment/openAction'
 
@@ -23,10 +24,6 @@ interface Facts extends PromptState {
   /** The member has just come in, or stands on the home screen. */
   isAtTheDoor: boolean
 }
-
-/** Guests and digital members cannot use what is on offer. */
-const isFullMember = ({ roles }: Facts['details']) =>
-  !!roles && !roles.includes('ROLE_GUEST') && !roles.includes('ROLE_DIGITAL')
 
 /** The service's number for the question whether the member takes text messages; an answer names it. */
 export const textMessageAction = ({ accountAlert }: Facts['details']) =>
@@ -59,7 +56,7 @@ const OFFERS: readonly Rule[] = [
         Boolean(textMessageAction(details)) &&
         (!memberRegistration || memberRegistration.isRegistrationComplete) &&
         details.phoneType !== 'MOBILE' &&
-        isFullMember(details) &&
+        isFullMember(details.roles) &&
         !details.isLoading &&
         !auth.isTextConsentPutOff
       )
@@ -84,7 +81,7 @@ const OFFERS: readonly Rule[] = [
       settings.clientConfigs?.ENABLE_WESTERN_UNION_ALERT &&
       settings.showWesternUnionPaymentAlert &&
       !settings.westernUnionPaymentAlert &&
-      isFullMember(details),
+      isFullMember(details.roles),
   ],
 ]
 

@@ -9,6 +9,7 @@ import { lotNumberText } from '../../lots/lotNumberText'
 import { STANDING_LOOKS, standingOfRow } from '../../lots/standing'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
+import { paysForLots } from '../../state/member/memberRoles'
 import type { RowAmount } from '../../ui/LotRow'
 import type { StandingProps } from '../../ui/Standing'
 import type { ListPage } from './listPages'
@@ -84,10 +85,9 @@ const PAYMENT_STATUS: Record<number, (StandingProps & { key: TextKey }) | undefi
   4: { key: 'paymentStatus.increaseBid', tone: 'info' },
 }
 
-/** Brokers' bidders do not pay themselves. */
-function payment({ paymentStatus = 0 }: LotListItem, site: MemberRowSite, roles: readonly string[] = []): Pick<MemberRowFacts, 'standing' | 'isPayable'> {
+function payment({ paymentStatus = 0 }: LotListItem, site: MemberRowSite, roles?: readonly string[]): Pick<MemberRowFacts, 'standing' | 'isPayable'> {
   const status = PAYMENT_STATUS[paymentStatus]
-  if (!status || !roles.length || roles.includes('ROLE_BROKER_BIDDER')) return {}
+  if (!status || !paysForLots(roles)) return {}
   const { key, ...look } = status
   return { standing: { ...look, text: translate(key) }, isPayable: paymentStatus === DUE && !site.paysByTransferAlone }
 }

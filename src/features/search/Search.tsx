@@ -7,6 +7,7 @@ import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
+import { isGuest } from '../../state/member/memberRoles'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { Chip } from '../../ui/Chip'
 import { IconButton } from '../../ui/IconButton'
@@ -128,8 +129,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   const chosen = request ? chosenFilters(request, filters.data) : []
   const isSaved = !!savedRequest && savedRequest === request
   // Guests of these sites cannot keep searches.
-  const isGuest = user?.isRoleGuest || user?.details?.roles?.includes('ROLE_GUEST')
-  const maySave = !isGuest || !site.savesSearchesOfMembersOnly
+  const maySave = !site.savesSearchesOfMembersOnly || !isGuest(user ?? {})
   // Without lots and filters it would stand over nothing.
   const hasHead = isLoading || lots.length > 0 || chosen.length > 0
   const typed = request?.q === EVERYTHING ? undefined : request?.q

@@ -3,6 +3,7 @@ import type { LotRecord } from '../../../lots/lotRecord'
 import { BARRIER_TEXTS, mayBid, type BidBarrier } from '../../../lots/mayBid'
 import type { AuthUser } from '../../../services/memberRecords'
 import type { SiteDefinition } from '../../../site/siteDefinition'
+import { paysForLots } from '../../../state/member/memberRoles'
 import { ownBids } from './ownBids'
 import { standingBid } from './suggestBids'
 
@@ -136,9 +137,8 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidVi
     }
   }
   if (bidStatus === 'PAYMENT DUE' || isLotPendingPayment || isLotOwner || (kivoAppUser && currentAmountDue)) {
-    const roles = member.details?.roles ?? []
     // The global stack knows no roles.
-    const mayPay = site.isGlobalStack || (roles.length > 0 && !roles.includes('ROLE_BROKER_BIDDER'))
+    const mayPay = site.isGlobalStack || paysForLots(member.details?.roles)
     const isDue = mayPay && bidStatus !== 'PAID'
     const payment = site.paysByTransferAlone ? { note: 'payments.byTransferAlone' } as const : { button: { text: 'paymentStatus.payNow', action: 'pay' } } as const
     const sum = currentAmountDue
