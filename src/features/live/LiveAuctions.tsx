@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useCallback, useEffect, useState, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { countText } from '../../i18n/countText'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
@@ -24,6 +24,7 @@ import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
 import { getTestProperty } from '../../ui/uiUtils'
 import { LotPane } from '../lot/LotPane'
+import { lotsWidth } from './arrangeSale'
 import { LiveAuctionStore } from './LiveAuctionStore'
 import { LiveSale } from './LiveSale'
 import { LiveSaleSkeleton } from './LiveSaleSkeleton'
@@ -149,7 +150,7 @@ const SaleBesideLots = observer(function SaleBesideLots({ store, navigator, open
   }, [isCalled, onOpenLot])
   return (
     <TwoPanes
-      listWidth={384}
+      listWidth={lotsWidth(useWindowDimensions().width)}
       master={<RemainingLots store={store} openLot={openLot} onOpenLot={openRow} />}
     >
       {children}

@@ -53,8 +53,8 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
             <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
           </View>
           {arrangement.factsBeside && (
-            <ScrollView style={styles.beside} contentContainerStyle={styles.besideContent}>
-              {lot && <LiveLotInfo lotdetails={lot} saleType={saleType} variant="title" navigator={navigator} />}
+            <ScrollView style={styles.beside}>
+              {lot && <LiveLotInfo lotdetails={lot} saleType={saleType} isBeside navigator={navigator} />}
             </ScrollView>
           )}
           <View style={[styles.overLot, { bottom: arrangement.dockHeight }]}>
@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
   stage: { overflow: 'hidden' },
   lot: { flex: 1, minHeight: 0, overflow: 'hidden' },
   beside: { flex: 1, borderLeftWidth: 1, borderLeftColor: theme.colors.border },
-  besideContent: { paddingTop: theme.spacing.md },
   overLot: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   sheet: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.surface },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: theme.spacing.md, paddingRight: 6 },

@@ -132,7 +132,7 @@ function SmallPicture({ pictures, index, position, onChoose, isRound, style }: S
   return (
     <Touchable aria-label={pictureName(index, pictures.length)} chosen={index === position} onPress={() => onChoose(index)} style={[style, styles.sunken]}>
       <Picture source={picture.thumbnail || picture.url} accessibilityLabel="" contentFit="cover" style={StyleSheet.absoluteFill} />
-      {index === position && <View style={[StyleSheet.absoluteFill, styles.frame, isRound && styles.round]} />}
+      {index === position && <View style={[StyleSheet.absoluteFill, styles.frame, isRound && styles.roundFrame]} />}
     </Touchable>
   )
 }
@@ -149,9 +149,9 @@ const styles = StyleSheet.create({
   beside: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   besideOne: { flexGrow: 1, flexBasis: '40%' },
   below: { flexGrow: 0, height: SMALL_PICTURES_HEIGHT },
-  belowRow: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
+  belowRow: { gap: 6, paddingHorizontal: spacing.md, paddingVertical: spacing.sm },
   belowOne: { width: 88, height: 66, borderRadius: radii.small },
   sunken: { overflow: 'hidden', backgroundColor: colors.sunken },
   frame: { borderWidth: 3, borderColor: colors.chosen },
-  round: { borderRadius: radii.small },
+  roundFrame: { borderWidth: 2, borderRadius: radii.small },
 })

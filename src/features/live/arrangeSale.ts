@@ -1,7 +1,7 @@
 /** The dock never changes its height: the rest of a sale takes what it leaves. */
-const DOCK_HEIGHT = 356
+const DOCK_HEIGHT = 355
 /** With price and buttons side by side. */
-const WIDE_DOCK_HEIGHT = 232
+const WIDE_DOCK_HEIGHT = 230
 const WIDE_DOCK_FROM = 600
 
 /** From this room on all facts stand beside the bidding. */
@@ -11,7 +11,7 @@ const FACTS_WIDTH = 272
 const STAGE_WIDTHS = [640, 960] as const
 
 /** Of the facts below the picture: two lines of the name and two rows; at least the name. */
-const FACTS_HEIGHT = 208
+const FACTS_HEIGHT = 209
 const LEAST_FACTS_HEIGHT = 90
 const PICTURE_HEIGHT = 224
 /** Of small pictures in a row below the large one. */
@@ -19,6 +19,9 @@ export const SMALL_PICTURES_HEIGHT = 82
 
 /** A car is four to three. */
 const SHAPE = 4 / 3
+
+/** Of the lots to come, beside the sale: with all facts on the screen they leave them some of their room. */
+export const lotsWidth = (window: number) => (window < 1300 ? 384 : 376)
 
 export interface SaleArrangement {
   hasWideDock: boolean

@@ -5,7 +5,7 @@ import { labelled } from '../../../i18n/labelled'
 import { showAlert } from '../../../platform/alert'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
-import { IconButton } from '../../../ui/IconButton'
+import { MarkedWord } from '../../../ui/MarkedWord'
 import { scaledFontSize } from '../../../ui/scaledFontSize'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -23,6 +23,8 @@ const { colors } = theme
 interface BidControlsProps {
   store: LiveAuctionStore
   sale: SaleState
+  /** Without a line, or once the lot is sold, no amount stands on the buttons. */
+  hasOffer: boolean
   width: number
   isNarrow: boolean
 }
@@ -39,7 +41,7 @@ function widthOfTwoLines(text: string): number {
 }
 
 /** Amount, bid and Ved4U. Nothing here ever moves: what cannot be pressed turns grey in its place. */
-export const BidControls = observer(function BidControls({ store, sale, width, isNarrow }: BidControlsProps) {
+export const BidControls = observer(function BidControls({ store, sale, hasOffer, width, isNarrow }: BidControlsProps) {
   const { bidAmount, nextBid, block, ved4U } = sale
   const site = useAppState(({ siteConfig }) => siteConfig)
   const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : ({ isAllowed: false, reason: 'liveBid.notAllowed' } as const)
@@ -62,7 +64,7 @@ export const BidControls = observer(function BidControls({ store, sale, width, i
       <View style={dockStyles.steps}>
         <StepButton type="minus" disabled={!canBid || !isRaised} onPress={store.lower} isNarrow={isNarrow} />
         <Text variant="heading" color={canBid ? 'text' : 'textDisabled'} center numberOfLines={1} style={[dockStyles.amount, { fontSize: boxSize }]} {...getTestProperty('LiveAuction_bidAmount')}>
-          {amount}
+          {hasOffer && amount}
         </Text>
         <StepButton type="plus" disabled={!canBid || !store.canRaise} onPress={store.raise} isNarrow={isNarrow} />
       </View>
@@ -80,22 +82,35 @@ export const BidControls = observer(function BidControls({ store, sale, width, i
           {...getTestProperty(canBid ? (isRaised ? 'monsterBid' : 'bidEligible') : 'bidNotEligible')}
         >
           <Text variant="label" color={ink} style={styles.word}>
-            {i18n.translate(isRaised ? 'liveBid.monsterBid' : 'global.bid')}
+            {i18n.translate(hasOffer && isRaised ? 'liveBid.monsterBid' : 'global.bid')}
           </Text>
-          <Text color={ink} numberOfLines={1} style={[styles.sum, { fontSize: sumSize }]}>
-            {amount}
-          </Text>
+          {hasOffer && (
+            <Text color={ink} numberOfLines={1} style={[styles.sum, { fontSize: sumSize }]}>
+              {amount}
+            </Text>
+          )}
         </Touchable>
       </View>
       <View style={dockStyles.said}>
-        {site.explainsWaysToBid && (
-          <IconButton icon="info" size={18} color={colors.textMuted} label={waysToBid()} onPress={explainWaysToBid} style={styles.info} testId="displayToolTip" />
-        )}
         <Text variant="note" color="textMuted" style={[dockStyles.saidText, isTight && note.news && { width: widthOfTwoLines(note.currency) }]}>
           {note.currency}
         </Text>
+        {!note.news && isRaised && canBid && site.explainsWaysToBid && (
+          <View style={styles.ways}>
+            <MarkedWord text={waysToBid()} mark="info" variant="note" color="textMuted" textStyle={dockStyles.saidText} onPress={explainWaysToBid} testId="displayToolTip" />
+          </View>
+        )}
         {note.news && (
-          <Text role="status" aria-live="polite" variant={isTight ? 'captionStrong' : 'noteStrong'} tone={note.tone} numberOfLines={2} style={styles.news} {...getTestProperty('LiveAuction_note')}>
+          <Text
+            role="status"
+            aria-live="polite"
+            variant={note.tone ? (isTight ? 'captionStrong' : 'noteStrong') : 'note'}
+            color={note.tone ? 'text' : 'textMuted'}
+            tone={note.tone}
+            numberOfLines={2}
+            style={styles.news}
+            {...getTestProperty('LiveAuction_note')}
+          >
             {note.news}
           </Text>
         )}
@@ -149,7 +164,7 @@ const styles = StyleSheet.create({
   pressedQuiet: { backgroundColor: colors.border },
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
   ved4U: { lineHeight: 16 },
-  info: { width: 32, height: 32, marginHorizontal: -8 },
+  ways: { flexShrink: 1, marginLeft: 'auto' },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
   // Always in sight, however long the words before it.
   figures: { flexShrink: 0, marginLeft: -6, fontVariant: ['tabular-nums'] },

@@ -15,6 +15,7 @@ import { getBidderFlag, getBidderLocation } from '../places/bidderPlace'
 import type { PlacedBid, SaleState } from '../sale/saleState'
 import { BidControls } from './BidControls'
 import { chooseNews, type News, type Standing } from './chooseNews'
+import { PriceName } from './PriceName'
 import { Ring } from './Ring'
 import { RingCentre } from './RingCentre'
 import { SignInToBid } from './SignInToBid'
@@ -43,7 +44,15 @@ export const Dock = observer(function Dock({ store, sale, width, height, isWide,
   const news = chooseNews(sale, { line, isWinning, isMember, refusal })
   const isNarrow = width < NARROW
   useScreenFoot(height)
-  const controls = isSignedIn ? <BidControls store={store} sale={sale} width={(isWide ? ACT_WIDTH : width) - 2 * spacing.md} isNarrow={isNarrow} /> : (
+  const controls = isSignedIn ? (
+    <BidControls
+      store={store}
+      sale={sale}
+      hasOffer={news.standing !== 'gone' && sale.block.phase !== 'sold'}
+      width={(isWide ? ACT_WIDTH : width) - 2 * spacing.md}
+      isNarrow={isNarrow}
+    />
+  ) : (
     <SignInToBid currencyCode={store.currencyCode} onSignIn={onSignIn} onRegister={onRegister} />
   )
   const meter = (
@@ -132,9 +141,7 @@ function Meter({ store, sale, standing, width, isWide, isNarrow, viewerCountry, 
         />
       </Ring>
       <View style={styles.grow}>
-        <Text variant="note" color="textMuted">
-          {i18n.translate('global.currentBid')}
-        </Text>
+        <PriceName sale={sale} />
         <Text
           numberOfLines={1}
           color={isGone ? 'textDisabled' : 'text'}

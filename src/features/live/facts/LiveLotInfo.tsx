@@ -6,11 +6,8 @@ import { liveLotRows } from '../../../lots/facts/lotOnBlock'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { Navigator } from '../../../shell/Navigator'
 import { useAppState } from '../../../state/appStateStore'
-import { Icon } from '../../../ui/Icon'
-import { Text } from '../../../ui/Text'
-import { Touchable } from '../../../ui/Touchable'
-import { theme, type TypeName } from '../../../ui/theme'
-import type { LotNotice } from '../../lot/facts/lotNotices'
+import { theme } from '../../../ui/theme'
+import { LotTerms } from '../../lot/facts/LotTerms'
 import type { SaleType } from '../sale/saleState'
 import { followFact } from './followFact'
 import { liveLotNotices } from './liveLotNotices'
@@ -26,45 +23,34 @@ declare module '../../../shell/screenProperties' {
 interface LiveLotInfoProps {
   lotdetails: LiveLotRecord
   saleType?: SaleType
-  /** Of the lot's name. */
-  variant?: TypeName
+  /** Has a column of its own, and not only a sheet over the lot. */
+  isBeside?: boolean
   navigator: Navigator
 }
 
 /** Everything that is known of the lot on the block, and the terms on which it is sold. */
-export const LiveLotInfo = memo(function LiveLotInfo({ lotdetails: lot, saleType, variant = 'bodyStrong', navigator }: LiveLotInfoProps) {
+export const LiveLotInfo = memo(function LiveLotInfo({ lotdetails: lot, saleType, isBeside, navigator }: LiveLotInfoProps) {
   const reader = useLotReader()
   const links = useAppState(({ settings }) => settings.externalLinks)
   const language = useAppState(({ settings }) => settings.userLanguageCode)
   const onPress = (action: LotInfoAction, text: string) => void followFact(action, text, lot, navigator)
   return (
-    <View style={styles.facts}>
-      <LotHead lot={lot} saleType={saleType} variant={variant} />
-      <LotFactLines rows={liveLotRows(lot, reader)} onPress={onPress} />
-      {liveLotNotices(reader.site, links ?? {}, language).map((notice) => <Notice key={notice.id} notice={notice} onPress={onPress} />)}
+    <View style={[styles.facts, isBeside && styles.beside]}>
+      <LotHead lot={lot} saleType={saleType} variant={isBeside ? 'title' : 'bodyStrong'} hasSigns={isBeside} />
+      <View>
+        <LotFactLines rows={liveLotRows(lot, reader)} onPress={onPress} />
+        <View style={styles.terms}>
+          <LotTerms notices={liveLotNotices(reader.site, links ?? {}, language)} follow={(action) => onPress(action, '')} />
+        </View>
+      </View>
     </View>
   )
 })
 
-type OnPress = (action: LotInfoAction, text: string) => void
-
-function Notice({ notice: { icon, text, action }, onPress }: { notice: LotNotice; onPress: OnPress }) {
-  const line = (
-    <>
-      <Icon name={icon} size={20} color={theme.colors.textMuted} />
-      <Text variant="caption" color="textMuted" style={styles.notice}>{text}</Text>
-      {action && <Icon name="info" size={16} color={theme.colors.textDisabled} />}
-    </>
-  )
-  return action
-    ? <Touchable onPress={() => onPress(action, text)} style={styles.noticeRow}>{line}</Touchable>
-    : <View style={styles.noticeRow}>{line}</View>
-}
-
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  facts: { gap: spacing.xs, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
-  noticeRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: theme.target, paddingTop: spacing.sm },
-  notice: { flex: 1 },
+  facts: { gap: 6, paddingHorizontal: spacing.md, paddingBottom: spacing.md },
+  beside: { gap: spacing.ms, paddingTop: spacing.md },
+  terms: { marginTop: spacing.md },
 })

@@ -5,7 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { RunLights } from '../../../lots/RunLights'
 import { SaleHighlightBadges } from '../../../lots/SaleHighlightBadges'
-import { lotNumberText } from '../../../lots/lotNumberText'
+import { calledLotText } from '../../../lots/lotNumberText'
 import { saleStatusExplanation } from '../../../lots/saleStatusExplanation'
 import { showAlert } from '../../../platform/alert'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
@@ -24,15 +24,17 @@ interface LotHeadProps {
   lot: LiveLotRecord
   saleType?: SaleType
   variant: TypeName
-  /** Behind the signs of what is special about the lot. */
+  /** Round signs beside the name say what is special about the lot. */
+  hasSigns?: boolean
+  /** Behind the signs. */
   children?: ReactNode
 }
 
 /** What the lot on the block is called, and on what terms it is sold. */
-export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
+export function LotHead({ lot, saleType, variant, hasSigns = true, children }: LotHeadProps) {
   const { site, saleHighLights } = useLotReader()
   const { lotNumber, itemNumber, description } = lot
-  const numbers = [lotNumberText(lotNumber), itemNumber && `${i18n.translate('global.item')} ${itemNumber}`]
+  const numbers = [calledLotText(lotNumber), itemNumber && `${i18n.translate('global.item')} ${itemNumber}`]
   const terms = saleType && i18n.translate(SALE_TYPE_TEXTS[saleType])
   const explanation = saleType && saleStatusExplanation(STATUSES[saleType], site.siteCode)
   return (
@@ -56,11 +58,11 @@ export function LotHead({ lot, saleType, variant, children }: LotHeadProps) {
           </View>
         </View>
       </View>
-      {site.lotdetails?.staticLotTopview?.runLights ? (
+      {hasSigns && (site.lotdetails?.staticLotTopview?.runLights ? (
         <RunLights explains data={{ runLights: lot.runLights.filter(Boolean) }} />
       ) : (
         <SaleHighlightBadges saleIcons={lot.highlights} saleHighLights={saleHighLights} siteConfig={site} />
-      )}
+      ))}
       {children}
     </View>
   )

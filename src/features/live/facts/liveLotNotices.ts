@@ -12,20 +12,20 @@ export function liveLotNotices(site: SiteDefinition, links: Partial<ExternalLink
   const notices: LotNotice[] = []
   const pledge = memberProtectionPledge && links[memberProtectionPledge]
   if (site.showsPledge && isWebAddress(pledge)) {
-    notices.push({ id: 'pledge', icon: 'shield', text: translate('lotdetails.lotInfo.buyVehiclesWithConfidence'), action: { kind: 'open', address: pledge } })
+    notices.push({ id: 'pledge', text: translate('lotdetails.lotInfo.buyVehiclesWithConfidence'), action: { kind: 'open', address: pledge } })
   }
   const fees = feesPage && links[feesPage]?.replaceAll('{lang}', language.split('-')[0]!)
   if (isWebAddress(fees)) {
-    notices.push({ id: 'fees', icon: 'cash', text: translate('lotdetails.memberFeeAndPaymentLinkLabel'), action: { kind: 'open', address: fees } })
+    notices.push({ id: 'fees', text: translate('lotdetails.memberFeeAndPaymentLinkLabel'), action: { kind: 'open', address: fees } })
   }
   if (site.addsGstToBids) {
-    notices.push({ id: 'gst', icon: 'cash', text: translate('lotdetails.disclaimerGst') })
+    notices.push({ id: 'gst', text: translate('lotdetails.disclaimerGst') })
   } else if (site.lotdetails?.lotinfo?.asIs) {
     notices.push({
-      id: 'saleTerms', icon: 'gavel', text: translate(isBritish ? 'lotdetails.disclaimerUKAndIRE' : 'lotdetails.disclaimer'),
+      id: 'saleTerms', text: translate(isBritish ? 'lotdetails.disclaimerUKAndIRE' : 'lotdetails.disclaimer'),
       action: { kind: 'explain', title: translate('lotdetails.asIsWhereIs.header'), message: translate('lotdetails.asIsWhereIs') },
     })
   }
-  if (isBritish) notices.push({ id: 'fuel', icon: 'gas-station', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
+  if (isBritish) notices.push({ id: 'fuel', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
   return notices
 }

@@ -5,7 +5,7 @@ import { dotted } from '../../../i18n/dotted'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
-import { lotNumberText } from '../../../lots/lotNumberText'
+import { calledLotText } from '../../../lots/lotNumberText'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
@@ -79,7 +79,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
       <View>
         <Text variant="bodyStrong">{ordinaryLetters.vehicle(lot.description)}</Text>
         <Text variant="small" color="textMuted">
-          {dotted([lotNumberText(lotNumber), `${i18n.translate('global.currentBid')} ${money(lot.currentBid)}`])}
+          {dotted([calledLotText(lotNumber), `${i18n.translate('global.currentBid')} ${money(lot.currentBid)}`])}
         </Text>
       </View>
       <BidAmount

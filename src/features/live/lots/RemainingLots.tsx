@@ -2,6 +2,9 @@ import { FlashList } from '@shopify/flash-list'
 import { observer } from 'mobx-react-lite'
 import { useCallback, useState } from 'react'
 import { View } from 'react-native'
+import { dotted } from '../../../i18n/dotted'
+import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { useAppState } from '../../../state/appStateStore'
@@ -10,6 +13,8 @@ import { lotsToCome } from '../sale/saleState'
 import { MaxBidSheet } from './MaxBidSheet'
 import { amountOn, lowestMaxBid, standingOn, takesMaxBid } from './maxBidRules'
 import { UpcomingLotRow } from './UpcomingLotRow'
+
+const yardOf = ({ yardName }: LiveLotRecord) => ordinaryLetters.place(yardName.trim())
 
 interface RemainingLotsProps {
   /** Of the sale to which the lots belong; the screen that shows it hands it on. */
@@ -29,6 +34,8 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   const hasMaxBids = takesMaxBids(site)
   if (!sale) return null
   const isOpen = sale.block.phase === 'open'
+  const facility = ordinaryLetters.place(summary?.facility.trim())
+  const lane = summary?.lane && `${i18n.translate('global.lane')} ${summary.lane}`
   const livePrice = sale.block.bids.at(-1)?.amount
 
   return (
@@ -44,7 +51,7 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
               position={index}
               price={index === 0 && livePrice !== undefined ? livePrice : amountOn(lot)}
               standing={!hasMaxBids || (index === 0 && isOpen) ? undefined : standingOn(lot, buyerNumber)}
-              lane={hasMaxBids ? undefined : summary?.lane}
+              place={hasMaxBids ? (yardOf(lot) === facility ? undefined : yardOf(lot)) : dotted([yardOf(lot), lane])}
               nextMaxBid={takesBid ? lowestMaxBid(lot, sale) : undefined}
               isWatched={Boolean(buyerNumber && watched?.includes(lot.lotNumber))}
               isOpen={openLot === lot.lotNumber}

@@ -5,7 +5,7 @@ import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
-import { lotNumberText } from '../../../lots/lotNumberText'
+import { calledLotText } from '../../../lots/lotNumberText'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
@@ -24,8 +24,8 @@ export interface UpcomingLotRowProps {
   position: number
   price: number
   standing?: 'leads' | 'trails'
-  /** Told with the yard, where members place no maximum bids. */
-  lane?: string
+  /** Where it stands, if that is not told by the sale. */
+  place?: string
   /** The next maximum that the member could place; undefined when the lot takes none from him. */
   nextMaxBid?: number
   isWatched: boolean
@@ -44,19 +44,20 @@ const positionText = (position: number) =>
 
 /** A lot that is still to come in the sale. */
 export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRowProps) {
-  const { lot, position, price, standing, lane, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
-  const { lotNumber, itemNumber, description, yardName, currencyCode, pictures } = lot
+  const { lot, position, price, standing, place, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
+  const { lotNumber, itemNumber, description, currencyCode, pictures } = lot
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
+  const isNarrow = useRoomWidth() < NARROW
   const ground = standing === 'leads' ? tones.success.soft : standing === 'trails' ? tones.danger.soft : isOpen ? colors.chosenSoft : colors.surface
   return (
     <Touchable
       role="link"
       aria-label={`${ordinaryLetters.vehicle(description)}, ${positionText(position)}`}
       onPress={() => onPress(lot, position)}
-      style={({ pressed }) => [styles.row, { backgroundColor: pressed ? colors.sunken : ground }]}
+      style={({ pressed }) => [styles.row, isNarrow && styles.narrow, { backgroundColor: pressed ? colors.sunken : ground }]}
       {...getTestProperty(`upcomingLot_${lotNumber}`)}
     >
-      <LotThumbnail source={pictures[0]?.thumbnail} width={useRoomWidth() < NARROW ? 84 : 104} />
+      <LotThumbnail source={pictures[0]?.thumbnail} width={isNarrow ? 84 : 104} />
       {isWatched && <View style={styles.watched}><Icon name="heart" size={16} color={tones.danger.solid} label={i18n.translate('home.watchlist')} /></View>}
       <View style={styles.facts}>
         <Text variant="label" numberOfLines={2} style={styles.name} {...getTestProperty('lotDescription')}>
@@ -64,13 +65,15 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
         </Text>
         <View style={styles.line}>
           <Text variant="note" color="textMuted" {...getTestProperty('upcominglotNumber')}>
-            {dotted([lotNumberText(lotNumber), itemNumber])}
+            {dotted([calledLotText(lotNumber), itemNumber])}
           </Text>
           <Text variant="noteStrong" color={position === 0 ? 'chosen' : 'text'} {...getTestProperty('lotStatus')}>{positionText(position)}</Text>
         </View>
-        <Text variant="note" color="textMuted" numberOfLines={1}>
-          {ordinaryLetters.place(yardName) + (lane ? ` · ${i18n.translate('global.lane')} ${lane}` : '')}
-        </Text>
+        {place && (
+          <Text variant="note" color="textMuted" numberOfLines={1}>
+            {place}
+          </Text>
+        )}
         <View style={[styles.amounts, nextMaxBid !== undefined && styles.withButton]}>
           <Text variant="subheading" style={styles.price}>{money(price)}</Text>
           {standing && (
@@ -89,7 +92,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
               text={standing === 'trails' ? labelled(i18n.translate('global.maxBid'), money(nextMaxBid)) : i18n.translate('global.placeMaxBid')}
               onSubmit={() => onMaxBid(lot)}
               busy={lot.sentMaxBid !== undefined}
-              customContainerStyles={styles.button}
+              customContainerStyles={[styles.button, isNarrow && styles.narrowButton]}
               testId="placeMaxBidButton"
             />
           )}
@@ -101,6 +104,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 14, paddingHorizontal: spacing.md, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: colors.border },
+  narrow: { gap: 10 },
   watched: { position: 'absolute', left: 20, top: 16, padding: 3, borderRadius: theme.radii.round, backgroundColor: colors.surface },
   facts: { flex: 1, minWidth: 0, gap: 2 },
   name: { fontSize: 15, letterSpacing: -0.2 },
@@ -108,5 +112,6 @@ const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, minHeight: 24 },
   withButton: { minHeight: 40 },
   price: { fontSize: 18, fontWeight: '700', fontVariant: ['tabular-nums'] },
-  button: { maxWidth: '100%', marginLeft: 'auto', backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
+  button: { maxWidth: '100%', marginLeft: 'auto', paddingHorizontal: 12, backgroundColor: colors.surface, boxShadow: `inset 0 0 0 1px ${colors.border}` },
+  narrowButton: { paddingHorizontal: 9 },
 })

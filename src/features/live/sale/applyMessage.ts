@@ -4,7 +4,7 @@ import { applyPrebid, giveBack } from './applyPrebid'
 import { checkBid } from './checkBid'
 import type { AuctionMessage, MessageOf } from './parseMessage'
 import {
-  isLeading, lotOnBlock, startOfLot, type MeterSign, type PlacedBid, type SaleContext, type SaleEffect, type SaleState, type SaleStep, type SaleType,
+  isLeading, lotOnBlock, startOfLot, type PlacedBid, type SaleContext, type SaleEffect, type SaleState, type SaleStep, type SaleType,
 } from './saleState'
 
 const RING_SECONDS = { FIRSTLOT: 18, NEXTLOT: 15, COUNTDOWN: 10 }
@@ -93,7 +93,7 @@ function applyStart(earlier: SaleState, message: MessageOf<'STARTITEM'>, context
         ...state.block, phase: 'open', since, seconds: ringSeconds(state, isFirst ? 'FIRSTLOT' : 'NEXTLOT'),
         bids: [{ ...opening, amount: Number(message.startBid) || 0 }],
       },
-      signs: [{ sign: 'getReady', until: since + 500 }],
+      sign: 'getReady',
       saleType: saleTypeOf(lot, message.aprFlag, message.minMet, context),
       startsAt: undefined,
     },
@@ -110,12 +110,6 @@ function hear({ heard }: SaleState, bidder: number, minMet: boolean): { heard: S
   if (isNew) return { heard: next, effects: [cue('NewBidder', 2)] }
   if (bids >= HOT_FROM_BID && !heard.wasHot) return { heard: { ...next, wasHot: true }, effects: [cue('HotLot')] }
   return { heard: next, effects: [] }
-}
-
-/** Most bids show their bidder at once. */
-function bidSigns(isMonster: boolean, isMine: boolean, isOutbid: boolean, since: number): SaleState['signs'] {
-  if (!isMonster) return []
-  return [{ sign: isMine ? 'monsterWinning' : isOutbid ? 'monsterOutbid' : 'monsterBid', until: since + 1000 }]
 }
 
 function bidSound(isMonster: boolean, isMine: boolean, isOutbid: boolean): SaleEffect {
@@ -139,7 +133,7 @@ function applyBid(earlier: SaleState, message: MessageOf<'BIDREC'>, context: Sal
     block: {
       ...state.block, phase: 'open', since, seconds: ringSeconds(state, 'COUNTDOWN'), bids: [...before, bid].slice(-3), leader: bidder || undefined,
     },
-    signs: bidSigns(isMonster, isMine, isOutbid, since),
+    sign: isMonster ? 'monsterBid' : undefined,
     saleType: saleTypeOf(lotOnBlock(state), message.aprFlag, message.minMet, context),
     iBid: state.iBid || isMine,
     heard,
@@ -169,7 +163,6 @@ function applySold(earlier: SaleState, message: MessageOf<'SOLD'>, context: Sale
   const hasWon = Boolean(context.buyerNumber) && buyer === context.buyerNumber
   const lot = lotOnBlock(state)
   const saleType = saleTypeOf(lot, message.aprFlag, message.minMet, context)
-  const sign: MeterSign = saleType !== 'pureSale' ? 'soldOnApproval' : hasWon ? 'youWon' : 'sold'
   const { amountLimit, countLimit } = state
   const hadCommitted = !hasWon && lot?.maxPrelimBid && lot.highestPrelimBidder === context.buyerNumber
   const last = state.block.bids.at(-1)
@@ -178,7 +171,7 @@ function applySold(earlier: SaleState, message: MessageOf<'SOLD'>, context: Sale
     state: {
       ...state,
       block: { ...state.block, phase: 'sold', since, seconds: 0, bids: [price], leader: buyer || undefined },
-      signs: [{ sign, until: since + 500 }],
+      sign: undefined,
       saleType,
       ved4U: undefined,
       ...(hadCommitted && { prelimBidLimits: giveBack(state.prelimBidLimits, lot.maxPrelimBid!) }),
@@ -201,7 +194,7 @@ function applySeller(state: SaleState, { lotNumber, command, minBid }: MessageOf
 function applyBonusTime(state: SaleState, seconds: number, since: number): SaleStep {
   if (!(seconds > 0) || state.block.phase !== 'open') return unchanged(state)
   return {
-    state: { ...state, block: { ...state.block, since, seconds }, signs: [{ sign: 'bonusTime', until: since + 500 }] },
+    state: { ...state, block: { ...state.block, since, seconds }, sign: 'bonusTime' },
     effects: [{ kind: 'hush' }, cue('Qarvel_BonusTime', 8)],
   }
 }

@@ -27,9 +27,8 @@ export interface Block {
   leader?: number
 }
 
-/** Signs that take the bidder's place in the ring for a moment. */
-export type MeterSign =
-  | 'getReady' | 'monsterBid' | 'monsterWinning' | 'monsterOutbid' | 'bonusTime' | 'sold' | 'soldOnApproval' | 'youWon'
+/** What has just happened, told for a moment over the price. */
+export type MeterSign = 'getReady' | 'monsterBid' | 'bonusTime'
 
 export type SaleType = 'onApproval' | 'pureSale' | 'onReserve'
 
@@ -38,8 +37,7 @@ export interface SaleState {
   lotList: readonly LiveLotRecord[]
   bidIncrementData: BidIncrementData
   block: Block
-  /** Each is shown until its time; after the last the bidder's place comes back. */
-  signs: readonly { sign: MeterSign; until: number }[]
+  sign?: MeterSign
   /** When bidding on the first lot starts. */
   startsAt?: number
   saleType?: SaleType
@@ -98,7 +96,7 @@ export interface SaleStep {
 
 const NOTHING_HEARD = { bids: 0, bidders: [], minMet: false, wasHot: false }
 
-export const startOfLot = { signs: [], saleType: undefined, iBid: false, ved4U: undefined, heard: NOTHING_HEARD }
+export const startOfLot = { sign: undefined, saleType: undefined, iBid: false, ved4U: undefined, heard: NOTHING_HEARD }
 
 export function openSale(lotList: readonly LiveLotRecord[], bidIncrementData: BidIncrementData, prelimBidLimits?: PrelimBidLimits): SaleState {
   const nextBid = lotList[0]?.currentBid ?? 0

@@ -5,11 +5,9 @@ import type { TextKey } from '../../../i18n/textKey'
 import type { LotInfoAction, LotInfoReader } from '../../../lots/facts/lotInfoRows'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { isWebAddress } from '../../../platform/isWebAddress'
-import type { IconName } from '../../../ui/iconPaths'
 
 export interface LotNotice {
   id: string
-  icon: IconName
   text: string
   /** Set apart before the text. */
   warning?: string
@@ -40,7 +38,6 @@ function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): 
   ].join('\n')
   return {
     id: isAfterSale ? 'offsitePickup' : 'offsitePreview',
-    icon: 'map-marker',
     text: translate(`lotdetails.lotInfo.${isAfterSale ? 'pickup' : 'preview'}.locationDetails`),
     action: { kind: 'explain', title: name || translate('finder.form.location'), message },
   }
@@ -48,7 +45,6 @@ function offsiteNotice({ offsiteLotDetails }: LotRecord, isAfterSale: boolean): 
 
 const saleTerms = (isBritish = false): LotNotice => ({
   id: 'saleTerms',
-  icon: 'gavel',
   text: translate(isBritish ? 'lotdetails.disclaimerUKAndIRE' : 'lotdetails.disclaimer'),
   action: {
     kind: 'explain',
@@ -60,7 +56,6 @@ const saleTerms = (isBritish = false): LotNotice => ({
 /** A legal warning is long: the page shows its beginning. */
 const warning = (id: string, key: TextKey, more?: { textKey: TextKey; address: string }): LotNotice => ({
   id,
-  icon: 'alert',
   warning: translate('prop65.heading'),
   text: translate(key),
   action: { kind: 'explain', title: translate('prop65.heading'), message: translate(key), more },
@@ -73,13 +68,13 @@ export function lotNotices(lot: LotRecord, { site, externalLinks }: LotInfoReade
   const pledge = site.memberProtectionPledge && externalLinks?.[site.memberProtectionPledge]
   if (site.showsPledge && !commonUtils.isMEAYard(lot.siteCode) && isWebAddress(pledge)) {
     const text = translate('lotdetails.lotInfo.buyVehiclesWithConfidence')
-    notices.push({ id: 'pledge', icon: 'shield', text, action: { kind: 'open', address: pledge } })
+    notices.push({ id: 'pledge', text, action: { kind: 'open', address: pledge } })
   }
   if (site.lotdetails?.lotinfo?.asIs) notices.push(saleTerms(site.hasBritishSaleTerms))
   if (lot.prop65Warning) {
     notices.push(warning('prop65', 'prop65.warning', warningsPage ? { textKey: 'more.info', address: warningsPage } : undefined))
   }
   if (lot.showJapanSaleDisclaimer) notices.push(warning('exportLaws', 'japanSaleDisclaimer.warning'))
-  if (site.hasBritishSaleTerms) notices.push({ id: 'fuel', icon: 'gas-station', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
+  if (site.hasBritishSaleTerms) notices.push({ id: 'fuel', text: translate('lotdetails.fuelDisclaimerUKAndIRE') })
   return notices
 }
