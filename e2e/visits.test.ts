@@ -19,9 +19,7 @@ async function choose(page: Page, field: string, option: string) {
 }
 
 async function tick(page: Page, field: string, ...reasons: string[]) {
-  await inSight(page, field).click()
-  for (const reason of reasons) await page.getByRole('checkbox', { name: reason }).filter({ visible: true }).click()
-  await button(page, 'Close').click()
+  for (const reason of reasons) await inSight(page, field).getByRole('button', { name: reason }).click()
 }
 
 const visits = (page: Page) => page.locator('[data-testid^="visit_"]:visible')
@@ -37,19 +35,19 @@ test('a place for two won lots, each with its own reasons, moves up in the queue
   await expect(page.getByText('Please select a Qarvel Location')).toBeVisible()
   await expect(page.getByText('Please select your reason for visit')).toBeVisible()
   await choose(page, 'state', 'CA')
-  await choose(page, 'yard', '217 - CA - LOS ANGELES NIGHT DESK')
+  await choose(page, 'yard', '217 - CA - Los Angeles Night Desk')
   await tick(page, 'visitReasons', 'Pick up a vehicle')
   await inSight(page, 'lotNumber1').fill('41')
   await inSight(page, 'selectLots').click()
   await page.getByTestId('wonLots').getByRole('checkbox').first().click()
   await inSight(page, 'closeWonLots').click()
   await expect(inSight(page, 'lotNumber1')).toHaveValue('41')
-  const second = await inSight(page, 'lotNumber2').inputValue()
+  const second = (await inSight(page, /^chosenLot_/).getAttribute('data-testid'))!.replace('chosenLot_', '')
   await tick(page, 'lotReasons2', 'Title or other papers')
 
   await reserve(page)
   await expect(message(page)).toContainText('Yard is closed')
-  await choose(page, 'yard', '210 - CA - LOS ANGELES')
+  await choose(page, 'yard', '210 - CA - Los Angeles')
   await reserve(page)
   await expect(title(page, 'Review Confirmation')).toBeVisible()
   const [, request] = await requestsTo(page.request, SAVE)
@@ -78,8 +76,8 @@ test('a lost answer reserves one place, whether the member hears of it at once o
     await page.context().clearCookies()
     await openQueue(page, 'ben')
     await expect(page.getByText('No active Requests')).toBeVisible()
-    await inSight(page, 'createRequest').click()
-    await choose(page, 'yard', '120 - TX - DALLAS')
+    await button(page, 'Create new request').click()
+    await choose(page, 'yard', '120 - TX - Dallas')
     await tick(page, 'visitReasons', 'Pick up a vehicle')
     await page.route(`**${SAVE}`, async (route) => {
       await route.fetch()

@@ -66,7 +66,7 @@ function auctionRow({ world }: Exchange, sale: Sale) {
     platform: PLATFORMS[sale.site.code],
     closedFlag: live ? 'I' : 'N',
     isLive: live,
-    saleHighlights: yard.number % 3 ? '' : 'Featuring dealer and fleet vehicles, run and drive certified. Preview from eight o\'clock at the yard.',
+    saleHighlights: yard.number % 3 ? '' : 'Featuring dealer and fleet vehicles, run and drive certified. Preview from 8 o\'clock at the yard.',
     saleType: 'Regular',
   }
 }

@@ -27,7 +27,6 @@ export const COUNTED_TEXTS = [
   'registration.filesMissing',
   'settings.radiusInMiles',
   'virtualQ.minutes',
-  'virtualQ.reason(s)',
 ] as const satisfies readonly EnglishText[]
 
 export type CountedText = (typeof COUNTED_TEXTS)[number]

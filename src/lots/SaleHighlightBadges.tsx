@@ -23,6 +23,8 @@ interface SaleHighlightBadgesProps {
   saleHighLights: readonly SaleHighlight[]
   siteConfig: SiteDefinition
   onLotPage?: boolean
+  /** Behind a name of ordinary size. */
+  isSmall?: boolean
 }
 
 /** The service still sends a scheme's former name. */
@@ -35,7 +37,7 @@ const explain = (highlight: SaleHighlight) => showAlert(nameOf(highlight), highl
  * What is special about a lot or a sale, as round letters that explain themselves when pressed. They stand beside a title,
  * on a picture or behind the name of a sale.
  */
-export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onLotPage }: SaleHighlightBadgesProps) {
+export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onLotPage, isSmall }: SaleHighlightBadgesProps) {
   const chosen = chooseHighlightBadges(saleIcons, !!siteConfig.hidesPictureBadges, onLotPage)
   const highlightOf = (code: string) => saleHighLights.find((highlight) => highlight.code === code)
   const pictures = chosen.pictures.flatMap((code) => highlightOf(code) ?? [])
@@ -52,8 +54,8 @@ export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onL
             isAlone={isAlone}
           >
             {(pressed) => (
-              <View style={[styles.circle, { backgroundColor: circle }, pressed && styles.pressed]}>
-                <Text style={[styles.letter, { color: ink }, slanted && styles.slanted]} {...getTestProperty('LiveAuctionSaleIcon')}>
+              <View style={[styles.circle, isSmall && styles.small, { backgroundColor: circle }, pressed && styles.pressed]}>
+                <Text style={[styles.letter, isSmall && styles.smallLetter, { color: ink }, slanted && styles.slanted]} {...getTestProperty('LiveAuctionSaleIcon')}>
                   {letter}
                 </Text>
               </View>
@@ -80,9 +82,11 @@ export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onL
 
 const styles = StyleSheet.create({
   circle: { width: SIGN_SIZE, height: SIGN_SIZE, borderRadius: SIGN_SIZE / 2, alignItems: 'center', justifyContent: 'center' },
+  small: { width: 18, height: 18 },
   pressed: { backgroundColor: theme.colors.textDisabled },
   faded: { opacity: 0.5 },
   letter: { fontSize: 13, lineHeight: 16, fontWeight: '700' },
+  smallLetter: { fontSize: 11 },
   slanted: { fontWeight: '800', fontStyle: 'italic' },
   picture: { width: SIGN_SIZE, height: SIGN_SIZE },
 })

@@ -15,8 +15,6 @@ interface CollapsibleSectionProps {
   summary?: string
   icon?: IconName
   initiallyOpen?: boolean
-  /** Its content is lines from edge to edge. */
-  lines?: boolean
   onToggle?: (open: boolean) => void
   children: ReactNode
   style?: StyleProp<ViewStyle>
@@ -24,7 +22,7 @@ interface CollapsibleSectionProps {
 }
 
 export function CollapsibleSection(props: CollapsibleSectionProps) {
-  const { title, summary, icon, initiallyOpen = false, lines, onToggle, children, style, testId } = props
+  const { title, summary, icon, initiallyOpen = false, onToggle, children, style, testId } = props
   const [open, setOpen] = useState(initiallyOpen)
   return (
     <View style={[styles.section, style]}>
@@ -48,7 +46,7 @@ export function CollapsibleSection(props: CollapsibleSectionProps) {
         )}
         <Icon name={open ? 'chevron-up' : 'chevron-down'} color={colors.textMuted} />
       </Touchable>
-      {open && <View style={!lines && styles.content}>{children}</View>}
+      {open && <View style={styles.content}>{children}</View>}
     </View>
   )
 }

@@ -24,8 +24,6 @@ interface LineItemProps {
   /** Shown in the pane beside the list, or the option that holds. */
   chosen?: boolean
   disabled?: boolean
-  /** Belongs to the line above. */
-  indented?: boolean
   /** On wide screens. */
   tall?: boolean
   onPress?: () => void
@@ -34,7 +32,7 @@ interface LineItemProps {
 
 /** A line of a card or a list that opens something or chooses it. */
 export function LineItem(props: LineItemProps) {
-  const { text, note, icon, value, count, mark, chosen, disabled, indented, tall, onPress, testId } = props
+  const { text, note, icon, value, count, mark, chosen, disabled, tall, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
   const spoken = [value ? labelled(text, value) : text, note, count?.value].filter(Boolean).join(', ')
   return (
@@ -43,7 +41,7 @@ export function LineItem(props: LineItemProps) {
       aria-label={spoken}
       chosen={chosen}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.line, indented && styles.indented, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.line, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
@@ -87,7 +85,6 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.md,
     paddingRight: 12,
   },
-  indented: { paddingLeft: spacing.xl },
   tall: { minHeight: 56 },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },

@@ -16,8 +16,6 @@ interface MultiSelectListProps<Key extends string | number> {
   onItemPress: (key: Key) => void
   onClosePress?: () => void
   closeText?: string
-  /** For a list that stands by itself, not under its field. */
-  hideClose?: boolean
   testId?: string
 }
 
@@ -29,15 +27,13 @@ interface MultiSelectListProps<Key extends string | number> {
  *     </DropdownField>
  */
 export function MultiSelectList<Key extends string | number>(props: MultiSelectListProps<Key>) {
-  const { data, selectedItems, onItemPress, onClosePress, closeText = i18n.translate('global.close'), hideClose } = props
+  const { data, selectedItems, onItemPress, onClosePress, closeText = i18n.translate('global.close') } = props
   const { height } = useWindowDimensions()
   return (
-    <View style={[styles.box, hideClose && styles.alone, { height: Math.min(height, TALLEST_SCREEN) * 0.35 }]} testID={props.testId ?? 'multiSelectList'}>
-      {!hideClose && (
-        <View style={styles.head}>
-          <BrandButton text={closeText} kind="plain" small onSubmit={onClosePress} />
-        </View>
-      )}
+    <View style={[styles.box, { height: Math.min(height, TALLEST_SCREEN) * 0.35 }]} testID={props.testId ?? 'multiSelectList'}>
+      <View style={styles.head}>
+        <BrandButton text={closeText} kind="plain" small onSubmit={onClosePress} />
+      </View>
       <PagedList
         rows={data}
         rowKey={({ key }) => String(key)}
@@ -64,7 +60,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: radii.control,
     borderBottomRightRadius: radii.control,
   },
-  alone: { borderTopWidth: 1, borderRadius: radii.control },
   head: { minHeight: theme.target, alignItems: 'flex-end', borderBottomWidth: 1, borderBottomColor: colors.border },
   row: { paddingHorizontal: spacing.md },
 })

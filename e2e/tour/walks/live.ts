@@ -13,9 +13,8 @@ export const walk: Walk = {
       await t.tap(/_Auctions$/)
       await t.tap(`sale_${live.yard.number}`)
     }
-    const raise = async (steps: number) => {
-      const more = t.page.getByTestId('liveAuction_plus_button').filter({ visible: true }).last()
-      for (let step = 0; step < steps; step += 1) await more.click()
+    const press = async (kind: 'plus' | 'minus', times: number) => {
+      for (let time = 0; time < times; time += 1) await t.page.getByTestId(`liveAuction_${kind}_button`).filter({ visible: true }).last().click()
     }
 
     await t.step('sales', async () => {
@@ -38,9 +37,11 @@ export const walk: Walk = {
       await t.control('bidEligible').waitFor()
       await tell({ speed: 0, event: 'rival' })
     })
+    await t.step('raised', () => press('plus', 4))
+    await press('minus', 4)
     await t.step('winning', () => t.tap('bidEligible'))
     await t.step('outbid', () => happens('rival'))
-    await t.step('monster-bid', () => raise(4))
+    await t.step('monster-bid', () => press('plus', 4))
     if (await t.isThere('displayToolTip')) {
       await t.step('ways-to-bid', () => t.tap('displayToolTip'))
       await t.press(t.says('global.ok'))
@@ -55,6 +56,13 @@ export const walk: Walk = {
       await t.control('bidEligible').waitFor()
       await tell({ speed: 0 })
     })
+    await t.step('sold', async () => {
+      await happens('rival')
+      await happens('sold')
+    }, { settle: false })
+    await tell({ speed: 4 })
+    await t.control('bidEligible').waitFor()
+    await tell({ speed: 0 })
     await t.step('sound', () => t.tap('sound'))
     // A wide window shows them from the start.
     if (await t.isThere('LiveAuction_lotInfoIcon')) {
@@ -74,6 +82,9 @@ export const walk: Walk = {
       await t.control('bidTextInputBox').fill('5300')
       await t.tap('sendMaxBid')
     })
+    const coming = t.page.locator('[data-testid^=upcomingLot_]:visible').filter({ has: t.page.getByRole('img') }).first()
+    const lot = Number((await coming.getAttribute('data-testid'))?.split('_')[1])
+    await t.step('max-bid-outbid', () => tell({ event: 'prebid', lot }))
     await t.step('not-joined', async () => {
       await t.fail({ path: '/g2/api/v1/buyer/login/', status: 503 })
       await t.home()

@@ -19,12 +19,8 @@ export const walk: Walk = {
     await t.step('history', () => openQueue('anna'))
     await t.step('form', () => t.tap('createRequest'))
     await t.step('mistakes', () => t.tap('reservePlace'))
-    await t.step('reasons', async () => {
-      await t.tap('visitReasons')
-      await t.page.getByRole('checkbox').filter({ visible: true }).first().click()
-    })
+    await t.step('reasons', () => t.tap('reason_PICKUP'))
     await t.step('won-lots', async () => {
-      await t.tap('visitReasons')
       await t.tap('selectLots')
       await t.settle()
       for (const position of [0, 1]) await t.page.getByTestId('wonLots').getByRole('checkbox').nth(position).click()

@@ -19,6 +19,7 @@ import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppDispatch } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
+import { useJoinBar } from '../../ui/joinBar'
 import { FailedPage, ScenePage } from '../../ui/ScenePage'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
@@ -55,6 +56,8 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const remaining = store.sale ? lotsToCome(store.sale).length : 0
   const facility = ordinaryLetters.place(summary?.facility.trim())
   useYardBid(store, yardNumber)
+  // The picture follows at once.
+  useJoinBar(!isTablet())
 
   useEffect(() => {
     store.open()

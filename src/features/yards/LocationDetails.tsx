@@ -20,6 +20,8 @@ import { describeFailure } from '../../state/messages/errorActions'
 import { BrandButton } from '../../ui/BrandButton'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
+import { Foot } from '../../ui/Foot'
+import { usePageColumn } from '../../ui/pageColumn'
 import { FailedPage } from '../../ui/ScenePage'
 import type { IconName } from '../../ui/iconPaths'
 import { LineItem } from '../../ui/LineItem'
@@ -77,6 +79,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
   // Some sites tell only in their list when a yard sells.
   const listed = useYards().data?.groups.flatMap(({ locations }) => locations).find(({ yard_number: number }) => number === id)
   useEffect(() => void dispatch(auctionActions.getAuctions()), [dispatch])
+  const column = usePageColumn()
 
   if (error && !yard) return <FailedPage text={describeFailure(error)} onRetry={() => void refetch()} />
   if (isPending) return <BusyWheel style={styles.fill} />
@@ -89,19 +92,21 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
 
   const name = ordinaryLetters.yard(yard.yard_name ?? '')
   return (
-    <ScrollView contentContainerStyle={styles.page} testID="yardPage">
-      <View style={styles.column}>
+    <View style={styles.fill}>
+      <ScrollView contentContainerStyle={column} testID="yardPage">
         <View>
           <Text variant="title" heading={1}>
             {name}
           </Text>
           <Text color="textMuted">{salesHeldText(listed ?? { saleDay: yard.sale_day, saleTime: yard.saleTime })}</Text>
         </View>
-        <BrandButton text={fillText('locationDetails.allLotsAt', { yard: name })} onSubmit={showLots} testId="viewAllLots" />
         <YardFacts yard={yard} />
-      </View>
-      <YardSales navigator={navigator} yardNumber={id} />
-    </ScrollView>
+        <YardSales navigator={navigator} yardNumber={id} />
+      </ScrollView>
+      <Foot>
+        <BrandButton text={fillText('locationDetails.allLotsAt', { yard: name })} onSubmit={showLots} testId="viewAllLots" />
+      </Foot>
+    </View>
   )
 }
 
@@ -115,9 +120,9 @@ function YardFacts({ yard }: { yard: FacilityDetails }) {
     <Card lines>
       {lines.filter(isFirst).map(drawLine)}
       {yard.facilityBusinessHours ? (
-        <LineItem text={i18n.translate('lotDetails.lotInfoView.lotInfoView.previewLoc.previewHoursHeader')} icon="clock" onPress={() => showHours(yard)} />
+        <LineItem text={i18n.translate('lotDetails.lotInfoView.lotInfoView.previewLoc.previewHoursHeader')} onPress={() => showHours(yard)} />
       ) : (
-        hours !== '' && <LineItem text={i18n.translate('locationDetails.header.hours')} note={hours} icon="clock" />
+        hours !== '' && <LineItem text={i18n.translate('locationDetails.header.hours')} note={hours} />
       )}
       {lines.filter((line) => !isFirst(line)).map(drawLine)}
     </Card>
@@ -144,7 +149,7 @@ function YardSales({ navigator, yardNumber }: { navigator: ScreenProps<'LOCATION
   return parts
     .filter(({ count }) => count > 0)
     .map(({ type, title }) => (
-      <View key={type} style={styles.column}>
+      <View key={type} style={styles.sales}>
         <Text variant="subheading" heading={2}>
           {i18n.translate(title)}
         </Text>
@@ -157,6 +162,5 @@ function YardSales({ navigator, yardNumber }: { navigator: ScreenProps<'LOCATION
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { alignItems: 'center', gap: theme.spacing.lg, padding: theme.spacing.md, paddingBottom: theme.spacing.xl },
-  column: { width: '100%', maxWidth: theme.readableWidth, gap: theme.spacing.md },
+  sales: { gap: theme.spacing.md, marginTop: theme.spacing.sm },
 })

@@ -14,6 +14,7 @@ import { auctionActions } from '../../state/lots/auctionActions'
 import { describeFailure } from '../../state/messages/errorActions'
 import { FailedPage } from '../../ui/ScenePage'
 import { NoMatchingRecordsRow } from '../../ui/NoMatchingRecordsRow'
+import { useJoinBar } from '../../ui/joinBar'
 import { Skeleton } from '../../ui/Skeleton'
 import { theme } from '../../ui/theme'
 import { TwoPanes } from '../../ui/TwoPanes'
@@ -44,6 +45,8 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
   const sections = useMemo(() => yardSections(data?.groups ?? [], site, documents), [data, site, documents])
   const yards = useMemo(() => (data?.groups ?? []).flatMap(({ locations }) => locations), [data])
 
+  useJoinBar(showsMap && !isWide)
+
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('LOCATIONS'), [])
   // The colours of the markers are those of the moment in which the map is opened.
   useEffect(() => void dispatch(auctionActions.getAuctions()), [dispatch, showsMap])
@@ -52,7 +55,7 @@ export function Locations(props: ScreenProps<'LOCATIONS'>) {
     const { localizedTitle, ...button } = showsMap ? BUTTONS.LOCATION_LIST : BUTTONS.LOCATION_MAPS
     const rightButtons = isWide && showsMap ? [] : [{ ...button, title: i18n.translate(localizedTitle) }]
     navigator.setButtons({ rightButtons })
-    navigator.setTitle({ title: i18n.translate('home.locations'), count: yards.length ? String(yards.length) : undefined })
+    navigator.setTitle({ title: i18n.translate('home.locations'), count: yards.length && (isWide || !showsMap) ? String(yards.length) : undefined })
   }, [navigator, showsMap, isWide, yards])
 
   useEffect(() => {

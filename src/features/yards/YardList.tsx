@@ -1,9 +1,14 @@
-import { ScrollView } from 'react-native'
+import { useState, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { openLink } from '../../platform/openLink'
 import { ENDPOINT_CONFIG } from '../../site/buildSettings'
-import { CollapsibleSection } from '../../ui/CollapsibleSection'
-import { LineItem } from '../../ui/LineItem'
+import { Icon } from '../../ui/Icon'
+import type { IconName } from '../../ui/iconPaths'
+import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
+import { Touchable } from '../../ui/Touchable'
+import { getTestProperty } from '../../ui/uiUtils'
 import { salesHeldText } from './salesHeldText'
 import type { YardSection } from './yardSections'
 
@@ -19,26 +24,76 @@ interface YardListProps {
   onPress: (yardNumber: number) => void
 }
 
+/** A line for each state or country, which opens its yards below it. */
 export const YardList = ({ sections, chosen, onPress }: YardListProps) => (
   <ScrollView testID="yardList">
     {sections.map(({ title, yards, documents = [] }) => (
-      <CollapsibleSection key={title} title={title} lines initiallyOpen={sections.length <= FEW}>
+      <Section key={title} title={title} initiallyOpen={sections.length <= FEW}>
         {yards.map((yard) => (
-          <LineItem
+          <YardLine
             key={yard.yard_number}
-            text={ordinaryLetters.yard(yard.yard_name)}
+            name={ordinaryLetters.yard(yard.yard_name)}
             note={salesHeldText(yard)}
-            indented
-            chosen={chosen === undefined ? undefined : chosen === yard.yard_number}
-            endIcon="chevron-right"
+            icon="chevron-right"
+            isChosen={chosen === undefined ? undefined : chosen === yard.yard_number}
             onPress={() => onPress(yard.yard_number)}
             testId={`yard_${yard.yard_number}`}
           />
         ))}
-        {documents.map(({ name, file }) => (
-          <LineItem key={name} text={name} indented endIcon="pdf" onPress={() => void openLink(documentAddress(file))} />
-        ))}
-      </CollapsibleSection>
+        {documents.map(({ name, file }) => <YardLine key={name} name={name} icon="pdf" onPress={() => void openLink(documentAddress(file))} />)}
+      </Section>
     ))}
   </ScrollView>
 )
+
+function Section({ title, initiallyOpen, children }: { title: string; initiallyOpen: boolean; children: ReactNode }) {
+  const [isOpen, setIsOpen] = useState(initiallyOpen)
+  return (
+    <>
+      <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={({ pressed }) => [styles.line, styles.section, pressed && styles.pressed]}>
+        <Text variant="bodyStrong" style={styles.words}>
+          {title}
+        </Text>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={colors.textMuted} />
+      </Touchable>
+      {isOpen && children}
+    </>
+  )
+}
+
+interface YardLineProps {
+  name: string
+  note?: string
+  icon: IconName
+  isChosen?: boolean
+  onPress: () => void
+  testId?: string
+}
+
+const YardLine = ({ name, note, icon, isChosen, onPress, testId }: YardLineProps) => (
+  <Touchable
+    chosen={isChosen}
+    onPress={onPress}
+    style={({ pressed }) => [styles.line, styles.yard, isChosen && styles.chosen, pressed && styles.pressed]}
+    {...(testId && getTestProperty(testId))}
+  >
+    <View style={styles.words}>
+      <Text variant="bodyStrong">{name}</Text>
+      {note ? <Text variant="note" color="textMuted">{note}</Text> : null}
+    </View>
+    <Icon name={icon} color={colors.textDisabled} />
+  </Touchable>
+)
+
+const { colors, spacing } = theme
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row', alignItems: 'center', gap: spacing.ms, backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border,
+  },
+  section: { minHeight: 52, paddingVertical: spacing.sm, paddingHorizontal: spacing.md },
+  yard: { minHeight: 64, paddingVertical: 10, paddingLeft: spacing.xl, paddingRight: spacing.ms },
+  words: { flex: 1 },
+  chosen: { backgroundColor: colors.chosenSoft },
+  pressed: { backgroundColor: colors.sunken },
+})

@@ -4,6 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { TextKey } from '../../i18n/textKey'
 import type { YardSummary } from '../../services/locationsConverter'
+import { isTablet } from '../../site/buildSettings'
 import { mapStart } from '../../site/mapStart'
 import { useAppState } from '../../state/appStateStore'
 import { Icon } from '../../ui/Icon'
@@ -66,7 +67,7 @@ export function YardMap({ points, yards, chosen, onChoose, onOpen }: YardMapProp
 const KeyEntry = ({ tone, text }: { tone: Tone; text: string }) => (
   <View style={styles.entry}>
     <View style={[styles.dot, { backgroundColor: theme.tones[tone].solid }]} />
-    <Text variant="note">{text}</Text>
+    <Text variant="note" style={styles.entryText}>{text}</Text>
   </View>
 )
 
@@ -74,7 +75,7 @@ function YardCard({ yard, standing, onPress }: { yard: YardSummary; standing: Ya
   const { tone, icon, text } = LOOKS[standing]
   const sales = salesHeldText(yard)
   return (
-    <Touchable onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]} testID="yardCard">
+    <Touchable onPress={onPress} style={({ pressed }) => [styles.card, isTablet() && styles.besideList, pressed && styles.pressed]} testID="yardCard">
       <View style={styles.facts}>
         <Text variant="subheading">{ordinaryLetters.yard(yard.yard_name)}</Text>
         {sales !== '' && <Text variant="note" color="textMuted">{sales}</Text>}
@@ -106,13 +107,13 @@ const styles = StyleSheet.create({
     ...shadows.low,
   },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  entryText: { fontWeight: '500' },
   dot: { width: 10, height: 10, borderRadius: 5 },
   card: {
     position: 'absolute',
     left: spacing.md,
     right: spacing.md,
     bottom: spacing.md,
-    maxWidth: 400,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.ms,
@@ -123,6 +124,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadows.middle,
   },
+  besideList: { right: 'auto', width: 360 },
   pressed: { backgroundColor: colors.sunken },
   facts: { flex: 1, gap: 2 },
 })

@@ -7,7 +7,7 @@ import { salesHeldText } from './salesHeldText'
 afterEach(() => dateTimeUtils.setUserTimeZoneAndLocale(undefined, 'en'))
 
 test.each([
-  ['en', '09:00 CST', 'Sales Held Monday at 09:00 am CST'],
+  ['en', '09:00 CST', 'Sales Held Monday at 9:00 am CST'],
   ['en', '00:15 CST', 'Sales Held Monday at 12:15 am CST'],
   ['de', '14:30 CET', 'Sales Held Monday at 14:30 CET'],
   ['fi', '18:00 EET', 'Sales Held Monday at 18:00 EET'],
@@ -17,7 +17,7 @@ test.each([
 })
 
 test.each([
-  ['US', 'es-ES', 'Subastas: Lunes, 02:30 p.m. CST'],
+  ['US', 'es-ES', 'Subastas: Lunes, 2:30 p.m. CST'],
   ['MEA', 'ar', 'المزادات: الاثنين، الساعة \u206802:30 م CST\u2069'],
   ['US', 'fr-CA', 'Encans\u00a0: Lundi à 14:30 CST'],
 ] as const)('on %s in %s an afternoon stays one', async (name, language, text) => {

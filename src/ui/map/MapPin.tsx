@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 1px 4px rgba(20, 32, 48, 0.35)',
   },
   large: { minWidth: 32, height: 32 },
-  shared: { minWidth: 24, height: 24 },
+  shared: { minWidth: 22, height: 22 },
   chosenDot: { minWidth: 24, height: 24, borderWidth: 4 },
   chosen: { minWidth: 46, height: 46, borderWidth: 4 },
   count: { minWidth: 34, height: 32, paddingHorizontal: 9, borderWidth: 0, backgroundColor: colors.surface },

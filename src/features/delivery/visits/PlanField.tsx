@@ -2,16 +2,22 @@ import { useContext, useImperativeHandle, useRef, useState } from 'react'
 import { useController, type Control } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import type { VisitReason } from '../../../services/ycsService'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { DropdownField } from '../../../ui/DropdownField'
 import { bringIntoSight } from '../../../ui/form/bringIntoSight'
 import { FormScroll } from '../../../ui/form/FormScroll'
+import { IconButton } from '../../../ui/IconButton'
+import { LotLine } from '../../../ui/LotLine'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
+import { getTestProperty } from '../../../ui/uiUtils'
 import { ReasonField } from './ReasonField'
+import { useWonLots } from './useWonLots'
 import { virtualqValidations } from './virtualqValidations'
 import { MOST_LOTS, visitPlan, type VisitPlan } from './visitPlan'
 import type { VisitAnswers } from './walkInRequest'
@@ -35,6 +41,7 @@ export function PlanField({ control, reasons }: PlanFieldProps) {
   const page = useContext(FormScroll)
   const place = useRef<View>(null)
   useImperativeHandle(field.ref, () => ({ focus: () => bringIntoSight(place.current, page) }))
+  const { data: won } = useWonLots(false)
   const hasSeveral = plan.lots.length > 1
   return (
     <View ref={place}>
@@ -64,17 +71,22 @@ export function PlanField({ control, reasons }: PlanFieldProps) {
         </Text>
         {plan.lots.map(({ lotNumber }, index) => {
           const ofLot = visitPlan.reasonsOf(plan, index)
+          const known = won?.find((lot) => String(lot.lotNumber) === lotNumber)
           return (
             <View key={index} style={styles.lot}>
-              <TextInputField
-                label={`${translate('virtualQ.lotNumber')} ${index + 1}`}
-                placeholder={translate('virtualQ.lotNumber')}
-                inputText={lotNumber}
-                onChange={(typed) => change(visitPlan.writeLotNumber(plan, index, typed))}
-                keyboardType="number-pad"
-                maxLength={8}
-                testId={`lotNumber${index + 1}`}
-              />
+              {known ? (
+                <ChosenLot lot={known} onRemove={() => change(visitPlan.togglePicked(plan, lotNumber))} />
+              ) : (
+                <TextInputField
+                  label={`${translate('virtualQ.lotNumber')} ${index + 1}`}
+                  placeholder={translate('virtualQ.lotNumber')}
+                  inputText={lotNumber}
+                  onChange={(typed) => change(visitPlan.writeLotNumber(plan, index, typed))}
+                  keyboardType="number-pad"
+                  maxLength={8}
+                  testId={`lotNumber${index + 1}`}
+                />
+              )}
               {hasSeveral && (
                 <ReasonField
                   reasons={reasons}
@@ -93,6 +105,20 @@ export function PlanField({ control, reasons }: PlanFieldProps) {
   )
 }
 
+type WonLot = NonNullable<ReturnType<typeof useWonLots>['data']>[number]
+
+/** One that was picked among those won: nobody has to know it by its number. */
+const ChosenLot = ({ lot: { lotNumber, lotDescription = '', lotImageSmall }, onRemove }: { lot: WonLot; onRemove: () => void }) => (
+  <View style={styles.chosen} {...getTestProperty(`chosenLot_${lotNumber}`)}>
+    <View style={styles.grow}>
+      <LotLine title={ordinaryLetters.vehicle(lotDescription)} picture={lotImageSmall}>
+        <Text variant="note" color="textMuted">{lotNumberText(lotNumber)}</Text>
+      </LotLine>
+    </View>
+    <IconButton icon="close" color={theme.colors.textMuted} label={translate('global.remove')} onPress={onRemove} />
+  </View>
+)
+
 const { spacing } = theme
 
 const styles = StyleSheet.create({
@@ -101,5 +127,6 @@ const styles = StyleSheet.create({
   /** Its name needs the room; a long button goes below. */
   grow: { flexGrow: 1, flexBasis: 140 },
   beside: { minHeight: 52 },
-  lot: { gap: spacing.sm },
+  lot: { gap: spacing.ms },
+  chosen: { flexDirection: 'row', alignItems: 'center' },
 })

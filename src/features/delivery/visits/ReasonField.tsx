@@ -1,9 +1,9 @@
-import { useState } from 'react'
-import { countText } from '../../../i18n/countText'
-import { i18n } from '../../../i18n/i18n'
+import { StyleSheet, View } from 'react-native'
 import type { VisitReason } from '../../../services/ycsService'
-import { DropdownField } from '../../../ui/DropdownField'
-import { MultiSelectList } from '../../../ui/MultiSelectList'
+import { Chip } from '../../../ui/Chip'
+import { FieldFrame } from '../../../ui/FieldFrame'
+import { theme } from '../../../ui/theme'
+import { getTestProperty } from '../../../ui/uiUtils'
 
 interface ReasonFieldProps {
   label?: string
@@ -15,27 +15,14 @@ interface ReasonFieldProps {
 }
 
 /** Why somebody comes, by any number of reasons. */
-export function ReasonField({ label, reasons, chosen, onToggle, error, testId }: ReasonFieldProps) {
-  const [isOpen, setOpen] = useState(false)
-  const toggle = () => setOpen(!isOpen)
-  return (
-    <DropdownField
-      label={label}
-      required
-      defaultText={i18n.translate('virtualQ.reasonsPlaceholder')}
-      dropdownText={chosen.length ? countText('virtualQ.reason(s)', chosen.length) : undefined}
-      onPress={toggle}
-      error={error}
-      testId={testId}
-    >
-      {isOpen && (
-        <MultiSelectList
-          data={reasons.map(({ code, desc }) => ({ key: code, label: desc }))}
-          selectedItems={Object.fromEntries(chosen.map((code) => [code, true]))}
-          onItemPress={onToggle}
-          onClosePress={toggle}
-        />
-      )}
-    </DropdownField>
-  )
-}
+export const ReasonField = ({ label, reasons, chosen, onToggle, error, testId }: ReasonFieldProps) => (
+  <FieldFrame label={label} error={error}>
+    <View role="group" aria-label={label} style={styles.reasons} {...getTestProperty(testId)}>
+      {reasons.map(({ code, desc }) => (
+        <Chip key={code} text={desc} chosen={chosen.includes(code)} onPress={() => onToggle(code)} testId={`reason_${code}`} />
+      ))}
+    </View>
+  </FieldFrame>
+)
+
+const styles = StyleSheet.create({ reasons: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm } })

@@ -7,10 +7,10 @@ import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
-import { EmptyState } from '../../../ui/EmptyState'
 import { FactPairs } from '../../../ui/FactPairs'
 import { Foot } from '../../../ui/Foot'
 import { PagedList } from '../../../ui/PagedList'
+import { ScenePage } from '../../../ui/ScenePage'
 import { Standing } from '../../../ui/Standing'
 import { theme } from '../../../ui/theme'
 import { useVisits } from './useVisits'
@@ -39,12 +39,22 @@ export function RequestHistory({ navigator }: ScreenProps<'ACTIVE_REQUESTS'>) {
         {...list}
         rowKey={({ uniqId }) => uniqId}
         contentStyle={styles.list}
-        empty={<EmptyState icon="clock" title={translate('virtualQ.noReq')} text={translate('virtualQ.noReqText')} />}
+        empty={
+          <ScenePage
+            scene="empty"
+            title={translate('virtualQ.noReq')}
+            text={translate('virtualQ.noReqText')}
+            actionText={translate('virtualQ.createRequest')}
+            onAction={create}
+          />
+        }
         renderRow={(visit) => <RequestHistoryRow visit={visit} onView={() => navigator.push('REQUEST_SUMMARY', { uid: visit.uniqId })} />}
       />
-      <Foot>
-        <BrandButton text={translate('virtualQ.createRequest')} onSubmit={create} testId="createRequest" />
-      </Foot>
+      {list.rows?.length !== 0 && (
+        <Foot>
+          <BrandButton text={translate('virtualQ.createRequest')} onSubmit={create} testId="createRequest" />
+        </Foot>
+      )}
     </View>
   )
 }

@@ -1,35 +1,21 @@
-import { useQuery } from '@tanstack/react-query'
-import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
-import { memberApi } from '../../../services/memberApi'
-import { useQueryScope } from '../../../shell/useQueryScope'
-import { useAppState } from '../../../state/appStateStore'
+import { lotNumberText } from '../../../lots/lotNumberText'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { EmptyState } from '../../../ui/EmptyState'
 import { ErrorState } from '../../../ui/ErrorState'
 import { InlineError } from '../../../ui/InlineError'
-import { MultiSelectList } from '../../../ui/MultiSelectList'
+import { LotLine } from '../../../ui/LotLine'
 import { Sheet } from '../../../ui/Sheet'
-import { MOST_LOTS, type VisitPlan } from './visitPlan'
-
-const DAYS = 30
-
-const daysAgo = (days: number) => dateTimeUtils.getPastDaysByFormat(days, 'YYYYMMDD')
-
-function useWonLots() {
-  const memberId = useAppState(({ auth }) => auth.user?.memberId)
-  return useQuery({
-    ...useQueryScope('lotsWonLately'),
-    async queryFn() {
-      const filter = { from: daysAgo(DAYS), to: daysAgo(0), forDays: DAYS }
-      const { data } = await memberApi.getLotsWon({ memberId, filter, justCount: false, pageNumber: 0, sort: 'sd', sortReverse: '0' })
-      return data?.results ?? []
-    },
-  })
-}
+import { Text } from '../../../ui/Text'
+import { theme } from '../../../ui/theme'
+import { TickBox } from '../../../ui/TickBox'
+import { Touchable } from '../../../ui/Touchable'
+import { useWonLots } from './useWonLots'
+import { MOST_LOTS, visitPlan, type VisitPlan } from './visitPlan'
 
 interface WonLotsSheetProps {
   plan: VisitPlan
@@ -39,7 +25,7 @@ interface WonLotsSheetProps {
 
 /** The lots that the member has won lately, to come for. */
 export function WonLotsSheet({ plan, onToggle, onClose }: WonLotsSheetProps) {
-  const lots = useWonLots()
+  const lots = useWonLots(true)
   const isTooMany = plan.lots.length > MOST_LOTS
   const close = () => {
     if (!isTooMany) onClose()
@@ -61,18 +47,38 @@ export function WonLotsSheet({ plan, onToggle, onClose }: WonLotsSheetProps) {
       ) : lots.isError ? (
         <ErrorState title={describeFailure(lots.error)} onRetry={() => void lots.refetch()} />
       ) : lots.data.length ? (
-        <MultiSelectList
-          data={lots.data.map(({ lotNumber, lotDescription = '' }) => ({
-            key: String(lotNumber),
-            label: `${lotNumber} - ${ordinaryLetters.vehicle(lotDescription)}`,
-          }))}
-          selectedItems={Object.fromEntries(plan.lots.map(({ lotNumber }) => [lotNumber.trim(), true]))}
-          onItemPress={onToggle}
-          hideClose
-        />
+        <View>
+          {lots.data.map(({ lotNumber, lotDescription = '', lotImageSmall }) => {
+            const name = ordinaryLetters.vehicle(lotDescription)
+            const isChosen = visitPlan.has(plan, String(lotNumber))
+            return (
+              <Touchable
+                key={lotNumber}
+                role="checkbox"
+                aria-checked={isChosen}
+                aria-label={`${name}, ${lotNumber}`}
+                onPress={() => onToggle(String(lotNumber))}
+                style={({ pressed }) => [styles.lot, pressed && styles.pressed]}
+              >
+                <TickBox ticked={isChosen} />
+                <View style={styles.words}>
+                  <LotLine title={name} picture={lotImageSmall}>
+                    <Text variant="note" color="textMuted">{lotNumberText(lotNumber)}</Text>
+                  </LotLine>
+                </View>
+              </Touchable>
+            )
+          })}
+        </View>
       ) : (
         <EmptyState title={i18n.translate('virtualQ.noLots')} />
       )}
     </Sheet>
   )
 }
+
+const styles = StyleSheet.create({
+  lot: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.ms, paddingVertical: theme.spacing.sm },
+  pressed: { opacity: 0.5 },
+  words: { flex: 1 },
+})

@@ -1,11 +1,12 @@
 import { i18n } from '../../../i18n/i18n'
+import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { ClosestYard } from '../../../services/ycsService'
 
 /** More than these are offered by state. */
 const MANY = 100
 
 const nameOf = ({ yardNumber, yardStateCode, facilityTypeCode, yardName }: ClosestYard) =>
-  [yardNumber, facilityTypeCode === 'S' && yardStateCode, yardName].filter(Boolean).join(' - ')
+  [yardNumber, facilityTypeCode === 'S' && yardStateCode, ordinaryLetters.place(yardName)].filter(Boolean).join(' - ')
 
 export const visitYards = {
   nameOf,

@@ -55,7 +55,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
       <View style={styles.what}>
         <View style={styles.head}>
           <Text variant="bodyStrong" numberOfLines={2} style={styles.facility} {...getTestProperty('facility')}>{ordinaryLetters.place(facility)}</Text>
-          {badge && <SaleHighlightBadges saleIcons={[badge]} saleHighLights={[]} siteConfig={site} />}
+          {badge && <SaleHighlightBadges isSmall saleIcons={[badge]} saleHighLights={[]} siteConfig={site} />}
         </View>
         <Text variant="note" color="textMuted" {...getTestProperty('laneDesc')}>{dotted(place)}</Text>
         {isLive ? (
@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   what: { flex: 1, minWidth: 0, alignSelf: 'flex-start', gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   facility: { flexShrink: 1, lineHeight: 22 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   highlights: { marginTop: 4 },
 })

@@ -105,8 +105,7 @@ export function AuctionView(props: AuctionViewProps) {
         renderSection={(section) => <Text variant="label" color="textMuted" heading={2} style={[styles.section, title && styles.onPane]}>{section}</Text>}
         renderRow={(line) => (!areCards ? row(line[0]!) : (
           <View style={styles.line}>
-            {line.map(row)}
-            {Array.from({ length: columns - line.length }, (_, gap) => <View key={gap} style={styles.gap} />)}
+            {Array.from({ length: columns }, (_, place) => <View key={place} style={styles.cell}>{line[place] && row(line[place])}</View>)}
           </View>
         ))}
         contentStyle={areCards && isUpcoming ? styles.cards : undefined}
@@ -133,6 +132,6 @@ const styles = StyleSheet.create({
   onPane: { backgroundColor: theme.colors.surface },
   cards: { paddingTop: GAP },
   line: { flexDirection: 'row', gap: GAP, paddingHorizontal: theme.spacing.md, paddingBottom: GAP },
-  gap: { flex: 1 },
+  cell: { flex: 1 },
   section: { minHeight: 44, paddingTop: 16, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.background },
 })

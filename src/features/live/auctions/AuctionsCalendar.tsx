@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { ScreenComponentProps } from '../../../shell/screenRegistry'
+import { useJoinBar } from '../../../ui/joinBar'
 import { theme } from '../../../ui/theme'
 import { RoomWidth, useRoomWidth } from '../../../ui/roomWidth'
 import { AuctionView } from './AuctionView'
@@ -18,6 +19,7 @@ export function AuctionsCalendar({ navigator }: ScreenComponentProps) {
   const room = useRoomWidth()
   const isBeside = room >= BESIDE
   const width = room < 900 ? 320 : 400
+  useJoinBar(!isBeside)
   const days = useMemo(() => groupByDay(schedule), [schedule])
   const hasSales = (day: string) => (day === today() ? salesOfDay(schedule, day).count > 0 : days.has(day))
   const [chosen, setChosen] = useState<string>()
