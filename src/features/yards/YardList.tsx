@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { openLink } from '../../platform/openLink'
@@ -25,39 +25,69 @@ interface YardListProps {
 }
 
 /** A line for each state or country, which opens its yards below it. */
-export const YardList = ({ sections, chosen, onPress }: YardListProps) => (
-  <ScrollView testID="yardList">
-    {sections.map(({ title, yards, documents = [] }) => (
-      <Section key={title} title={title} initiallyOpen={sections.length <= FEW}>
-        {yards.map((yard) => (
-          <YardLine
-            key={yard.yard_number}
-            name={ordinaryLetters.yard(yard.yard_name)}
-            note={salesHeldText(yard)}
-            icon="chevron-right"
-            isChosen={chosen === undefined ? undefined : chosen === yard.yard_number}
-            onPress={() => onPress(yard.yard_number)}
-            testId={`yard_${yard.yard_number}`}
-          />
-        ))}
-        {documents.map(({ name, file }) => <YardLine key={name} name={name} icon="pdf" onPress={() => void openLink(documentAddress(file))} />)}
-      </Section>
-    ))}
-  </ScrollView>
-)
-
-function Section({ title, initiallyOpen, children }: { title: string; initiallyOpen: boolean; children: ReactNode }) {
-  const [isOpen, setIsOpen] = useState(initiallyOpen)
+export function YardList({ sections, chosen, onPress }: YardListProps) {
+  const scroll = useRef<ScrollView>(null)
+  const reveal = useCallback((y: number) => scroll.current?.scrollTo({ y }), [])
   return (
-    <>
-      <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={({ pressed }) => [styles.line, styles.section, pressed && styles.pressed]}>
+    <ScrollView ref={scroll} testID="yardList">
+      {sections.map(({ title, yards, documents = [] }) => (
+        <Section
+          key={title}
+          title={title}
+          initiallyOpen={sections.length <= FEW}
+          hasChosen={yards.some(({ yard_number: number }) => number === chosen)}
+          onReveal={reveal}
+        >
+          {yards.map((yard) => (
+            <YardLine
+              key={yard.yard_number}
+              name={ordinaryLetters.yard(yard.yard_name)}
+              note={salesHeldText(yard)}
+              icon="chevron-right"
+              isChosen={chosen === undefined ? undefined : chosen === yard.yard_number}
+              onPress={() => onPress(yard.yard_number)}
+              testId={`yard_${yard.yard_number}`}
+            />
+          ))}
+          {documents.map(({ name, file }) => <YardLine key={name} name={name} icon="pdf" onPress={() => void openLink(documentAddress(file))} />)}
+        </Section>
+      ))}
+    </ScrollView>
+  )
+}
+
+interface SectionProps {
+  title: string
+  initiallyOpen: boolean
+  /** The yard that stands beside the list is among its own: it may have been chosen on the map. */
+  hasChosen: boolean
+  /** Told where it stands when it opens by itself. */
+  onReveal: (y: number) => void
+  children: ReactNode
+}
+
+function Section({ title, initiallyOpen, hasChosen, onReveal, children }: SectionProps) {
+  const [state, setState] = useState<'closed' | 'open' | 'openedByMap'>(initiallyOpen ? 'open' : 'closed')
+  const [hadChosen, setHadChosen] = useState(false)
+  if (hadChosen !== hasChosen) {
+    setHadChosen(hasChosen)
+    if (hasChosen && state === 'closed') setState('openedByMap')
+  }
+  const top = useRef(0)
+  useEffect(() => {
+    if (state === 'openedByMap') onReveal(top.current)
+  }, [state, onReveal])
+  const isOpen = state !== 'closed'
+  return (
+    <View onLayout={({ nativeEvent }) => void (top.current = nativeEvent.layout.y)}>
+      <Touchable aria-expanded={isOpen} onPress={() => setState(isOpen ? 'closed' : 'open')} style={({ pressed }) => [styles.line, styles.section, pressed && styles.pressed]}>
         <Text variant="bodyStrong" style={styles.words}>
           {title}
         </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} color={colors.textMuted} />
       </Touchable>
       {isOpen && children}
-    </>
+    </View>
   )
 }
 

@@ -163,9 +163,9 @@ const styles = StyleSheet.create({
   sum: { lineHeight: 30, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
   pressedQuiet: { backgroundColor: colors.border },
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
-  ved4U: { lineHeight: 16 },
+  ved4U: { lineHeight: 18 },
   ways: { flexShrink: 1, marginLeft: 'auto' },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
   // Always in sight, however long the words before it.
-  figures: { flexShrink: 0, marginLeft: -6, fontVariant: ['tabular-nums'] },
+  figures: { flexShrink: 0, marginLeft: -8, fontVariant: ['tabular-nums'] },
 })

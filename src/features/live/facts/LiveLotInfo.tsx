@@ -29,7 +29,7 @@ interface LiveLotInfoProps {
 }
 
 /** Everything that is known of the lot on the block, and the terms on which it is sold. */
-export const LiveLotInfo = memo(function LiveLotInfo({ lotdetails: lot, saleType, isBeside, navigator }: LiveLotInfoProps) {
+export const LiveLotInfo = memo(function LiveLotInfo({ lotdetails: lot, saleType, isBeside = false, navigator }: LiveLotInfoProps) {
   const reader = useLotReader()
   const links = useAppState(({ settings }) => settings.externalLinks)
   const language = useAppState(({ settings }) => settings.userLanguageCode)

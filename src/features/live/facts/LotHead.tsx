@@ -20,10 +20,13 @@ import { useLotReader } from './useLotReader'
 /** The lots service's words for how a lot is sold. */
 const STATUSES: Record<SaleType, string> = { onApproval: 'ONAPPROVAL', pureSale: 'PURESALE', onReserve: 'MINIMUMBID' }
 
+/** Below a name of this size. */
+const GAPS = { bodyStrong: 0, heading: 2, title: 4 } as const satisfies Partial<Record<TypeName, number>>
+
 interface LotHeadProps {
   lot: LiveLotRecord
   saleType?: SaleType
-  variant: TypeName
+  variant: keyof typeof GAPS
   /** Round signs beside the name say what is special about the lot. */
   hasSigns?: boolean
   /** Behind the signs. */
@@ -39,7 +42,7 @@ export function LotHead({ lot, saleType, variant, hasSigns = true, children }: L
   const explanation = saleType && saleStatusExplanation(STATUSES[saleType], site.siteCode)
   return (
     <View style={styles.head}>
-      <View style={styles.words}>
+      <View style={[styles.words, { gap: GAPS[variant] }]}>
         <Text variant={variant} heading={2} numberOfLines={2} {...getTestProperty('LiveAuction_lotDescription')}>
           {ordinaryLetters.vehicle(description)}
         </Text>
@@ -80,7 +83,7 @@ const DOT = 12
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1 },
   clip: { overflow: 'hidden' },
   dotted: { flexDirection: 'row', flexShrink: 1 },
   dot: { width: DOT },
