@@ -102,6 +102,7 @@ interface YardLineProps {
 
 const YardLine = ({ name, note, icon, isChosen, onPress, testId }: YardLineProps) => (
   <Touchable
+    aria-label={note ? `${name}, ${note}` : name}
     chosen={isChosen}
     onPress={onPress}
     style={({ pressed }) => [styles.line, styles.yard, isChosen && styles.chosen, pressed && styles.pressed]}

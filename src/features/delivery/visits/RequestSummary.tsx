@@ -75,13 +75,19 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
   if (visit.isError && !visit.data) return <ErrorState title={describeFailure(visit.error)} onRetry={() => void visit.refetch()} />
   const isOpen = visit.data.requestStatus === 'Open'
   return (
-    <FormPage testId="requestSummary">
+    <FormPage
+      testId="requestSummary"
+      foot={
+        isOpen && (
+          <BrandButton text={translate('virtualQ.removeButton')} kind="quiet" busy={isRequestOut(subject)} onSubmit={confirmLeaving} testId="leaveQueue" />
+        )
+      }
+    >
       {visit.data.userTypeCd === PREMIER && (
         <Banner tone="success" icon="star" title={translate('virtualQ.premierThanks')} text={translate('virtualQ.priorityMessage')} />
       )}
       <Progress visit={visit.data} isBusy={visit.isFetching} onRefresh={() => void refresh()} />
       <Plan visit={visit.data} />
-      {isOpen && <BrandButton text={translate('virtualQ.removeButton')} kind="quiet" busy={isRequestOut(subject)} onSubmit={confirmLeaving} testId="leaveQueue" />}
     </FormPage>
   )
 })
