@@ -59,7 +59,8 @@ interface LotActionsProps {
   navigator: Navigator
 }
 
-const useOffered = (lot: LotRecord) => {
+/** Which of the actions this site has for the lot. */
+export const useOffered = (lot: LotRecord) => {
   const site = useAppState((state) => state.siteConfig)
   const offered = lotActions(lot, site, authStore.getIsAuthenticated())
   return { site, isOffered: (action: LotAction) => offered.includes(action) }

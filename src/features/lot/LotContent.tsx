@@ -16,7 +16,7 @@ import { LotTerms } from './facts/LotTerms'
 import { SaleDay } from './facts/SaleDay'
 import { splitFacts } from './facts/splitFacts'
 import { useLotFacts } from './facts/useLotFacts'
-import { LotIcons, LotQuestions } from './LotActionButtons'
+import { LotIcons, LotQuestions, useOffered } from './LotActionButtons'
 import type { LotAction } from './lotActions'
 import { LotBriefDetails } from './LotBriefDetails'
 import { LotChips } from './LotChips'
@@ -54,7 +54,8 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
   )
   const name = <LotBriefDetails lot={lot} navigator={navigator} />
   const questions: LotAction[] = isTablet() ? [...(hasColumn ? [] : ['eligibility' as const]), 'calculator'] : ['eligibility', 'delivery', 'calendar', 'calculator']
-  const chips = (
+  const { isOffered } = useOffered(lot)
+  const chips = (reports.length > 0 || questions.some(isOffered)) && (
     <LotChips reports={reports} follow={follow} wraps={isBeside}>
       <LotQuestions lot={lot} navigator={navigator} actions={questions} />
     </LotChips>

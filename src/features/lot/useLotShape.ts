@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native'
+import { useWindowDimensions, type ScaledSize } from 'react-native'
 import { isTablet } from '../../site/buildSettings'
 import { useRoomWidth } from '../../ui/roomWidth'
 
@@ -14,7 +14,7 @@ const RASTER = 16
 /** A window this low shows a part of the picture's height, so that the first facts are on its screen too. */
 const LOW = 700
 const LOW_SHARE = 0.36
-/** With enlarged letters even less is left. */
+/** With enlarged letters even less is left; a phone on its side is as low, but wide. */
 const VERY_LOW = 560
 const VERY_LOW_SHARE = 0.25
 
@@ -25,16 +25,16 @@ export interface LotShape {
   picture: { width: number; height: number }
 }
 
-const shareOfHeight = (height: number) => (height < VERY_LOW ? VERY_LOW_SHARE : height < LOW ? LOW_SHARE : 0.5)
+const shareOfHeight = ({ width, height }: ScaledSize) => (height < VERY_LOW && width < height ? VERY_LOW_SHARE : height < LOW ? LOW_SHARE : 0.5)
 
 /** How the page of a lot is laid out: the room decides, not the device. */
 export function useLotShape(): LotShape {
   const room = useRoomWidth()
-  const { height } = useWindowDimensions()
+  const window = useWindowDimensions()
   const isBeside = isTablet() && room >= COLUMNS_FROM
   const hasAllFactsBeside = room >= ALL_FACTS_FROM
   const share = hasAllFactsBeside ? PICTURE_SHARE_BESIDE_ALL : PICTURE_SHARE
   const width = isBeside ? Math.round((room * share) / RASTER) * RASTER : room
-  const whole = isBeside ? width * 0.75 : Math.min(isTablet() ? (width * 2) / 3 : width * 0.75, height * shareOfHeight(height))
+  const whole = isBeside ? width * 0.75 : Math.min(isTablet() ? (width * 2) / 3 : width * 0.75, window.height * shareOfHeight(window))
   return { isBeside, hasAllFactsBeside, picture: { width, height: Math.floor(whole) } }
 }
