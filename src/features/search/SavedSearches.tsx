@@ -45,10 +45,10 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
   const count = searches?.length ? String(searches.length) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
-  function show({ searchKey, searchQuery }: SavedSearch) {
+  function show({ searchKey, searchName, searchQuery }: SavedSearch) {
     dispatch(searchActions.setSearchQuery(searchQuery))
     if (selectRow) selectRow(searchKey, { id: searchKey, backScreen: 'SAVEDSEARCHES' })
-    else navigator.push('SEARCH')
+    else navigator.push('SEARCH', { qpicktitle: ordinaryLetters.vehicle(searchName) })
   }
 
   function run(search: SavedSearch) {

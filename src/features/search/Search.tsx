@@ -52,7 +52,7 @@ const canPull = !device.isWeb
 interface SearchOpening {
   /** Left out where the opener has begun the search. */
   query?: SearchQuery
-  /** Name of the quick pick or of the promotion that was searched for. */
+  /** Name of the quick pick, of the promotion or of the saved search that was searched for. */
   qpicktitle?: string
   onModalClose?: (isOpen: false) => void
 }
