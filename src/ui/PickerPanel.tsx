@@ -7,12 +7,14 @@ import { DialogCard } from './DialogCard'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { placePopover, type ScreenArea } from './placePopover'
+import { SheetGrip } from './SheetGrip'
 import { Text } from './Text'
 import { theme } from './theme'
 
 const { colors, radii, shadows, spacing } = theme
 
-const HEAD_HEIGHT = 56
+/** With the grip above it. */
+const HEAD_HEIGHT = 64
 
 interface PickerPanelProps {
   title: string
@@ -42,6 +44,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
       <AboveKeyboard style={[styles.layer, !isPopover && styles.dimmed, !isWide && styles.low]}>
         <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
         <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, place]} testID={testId}>
+          {!isWide && <SheetGrip />}
           {!isPopover && (
             <View style={styles.head}>
               <Text variant="heading" heading={2} numberOfLines={1} style={styles.title}>
@@ -63,6 +66,6 @@ const styles = StyleSheet.create({
   sheet: { maxWidth: '100%', borderBottomLeftRadius: 0, borderBottomRightRadius: 0, borderTopLeftRadius: radii.sheet, borderTopRightRadius: radii.sheet },
   dimmed: { backgroundColor: colors.scrim },
   popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.control, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
-  head: { height: HEAD_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: spacing.sm },
+  head: { height: 52, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: 6 },
   title: { flex: 1 },
 })

@@ -9,6 +9,7 @@ import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { PageContexts } from './PageContext'
 import { useScreenFoot } from './screenFoot'
+import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -108,7 +109,7 @@ export function Sheet(props: SheetProps) {
           ]}
         >
           <SwipeToClose onSwipe={isDialog ? undefined : onClose}>
-            {!isDialog && <View style={styles.grip} />}
+            {!isDialog && <SheetGrip />}
             <View style={[styles.head, isSmallDialog && styles.headInDialog, onBack && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
               {onBack && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} onPress={onBack} testId="sheetBack" />}
               <Text variant="heading" heading={2} numberOfLines={2} style={styles.fill}>
@@ -154,7 +155,6 @@ const styles = StyleSheet.create({
     ...theme.shadows.high,
   },
   dialog: { borderRadius: radii.sheet },
-  grip: { alignSelf: 'center', width: 36, height: 4, marginTop: spacing.sm, borderRadius: 2, backgroundColor: colors.border },
   head: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.xs, paddingLeft: spacing.md, paddingRight: 6 },
   headInDialog: { minHeight: 64, paddingTop: spacing.sm, paddingBottom: 0, paddingLeft: spacing.lg, paddingRight: spacing.ms },
   headWithBack: { paddingLeft: spacing.xs },

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
-import type { ScreenProps } from '../../shell/screenProperties'
 import { useAppState } from '../../state/appStateStore'
 import { Form } from '../../ui/form/Form'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
@@ -20,7 +19,7 @@ declare module '../../shell/screenProperties' {
 
 const DISTANCES = [50, 100, 200, 250, 500, 1000, 2000]
 
-interface FacilityOptions extends YardChoice {
+export interface FacilityOptions extends YardChoice {
   /** The place that is in force. */
   nearby?: { zipCode: string; milesAway?: number }
   /** The opener closes the list and applies the place. */
@@ -28,7 +27,7 @@ interface FacilityOptions extends YardChoice {
 }
 
 /** Where the vehicle finder looks: at one yard, or around a postcode where the site can search so. */
-export function FacilityOptionList(props: ScreenProps<'FACILITYOPTIONLIST'>) {
+export function FacilityOptionList(props: FacilityOptions) {
   const knowsPostcodes = useAppState((state) => !!state.siteConfig.searchNearBy)
   const [isNearby, setNearby] = useState(!!props.nearby)
   const { yards, chosen, onChoose } = props

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FinderOption } from '../../services/finderDataConverter'
-import { navigation } from '../../shell/navigation'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
@@ -18,6 +17,7 @@ import {
   type FinderField, type NearbyPlace,
 } from './finderForm'
 import { searchActions } from './searchActions'
+import { PlaceField } from './PlaceField'
 import { useFinderLists } from './useFinderLists'
 import { VehicleTypes } from './VehicleTypes'
 
@@ -49,31 +49,6 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
 
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('FINDER'), [])
 
-  // However fast the presses follow each other, they open and close one picker.
-  const isOnTop = () => navigation.isVisible(navigator.screenInstanceID)
-  const closePicker = () => {
-    if (!isOnTop()) navigator.pop(true)
-  }
-
-  function openPlaces(yards: readonly FinderOption[], title: string) {
-    if (!isOnTop()) return
-    const places = {
-      isModal: false,
-      yards,
-      chosen: form.locationCodeSelected,
-      nearby: form.nearBySearch ? { zipCode: String(form.nearBySearchZip), milesAway: form.nearBySearchMiles } : undefined,
-      onChoose(yard = ANY_OPTION) {
-        closePicker()
-        setForm((current) => choose(current, 'facilities', yard))
-      },
-      nearBySearchApplied(place: NearbyPlace) {
-        closePicker()
-        setForm((current) => choosePlace(current, place))
-      },
-    }
-    navigator.push('FACILITYOPTIONLIST', places, { title, immediate: true })
-  }
-
   function submit() {
     setSubmitted(true)
     if (isYearWrong) return
@@ -96,14 +71,25 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
     const label = i18n.translate(FINDER_FIELDS[field].title)
     const chosen = getLabel(field, form, found, site)
     const isOption = found.some(({ description }) => description === chosen)
-    const shown = { label, dropdownText: isOption ? nameOf(field, chosen) : chosen, testId: `finder_${field}` }
-    // A place may also be a postcode and the way around it.
-    if (field === 'facilities') return <DropdownField key={field} {...shown} onPress={() => openPlaces(found, label)} />
+    const text = isOption ? nameOf(field, chosen) : chosen
+    const testId = `finder_${field}`
+    if (field === 'facilities') {
+      const places = {
+        yards: found,
+        chosen: form.locationCodeSelected,
+        nearby: form.nearBySearch ? { zipCode: String(form.nearBySearchZip), milesAway: form.nearBySearchMiles } : undefined,
+        onChoose: (yard = ANY_OPTION) => setForm((current) => choose(current, 'facilities', yard)),
+        nearBySearchApplied: (place: NearbyPlace) => setForm((current) => choosePlace(current, place)),
+      }
+      return <PlaceField key={field} navigator={navigator} label={label} text={text} places={places} opensHere={isTablet} testId={testId} />
+    }
     const any = i18n.translate('finder.form.anyLabel').toUpperCase()
     return (
       <DropdownField
         key={field}
-        {...shown}
+        label={label}
+        dropdownText={text}
+        testId={testId}
         disabled={found.length === 0}
         options={[{ key: 0, text: any }, ...found.map((option) => ({ key: keyOf(option), text: nameOf(field, option.description) }))]}
         chosen={keyOf(getChosen(field, form, found) ?? ANY_OPTION)}

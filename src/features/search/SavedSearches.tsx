@@ -48,7 +48,7 @@ export function SavedSearches({ navigator, selectedIndex, selectRow, isMasterUpd
   function show({ searchKey, searchName, searchQuery }: SavedSearch) {
     dispatch(searchActions.setSearchQuery(searchQuery))
     if (selectRow) selectRow(searchKey, { id: searchKey, backScreen: 'SAVEDSEARCHES' })
-    else navigator.push('SEARCH', { qpicktitle: ordinaryLetters.vehicle(searchName) })
+    else navigator.push('SEARCH', { savedName: ordinaryLetters.vehicle(searchName) })
   }
 
   function run(search: SavedSearch) {

@@ -52,8 +52,10 @@ const canPull = !device.isWeb
 interface SearchOpening {
   /** Left out where the opener has begun the search. */
   query?: SearchQuery
-  /** Name of the quick pick, of the promotion or of the saved search that was searched for. */
+  /** Name of the quick pick or of the promotion that was searched for. */
   qpicktitle?: string
+  /** Under which the member keeps the search. */
+  savedName?: string
   onModalClose?: (isOpen: false) => void
 }
 
@@ -142,7 +144,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
           navigator={navigator}
           count={resultCount}
           found={found}
-          text={typed ?? qpicktitle}
+          text={typed ?? qpicktitle ?? props.savedName}
           onSearch={searchFor}
           onOpenMap={showsMap || !found ? undefined : () => setShowsMap(true)}
         />

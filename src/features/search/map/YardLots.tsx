@@ -9,6 +9,7 @@ import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { IconButton } from '../../../ui/IconButton'
 import { PagedList } from '../../../ui/PagedList'
+import { SheetGrip } from '../../../ui/SheetGrip'
 import { SwipeToClose } from '../../../ui/SwipeToClose'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -70,7 +71,7 @@ export function YardLots({ onSheet, navigator, query, yard: { number, name, coun
       renderRow={(lot) => <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openRow} />}
       header={
         <SwipeToClose onSwipe={onSheet ? onClose : undefined}>
-          {onSheet && <View style={styles.grip} />}
+          {onSheet && <SheetGrip />}
           <View style={[styles.head, !onSheet && styles.line]}>
             <Text variant={variant} heading={2} numberOfLines={1} style={styles.title}>
               {`${name} `}
@@ -96,7 +97,6 @@ const styles = StyleSheet.create({
     paddingRight: 6,
   },
   line: { borderBottomWidth: 1, borderBottomColor: theme.colors.border },
-  grip: { alignSelf: 'center', width: 36, height: 4, marginTop: theme.spacing.sm, borderRadius: 2, backgroundColor: theme.colors.border },
   title: { flex: 1 },
   count: { fontWeight: '400' },
 })
