@@ -29,6 +29,7 @@ export const ScreenContent = ({ screenId, ...props }: ScreenContentProps) => (
 
 const ScreenFailed = ({ onRetry }: { onRetry: () => void }) => (
   <ErrorState
+    isPage
     title={i18n.translate('global.screenFailed')}
     text={i18n.translate('global.checkConnection')}
     onRetry={onRetry}

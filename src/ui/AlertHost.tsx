@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   dialog: { padding: spacing.lg, gap: spacing.lg },
   words: { flexGrow: 0, flexShrink: 1 },
   wordsContent: { gap: spacing.sm },
-  row: { flexDirection: 'row', gap: spacing.sm },
+  row: { flexDirection: 'row', gap: spacing.ms },
   column: { gap: spacing.sm },
   inRow: { flex: 1 },
 })

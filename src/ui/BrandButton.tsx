@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { ScalableText } from './ScalableText'
@@ -81,7 +81,7 @@ export function BrandButton(props: BrandButtonProps) {
       hitSlop={small ? 2 : undefined}
       style={(state) => [
         styles.body,
-        small && styles.small,
+        small && (kind === 'plain' ? styles.word : styles.small),
         ground(kind, props, state),
         disabled && (kind === 'plain' ? styles.disabledPlain : styles.disabled),
         props.customContainerStyles,
@@ -89,19 +89,20 @@ export function BrandButton(props: BrandButtonProps) {
       ]}
       {...(testId && getTestProperty(testId))}
     >
-      {busy ? (
-        <ActivityIndicator size="small" color={wordColor} aria-hidden />
-      ) : (
-        icon && <Icon name={icon} size={20} color={wordColor} />
-      )}
+      {icon && <Icon name={icon} size={small ? 16 : 20} color={busy ? 'transparent' : wordColor} />}
       {props.isScalable ? (
-        <ScalableText variant={variant} widthForOneChar={5} numberOfLines={4} center style={{ color: wordColor }}>
+        <ScalableText variant={variant} widthForOneChar={5} numberOfLines={4} center style={[{ color: wordColor }, busy && styles.unseen]}>
           {text}
         </ScalableText>
       ) : (
-        <Text variant={variant} numberOfLines={props.numberOfLines} center style={[styles.words, { color: wordColor }]}>
+        <Text variant={variant} numberOfLines={props.numberOfLines} center style={[styles.words, small && kind === 'plain' && styles.large, { color: wordColor }, busy && styles.unseen]}>
           {text}
         </Text>
+      )}
+      {busy && (
+        <View style={styles.wheel} aria-hidden>
+          <ActivityIndicator size="small" color={wordColor} />
+        </View>
       )}
     </Touchable>
   )
@@ -120,8 +121,13 @@ const styles = StyleSheet.create({
     borderRadius: radii.control,
   },
   small: { minHeight: 40, paddingHorizontal: 14, paddingVertical: 6, borderRadius: radii.picture },
+  word: { minHeight: 44, paddingHorizontal: spacing.ms },
   disabled: { backgroundColor: colors.sunken },
   disabledPlain: { backgroundColor: 'transparent' },
   words: { flexShrink: 1 },
+  large: { fontSize: 15 },
+  // The button keeps its width, and a screen reader its name.
+  unseen: { opacity: 0 },
+  wheel: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   untouchable: { pointerEvents: 'none' },
 })

@@ -14,7 +14,9 @@ export const CheckedPoints = ({ points }: { points: readonly CheckedPoint[] }) =
   <View style={styles.points}>
     {points.map(({ title, text }) => (
       <View key={text} style={styles.point}>
-        <Icon name="check" size={18} color={theme.tones.success.text} />
+        <View style={styles.tick}>
+          <Icon name="check" size={16} color={theme.tones.success.text} />
+        </View>
         <Sentence
           variant="small"
           text={title ? fillText('global.labelled', { value: text }) : text}
@@ -29,5 +31,6 @@ export const CheckedPoints = ({ points }: { points: readonly CheckedPoint[] }) =
 const styles = StyleSheet.create({
   points: { gap: theme.spacing.sm },
   point: { flexDirection: 'row', gap: theme.spacing.sm },
+  tick: { marginTop: 2 },
   words: { flex: 1 },
 })

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: colors.sunken, borderColor: colors.sunken },
   words: { flexShrink: 1, fontWeight: '500' },
   strong: { fontWeight: '600' },
-  count: { alignSelf: 'center', marginRight: -4 },
+  count: { alignSelf: 'center' },
 })

@@ -4,10 +4,11 @@ import { dateTimeUtils } from '../i18n/dateTimeUtils'
 import { i18n } from '../i18n/i18n'
 import { Calendar, CALENDAR_HEIGHT } from './Calendar'
 import { maskDate, readDate, writeDate } from './calendarDate'
-import type { FieldFrameProps } from './FieldFrame'
+import { fieldBox, type FieldFrameProps } from './FieldFrame'
 import { IconButton } from './IconButton'
 import { PickerPanel } from './PickerPanel'
 import { TextInputField } from './TextInputField'
+import { theme } from './theme'
 import { usePickerField } from './usePickerField'
 
 interface DateFieldProps extends FieldFrameProps {
@@ -62,7 +63,11 @@ export function DateField(props: DateFieldProps) {
         keyboardType="number-pad"
         testId={testId}
         boxRef={picker.ref}
-        trailing={!isNarrow && <IconButton icon="calendar" size={20} label={label ?? hint} onPress={picker.open} />}
+        trailing={
+          !isNarrow && (
+            <IconButton icon="calendar" color={theme.colors.textMuted} label={label ?? hint} onPress={picker.open} style={fieldBox.endButton} />
+          )
+        }
       />
       {picker.field && (
         <PickerPanel

@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     maxWidth: 440,
     maxHeight: '100%',
     overflow: 'hidden',
-    borderRadius: theme.radii.card,
+    borderRadius: theme.radii.sheet,
     backgroundColor: theme.colors.surface,
     ...theme.shadows.high,
   },

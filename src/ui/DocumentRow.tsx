@@ -53,7 +53,7 @@ export const DocumentRow = (props: DocumentRowProps) => {
             {fact}
           </Text>
         ))}
-        {standing && <Standing {...standing} />}
+        {standing && <Standing {...standing} style={styles.standing} />}
         {sending && (
           <>
             <ProgressBar share={sending.share} label={title} style={styles.progress} />
@@ -67,7 +67,11 @@ export const DocumentRow = (props: DocumentRowProps) => {
             </View>
           </>
         )}
-        <InlineError errorMessage={error} />
+        {error && (
+          <View style={styles.error}>
+            <InlineError errorMessage={error} />
+          </View>
+        )}
         {children}
       </View>
       {remove && <IconButton icon="close" color={colors.textMuted} label={remove.label} onPress={remove.onPress} style={styles.remove} />}
@@ -80,9 +84,11 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: spacing.md, paddingVertical: 14 },
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: theme.radii.picture, backgroundColor: colors.sunken },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1 },
+  standing: { marginTop: spacing.xs },
+  error: { marginTop: 6 },
   title: { fontSize: 15 },
-  progress: { marginTop: spacing.sm, marginBottom: 4 },
+  progress: { marginTop: spacing.sm, marginBottom: 6 },
   sending: { flexDirection: 'row', justifyContent: 'space-between' },
   remove: { marginTop: -4, marginRight: -10 },
 })

@@ -8,6 +8,8 @@ interface ErrorStateProps {
   text?: string
   code?: string
   onRetry?: () => void
+  /** Has a page for itself. */
+  isPage?: boolean
   style?: StyleProp<ViewStyle>
 }
 
@@ -16,8 +18,6 @@ export function ErrorState({ onRetry, ...rest }: ErrorStateProps) {
   return (
     <EmptyState
       icon="wifi-off"
-      tone="danger"
-      actionKind="quiet"
       actionText={i18n.translate('epay.tryAgain')}
       onAction={onRetry}
       testId="errorState"

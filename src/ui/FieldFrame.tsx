@@ -64,6 +64,8 @@ export const fieldBox = StyleSheet.create({
   focused: { borderColor: colors.link, boxShadow: `inset 0 0 0 1px ${colors.link}` },
   wrong: { borderColor: tones.danger.solid, boxShadow: `inset 0 0 0 1px ${tones.danger.solid}` },
   readOnly: { backgroundColor: colors.sunken, borderColor: colors.sunken },
+  /** Of an icon button at the end: its icon keeps the distance that the text has from the other end. */
+  endButton: { marginRight: -10 },
 })
 
 const styles = StyleSheet.create({

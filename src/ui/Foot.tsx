@@ -5,7 +5,8 @@ import { useScreenFoot } from './screenFoot'
 import { theme } from './theme'
 
 interface FootProps {
-  /** The sum, if there is one, then the buttons. */
+  /** What the button over which it stands decides about: an amount with its parts. */
+  sum?: ReactNode
   children: ReactNode
   /** As wide as the columns above it. */
   wide?: boolean
@@ -15,16 +16,19 @@ interface FootProps {
 }
 
 /** What decides, always in reach at the lower edge of a screen or a sheet. */
-export function Foot({ children, wide, gap = spacing.ms, style }: FootProps) {
+export function Foot({ sum, children, wide, gap = spacing.ms, style }: FootProps) {
   const { bottom } = useSafeAreaInsets()
   const [height, setHeight] = useState(0)
   useScreenFoot(height)
   return (
     <View
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.foot, { paddingBottom: Math.max(bottom, spacing.ms) }, style]}
+      style={[styles.foot, { paddingBottom: Math.max(bottom, sum ? spacing.md : spacing.ms) }, style]}
     >
-      <View style={[styles.content, { gap }, wide && styles.wide]}>{children}</View>
+      <View style={[styles.content, { gap }, wide && styles.wide]}>
+        {sum}
+        {children}
+      </View>
     </View>
   )
 }

@@ -24,7 +24,7 @@ interface LineItemProps {
   /** Shown in the pane beside the list, or the option that holds. */
   chosen?: boolean
   disabled?: boolean
-  /** On wide screens. */
+  /** For the few lines of a menu. */
   tall?: boolean
   onPress?: () => void
   testId?: string
@@ -34,6 +34,7 @@ interface LineItemProps {
 export function LineItem(props: LineItemProps) {
   const { text, note, icon, value, count, mark, chosen, disabled, tall, onPress, testId } = props
   const { endIcon = onPress && chosen === undefined ? 'chevron-right' : null } = props
+  const end = disabled ? null : endIcon
   const spoken = [value ? labelled(text, value) : text, note, count?.value].filter(Boolean).join(', ')
   return (
     <Touchable
@@ -41,7 +42,7 @@ export function LineItem(props: LineItemProps) {
       aria-label={spoken}
       chosen={chosen}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.line, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.line, icon && end && styles.withIcons, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
@@ -59,19 +60,22 @@ export function LineItem(props: LineItemProps) {
         )}
       </View>
       {value && (
-        <Text variant="small" color={disabled ? 'textDisabled' : 'textMuted'} numberOfLines={2} style={styles.value}>
+        <Text color={disabled ? 'textDisabled' : 'textMuted'} numberOfLines={2} style={styles.value}>
           {value}
         </Text>
       )}
       {count && count.value > 0 && <Badge text={count.value > 99 ? '99+' : String(count.value)} tone={count.tone} style={styles.count} />}
-      {endIcon && !disabled && (
-        <View style={styles.endIcon}>
-          <Icon name={endIcon} color={colors.textDisabled} />
-        </View>
-      )}
+      {end && (end === 'chevron-right' ? <Arrow /> : <Icon name={end} size={20} />)}
     </Touchable>
   )
 }
+
+/** Its drawing ends well within its square. */
+const Arrow = () => (
+  <View style={styles.arrow}>
+    <Icon name="chevron-right" color={colors.textDisabled} />
+  </View>
+)
 
 const { colors, spacing } = theme
 
@@ -82,9 +86,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingVertical: spacing.sm,
-    paddingLeft: spacing.md,
-    paddingRight: 12,
+    paddingHorizontal: spacing.md,
   },
+  withIcons: { paddingRight: 12 },
   tall: { minHeight: 56 },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
@@ -92,8 +96,7 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   text: { flex: 1, fontWeight: '500' },
-  value: { maxWidth: '50%', textAlign: 'right' },
+  value: { maxWidth: '50%', fontWeight: '500', textAlign: 'right' },
+  arrow: { marginRight: -4 },
   count: { alignSelf: 'center' },
-  // The arrow's drawing ends well within its square.
-  endIcon: { marginRight: -4 },
 })

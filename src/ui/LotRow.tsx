@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   what: { gap: 2 },
   grows: { flex: 1 },
   title: { fontSize: 16, lineHeight: 20, fontWeight: '600', letterSpacing: -0.2 },
-  besideCorner: { paddingRight: 28 },
+  besideCorner: { paddingRight: 36 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm },
   money: { gap: 2 },
   atEdge: { width: MONEY_WIDTH, alignItems: 'flex-end' },

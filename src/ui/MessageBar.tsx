@@ -19,7 +19,7 @@ export function MessageBar({ tone, parts, onClose }: MessageBarProps) {
     <View role="alert" style={styles.bar}>
       {(tone === 'danger' || tone === 'warning') && <Icon name={toneIcons[tone]} size={20} color={theme.tones[tone].border} />}
       <MessageWords variant="small" color="inverse" linkColor="inverse" parts={parts} style={styles.words} testID="snackBarMessage" />
-      <IconButton icon="close" label={i18n.translate('global.close')} color={theme.colors.inverse} size={20} onPress={onClose} />
+      <IconButton icon="close" label={i18n.translate('global.close')} color={theme.colors.inverse} onPress={onClose} />
     </View>
   )
 }
@@ -35,11 +35,11 @@ const styles = StyleSheet.create({
     maxWidth: theme.readableWidth,
     minHeight: 48,
     paddingLeft: spacing.md,
-    paddingRight: spacing.xs,
-    paddingVertical: spacing.xs,
+    paddingRight: spacing.sm,
+    paddingVertical: spacing.sm,
     borderRadius: theme.radii.control,
     backgroundColor: theme.colors.text,
     ...theme.shadows.middle,
   },
-  words: { flex: 1, paddingVertical: spacing.sm },
+  words: { flex: 1 },
 })

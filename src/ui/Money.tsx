@@ -13,10 +13,10 @@ export const Money = ({ parts = [], total }: { parts?: readonly MoneyPart[]; tot
   <View style={styles.list}>
     {parts.map(({ label, amount }) => (
       <View key={label} style={styles.part}>
-        <Text variant="small" color="textMuted" style={[styles.label, styles.words]}>
+        <Text color="textMuted" style={[styles.words, styles.label]}>
           {label}
         </Text>
-        <Text variant="small" figures style={[styles.words, styles.whole, styles.amount]}>
+        <Text figures style={[styles.words, styles.whole, styles.amount]}>
           {amount}
         </Text>
       </View>
@@ -39,10 +39,10 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   list: { gap: spacing.sm },
   part: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
+  words: { fontSize: 15, lineHeight: 20 },
   label: { flexShrink: 1 },
   /** A browser would break an amount before its label. */
   whole: { flexShrink: 0 },
-  words: { fontSize: 15 },
   amount: { fontWeight: '500', textAlign: 'right' },
   total: { marginTop: spacing.xs, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
 })

@@ -44,7 +44,7 @@ export const OfferCard = ({ title, note, price, per, points, chosen, onPress, te
         <Text variant="heading" figures>
           {price}
           {per && (
-            <Text variant="small" color="textMuted">
+            <Text variant="small" color="textMuted" style={styles.per}>
               {per}
             </Text>
           )}
@@ -71,4 +71,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.surfaceHovered },
   head: { flexDirection: 'row', gap: 12, marginBottom: spacing.xs },
   fill: { flex: 1 },
+  per: { fontWeight: '500', letterSpacing: 0 },
 })

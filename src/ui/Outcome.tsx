@@ -14,6 +14,8 @@ interface OutcomeProps {
   title?: string
   /** What is true now: an amount, a method, what happens next. */
   text?: string
+  /** Has a page for itself, in place of the last step of a sheet. */
+  isPage?: boolean
   children?: ReactNode
 }
 
@@ -24,16 +26,16 @@ const signs: Record<OutcomeKind, { icon: IconName; tone: Tone }> = {
 }
 
 /** How something ended that was sent: the last step of a sheet. */
-export const Outcome = ({ kind, about, title, text, children }: OutcomeProps) => (
+export const Outcome = ({ kind, about, title, text, isPage, children }: OutcomeProps) => (
   <View role="status" style={styles.outcome}>
-    <IconDisc {...signs[kind]} />
+    <IconDisc {...signs[kind]} size={isPage ? 'large' : 'medium'} />
     {about && (
       <Text variant="label" color="textMuted" center>
         {about}
       </Text>
     )}
     {title && (
-      <Text variant="title" heading={2} center>
+      <Text variant={isPage ? 'display' : 'title'} heading={2} center>
         {title}
       </Text>
     )}

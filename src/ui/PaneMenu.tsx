@@ -5,13 +5,19 @@ import { theme } from './theme'
 /** Rows that open pages beside them. */
 export const PaneMenu = ({ children, testId }: { children: ReactNode; testId: string }) => (
   <ScrollView style={styles.menu} testID={testId}>
-    {Children.map(children, (row) => (
-      <View style={styles.line}>{row}</View>
-    ))}
+    <View style={styles.rows}>
+      {Children.map(children, (row, index) => (
+        <View style={index > 0 && styles.rule}>{row}</View>
+      ))}
+    </View>
   </ScrollView>
 )
 
+const { colors } = theme
+
 const styles = StyleSheet.create({
-  menu: { flex: 1, backgroundColor: theme.colors.surface },
-  line: { borderBottomWidth: 1, borderBottomColor: theme.colors.border },
+  menu: { flex: 1, backgroundColor: colors.surface },
+  rows: { borderBottomWidth: 1, borderBottomColor: colors.border },
+  // Belongs to the height of its row.
+  rule: { marginTop: -1, borderTopWidth: 1, borderTopColor: colors.border },
 })

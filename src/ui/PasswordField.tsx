@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { i18n } from '../i18n/i18n'
+import { fieldBox } from './FieldFrame'
 import { IconButton } from './IconButton'
 import { TextInputField, type TextInputFieldProps } from './TextInputField'
+import { theme } from './theme'
 
 type PasswordFieldProps = Omit<TextInputFieldProps, 'maxLength' | 'secureTextEntry' | 'trailing' | 'keyboardType'> & {
   /** A password being chosen, not one to sign in with; the device then offers to make one up. */
@@ -24,9 +26,10 @@ export function PasswordField({ isNew, ...props }: PasswordFieldProps) {
       trailing={
         <IconButton
           icon={shown ? 'eye-off' : 'eye'}
-          size={20}
+          color={theme.colors.textMuted}
           label={i18n.translate('registration.showPassword')}
           chosen={shown}
+          style={fieldBox.endButton}
           onPress={() => setShown(!shown)}
         />
       }

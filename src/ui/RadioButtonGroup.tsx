@@ -59,8 +59,7 @@ export function RadioButtonGroup<Option extends RadioOption>(props: RadioButtonG
       renderCustomRow(option)
     ) : (
       <Text
-        variant={selected ? 'bodyStrong' : 'body'}
-        style={[styles.label, props.labelStyle, selected && [styles.selected, props.radioTextStyle]]}
+        style={[styles.label, props.labelStyle, selected && props.radioTextStyle]}
         {...getTestProperty('radioLabel')}
       >
         {option.label}
@@ -114,7 +113,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   option: { flexShrink: 1, minHeight: theme.target, flexDirection: 'row', alignItems: 'center', gap: 12 },
   row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  label: { flexShrink: 1 },
-  selected: { fontWeight: '700' },
+  label: { flexShrink: 1, fontSize: 15, lineHeight: 20 },
   faded: { opacity: 0.5 },
 })

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
-import { BrandButton } from './BrandButton'
 import { FillPanes } from './fillPanes'
 import { IconDisc } from './IconDisc'
 import { useRoomWidth } from './roomWidth'
 import { Scene } from './scenes/Scene'
-import { Text } from './Text'
+import { StateWords, type StateWordsProps } from './StateWords'
 import { theme } from './theme'
 
 const SCENES = {
@@ -22,13 +21,8 @@ const TITLES = {
   failed: { below: 'heading', beside: 'title' },
 } as const
 
-interface ScenePageProps {
+interface ScenePageProps extends StateWordsProps {
   scene: keyof typeof SCENES
-  title: string
-  /** What to do next, or what exactly went wrong. */
-  text?: string
-  actionText?: string
-  onAction?: () => void
   testId?: string
 }
 
@@ -36,7 +30,7 @@ interface ScenePageProps {
 const BESIDE = 900
 
 /** Takes the place of a whole page that has nothing to show: a scene that says so, one sentence, the way on. */
-export function ScenePage({ scene, title, text, actionText, onAction, testId }: ScenePageProps) {
+export function ScenePage({ scene, testId, ...words }: ScenePageProps) {
   const [hasPicture, setHasPicture] = useState(true)
   const isBeside = useRoomWidth() >= BESIDE && hasPicture
   const fillPanes = useContext(FillPanes)
@@ -48,17 +42,7 @@ export function ScenePage({ scene, title, text, actionText, onAction, testId }: 
       )}
       <View style={[styles.words, (isBeside || !hasPicture) && styles.wordsBeside]}>
         {!hasPicture && <IconDisc icon={scene === 'failed' ? 'wifi-off' : 'inbox'} tone={scene === 'failed' ? 'danger' : undefined} />}
-        <Text variant={TITLES[scene][isBeside ? 'beside' : 'below']} heading={2} center style={styles.text}>
-          {title}
-        </Text>
-        {text && (
-          <Text variant="small" color="textMuted" center style={styles.text}>
-            {text}
-          </Text>
-        )}
-        {actionText && onAction && (
-          <BrandButton text={actionText} onSubmit={onAction} customContainerStyles={[styles.button, isBeside && styles.buttonBeside]} />
-        )}
+        <StateWords {...words} titleVariant={TITLES[scene][isBeside ? 'beside' : 'below']} actionStyle={isBeside ? styles.actionBeside : styles.action} />
       </View>
     </View>
   )
@@ -93,7 +77,6 @@ const styles = StyleSheet.create({
   pictureBeside: { width: '58.6%' },
   words: { alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: 20 },
   wordsBeside: { flex: 1, justifyContent: 'center' },
-  text: { maxWidth: 400 },
-  button: { width: '100%', maxWidth: 400, marginTop: spacing.sm },
-  buttonBeside: { width: 'auto', minWidth: 160 },
+  action: { width: '100%', maxWidth: 400 },
+  actionBeside: { minWidth: 160 },
 })

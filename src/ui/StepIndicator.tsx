@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  steps: { width: '100%', maxWidth: theme.readableWidth, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  steps: { width: '100%', maxWidth: 560, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   line: { flex: 1, minWidth: 12, height: 2, borderRadius: 1, backgroundColor: colors.border },
   lineDone: { backgroundColor: colors.chosen },
   disc: {

@@ -40,7 +40,7 @@ export function ToggleSwitch({ label, text, value, onChange, disabled, testId }:
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, paddingVertical: spacing.sm, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { minHeight: 52, paddingVertical: spacing.sm, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   words: { flex: 1 },
   label: { fontWeight: '500' },
   heading: { fontSize: 15, lineHeight: 20, fontWeight: '600' },

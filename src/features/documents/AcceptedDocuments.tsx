@@ -36,6 +36,7 @@ export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
     <View style={styles.guide}>
       {isListEmpty ? (
         <EmptyState
+          isPage
           icon="document"
           title={title}
           text={text}

@@ -28,6 +28,6 @@ export function IdentificationMethods(props: ScreenProps<'IDENTIFICATIONMETHODSL
     ...useQueryScope('providers', info),
     queryFn: () => loadProviders(info),
   })
-  if (error && !providers) return <ErrorState title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
+  if (error && !providers) return <ErrorState isPage title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
   return <IdentificationMethodsList {...props} providers={providers} />
 }

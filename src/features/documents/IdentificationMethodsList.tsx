@@ -49,7 +49,7 @@ export function IdentificationMethodsList(props: IdentificationMethodsListProps)
   }
   if (!providers.length) {
     const key = fromPaymentsDue ? 'payment.payInvoices.noPaymentMethods' : 'docUpload.tupas.noIdentificationMethods'
-    return <EmptyState icon="bank" title={i18n.translate(key)} style={styles.screen} />
+    return <EmptyState isPage icon="bank" title={i18n.translate(key)} style={styles.screen} />
   }
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>

@@ -27,6 +27,7 @@ export function PendingRegistration({ navigator }: { navigator: Navigator }) {
   return (
     <ScrollView contentContainerStyle={styles.page} role="region" aria-label={title} testID="pendingRegistration">
       <EmptyState
+        isPage
         icon="document"
         tone={areSent ? 'info' : 'warning'}
         title={title}

@@ -68,6 +68,7 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
           </Suspense>
         ) : (
           <EmptyState
+            isPage
             icon="camera"
             title={title}
             text={message}

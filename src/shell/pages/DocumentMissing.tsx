@@ -3,5 +3,5 @@ import type { TextKey } from '../../i18n/textKey'
 import { EmptyState } from '../../ui/EmptyState'
 
 export const DocumentMissing = ({ textKey }: { textKey: TextKey }) => (
-  <EmptyState icon="document" title={i18n.translate(textKey)} testId="documentMissing" />
+  <EmptyState isPage icon="document" title={i18n.translate(textKey)} testId="documentMissing" />
 )

@@ -156,7 +156,8 @@ export function FieldView({ control, field, onChange, enterKey }: FieldViewProps
 }
 
 const styles = StyleSheet.create({
-  tick: { flexDirection: 'row', alignItems: 'flex-start' },
-  words: { flex: 1, paddingTop: 10 },
+  // The box has room around it for a finger.
+  tick: { flexDirection: 'row', alignItems: 'flex-start', marginTop: -6 },
+  words: { flex: 1, marginLeft: -8, paddingTop: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
 })

@@ -1,10 +1,11 @@
-import { Fragment, isValidElement, type ReactNode } from 'react'
+import { Fragment, isValidElement, useContext, type ReactNode } from 'react'
 import { useFormState, type Control, type FieldValues, type Path, type UseFormReturn } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { Card } from '../Card'
 import { InlineError } from '../InlineError'
 import { theme } from '../theme'
 import { FieldView } from './FieldView'
+import { FormScroll } from './FormScroll'
 import { fieldsOf, isBeside, isSection, type DrawnField, type FormField, type FormRow } from './formFields'
 
 interface FormRowsProps<Answers extends FieldValues> {
@@ -22,6 +23,7 @@ const isTyped = ({ kind }: { kind?: string }) => !kind || !CHOSEN.includes(kind)
 /** The fields of a form, and below them what the service has against the whole. */
 export function FormRows<Answers extends FieldValues>({ form, fields, submit }: FormRowsProps<Answers>) {
   const { errors } = useFormState({ control: form.control })
+  const isOnPage = useContext(FormScroll) !== null
   const typed = fieldsOf(fields).filter(isTyped)
 
   function enterKey(field: FormField<Answers>) {
@@ -73,7 +75,7 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
   }
 
   return (
-    <View style={fields.some((row) => row && isSection(row)) ? styles.sections : styles.rows}>
+    <View style={fields.some((row) => row && isSection(row)) ? styles.sections : isOnPage ? styles.section : styles.rows}>
       {fields.map(drawRow)}
       <InlineError errorMessage={errors.root?.message} />
     </View>
@@ -83,6 +85,7 @@ export function FormRows<Answers extends FieldValues>({ form, fields, submit }: 
 const styles = StyleSheet.create({
   rows: { gap: 20 },
   sections: { gap: theme.spacing.ms },
+  // A page asks for more than a sheet does.
   section: { gap: theme.spacing.md },
   // Boxes have enough room around them.
   nextTick: { marginTop: -theme.spacing.md },

@@ -44,7 +44,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
 
   if (error && !sheet) return <FailedPage text={describeFailure(error)} onRetry={() => void readAgain()} />
   if (!isPending && state === 'notEligible' && !sheet) {
-    return <EmptyState icon="bank" title={translate('epay.notEligible')} style={styles.fill} testId="notEligible" />
+    return <EmptyState isPage icon="bank" title={translate('epay.notEligible')} style={styles.fill} testId="notEligible" />
   }
   return (
     <View style={styles.fill}>

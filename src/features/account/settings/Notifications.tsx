@@ -97,6 +97,7 @@ function NotificationSwitch({ kind, text, isOn, onSend }: NotificationSwitchProp
 /** A browser has no notifications; on a phone the member may have refused them, and they are asked for again on the way back. */
 const NoNotifications = () => (
   <EmptyState
+    isPage
     icon="bell"
     title={i18n.translate(device.isWeb ? 'notifications.onPhones' : 'notifications.notAllowed')}
     text={device.isWeb ? undefined : i18n.translate('notifications.howToAllow')}
