@@ -27,12 +27,17 @@ async function createAccount(page: Page, emailId = 'nora@example.com') {
 
 const enterCard = (page: Page) => fillIn(page, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' })
 
-async function tellWhereAndWho(page: Page) {
-  await fillIn(page, { phone: '9165550142', dateOfBirth: '04171988' })
-  await choose(page, 'type', 'Photo ID')
+async function attach(page: Page, type: string) {
+  await choose(page, 'type', type)
   const dialog = page.waitForEvent('filechooser')
   await inSight(page, 'attachDocument').click()
   await (await dialog).setFiles(picture)
+  await expect(inSight(page, 'queuedDocuments')).toContainText(type)
+}
+
+async function tellWhereAndWho(page: Page) {
+  await fillIn(page, { phone: '9165550142', dateOfBirth: '04171988' })
+  await attach(page, 'Photo ID')
   await inSight(page, 'uploadAndContinue').click()
 }
 
@@ -69,6 +74,8 @@ test('a visitor becomes a member who may bid: known address, mistakes, a promoti
   await inSight(page, 'payMembership').click()
 
   await expect(inSight(page, 'knownAddress')).toContainText('1420 K Street')
+  await attach(page, 'Proof of Residency')
+  await inSight(page, 'attachAnother').click()
   await tellWhereAndWho(page)
   await proveIdentity(page)
   await expect(inSight(page, 'closingPage')).toContainText('Premier Member')
@@ -123,7 +130,7 @@ test('a registration outlives a reload after the payment, and a service that can
   await tellWhereAndWho(page)
   await page.getByRole('button', { name: 'Try Again' }).click()
   await proveIdentity(page)
-  await expect(message(page)).toContainText('ID Successfully verified!')
+  await expect(inSight(page, 'closingPage')).toContainText('ID Successfully verified!')
   await inSight(page, 'closingGoOn').click()
   await choosePassword(page)
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')

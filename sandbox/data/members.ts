@@ -64,6 +64,8 @@ export interface Member {
   funds?: number
   /** Number of saved searches at the start. */
   savedSearches?: number
+  /** Documents in every state, not only a good one. */
+  papers?: boolean
 }
 
 type Seed = Omit<Member, 'number' | 'email' | 'lastName' | 'membership' | 'firstName'> & Partial<Member>
@@ -107,6 +109,7 @@ const SEEDS: Seed[] = [
   { user: 'payment', purpose: 'has given address and documents, and pays for the membership next', firstName: 'Petra', lastName: 'Quinn', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, noLicence: true },
   { user: 'waiting', purpose: 'registers, and waits for a wire or bank transfer to arrive', firstName: 'Wanda', lastName: 'Hill', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, transferOpen: true, noLicence: true },
   { user: 'marketing', purpose: 'is asked by which ways to get advertisements (United Kingdom, Ireland)', firstName: 'Maud', lastName: 'Ellis', marketingOpen: true },
+  { user: 'papers', purpose: 'has documents that are good, about to expire, waiting and refused', firstName: 'Pia', lastName: 'Lund', papers: true },
 ]
 
 export function makeMembers(): Member[] {

@@ -27,7 +27,7 @@ export interface MemberDocument {
   state: string
   /** 20240501; empty for a document that does not expire. */
   expiry: string
-  status: 'PENDING' | 'APPROVED' | 'REJECT'
+  status: 'PENDING' | 'APPROVED' | 'EXPIRES_IN_30_DAYS' | 'REJECT'
   uploaded: Date
 }
 
@@ -149,6 +149,12 @@ export class World {
       } else if (!member.noLicence && !member.pending && !member.identityOpen) {
         const expiry = String(compactDate(new Date(started + 700 * DAY)))
         this.record(member).documents.push({ ...onFile, type: 'ID', number: `D${member.number}`, country: 'USA', state: 'TX', expiry, status: 'APPROVED' })
+      }
+      if (member.papers) {
+        const more = (type: string, status: MemberDocument['status'], number = '', days = 0) => ({
+          ...onFile, id: this.newId(), type, status, number, country: 'USA', state: 'TX', expiry: days ? String(compactDate(new Date(started + days * DAY))) : '',
+        })
+        this.record(member).documents.push(more('LIC', 'EXPIRES_IN_30_DAYS', 'DL-330932', 22), more('POR', 'PENDING'), more('TAX', 'REJECT', 'TX-107715'))
       }
     }
   }

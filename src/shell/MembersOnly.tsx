@@ -35,6 +35,7 @@ function ClosedScreen({ text, route, navigator }: ClosedScreenProps) {
   }, [navigator, route])
   return (
     <EmptyState
+      isPage
       icon="account"
       title={text}
       actionText={i18n.translate('sidebar.signIn')}

@@ -76,6 +76,11 @@ export class Navigator {
     navigation.setTitle(this.screenInstanceID, title, count)
   }
 
+  /** For the last page of a task, which has one way on. */
+  hideBar(): void {
+    navigation.hideBar(this.screenInstanceID)
+  }
+
   setButtons(buttons: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }): void {
     navigation.setButtons(this.screenInstanceID, buttons)
   }

@@ -93,6 +93,12 @@ export const navigation = {
 
   setTitle: (screenKey: string, title: string, count?: string) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, route: { ...screen.route, title, count } }))),
+  hideBar: (screenKey: string) =>
+    changeStacks((stacks) =>
+      changeScreen(stacks, screenKey, ({ route, ...screen }) => ({
+        ...screen, route: { ...route, navigatorStyle: { ...route.navigatorStyle, navBarHidden: true } },
+      })),
+    ),
   setButtons: (screenKey: string, buttons: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }) =>
     changeStacks((stacks) =>
       changeScreen(stacks, screenKey, (screen) => ({

@@ -41,28 +41,32 @@ export const walk: Walk = {
     await t.step('account-mistakes', () => t.tap('createAccount'))
     await t.step('account-terms', () => t.tap('MEMBER_TNC'))
     await t.tap('sheetClose')
-    await t.step('account-known', async () => {
+    await t.step('account-filled', async () => {
       await fill(t, { firstName: 'Nora', lastName: 'West', emailId: 'anna@example.com' })
       await t.tap('latestTermsAccepted')
-      await t.tap('createAccount')
     })
+    await t.step('account-known', () => t.tap('createAccount'))
     await t.step('membership', async () => {
       await fill(t, { emailId: 'nora@example.com' })
       await t.tap('createAccount')
       await t.control('membership_PREM365D').waitFor()
     })
     if (!isBesides) await t.step('payment', () => t.tap('goToPayment'))
+    await t.step('payment-filled', () =>
+      fill(t, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' }),
+    )
     await t.step('information', async () => {
-      await fill(t, { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' })
       await fill(t, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
       await choose(t, 'state', 4)
       await t.tap('payMembership')
       await t.control('uploadAndContinue').waitFor()
     })
     await t.step('information-mistakes', () => t.tap('uploadAndContinue'))
-    await t.step('questions', async () => {
+    await t.step('information-filled', async () => {
       await fill(t, { phone: '9165550142', dateOfBirth: '04171988' })
       await attach(t)
+    })
+    await t.step('questions', async () => {
       await t.fail({ path: '/mds-api/v1/member/document', method: 'POST', status: 500 })
       await t.tap('uploadAndContinue')
       await t.control('identityVerify').waitFor()

@@ -48,6 +48,7 @@ export function AccountInfo({ navigator, selectedIndex, selectRow }: ScreenProps
       note={row.key === 'accountInfo' ? who : undefined}
       chosen={selectRow && row.page !== undefined ? row.page === selectedIndex : undefined}
       endIcon={row.webLink ? 'open' : 'chevron-right'}
+      tall
       onPress={() => open(row)}
       testId={`account_${row.key}`}
     />

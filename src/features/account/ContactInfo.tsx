@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { inOwnOrder } from '../../i18n/inOwnOrder'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { openLink } from '../../platform/openLink'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { siteRegistry } from '../../site/siteRegistry'
@@ -11,13 +12,13 @@ import { useAppState } from '../../state/appStateStore'
 import { countryStore } from '../../state/site/countryStore'
 import { Card } from '../../ui/Card'
 import { FactLines } from '../../ui/FactLines'
+import { FormPage } from '../../ui/form/FormPage'
 import { Sentence } from '../../ui/Sentence'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import regionNames from '../live/places/regionNames.json'
 import { contactCards, type PlaceNames } from './contactCards'
-import { SettingsPage } from './settings/SettingsPage'
 import { useMemberRecord } from './useMemberRecord'
 
 declare module '../../shell/screenProperties' {
@@ -31,9 +32,9 @@ const REGIONS: Readonly<Record<string, string | undefined>> = regionNames
 /** Britain and the United States bear the names of their sites. */
 function countryName(code = ''): string {
   const site = { GBR: siteRegistry.siteCodes.UK, USA: siteRegistry.siteCodes.US }[code]
-  if (site?.defaultCountryName) return i18n.trServiceData(site.defaultCountryName)
+  if (site?.defaultCountryName) return ordinaryLetters.place(i18n.trServiceData(site.defaultCountryName))
   const entry = countryStore.getCountriesList().find((country) => country.code === code)
-  return entry ? i18n.trServiceData(entry.description) : code
+  return entry ? ordinaryLetters.place(i18n.trServiceData(entry.description)) : code
 }
 
 const places: PlaceNames = {
@@ -50,7 +51,7 @@ export const ContactInfo = observer(function ContactInfo() {
   const cards = contactCards(member, site, places)
   const isShort = cards[0]?.id === 'short'
   return (
-    <SettingsPage testId="contactInfo">
+    <FormPage testId="contactInfo">
       {!isShort && (
         <Text variant="title" heading={1}>
           {[firstName, lastName].filter(Boolean).join(' ')}
@@ -72,7 +73,7 @@ export const ContactInfo = observer(function ContactInfo() {
       )}
       {isPending && cards.length < 3 && <Skeleton style={styles.skeleton} />}
       {!isShort && <AddressNote site={site} />}
-    </SettingsPage>
+    </FormPage>
   )
 })
 
@@ -99,7 +100,7 @@ function AddressNote({ site: { isGlobalStack, asksBusinessesForLicence, countryC
 }
 
 const styles = StyleSheet.create({
-  address: { gap: theme.spacing.xs },
+  address: { gap: 0, paddingVertical: theme.spacing.ms },
   lines: { fontSize: 15, lineHeight: 22 },
   skeleton: { height: 120, borderRadius: theme.radii.card },
 })

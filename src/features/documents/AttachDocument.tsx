@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
@@ -19,6 +20,7 @@ import { FormRows } from '../../ui/form/FormRows'
 import { useFormAnswers } from '../../ui/form/useFormAnswers'
 import { useSubmit } from '../../ui/form/useSubmit'
 import { Text } from '../../ui/Text'
+import { theme } from '../../ui/theme'
 import { choosePicture } from './choosePicture'
 import { asksForPicture, documentFields, isVat, NO_ANSWERS, offeredTypes, toUpload, type DocumentAnswers } from './documentFields'
 import { DOCUMENT_TYPES } from './documentTypes'
@@ -38,6 +40,8 @@ interface AttachDocumentProps {
   replaced?: MemberDocument
   /** Where a form around this one, or before it, asks for it. */
   home?: DocumentHome
+  /** The document has joined the others. */
+  onAttached?: () => void
 }
 
 /** Most documents are from where the member lives. */
@@ -51,6 +55,24 @@ function attachText({ documentCategoryCode }: Partial<DocumentType>, { knowsPape
   if (knowsPapersByNumber && documentCategoryCode === DOCUMENT_TYPES.VATID.code) return i18n.translate('documentUpload.uploadVATID')
   return i18n.translate('documentUpload.attachFiles')
 }
+
+/** Which files can be sent. */
+function FileNote() {
+  const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
+  return (
+    <Text variant="note" color="textMuted">
+      {i18n.translate('global.licenseUploadCommonMessage').replace('#{size}', isGlobalStack ? '20' : '10')}
+    </Text>
+  )
+}
+
+/** In place of the form, where one document may be enough: opens it for another. */
+export const AttachAnother = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.another}>
+    <BrandButton kind="quiet" icon="plus" text={i18n.translate('documentUpload.attachFiles')} onSubmit={onPress} testId="attachAnother" />
+    <FileNote />
+  </View>
+)
 
 /** For numbers that need no picture: with one, alone, or not at all. */
 const askForPicture = (type: DocumentType) =>
@@ -67,7 +89,7 @@ const askForPicture = (type: DocumentType) =>
   })
 
 /** Asks for the facts of a document and its picture, and puts it to the others that will be sent. */
-export const AttachDocument = observer(function AttachDocument({ queue, asked, replaced, home }: AttachDocumentProps) {
+export const AttachDocument = observer(function AttachDocument({ queue, asked, replaced, home, onAttached }: AttachDocumentProps) {
   const site = useAppState((state) => state.siteConfig)
   const hasFacts = !replaced && !!(site.isGlobalStack || site.enableMds)
   const form = useFormAnswers<DocumentAnswers>({ ...NO_ANSWERS, ...homeOf(appStateStore.getState().auth.user?.details, site) })
@@ -130,6 +152,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     queue.add(upload, picture)
     // The next document is mostly from the same place.
     form.reset({ ...NO_ANSWERS, country: answers.country, state: answers.state })
+    onAttached?.()
   }
 
   const fields = hasFacts ? documentFields({ type: typeCode, isMemberAddress }, choices) : []
@@ -151,9 +174,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     <Card>
       {hasFacts && <FormRows form={form} fields={fields} submit={submit} />}
       <BrandButton kind="quiet" icon="attachment" text={attachText(type ?? {}, site)} onSubmit={() => void submit()} testId="attachDocument" />
-      <Text variant="note" color="textMuted">
-        {i18n.translate('global.licenseUploadCommonMessage').replace('#{size}', site.isGlobalStack ? '20' : '10')}
-      </Text>
+      <FileNote />
       {site.knowsPapersByNumber && (
         <Text variant="note" color="textMuted">
           {i18n.translate('global.licenseUploadCommonMessageEmail')}
@@ -164,4 +185,8 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
       )}
     </Card>
   )
+})
+
+const styles = StyleSheet.create({
+  another: { gap: 10, paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md },
 })

@@ -38,8 +38,6 @@ export const DocumentUpload = observer(function DocumentUpload({ navigator, repl
   const asksForMore = !queue.isSending && !(replaced && queue.documents.length)
   // What has become of the documents comes before the next one.
   const hasGone = queue.documents.some(({ progress }) => progress.is !== 'chosen' && progress.is !== 'unusable')
-  // Who has attached a document knows what is needed, and wants to see what became of it.
-  const guide = asksForMore && !replaced && <AcceptedDocuments />
   return (
     <FormPage
       testId="documentUpload"
@@ -50,11 +48,11 @@ export const DocumentUpload = observer(function DocumentUpload({ navigator, repl
         </>
       }
     >
-      {!queue.documents.length && guide}
+      {/* Who has attached a document knows what is needed, and wants to see what became of it. */}
+      {!queue.documents.length && !replaced && <AcceptedDocuments />}
       {hasGone && <QueuedDocuments queue={queue} />}
       {asksForMore && <AttachDocument queue={queue} replaced={replaced} />}
       {!hasGone && <QueuedDocuments queue={queue} />}
-      {queue.documents.length > 0 && guide}
     </FormPage>
   )
 })

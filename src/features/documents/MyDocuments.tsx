@@ -138,7 +138,7 @@ const Bones = () => (
 const { spacing } = theme
 
 const styles = StyleSheet.create({
-  reason: { marginTop: spacing.xs },
+  reason: { marginTop: spacing.sm },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
   bones: { flexDirection: 'row', gap: spacing.ms, padding: spacing.md },
   boneIcon: { width: 44, height: 44 },

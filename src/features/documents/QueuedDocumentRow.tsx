@@ -51,7 +51,7 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
       sending={progress.is === 'sending' ? { share: progress.share, text: i18n.translate('global.uploading') } : undefined}
       error={'text' in progress ? progress.text : undefined}
       remove={
-        progress.is === 'sent' || queue.isSending
+        progress.is === 'sent' || (queue.isSending && !isFailed)
           ? undefined
           : { label: labelled(i18n.translate('global.remove'), title), onPress: () => queue.remove(id) }
       }
@@ -63,7 +63,7 @@ export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document:
           </Pressable>
         </ModalOverlay>
       )}
-      {isFailed && !queue.isSending && (
+      {isFailed && (
         <BrandButton
           kind="quiet"
           small

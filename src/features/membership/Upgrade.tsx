@@ -69,5 +69,5 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
 
   if (!isDone) return <BuyMembership purpose="upgrade" order={order} onPaid={paid} onDashboard={() => navigator.popToRoot()} />
   const words = closingWords({ isMember: true, isUpgrade: true, productCode: order.productCode, site })
-  return <ClosingPage words={words} onGoOn={() => navigator.popToRoot()} />
+  return <ClosingPage words={words} navigator={navigator} onGoOn={() => navigator.popToRoot()} />
 })

@@ -56,6 +56,7 @@ export function AppSettings({ navigator, selectedIndex, selectRow }: ScreenProps
           text={i18n.translate(textKey)}
           value={value}
           chosen={selectRow && page === selectedIndex}
+          tall
           endIcon="chevron-right"
           onPress={() => (selectRow ? selectRow(page) : navigator.push(route))}
           testId={textKey}

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import { useRef } from 'react'
+import { Pressable, StyleSheet, type TextInput } from 'react-native'
 import { countText } from '../../../i18n/countText'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
@@ -85,7 +86,7 @@ export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: bool
           ))}
         </Card>
       )}
-      <Text variant="note" color="textMuted" center testID="appVersion">
+      <Text variant="caption" color="textMuted" center testID="appVersion">
         {site.appVersion}
       </Text>
     </SettingsPage>
@@ -96,10 +97,13 @@ function DefaultZipLine() {
   const site = useAppState((state) => state.siteConfig)
   const { zip, change, save } = useDefaultZip()
   const label = i18n.translate('settings.defaultZipCode')
+  const field = useRef<TextInput>(null)
   return (
-    <View style={styles.zip}>
+    // A finger finds the whole line.
+    <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()} style={styles.zip}>
       <Text style={styles.zipLabel}>{label}</Text>
       <TextInputField
+        ref={field}
         aria-label={label}
         inputText={zip}
         onChange={change}
@@ -109,12 +113,12 @@ function DefaultZipLine() {
         keyboardType={site.zipKeyboardType === 'numeric' ? 'number-pad' : 'default'}
         autoCapitalize="characters"
         autoCorrect={false}
-        width={132}
-        height={theme.target}
+        width={120}
+        height={40}
         customStyles={styles.zipText}
         testId="defaultZipCode"
       />
-    </View>
+    </Pressable>
   )
 }
 
@@ -135,5 +139,5 @@ function RadiusLine() {
 const styles = StyleSheet.create({
   zip: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md, paddingVertical: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
   zipLabel: { flex: 1, fontWeight: '500' },
-  zipText: { textAlign: 'right' },
+  zipText: { textAlign: 'right', fontWeight: '500', fontVariant: ['tabular-nums'] },
 })

@@ -59,7 +59,6 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
   const end = step.is === 'passed' ? 'passed' : isOver ? 'later' : undefined
   useEffect(() => {
     if (!end) return
-    if (isOptional && step.is === 'passed') snackbarStore.showSuccess(i18n.translate('registration.idVerificationSuccessText'))
     if (step.is === 'undecided') snackbarStore.showError(i18n.translate('registration.idVerificationUndecided'))
     onDone(end)
     // Told once, whoever listens by then.

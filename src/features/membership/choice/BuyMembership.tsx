@@ -70,7 +70,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     </>
   )
   if (digital && offer.product === digital.product) {
-    return <DigitalPayment offer={offer} storeId={digital.storeId} applicant={applicant} choice={choice} onPaid={payment.onPaid} />
+    return <DigitalPayment offer={offer} storeId={digital.storeId} applicant={applicant} choice={<View style={styles.choice}>{choice}</View>} onPaid={payment.onPaid} />
   }
   const tellPaid: typeof payment.onPaid = (paid) => {
     order.choose(paid.productCode)
@@ -83,14 +83,10 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
       {!order.isPaying && (
         <FormPage
           testId="membershipChoice"
-          foot={
-            <>
-              <MembershipSum price={offer.product} />
-              <BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />
-            </>
-          }
+          sum={<MembershipSum price={offer.product} />}
+          foot={<BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
         >
-          {choice}
+          <View style={styles.choice}>{choice}</View>
         </FormPage>
       )}
       {/* What was typed, and a payment that is under way, outlive another look at the choice. */}
@@ -130,6 +126,7 @@ const { radii, spacing } = theme
 const styles = StyleSheet.create({
   page: { flex: 1 },
   covered: { display: 'none' },
+  choice: { gap: spacing.md, marginTop: spacing.xs },
   bones: { gap: spacing.md, padding: spacing.md },
   title: { height: 30, width: '70%' },
   card: { height: 160, borderRadius: radii.card },

@@ -65,9 +65,11 @@ export function MembershipPage({ navigator, isTablet }: ScreenProps<'MEMBERSHIP_
       case 'guest':
         return (
           <>
-            <MembershipCard title={membershipName('membership.guest')}>
+            <MembershipCard
+              title={membershipName('membership.guest')}
+              buttons={<BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />}
+            >
               <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
-              <BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />
             </MembershipCard>
             <RefundMembership details={member.details} leave={leave} />
           </>
@@ -164,7 +166,21 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
   if (isPending) return <BusyWheel style={styles.busy} />
   return (
     <>
-      <MembershipCard title={hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}>
+      <MembershipCard
+        title={hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}
+        buttons={
+          <>
+            {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}
+            <BrandButton
+              kind={renews ? 'quiet' : 'main'}
+              text={translate(`payment.${renews ? 'disable' : 'enable'}Autopay${saysAutoRenewal ? 'UK' : ''}`)}
+              busy={isChanging}
+              onSubmit={renews ? askToStop : startRenewal}
+              testId="automaticRenewal"
+            />
+          </>
+        }
+      >
         {day && (
           <Sentence
             text={translate(renews ? 'payment.membershipRenewMessage' : 'payment.membershipInvoice')}
@@ -172,14 +188,6 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
             testID="renewal"
           />
         )}
-        {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}
-        <BrandButton
-          kind={renews ? 'quiet' : 'main'}
-          text={translate(`payment.${renews ? 'disable' : 'enable'}Autopay${saysAutoRenewal ? 'UK' : ''}`)}
-          busy={isChanging}
-          onSubmit={renews ? askToStop : startRenewal}
-          testId="automaticRenewal"
-        />
       </MembershipCard>
       <RefundMembership details={details} leave={leave} />
     </>
@@ -209,12 +217,13 @@ function RefundMembership({ details, leave }: RefundMembershipProps) {
   }
   return (
     <>
-      <View style={styles.refund}>
-        <BrandButton kind="plain" text={translate('payment.refundMembership')} onSubmit={toggle} testId="refundMembership" />
+      <View style={[styles.refund, !leave && styles.atEdge]}>
+        <BrandButton kind="plain" small={!leave} text={translate('payment.refundMembership')} onSubmit={toggle} customContainerStyles={leave ? styles.ask : styles.askAtEdge} testId="refundMembership" />
         <IconButton
           icon="info"
-          size={20}
-          color={theme.colors.textMuted}
+          size={16}
+          color={theme.colors.textDisabled}
+          style={leave ? styles.why : styles.whyAtEdge}
           label={labelled(translate('lotdetails.lotInfo.moreInformation'), translate('payment.refundMembership'))}
           onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
         />
@@ -227,4 +236,11 @@ function RefundMembership({ details, leave }: RefundMembershipProps) {
 const styles = StyleSheet.create({
   busy: { minHeight: 200 },
   refund: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // Where the page stands beside the menu.
+  atEdge: { justifyContent: 'flex-start' },
+  ask: { paddingLeft: 14, paddingRight: 0 },
+  askAtEdge: { paddingHorizontal: 0 },
+  // The sign stands close to its word, though a finger needs more room.
+  why: { marginLeft: -2 },
+  whyAtEdge: { marginLeft: -10 },
 })

@@ -83,14 +83,12 @@ export const AccountStep = observer(function AccountStep({ store, form, navigato
   return (
     <FormPage
       hasNoCards
+      title={translate('registration.createAccount')}
       testId="accountStep"
       foot={
         <BrandButton text={translate('registration.createAccount')} busy={isSubmitting} onSubmit={() => void submit()} testId="createAccount" />
       }
     >
-      <Text variant="title" heading={2}>
-        {translate('registration.createAccount')}
-      </Text>
       <FormRows form={form} fields={fields} submit={() => void submit()} />
     </FormPage>
   )

@@ -20,6 +20,9 @@ const TYPES: readonly [AccountType, textKey: TextKey][] = [
   ['Y', 'registration.step1.userType.business'],
 ]
 
+/** So many letters have room in half a phone. */
+const SHORT = 10
+
 /** A person or a business, with a word on what businesses need. */
 export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; onChoose: (type: AccountType) => void }) {
   const asksForLicence = useAppState((state) => state.siteConfig.asksBusinessesForLicence)
@@ -35,14 +38,15 @@ export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; o
     )
   }
 
+  const areShort = TYPES.every(([, textKey]) => i18n.translate(textKey).length <= SHORT)
   return (
     <FieldFrame label={label}>
       <View role="radiogroup" aria-label={label} style={styles.choice}>
         {TYPES.map(([type, textKey]) => {
           const isChosen = type === chosen
           return (
-            <View key={type} style={[fieldBox.box, styles.box, isChosen && styles.chosen]}>
-              <Touchable role="radio" aria-checked={isChosen} onPress={() => onChoose(type)} style={styles.press} testID={`radioButton_userType_${type}`}>
+            <View key={type} style={[fieldBox.box, styles.box, areShort && styles.half, isChosen && styles.chosen]}>
+              <Touchable role="radio" aria-checked={isChosen} onPress={() => onChoose(type)} style={[styles.press, type === 'Y' && styles.besideSign]} testID={`radioButton_userType_${type}`}>
                 <RadioIcon chosen={isChosen} />
                 <Text variant={isChosen ? 'bodyStrong' : 'body'}>{i18n.translate(textKey)}</Text>
               </Touchable>
@@ -53,6 +57,7 @@ export function AccountTypeChoice({ chosen, onChoose }: { chosen: AccountType; o
                   color={theme.colors.textMuted}
                   label={labelled(i18n.translate('lotdetails.lotInfo.moreInformation'), i18n.translate(textKey))}
                   onPress={explainBusiness}
+                  style={styles.sign}
                   testId="businessInfo"
                 />
               )}
@@ -68,8 +73,11 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   choice: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms },
-  // As wide as its words: in some languages the two stand under each other.
+  // As wide as its words where they are long: in some languages the two stand under each other.
   box: { flexGrow: 1, minWidth: 150, paddingHorizontal: 0, gap: 0 },
-  chosen: { borderColor: colors.chosen, backgroundColor: colors.chosenSoft },
+  half: { flexBasis: 0 },
+  chosen: { borderColor: colors.chosen, boxShadow: `inset 0 0 0 1px ${colors.chosen}`, backgroundColor: colors.chosenSoft },
   press: { flexGrow: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md },
+  besideSign: { paddingRight: 0 },
+  sign: { marginLeft: -spacing.sm },
 })

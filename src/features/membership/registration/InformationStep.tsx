@@ -22,7 +22,7 @@ import type { AddressAnswers } from '../../address/addressAnswers'
 import { findCountry } from '../../address/findCountry'
 import { useAddressFields } from '../../address/useAddressFields'
 import { AcceptedDocuments } from '../../documents/AcceptedDocuments'
-import { AttachDocument } from '../../documents/AttachDocument'
+import { AttachAnother, AttachDocument } from '../../documents/AttachDocument'
 import { QueuedDocuments } from '../../documents/QueuedDocuments'
 import { remindOfDocuments } from '../../documents/remindOfDocuments'
 import type { UploadQueue } from '../../documents/UploadQueue'
@@ -70,6 +70,8 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
   const site = useAppState((state) => state.siteConfig)
   const { isSubmitting } = useFormState({ control: form.control })
   const [country, state] = useWatch({ control: form.control, name: ['country', 'state'] })
+  const [isAttaching, setAttaching] = useState(false)
+  const isFirstPaper = !documents.documents.length
   // Whoever begins to change an address keeps the fields, whole or not.
   const [isKnown, setKnown] = useState(() => isWhole(form.getValues()))
   const addressFields = useAddressFields(form, { hasSearch: site.asksForPhoneFirst, onCountry: movePhone })
@@ -101,16 +103,18 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
   const submit = useSubmit({ form, fields, onSubmit: finish })
   return (
     <FormPage
+      title={translate('registration.uploadDocuments')}
       testId="informationStep"
       foot={<BrandButton text={translate('documentUpload.uploadContinue')} busy={isSubmitting || documents.isReading} onSubmit={() => void submit()} testId="uploadAndContinue" />}
     >
-      <Text variant="title" heading={2}>
-        {translate('registration.uploadDocuments')}
-      </Text>
       <FormRows form={form} fields={fields} submit={() => void submit()} />
-      {!documents.isSending && <AcceptedDocuments />}
-      <QueuedDocuments queue={documents} />
-      {!documents.isSending && <AttachDocument queue={documents} home={{ country, state }} />}
+      {isFirstPaper && <AcceptedDocuments />}
+      <QueuedDocuments queue={documents}>
+        {!isAttaching && !documents.isSending && <AttachAnother onPress={() => setAttaching(true)} />}
+      </QueuedDocuments>
+      {(isFirstPaper || isAttaching) && !documents.isSending && (
+        <AttachDocument queue={documents} home={{ country, state }} onAttached={() => setAttaching(false)} />
+      )}
     </FormPage>
   )
 })
@@ -126,15 +130,18 @@ function KnownAddress({ address, onEdit }: { address: AddressAnswers; onEdit: ()
         <Text variant="note" color="textMuted">
           {translate('registration.address')}
         </Text>
-        <Text>{lines.filter(Boolean).join('\n')}</Text>
+        <Text style={styles.lines}>{lines.filter(Boolean).join('\n')}</Text>
       </View>
-      <BrandButton kind="plain" small text={translate('global.edit')} onSubmit={onEdit} testId="editAddress" />
+      <BrandButton kind="plain" small text={translate('global.edit')} onSubmit={onEdit} customContainerStyles={styles.edit} testId="editAddress" />
     </Card>
   )
 }
 
 const styles = StyleSheet.create({
   busy: { flex: 1 },
-  address: { flexDirection: 'row', alignItems: 'flex-start' },
-  words: { flex: 1, gap: theme.spacing.xs },
+  address: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 14 },
+  words: { flex: 1 },
+  lines: { fontSize: 15, lineHeight: 22 },
+  // Its word ends where the others do.
+  edit: { marginTop: -theme.spacing.sm, marginRight: -theme.spacing.ms },
 })

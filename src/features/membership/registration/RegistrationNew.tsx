@@ -14,8 +14,7 @@ import { ErrorState } from '../../../ui/ErrorState'
 import { FormPage } from '../../../ui/form/FormPage'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { StepIndicator } from '../../../ui/StepIndicator'
-import { Text } from '../../../ui/Text'
-import { IdentityCheck, type IdentityFrameProps } from '../../documents/identity/IdentityCheck'
+import { IdentityCheck, type IdentityFrameProps, type IdentityResult } from '../../documents/identity/IdentityCheck'
 import { useUploadQueue } from '../../documents/useUploadQueue'
 import { BuyMembership } from '../choice/BuyMembership'
 import { NO_ACCOUNT, type AccountAnswers } from './accountAnswers'
@@ -49,10 +48,7 @@ const STEPS: readonly RegistrationStep[] = ['account', 'membership', 'informatio
 const STEP_NAMES: readonly TextKey[] = ['registration.registration', 'registration.membership', 'registration.yourInformation']
 
 const IdentityPage = ({ title, children, foot }: IdentityFrameProps) => (
-  <FormPage foot={foot} testId="identityStep">
-    <Text variant="title" heading={2}>
-      {title}
-    </Text>
+  <FormPage title={title} foot={foot} testId="identityStep">
     {children}
   </FormPage>
 )
@@ -65,6 +61,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
   const [store] = useState(() => new RegistrationStore())
   const [isChoosingPassword, setChoosingPassword] = useState(false)
+  const [isVerified, setVerified] = useState(false)
   // What was typed outlives its step: whoever comes back finds it.
   const account = useFormAnswers<AccountAnswers>(NO_ACCOUNT)
   const documents = useUploadQueue()
@@ -79,6 +76,11 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   }, [isDigital, navigator])
 
   const close = () => (isModal ? navigator.dismissModal() : navigator.pop())
+
+  function endIdentityCheck(result: IdentityResult) {
+    setVerified(result === 'passed')
+    store.complete()
+  }
 
   /** From the closing page. */
   function goOn() {
@@ -139,12 +141,12 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'information':
         return <InformationStep store={store} documents={documents} />
       case 'identity':
-        return <IdentityCheck referenceId={applicant?.referenceId} papersReference={store.papersReference} home={store.home} isOptional Frame={IdentityPage} onDone={store.complete} />
+        return <IdentityCheck referenceId={applicant?.referenceId} papersReference={store.papersReference} home={store.home} isOptional Frame={IdentityPage} onDone={endIdentityCheck} />
       case 'done': {
         const words = closingWords({
           isMember, productCode: order.productCode, isTransfer: store.isTransfer, site,
         })
-        return <ClosingPage words={words} documents={documents.documents} onGoOn={goOn} />
+        return <ClosingPage words={words} documents={documents.documents} isVerified={isVerified} navigator={navigator} onGoOn={goOn} />
       }
     }
   }

@@ -97,13 +97,13 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   if (!isWide) {
     return (
       <FormPage
-        foot={
+        sum={
           <>
             {fault}
             <MembershipSum price={store.due} />
-            {button}
           </>
         }
+        foot={button}
         testId="membershipPayment"
       >
         {content}
@@ -142,8 +142,8 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  sides: { flexDirection: 'row', gap: spacing.lg, padding: spacing.lg },
+  sides: { flexDirection: 'row', gap: spacing.lg, paddingVertical: spacing.md, paddingHorizontal: spacing.xl },
   choice: { flex: 3, gap: spacing.md },
-  payment: { flex: 2, gap: spacing.md },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.sm },
+  payment: { flex: 2, gap: spacing.ms },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.md },
 })

@@ -24,7 +24,7 @@ export function MembershipSum({ price, inLine }: MembershipSumProps) {
   if (!inLine) return <Money parts={parts} total={total} />
   return (
     <View style={styles.line}>
-      <Text color="textMuted" figures style={styles.parts}>
+      <Text variant="small" color="textMuted" figures style={styles.parts}>
         {parts.length > 1 && parts.map(({ label, amount }) => `${label} ${amount}`).join(' + ')}
       </Text>
       <Text>{total.label}</Text>

@@ -38,7 +38,7 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
 
   if (promoCode) {
     return (
-      <Card>
+      <Card style={styles.card}>
         <View style={styles.line}>
           <Standing tone="success" text={fillText('payment.promoCode.applied', { promoCode })} style={styles.words} />
           <BrandButton kind="plain" small text={translate('global.remove')} label={labelled(translate('global.remove'), promoCode)} busy={isPricing} onSubmit={remove} customContainerStyles={styles.link} testId="removePromo" />
@@ -47,10 +47,10 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
     )
   }
   return (
-    <Card>
+    <Card style={styles.card}>
       <View style={styles.line}>
         <Icon name="tag" color={theme.colors.chosen} />
-        <Text style={styles.words}>{translate('payment.gotAPromoCodeText')}</Text>
+        <Text style={[styles.words, styles.question]}>{translate('payment.gotAPromoCodeText')}</Text>
         <BrandButton kind="plain" small text={translate(isOpen ? 'payment.hidePromo' : 'payment.add+')} onSubmit={() => setIsOpen(!isOpen)} customContainerStyles={styles.link} testId="openPromo" />
       </View>
       {isOpen && (
@@ -78,9 +78,11 @@ export const PromoCode = observer(function PromoCode({ store }: { store: Members
 const LABEL = 26
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: theme.spacing.sm },
+  card: { paddingVertical: theme.spacing.sm },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: theme.spacing.ms },
   words: { flexShrink: 1, flexGrow: 1 },
-  entry: { flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.ms },
+  question: { fontSize: 15, fontWeight: '500' },
+  entry: { paddingBottom: theme.spacing.sm, flexDirection: 'row', alignItems: 'flex-start', gap: theme.spacing.ms },
   link: { paddingHorizontal: 0 },
   apply: { marginTop: LABEL },
 })

@@ -4,7 +4,6 @@ import type { TextKey } from '../../../i18n/textKey'
 import { Card } from '../../../ui/Card'
 import { CheckBox } from '../../../ui/CheckBox'
 import { Text } from '../../../ui/Text'
-import { theme } from '../../../ui/theme'
 import type { PaymentFields, PaymentTick } from './paymentFields'
 
 const TEXTS: Record<PaymentTick, TextKey> = { autoRenewal: 'payment.option2', asDefault: 'payment.option1', keep: 'payment.option3' }
@@ -17,7 +16,7 @@ interface PaymentTicksProps {
 /** What becomes of a method after this use of it. */
 export const PaymentTicks = ({ ticks, onTick }: PaymentTicksProps) =>
   ticks.length > 0 && (
-    <Card>
+    <Card style={styles.card}>
       {ticks.map(({ tick, isTicked, isLocked }) => (
         <View key={tick}>
           <CheckBox label={i18n.translate(TEXTS[tick])} isChecked={isTicked} disabled={isLocked} onPress={() => onTick(tick, !isTicked)} testId={tick} />
@@ -34,4 +33,8 @@ export const PaymentTicks = ({ ticks, onTick }: PaymentTicksProps) =>
 /** Beside the box, under its words. */
 const INDENT = 36
 
-const styles = StyleSheet.create({ note: { marginTop: -theme.spacing.sm, marginLeft: INDENT, marginBottom: theme.spacing.sm } })
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingVertical: 2 },
+  // Right under the words, though the box beside them leaves room for a finger.
+  note: { marginTop: -10, marginLeft: INDENT, marginBottom: 10 },
+})
