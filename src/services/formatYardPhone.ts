@@ -1,5 +1,4 @@
 import { commonUtils } from '../i18n/commonUtils'
-import { siteRegistry } from '../site/siteRegistry'
 import type { SiteDefinition } from '../site/siteDefinition'
 import type { PhoneParts } from './locationsConverter'
 
@@ -21,8 +20,7 @@ function formatBritish(code: string, number: string) {
 
 /** A yard's telephone or fax number as its country writes it; without one the empty text. */
 export function formatYardPhone({ areaCode, dataField, dataField1, siteCode = '', yardCountryCode }: PhoneParts, site: SiteDefinition): string {
-  const { US, CAN } = siteRegistry.siteCodes
-  if (site.countryCode === US.countryCode || site.countryCode === CAN.countryCode) return dataField1 ?? ''
+  if (site.yardPhonesComeWritten) return dataField1 ?? ''
   const [code, number] = [String(areaCode ?? ''), String(dataField ?? '')]
   if (commonUtils.isMEAYard(siteCode)) return formatMiddleEast(code, number, yardCountryCode)
   return commonUtils.isUKYard(siteCode) ? formatBritish(code, number) : ''

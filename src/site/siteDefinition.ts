@@ -167,6 +167,8 @@ interface Yards {
   /** There are documents about places outside of the yards. */
   hasSublotDocuments?: boolean
   yardsHaveMailingAddress?: boolean
+  /** Their telephone numbers come as their country writes them, not in parts. */
+  yardPhonesComeWritten?: boolean
   /** Sales of a yard begin by the clock of its own zone, which is named. */
   namesZoneOfYardSales?: boolean
   /** Key of the manager's title. */

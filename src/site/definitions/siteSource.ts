@@ -31,6 +31,7 @@ export const northAmerica = {
   savesSearchesOfMembersOnly: true,
   hasMemberPayments: true,
   yardsHaveRegionalManager: true,
+  yardPhonesComeWritten: true,
   asksBusinessesForLicence: true,
   sellsDigitalMembership: true,
   membershipPayments: ['CRDCARD', 'PAYPAL', 'WALLET'],
