@@ -4,13 +4,10 @@ import type { LanguageOption, SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 
 /** The sites of this build's brand that a user may choose, in the chooser's order. */
-export function sitesOnOffer(): SiteDefinition[] {
-  const ofBrand = Object.values(siteRegistry.siteCodes).filter(
-    (site) => site.parentAppSiteCode === BRAND_CONFIG.USER_DEFAULT_SITECODE,
-  )
-  if (!BRAND_CONFIG.hasCountries) return ofBrand
-  return siteRegistry.getMobileSitesList().flatMap(({ countryCode }) => ofBrand.find((site) => site.countryCode === countryCode) ?? [])
-}
+export const sitesOnOffer = (): SiteDefinition[] =>
+  BRAND_CONFIG.hasCountries
+    ? siteRegistry.getMobileSitesList()
+    : Object.values(siteRegistry.siteCodes).filter((site) => site.parentAppSiteCode === BRAND_CONFIG.USER_DEFAULT_SITECODE)
 
 /** Countries that have no site of their own name. */
 const SERVED_BY: Record<string, string> = { GB: 'UK', AE: 'MEA', BH: 'MEA', OM: 'MEA' }

@@ -242,7 +242,6 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   contentCountryCode?: string
   brandedEmailSiteCode?: string
   auctionClientSiteCode?: string
-  auctionClientType?: string
   applicationId?: string
 
   defaultLocale?: string
@@ -252,7 +251,6 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   /** Abbreviation by which the lot lists turn sale times into local ones. */
   defaultTimezoneCode?: string
   defaultCurrencyCode?: string
-  defaultCurrencySymbol?: string
   voiceLocale?: string
   voiceSearchModalName?: string
   defaultphoneAreaCode?: string
@@ -282,7 +280,8 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   /** Motorcycles and boats before cars: newcomers are greeted by them. */
   sellsLeisureVehicles?: boolean
   homeBannerKey?: `general.home.banner${'' | `.${'wh' | 'ca' | 'in' | 'de' | 'fi' | 'ie' | 'uk' | 'es' | 'mea' | 'vy'}`}`
-  bidDisclaimerMessage?: string
+  /** What the amounts of a live sale are in, and whether a tax comes on top. */
+  bidDisclaimerMessage?: 'liveBid_allBidsIn' | 'liveBid_allBidsInNet' | 'liveBid_BidsInNet'
   tutorialsPlaylistId?: string
 
   defaultVehicleType?: string
@@ -298,7 +297,6 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   isFilterByYard?: boolean
   /** Yards whose lots are shown until the site's own list of yards has loaded. */
   defaultSiteYards?: number[]
-  defaultMEASiteYards?: number[]
   defaultIESiteYards?: number[]
   considerVehicleTypeForModels?: boolean
   recommendedAuctions?: boolean
@@ -343,9 +341,8 @@ export interface DeliveryEstimateSettings {
   enabledForType?: string[]
 }
 
-/** What the application holds as its current site: a definition with the chooser's entries and the link templates. */
+/** What the application holds as its current site: a definition with the link templates. */
 export interface SiteRecord extends SiteDefinition {
-  mobileSitesList?: MobileSiteEntry[]
   externalLinks?: ExternalLinks
 }
 
@@ -355,6 +352,3 @@ type Named = 'siteCode' | 'company' | 'companyCode' | 'countryCode' | 'countryNa
 
 /** A built-in definition: what every site has is there. */
 export type BuiltInSite = SiteDefinition & Required<Pick<SiteDefinition, Named>>
-
-export type MobileSiteEntry = Pick<BuiltInSite, 'countryCode' | 'countryName' | 'sidebarCountryName'
-  | 'defaultMobileBaseURL' | 'availableLanguages' | 'defaultlanguageCode' | 'contentCountryCode'>

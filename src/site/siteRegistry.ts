@@ -14,7 +14,7 @@ import { vyrda } from './definitions/vyrda'
 import { wreckhaven } from './definitions/wreckhaven'
 import { getExternalLinks } from './externalLinks'
 import { pageLevelConfig } from './pageLevelConfig'
-import type { BuiltInSite, MobileSiteEntry, SiteRecord } from './siteDefinition'
+import type { BuiltInSite, SiteRecord } from './siteDefinition'
 
 const SOURCES = {
   BRAZIL: brazil,
@@ -67,19 +67,7 @@ function siteCodes() {
   return built.sites
 }
 
-const getMobileSitesList = (): MobileSiteEntry[] =>
-  MOBILE_SITES.map((name) => {
-    const site = siteCodes()[name]
-    return {
-      countryCode: site.countryCode,
-      countryName: site.countryName,
-      sidebarCountryName: site.sidebarCountryName,
-      defaultMobileBaseURL: site.defaultMobileBaseURL,
-      availableLanguages: site.availableLanguages,
-      defaultlanguageCode: site.defaultlanguageCode,
-      contentCountryCode: site.contentCountryCode,
-    }
-  })
+const getMobileSitesList = (): BuiltInSite[] => MOBILE_SITES.map((name) => siteCodes()[name])
 
 export const siteRegistry = {
   get siteCodes() {
@@ -103,6 +91,6 @@ export const siteRegistry = {
   getSiteBySiteCode(siteCode?: string): SiteRecord {
     const wanted = siteCode === 'QXVLIN' ? 'QXVLUS' : siteCode
     const site = Object.values(siteCodes()).find((candidate) => candidate.siteCode === wanted)
-    return site ? { ...site, mobileSitesList: getMobileSitesList(), externalLinks: getExternalLinks() } : {}
+    return site ? { ...site, externalLinks: getExternalLinks() } : {}
   },
 }

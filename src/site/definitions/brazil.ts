@@ -22,7 +22,6 @@ export const brazil: SiteSource = {
   defaultTimeZone: 'Europe/Lisbon',
   defaultTimezoneCode: 'WEDT',
   defaultCurrencyCode: 'EUR',
-  defaultCurrencySymbol: '€',
   voiceLocale: 'en-US',
   homeBannerKey: 'general.home.banner.de',
   bidDisclaimerMessage: 'liveBid_BidsInNet',

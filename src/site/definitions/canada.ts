@@ -28,7 +28,6 @@ export const canada: SiteSource = {
   defaultTimeZone: 'America/Toronto',
   defaultTimezoneCode: 'EST',
   defaultCurrencyCode: 'CAD',
-  defaultCurrencySymbol: '$',
   voiceLocale: 'en-CA',
   homeBannerKey: 'general.home.banner.ca',
   legalLinks: ['sendFeedback', 'websiteTermsOfService', 'memberTermsAndCondition', 'privacyPolicy'],

@@ -20,7 +20,6 @@ export const india: SiteSource = {
   defaultTimeZone: 'Asia/Kolkata',
   defaultTimezoneCode: 'IST',
   defaultCurrencyCode: 'INR',
-  defaultCurrencySymbol: '₹',
   voiceLocale: 'en-IN',
   defaultphoneAreaCode: '+91',
   homeBannerKey: 'general.home.banner.in',

@@ -28,7 +28,6 @@ export const unitedKingdom: SiteSource = {
   defaultLocationLatitude: 52.4797,
   defaultLocationLongitude: -1.9027,
   searchNearBy: true,
-  defaultMEASiteYards: [470, 475, 480],
   defaultIESiteYards: [440],
   enableNewRegistration: true,
   memberTerms: 'memberTermsAndConditionUK',

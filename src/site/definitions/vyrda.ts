@@ -7,7 +7,6 @@ export const vyrda: SiteSource = {
   parentAppSiteCode: 'DEZUVI',
   brandedEmailSiteCode: 'VYRD',
   auctionClientSiteCode: 'VY',
-  auctionClientType: '5',
   webAddress: ['VYR_DESKTOP_DOMAIN'],
   mobileAddress: ['VYR_MOBILE_URL', 'VYR_DESKTOP_DOMAIN'],
   defaultlanguageCode: 'en-VY',

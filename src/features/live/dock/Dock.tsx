@@ -14,6 +14,7 @@ import { Flag } from '../places/Flag'
 import { getBidderFlag, getBidderLocation } from '../places/bidderPlace'
 import type { PlacedBid, SaleState } from '../sale/saleState'
 import { BidControls } from './BidControls'
+import { currencyNote } from './bidNote'
 import { chooseNews, type News, type Standing } from './chooseNews'
 import { PriceName } from './PriceName'
 import { Ring } from './Ring'
@@ -40,7 +41,8 @@ interface DockProps {
 export const Dock = observer(function Dock({ store, sale, width, height, isWide, onSignIn, onRegister }: DockProps) {
   const { line, isWinning, isMember, refusal } = store
   const isSignedIn = useAppState(({ auth }) => Boolean(auth.user?.isAuthenticated))
-  const viewerCountry = useAppState(({ auth, siteConfig }) => auth.user?.details?.country || siteConfig.defaultCountryCode || '')
+  const site = useAppState(({ siteConfig }) => siteConfig)
+  const viewerCountry = useAppState(({ auth }) => auth.user?.details?.country) || site.defaultCountryCode || ''
   const news = chooseNews(sale, { line, isWinning, isMember, refusal })
   const isNarrow = width < NARROW
   useScreenFoot(height)
@@ -53,7 +55,7 @@ export const Dock = observer(function Dock({ store, sale, width, height, isWide,
       isNarrow={isNarrow}
     />
   ) : (
-    <SignInToBid currencyCode={store.currencyCode} onSignIn={onSignIn} onRegister={onRegister} />
+    <SignInToBid currency={currencyNote(site, store.currencyCode)} onSignIn={onSignIn} onRegister={onRegister} />
   )
   const meter = (
     <Meter

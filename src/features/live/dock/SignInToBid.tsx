@@ -9,13 +9,14 @@ import { dockStyles } from './dockStyles'
 const { colors } = theme
 
 interface SignInToBidProps {
-  currencyCode: string
+  /** What every amount is in. */
+  currency: string
   onSignIn: () => void
   onRegister: () => void
 }
 
 /** What a guest finds in the place of the bid buttons. */
-export const SignInToBid = ({ currencyCode, onSignIn, onRegister }: SignInToBidProps) => (
+export const SignInToBid = ({ currency, onSignIn, onRegister }: SignInToBidProps) => (
   <View style={dockStyles.controls}>
     <View style={dockStyles.steps}>
       <Text variant="heading" center numberOfLines={1} style={dockStyles.amount}>
@@ -40,7 +41,7 @@ export const SignInToBid = ({ currencyCode, onSignIn, onRegister }: SignInToBidP
     </View>
     <View style={dockStyles.said}>
       <Text variant="note" color="textMuted" style={dockStyles.saidText}>
-        {i18n.translate('liveBid_allBidsIn').replace('{0}', currencyCode)}
+        {currency}
       </Text>
     </View>
   </View>

@@ -50,11 +50,15 @@ function added({ site, lot, isMember }: BidNoteFacts): string {
   return site.addsFeesToBids && isMember ? translate('liveBid_plusFees') : ''
 }
 
+/** In some countries a tax comes on top of every amount. */
+export const currencyNote = ({ bidDisclaimerMessage = 'liveBid_allBidsIn' }: SiteDefinition, currencyCode: string): string =>
+  translate(bidDisclaimerMessage).replace('{0}', currencyCode)
+
 /** The line below the bid button: the currency on the left; on the right the outcome of a bid, a reason or the own maximum. */
 export function bidNote(facts: BidNoteFacts): BidNote {
   const { sale, reason, notice, currencyCode, lot } = facts
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
-  const currency = [translate('liveBid_allBidsIn').replace('{0}', currencyCode), added(facts)].filter(Boolean).join(' ')
+  const currency = [currencyNote(facts.site, currencyCode), added(facts)].filter(Boolean).join(' ')
   const isOutdated = notice?.kind === 'minimumRevealed' && sale.block.phase !== 'open'
   if (notice && !isOutdated) return { currency, ...describeNotice(notice, money) }
   if (reason) return { currency, news: translate(reason), tone: 'neutral' }
