@@ -22,14 +22,14 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
           <Skeleton style={[styles.picture, picture]} />
         )}
         {isTablet() && (
-          <View style={styles.strip}>
+          <View style={[styles.strip, isBeside && styles.toTheEdge]}>
             {several(6).map((thumbnail) => (
               <Skeleton key={thumbnail} style={styles.thumbnail} />
             ))}
           </View>
         )}
       </View>
-      <View style={styles.words}>
+      <View style={[styles.words, isBeside ? styles.wordsBeside : isTablet() && styles.wordsOfPane]}>
         {row?.lotDescription ? (
           <Text variant="title" heading={2}>
             {ordinaryLetters.vehicle(row.lotDescription)}
@@ -38,7 +38,7 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
           <Skeleton style={styles.title} />
         )}
         <Skeleton style={styles.line} />
-        <View style={!isBeside && styles.pairs}>
+        <View style={isBeside ? styles.lines : [styles.pairs, isTablet() && styles.widePairs]}>
           {several(isBeside ? 12 : 8).map((fact) => (
             <View key={fact} style={isBeside ? styles.fact : styles.pair}>
               <Skeleton style={isBeside ? styles.name : styles.nameOfPair} />
@@ -58,11 +58,17 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row' },
   picture: { borderRadius: 0, backgroundColor: colors.sunken },
   strip: { flexDirection: 'row', gap: 6, paddingHorizontal: spacing.md, paddingTop: spacing.sm },
+  toTheEdge: { paddingRight: 0 },
   thumbnail: { flex: 1, aspectRatio: 4 / 3, borderRadius: 8 },
-  words: { flexGrow: 1, flexShrink: 1, gap: 6, padding: spacing.md },
+  // Everything stands where the lot's own words will.
+  words: { flexGrow: 1, flexShrink: 1, gap: 2, paddingTop: 14, paddingHorizontal: spacing.md },
+  wordsOfPane: { paddingTop: spacing.ms },
+  wordsBeside: { gap: 4, paddingTop: spacing.md },
   title: { width: '75%', height: 30 },
-  line: { width: '50%', height: 16 },
-  pairs: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 14, paddingTop: spacing.sm },
+  line: { width: '50%', height: 16, marginVertical: 2 },
+  lines: { marginTop: spacing.sm },
+  pairs: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.ms, marginTop: spacing.ms },
+  widePairs: { columnGap: spacing.md, rowGap: 14 },
   pair: { flexGrow: 1, flexBasis: '40%', height: 38, gap: spacing.xs },
   nameOfPair: { width: '50%', height: 14 },
   valueOfPair: { width: '80%', height: 16 },

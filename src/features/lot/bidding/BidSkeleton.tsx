@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotListItem } from '../../../services/lotListRecords'
+import { LargeAmount } from '../../../ui/LargeAmount'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -20,9 +21,7 @@ export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column'
             {displayBidAmount === undefined || isSealedBid ? (
               <Skeleton style={styles.price} />
             ) : (
-              <Text variant={place === 'foot' ? 'title' : 'display'} figures>
-                {i18n.formatCurrency(displayBidAmount, currencyCode)}
-              </Text>
+              <LargeAmount amount={displayBidAmount} currency={currencyCode} isCompact={place === 'foot'} />
             )}
           </View>
           <Skeleton style={[styles.field, place === 'foot' ? styles.fieldInFoot : styles.fieldBelow]} />
