@@ -146,7 +146,7 @@ const { colors, spacing } = theme
 
 const PADDING = 14
 /** Of the amounts at the right edge of a wide row. */
-const MONEY_WIDTH = 176
+const MONEY_WIDTH = 152
 
 const styles = StyleSheet.create({
   row: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border },

@@ -53,8 +53,8 @@ const LiveBid = ({ isWide }: { isWide: boolean }) => (
   </View>
 )
 
-const News = ({ lot, children }: { lot: string; children: ReactNode }) => (
-  <View style={[styles.floating, styles.news]}>
+const News = ({ lot, below, children }: { lot: string; below?: boolean; children: ReactNode }) => (
+  <View style={[styles.floating, styles.news, below && styles.below]}>
     <Icon name="bell" color={colors.chosen} />
     <View style={styles.words}>
       <Text variant="label" numberOfLines={1}>
@@ -96,7 +96,7 @@ const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
         <News lot="2019 Ford F150 XLT">
           <Standing text={i18n.translate('bidStatus.C')} tone="danger" note="1h 20m" />
         </News>
-        <News lot="2021 Toyota Corolla SE">
+        <News below lot="2021 Toyota Corolla SE">
           <Standing text={i18n.translate('bidStatus.B')} tone="success" note="2m" />
         </News>
       </>
@@ -141,6 +141,8 @@ const styles = StyleSheet.create({
   bid: { gap: 16 },
   wideBid: { gap: 20, paddingVertical: 16, paddingHorizontal: 20 },
   news: { gap: 12 },
+  // Its shadow would fall on the card above.
+  below: { boxShadow: 'none' },
   fill: { flex: 1 },
   words: { flex: 1, gap: 2 },
   price: { fontSize: 40, lineHeight: 44, fontWeight: '700', letterSpacing: -1.4 },
