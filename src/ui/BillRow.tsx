@@ -4,6 +4,7 @@ import { i18n } from '../i18n/i18n'
 import { labelled } from '../i18n/labelled'
 import { BillPicture } from './BillPicture'
 import { IconButton } from './IconButton'
+import { useRoomWidth } from './roomWidth'
 import { Standing, type StandingProps } from './Standing'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -40,6 +41,7 @@ interface BillRowProps {
 /** An invoice in a list. */
 export function BillRow(props: BillRowProps) {
   const { title, number, amount, standing, picture, hasPicture = true, ticked, onTick, onPress, selected, unfolded, onUnfold } = props
+  const isNarrow = useRoomWidth() < 340
   const ticksByRow = ticked !== undefined && !onTick
   const box = ticked !== undefined && <TickBox ticked={ticked} />
   return (
@@ -58,7 +60,7 @@ export function BillRow(props: BillRowProps) {
           {...(props.testId && getTestProperty(props.testId))}
         >
           {!onTick && box}
-          <BillPicture source={picture} hasPicture={hasPicture} width={80} />
+          <BillPicture source={picture} hasPicture={hasPicture} width={isNarrow ? 64 : 80} />
           <View style={styles.words}>
             <Text variant="label" style={[styles.title, onUnfold && styles.besideArrow]}>
               {title}

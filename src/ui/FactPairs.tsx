@@ -11,27 +11,35 @@ export interface Fact {
 }
 
 /** Facts in columns, each under its name. What has no value is left out. */
-export const FactPairs = ({ facts, columns = 2 }: { facts: readonly Fact[]; columns?: 2 | 3 }) => (
-  <View style={styles.pairs}>
-    {facts.map(({ name, value, children }) => (value || children) && (
-      <View key={name} style={columns === 3 ? styles.third : styles.pair}>
-        <Text variant="note" color="textMuted">
-          {name}
-        </Text>
-        {children ?? (
-          <Text variant="label" style={styles.value}>
-            {value}
+export function FactPairs({ facts, columns = 2 }: { facts: readonly Fact[]; columns?: 2 | 3 }) {
+  const known = facts.filter(({ value, children }) => value || children)
+  const missingInLastLine = columns === 3 ? (3 - (known.length % 3)) % 3 : 0
+  return (
+    <View style={styles.pairs}>
+      {known.map(({ name, value, children }) => (
+        <View key={name} style={columns === 3 ? styles.third : styles.pair}>
+          <Text variant="note" color="textMuted">
+            {name}
           </Text>
-        )}
-      </View>
-    ))}
-  </View>
-)
+          {children ?? (
+            <Text variant="label" style={styles.value}>
+              {value}
+            </Text>
+          )}
+        </View>
+      ))}
+      {/* The last line keeps to the columns above it. */}
+      {Array.from({ length: missingInLastLine }, (_, index) => (
+        <View key={index} style={styles.third} />
+      ))}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   pairs: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14, columnGap: theme.spacing.md },
-  pair: { flexGrow: 1, flexShrink: 1, flexBasis: '40%' },
-  // The last line keeps to the columns above it.
-  third: { flexGrow: 1, flexShrink: 1, flexBasis: '28%', maxWidth: '33%' },
+  // Never narrower than a long word or number.
+  pair: { flexGrow: 1, flexShrink: 1, flexBasis: '40%', minWidth: 'auto' },
+  third: { flexGrow: 1, flexShrink: 1, flexBasis: '28%' },
   value: { fontSize: 15 },
 })

@@ -63,7 +63,9 @@ export const walk: Walk = {
     await t.step('history', async () => {
       await openPayments(t)
       await tab(t, 1)
-      if (!t.isTablet) await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).first().click()
+      // A browser takes its time to draw the paper beside the list.
+      if (t.isTablet) await t.wait(2000)
+      else await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).first().click()
     })
     await t.step('deposits', () => tab(t, 2))
     await t.step('deposit', () => t.tap('deposit_2'))

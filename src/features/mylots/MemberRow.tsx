@@ -45,7 +45,8 @@ export function MemberRow(props: MemberRowProps) {
   const [amount, ...otherAmounts] = amounts
   const testId = `row_${row.invoice_number ?? row.lotNumber}`
   const delivery = page === 'LOTSWON' ? deliveryState(row as LotListItem, site) : undefined
-  const linkButtons = links.map((link) => <LinkButton key={link.text + link.opens} link={link} onPress={() => onLink(link)} />)
+  // How something stands comes before what can be done.
+  const linkButtons = links.toSorted((one, other) => Number(!one.label) - Number(!other.label)).map((link) => <LinkButton key={link.text + link.opens} link={link} onPress={() => onLink(link)} />)
   // There is no room for three things beside each other.
   const isSplit = Boolean(delivery && isPayable)
   const foot = (delivery || links.length > 0 || isPayable) && (

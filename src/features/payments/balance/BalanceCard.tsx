@@ -6,6 +6,7 @@ import { isTablet } from '../../../site/buildSettings'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Icon } from '../../../ui/Icon'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
@@ -36,6 +37,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
   const owed = amounts.cents(balance.outstandingCharges)
   const overdue = amounts.cents(balance.overdueCharges)
   const wide = isTablet()
+  const isTight = useRoomWidth() < 900
   const figures: readonly { name: TextKey; cents: number; explain?: () => void; isOverdue?: boolean }[] = [
     ...(wide && overdue > 0 ? [{ name: 'unpaid.overdueCharges', cents: overdue, isOverdue: true } as const] : []),
     { name: 'unpaid.yourDeposit', cents: amounts.cents(balance.depositOnFile) },
@@ -71,7 +73,7 @@ function BalanceFigures({ balance, currency, onPayAll }: BalanceCardProps & { ba
   if (wide) {
     return (
       <View style={[styles.card, styles.wide]} testID="balanceCard">
-        <View style={styles.line}>
+        <View style={[styles.line, isTight && styles.tightLine]}>
           <View>{sum}</View>
           {others}
         </View>
@@ -120,6 +122,7 @@ const styles = StyleSheet.create({
   value: { fontSize: 15 },
   wide: { flexDirection: 'row', alignItems: 'center', paddingVertical: 14 },
   line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xl, rowGap: spacing.sm },
+  tightLine: { columnGap: spacing.md },
   shortBone: { width: 120, height: 14 },
   sumBone: { width: 180, height: 28 },
   lineBone: { height: 40 },

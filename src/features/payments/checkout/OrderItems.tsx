@@ -25,8 +25,8 @@ const MOST_PICTURES = 3
 
 const countOf = (invoices: readonly Invoice[]) => `(${countText('payments.panelView.items', invoices.length)})`
 
-const Title = ({ invoices }: { invoices: readonly Invoice[] }) => (
-  <Text style={styles.title}>
+const Title = ({ invoices, isHeading }: { invoices: readonly Invoice[]; isHeading?: boolean }) => (
+  <Text variant={isHeading ? 'bodyStrong' : undefined} style={isHeading ? styles.fill : styles.title}>
     {`${translate('payments.panelView.review')} `}
     <Text color="textMuted">{countOf(invoices)}</Text>
   </Text>
@@ -98,7 +98,7 @@ export const OrderBeside = observer(function OrderBeside({ store }: { store: Che
   return (
     <>
       <View style={styles.head} testID="orderItems">
-        <Title invoices={invoices} />
+        <Title invoices={invoices} isHeading />
       </View>
       <Rows store={store} />
     </>
@@ -123,6 +123,7 @@ const { spacing } = theme
 
 const styles = StyleSheet.create({
   fold: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: spacing.ms, paddingVertical: spacing.sm, paddingLeft: spacing.md, paddingRight: spacing.ms },
+  fill: { flex: 1 },
   title: { flex: 1, fontWeight: '500' },
   pictures: { flexDirection: 'row', gap: 4 },
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingTop: spacing.ms, paddingBottom: spacing.xs, paddingHorizontal: spacing.md },
