@@ -37,7 +37,7 @@ export const walk: Walk = {
     await t.home()
     await t.step('finder', () => t.tap('noAuthDashboard_Vehicle Finder'))
     await t.step('finder-makes', () => t.tap('finder_makes'))
-    await t.step('finder-make-chosen', () => t.page.getByRole('radio', { name: /^audi$/i }).click())
+    await t.step('finder-make-chosen', () => t.page.getByRole('dialog').getByRole('radio').nth(1).click())
     await t.step('finder-models', () => t.tap('finder_models'))
     await t.step('finder-years', async () => {
       await t.back()
