@@ -17,9 +17,9 @@ test.each([
 })
 
 test.each([
-  ['US', 'es-ES', 'Subastas: Lunes, 2:30 p.m. CST'],
+  ['US', 'es-ES', 'Subastas: lunes, 2:30 p.m. CST'],
   ['MEA', 'ar', 'المزادات: الاثنين، الساعة \u20682:30 م CST\u2069'],
-  ['US', 'fr-CA', 'Encans\u00a0: Lundi à 14:30 CST'],
+  ['US', 'fr-CA', 'Encans\u00a0: lundi à 14:30 CST'],
 ] as const)('on %s in %s an afternoon stays one', async (name, language, text) => {
   i18n.init(siteRegistry.siteCodes[name])
   await i18n.loadLanguage(language)

@@ -1,14 +1,13 @@
+import { dateNames } from '../../i18n/dateNames'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { yardSpan } from '../../i18n/yardTimes'
 
-const WEEKDAY = /^(?:every )?((?:sun|mon|tues|wednes|thurs|fri|satur)day)$/i
+const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
 /** "EVERY Friday" is Friday, in the reader's language. */
-function dayText(saleDay = '') {
-  const weekday = WEEKDAY.exec(saleDay)?.[1]
-  return weekday ? i18n.translateIfKnown(`locations.detail.${weekday.toLowerCase()}`) : i18n.trServiceData(saleDay)
-}
+const dayText = (saleDay = '') =>
+  dateNames('dates.weekdays')[WEEKDAYS.indexOf(saleDay.toLowerCase().replace(/^every /, ''))] ?? i18n.trServiceData(saleDay)
 
 interface SaleTime {
   saleDay?: string
