@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button, inSight, requestsTo, signIn, title } from './steps'
+import { button, inSight, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test } from './test'
 
 /** Two taps on one spot, as slow as a double tap can be: the second meets whatever came up there. */
@@ -17,6 +17,14 @@ test('opens no sale', async ({ page }) => {
   await tapTwice(page, inSight(page, 'noAuthDashboard_Auctions'))
   await page.waitForTimeout(1000)
   await expect(title(page, 'Auctions')).toBeVisible()
+})
+
+test('closes no sheet that the first one has opened', async ({ page }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
+  await tapTwice(page, inSight(page, 'sortChip'))
+  await page.waitForTimeout(500)
+  await expect(page.getByTestId('sortSheet')).toBeVisible()
 })
 
 test('neither upgrades nor pays', async ({ page, request }) => {

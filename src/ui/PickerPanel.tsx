@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { AboveKeyboard } from './AboveKeyboard'
@@ -7,6 +7,7 @@ import { DialogCard } from './DialogCard'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { placePopover, type ScreenArea } from './placePopover'
+import { Scrim } from './Scrim'
 import { SheetGrip } from './SheetGrip'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -41,8 +42,8 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
       }
   return (
     <Layer kind="picker" onBack={onClose}>
-      <AboveKeyboard style={[styles.layer, !isPopover && styles.dimmed, !isWide && styles.low]}>
-        <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
+      <AboveKeyboard style={[styles.layer, !isWide && styles.low]}>
+        <Scrim clear={isPopover} onClose={onClose} />
         <DialogCard label={title} style={[isPopover && styles.popover, !isWide && styles.sheet, place]} testID={testId}>
           {!isWide && <SheetGrip />}
           {!isPopover && (
@@ -64,7 +65,6 @@ const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   low: { justifyContent: 'flex-end' },
   sheet: { maxWidth: '100%', borderBottomLeftRadius: 0, borderBottomRightRadius: 0, borderTopLeftRadius: radii.sheet, borderTopRightRadius: radii.sheet },
-  dimmed: { backgroundColor: colors.scrim },
   popover: { position: 'absolute', maxWidth: '100%', borderRadius: radii.control, borderWidth: 1, borderColor: colors.border, ...shadows.middle },
   head: { height: 52, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md, paddingRight: 6 },
   title: { flex: 1 },

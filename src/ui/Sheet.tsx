@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef, useState, type ReactNode } from 'react'
-import { Animated, Easing, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, Easing, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
@@ -9,6 +9,7 @@ import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { PageContexts } from './PageContext'
 import { useScreenFoot } from './screenFoot'
+import { Scrim } from './Scrim'
 import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
@@ -96,7 +97,7 @@ export function Sheet(props: SheetProps) {
   return (
     <Layer kind="prompt" onBack={onBack ?? onClose}>
       <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
-        <Pressable style={styles.scrim} tabIndex={-1} aria-hidden onPress={onClose} />
+        <Scrim onClose={onClose} />
         <Animated.View
           role="dialog"
           aria-label={label}
@@ -146,7 +147,6 @@ const { colors, radii, spacing } = theme
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
   sheet: {
     overflow: 'hidden',
     borderTopLeftRadius: radii.sheet,

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { Scrim } from '../../ui/Scrim'
 import { theme } from '../../ui/theme'
 import { SearchEntry } from './SearchEntry'
 
@@ -25,7 +26,7 @@ export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogPro
   const top = Math.max(spacing.sm, place.y - EDGE)
   return (
     <>
-      <Pressable style={styles.scrim} tabIndex={-1} aria-hidden onPress={onClose} />
+      <Scrim onClose={onClose} />
       <View
         role="dialog"
         aria-label={i18n.translate('global.searchText')}
@@ -40,6 +41,5 @@ export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogPro
 const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
-  scrim: { ...StyleSheet.absoluteFill, backgroundColor: colors.scrim },
   dialog: { position: 'absolute', overflow: 'hidden', borderRadius: radii.sheet, backgroundColor: colors.surface, ...shadows.high },
 })

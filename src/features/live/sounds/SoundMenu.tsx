@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { Scrim } from '../../../ui/Scrim'
 import { theme } from '../../../ui/theme'
 import { ToggleSwitch } from '../../../ui/ToggleSwitch'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
@@ -15,7 +16,7 @@ export const SoundMenu = observer(function SoundMenu({ store, onClose }: SoundMe
   const { music, cues } = store.sound
   return (
     <>
-      <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} aria-hidden onPress={onClose} />
+      <Scrim clear onClose={onClose} />
       <View role="group" aria-label={i18n.translate('liveBid.sound')} style={styles.menu}>
         <ToggleSwitch label={i18n.translate('liveBid.cues')} value={cues} onChange={(isOn) => store.setSound({ cues: isOn })} testId="soundCues" />
         <ToggleSwitch label={i18n.translate('liveBid.music')} value={music} onChange={(isOn) => store.setSound({ music: isOn })} testId="soundMusic" />

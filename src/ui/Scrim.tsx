@@ -1,0 +1,20 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { theme } from './theme'
+import { useTimeToLook } from './useTimeToLook'
+
+interface ScrimProps {
+  onClose?: () => void
+  /** What lies below stays as light as it is. */
+  clear?: boolean
+}
+
+/** Everything beside what has just opened: a press there closes it, but not the second tap of the press that opened it. */
+export function Scrim({ onClose, clear }: ScrimProps) {
+  const isSeen = useTimeToLook('open')
+  return <Pressable style={[styles.whole, !clear && styles.dimmed]} tabIndex={-1} aria-hidden onPress={isSeen ? onClose : undefined} />
+}
+
+const styles = StyleSheet.create({
+  whole: StyleSheet.absoluteFill,
+  dimmed: { backgroundColor: theme.colors.scrim },
+})
