@@ -56,7 +56,7 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   const room = useRoomWidth()
   if (!bar && !newsOf(lot, site, isSignedIn)) return null
   const buttonText = bar?.button ? i18n.translate(bar.button.text) : ''
-  // What somebody else has paid matters less than the facts of the lot: it stands where the time has run out.
+  // The last bid matters less than the facts of the lot: it stands where the time has run out.
   const isLost = bar?.button?.action === 'findSimilarVehicles'
   const isStacked = isLost || isLongButton(buttonText, room)
   return (
