@@ -141,7 +141,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     return () => (shown.current = undefined)
   }, [result])
   const tell: OnTold = (told) => {
-    if (!store.isInSight || (told.isLate && shown.current?.kind !== 'unknown')) return false
+    if (!store.isInSight || (told.replaces && told.replaces !== shown.current)) return false
     setResult(told)
     setOpen(true)
     return true

@@ -35,8 +35,8 @@ export interface BidResult {
   parts?: readonly MessagePart[]
   /** The request was a bid on a lot that is still to be sold. */
   isBid?: boolean
-  /** Takes the place of an unknown result that is still in sight. */
-  isLate?: boolean
+  /** The unknown result that is known now: this one takes its place, if it is still in sight. */
+  replaces?: BidResult
   /** A bid or a purchase that went well is a moment to ask for a rating. */
   deservesRating?: boolean
 }
@@ -201,6 +201,8 @@ export class BiddingStore {
 
     /** The bid stands, but somebody else was ready to pay more: some services call that a refusal. */
     let isBeaten = false
+    /** Told to the member while nobody knew more. */
+    let unknown: BidResult | undefined
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
@@ -222,16 +224,18 @@ export class BiddingStore {
         if (refusal.result === 'done') return
         const needsLicense = refusal.result === 'refused' && !!refusal.needsLicense
         const parts = refusal.result === 'refused' ? licenceRefusal(refusal.code, lot.category, appStateStore.getState().siteConfig) : undefined
-        const isShown = onTold({ kind: refusal.result, text: refusal.message, parts })
+        const result: BidResult = { kind: refusal.result, text: refusal.message, parts }
+        if (result.kind === 'unknown') unknown = result
+        const isShown = onTold(result)
         later(MILLISECONDS_TO_ERROR, () => {
           if (!isShown) snackbarStore.showError(about(refusal.message), page.isInSight ? parts : undefined)
           if (needsLicense && page.isInSight) this.setNeedsLicense(true)
         })
       },
       tellEnding({ isDone: isCarriedOut, text }) {
-        if (isCarriedOut === undefined) return false
+        if (isCarriedOut === undefined || !unknown) return false
         const late = isCarriedOut ? ({ kind: 'done', text: successText(), isBid: kind === 'bid' } as const) : ({ kind: 'refused', text } as const)
-        const isShown = Boolean(onTold({ ...late, isLate: true }))
+        const isShown = Boolean(onTold({ ...late, replaces: unknown }))
         if (isShown && isCarriedOut) void page.readAgain()
         return isShown
       },
