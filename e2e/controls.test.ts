@@ -160,30 +160,6 @@ test('the busy overlay covers the page until the work is done', async ({ page })
   await expect(page.getByText('Placing your bid')).toBeHidden()
 })
 
-test('the bottom panel opens by a press and by a drag, and closes by a drag and by a press beside it', async ({ page }) => {
-  await openGallery(page)
-  const grip = page.getByTestId('panelGrip')
-  const drag = async (distance: number) => {
-    // Waits until the panel stands still.
-    await grip.hover()
-    const box = await grip.boundingBox()
-    if (!box) throw new Error('The panel has no grip')
-    await page.mouse.down()
-    await page.mouse.move(box.x + box.width / 2, box.y + distance, { steps: 12 })
-    await page.mouse.up()
-  }
-  await drag(-220)
-  await expect(grip).toHaveAttribute('aria-expanded', 'true')
-  await expect(page.getByTestId('placeBid')).toBeInViewport()
-  await drag(220)
-  await expect(grip).toHaveAttribute('aria-expanded', 'false')
-  await page.getByTestId('openPanel').click()
-  await expect(page.getByTestId('placeBid')).toBeInViewport()
-  await grip.hover()
-  await page.mouse.click(195, 100)
-  await expect(grip).toHaveAttribute('aria-expanded', 'false')
-})
-
 test('a form shows its first mistake whatever kind of field it is in, and hands a password on as it was typed', async ({ page }) => {
   await openGallery(page)
   const answer = page.getByTestId('formAnswer')

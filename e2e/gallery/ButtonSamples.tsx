@@ -3,10 +3,9 @@ import { BrandButton } from '../../src/ui/BrandButton'
 import { Card } from '../../src/ui/Card'
 import { ExternalLink } from '../../src/ui/ExternalLink'
 import { IconButton } from '../../src/ui/IconButton'
-import { TextButton } from '../../src/ui/TextButton'
 import { theme } from '../../src/ui/theme'
 
-const { colors, radii, spacing } = theme
+const { colors, spacing } = theme
 
 export function ButtonSamples() {
   return (
@@ -25,10 +24,6 @@ export function ButtonSamples() {
         <BrandButton text="Remove card" kind="delete" small icon="delete" />
         <BrandButton text="See all" kind="plain" small />
         <BrandButton text="Request pictures" isScalable small customContainerStyles={styles.narrow} />
-        <TextButton
-          bidButtonText="+ $25"
-          bidButtonStyle={{ viewStyle: styles.step, textStyle: { color: colors.chosen, fontWeight: '700' } }}
-        />
       </View>
       <View style={styles.row}>
         <IconButton icon="star-outline" label="Watch" />
@@ -46,5 +41,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   narrow: { width: 112 },
   grows: { flexGrow: 1 },
-  step: { paddingHorizontal: spacing.md, borderRadius: radii.control, backgroundColor: colors.chosenSoft },
 })

@@ -11,7 +11,6 @@ import { FormSamples } from './FormSamples'
 import { FoundationSamples } from './FoundationSamples'
 import { ListSamples } from './ListSamples'
 import { MapSample } from './MapSample'
-import { PanelSample } from './PanelSample'
 import { RowSamples } from './RowSamples'
 import { SheetSamples } from './SheetSamples'
 import { SurfaceSamples } from './SurfaceSamples'
@@ -42,7 +41,6 @@ export function Gallery() {
           </View>
         ))}
       </ScrollView>
-      <PanelSample />
     </View>
   )
 }

@@ -1,11 +1,10 @@
-import { useContext, useEffect, useId, useState, type ReactNode, type Ref } from 'react'
-import { StyleSheet, View, type StyleProp, type TextInput, type TextInputProps, type TextStyle } from 'react-native'
+import { useEffect, useId, useState, type ReactNode, type Ref } from 'react'
+import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type TextStyle } from 'react-native'
 import { device } from '../platform/device'
 import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { layers } from './layers'
-import { TextInputRenderer } from './textInputRenderer'
 import { theme } from './theme'
 import { typeface } from './typeface'
 import { getTestProperty } from './uiUtils'
@@ -60,7 +59,6 @@ export function TextInputField(props: TextInputFieldProps) {
     inputText = '', onChange, label, required, hint, error, icon, isPill, leading, trailing, maxLength, autoCompleteType = 'off',
     height = isPill ? 44 : 52, width, isWrong = !!error, customStyles, testId = 'textInput', boxRef, onFocus, onBlur, ...passedOn
   } = props
-  const renderInput = useContext(TextInputRenderer)
   const [focused, setFocused] = useState(false)
   useEffect(() => (focused ? layers.holdKeys() : undefined), [focused])
   const noteId = useId()
@@ -81,33 +79,33 @@ export function TextInputField(props: TextInputFieldProps) {
       >
         {icon && <Icon name={icon} size={20} color={isPill ? colors.text : colors.textMuted} />}
         {leading}
-        {renderInput({
-          'aria-label': label,
-          autoCapitalize: 'words',
-          returnKeyType: 'done',
-          textContentType: 'none',
-          placeholderTextColor: colors.textMuted,
-          ...passedOn,
-          'aria-invalid': isWrong,
-          'aria-describedby': error || hint ? noteId : props['aria-describedby'],
-          accessibilityHint: error || hint,
-          'aria-required': required,
-          allowFontScaling: false,
-          autoComplete: autoCompleteType,
-          maxLength: maxLength === Infinity ? undefined : maxLength || 40,
-          value: String(inputText),
-          onChangeText: onChange,
-          onFocus(event) {
+        <TextInput
+          aria-label={label}
+          autoCapitalize="words"
+          returnKeyType="done"
+          textContentType="none"
+          placeholderTextColor={colors.textMuted}
+          {...passedOn}
+          aria-invalid={isWrong}
+          aria-describedby={error || hint ? noteId : props['aria-describedby']}
+          accessibilityHint={error || hint}
+          aria-required={required}
+          allowFontScaling={false}
+          autoComplete={autoCompleteType}
+          maxLength={maxLength === Infinity ? undefined : maxLength || 40}
+          value={String(inputText)}
+          onChangeText={onChange}
+          onFocus={(event) => {
             setFocused(true)
             onFocus?.(event)
-          },
-          onBlur(event) {
+          }}
+          onBlur={(event) => {
             setFocused(false)
             onBlur?.(event)
-          },
-          style: [styles.input, device.isWeb && styles.ellipsis, props.multiline && styles.multiline, customStyles],
-          ...getTestProperty(testId),
-        })}
+          }}
+          style={[styles.input, device.isWeb && styles.ellipsis, props.multiline && styles.multiline, customStyles]}
+          {...getTestProperty(testId)}
+        />
         {trailing}
       </View>
     </FieldFrame>
