@@ -42,7 +42,7 @@ export function LineItem(props: LineItemProps) {
       aria-label={spoken}
       chosen={chosen}
       onPress={onPress}
-      style={({ pressed, hovered }) => [styles.line, icon && end && styles.withIcons, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.line, !!(icon || mark) && end && styles.closer, tall && styles.tall, hovered && styles.hovered, chosen && styles.chosen, pressed && styles.pressed]}
       {...(testId && getTestProperty(testId))}
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.sm,
     paddingHorizontal: spacing.md,
   },
-  withIcons: { paddingRight: 12 },
+  closer: { paddingRight: 12 },
   tall: { minHeight: 56 },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
