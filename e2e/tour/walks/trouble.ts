@@ -65,13 +65,13 @@ export const walk: Walk = {
     })
     await t.step('offline-search', () => t.search('ford'))
     await t.page.context().setOffline(false)
-    await t.step('outdated', async () => {
-      await t.fail({ path: '/latestVersion/', status: 200, body: [{ need: 999, must: 999 }] })
+    await t.step('maintenance', async () => {
+      await broken('/latestVersion/')
       await t.home()
     })
     await t.heal()
-    await t.step('maintenance', async () => {
-      await broken('/latestVersion/')
+    await t.step('outdated', async () => {
+      await t.fail({ path: '/latestVersion/', status: 200, body: [{ need: 999, must: 999 }] })
       await t.home()
     })
   },

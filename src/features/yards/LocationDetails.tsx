@@ -13,7 +13,7 @@ import type { FacilityDetails, OfficeHours } from '../../services/locationsConve
 import { searchApi } from '../../services/searchApi'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useQueryScope } from '../../shell/useQueryScope'
-import { getBuildSettings } from '../../site/buildSettings'
+import { getBuildSettings, isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { auctionActions } from '../../state/lots/auctionActions'
 import { describeFailure } from '../../state/messages/errorActions'
@@ -91,6 +91,7 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
   }
 
   const name = ordinaryLetters.yard(yard.yard_name ?? '')
+  const allLots = <BrandButton text={fillText('locationDetails.allLotsAt', { yard: name })} onSubmit={showLots} testId="viewAllLots" />
   return (
     <View style={styles.fill}>
       <ScrollView contentContainerStyle={column} testID="yardPage">
@@ -101,11 +102,10 @@ export function LocationDetails({ navigator, id }: ScreenProps<'LOCATIONDETAILS'
           <Text color="textMuted">{salesHeldText(listed ?? { saleDay: yard.sale_day, saleTime: yard.saleTime })}</Text>
         </View>
         <YardFacts yard={yard} />
+        {isTablet() && allLots}
         <YardSales navigator={navigator} yardNumber={id} />
       </ScrollView>
-      <Foot>
-        <BrandButton text={fillText('locationDetails.allLotsAt', { yard: name })} onSubmit={showLots} testId="viewAllLots" />
-      </Foot>
+      {!isTablet() && <Foot>{allLots}</Foot>}
     </View>
   )
 }

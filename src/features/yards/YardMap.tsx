@@ -10,6 +10,7 @@ import { useAppState } from '../../state/appStateStore'
 import { Icon } from '../../ui/Icon'
 import type { IconName } from '../../ui/iconPaths'
 import { sightOf } from '../../ui/map/mapSight'
+import type { MapExtent } from '../../ui/map/mapZoom'
 import { MapView, type MapMarker } from '../../ui/map/MapView'
 import { Standing } from '../../ui/Standing'
 import { Text } from '../../ui/Text'
@@ -23,6 +24,9 @@ const LOOKS: Record<YardStanding, { tone: Tone; icon?: IconName; text?: TextKey 
   later: { tone: 'info', icon: 'clock', text: 'auctions.futureAuctions' },
   none: { tone: 'neutral' },
 }
+
+/** The key above and the card below hide no yard: between them the map is so much lower. */
+const COVERED = 1.35
 
 interface YardMapProps {
   points: readonly YardSummary[]
@@ -45,12 +49,14 @@ export function YardMap({ points, yards, chosen, onChoose, onOpen }: YardMapProp
       }),
     [points, schedule],
   )
+  const sight: ReturnType<typeof mapStart> & MapExtent = sightOf(markers.map(({ position }) => position)) ?? mapStart(site)
   const yard = yards.find(({ yard_number: number }) => number === chosen)
   return (
     <View style={styles.map}>
       <MapView
         label={i18n.translate('home.locations')}
-        {...(sightOf(markers.map(({ position }) => position)) ?? mapStart(site))}
+        {...sight}
+        rise={sight.rise && sight.rise * COVERED}
         markers={markers}
         chosen={String(chosen)}
         onMarkerPress={(id) => onChoose(Number(id))}

@@ -11,7 +11,7 @@ interface LotFactsProps {
 }
 
 /** A number of seventeen signs has no room in half a phone. */
-const isLong = ({ values }: LotInfoRow) => values.some(({ text }) => /\S{16}/.test(text))
+const isLong = ({ values }: LotInfoRow) => values.some(({ text }) => /[^\s/]{16}/.test(text))
 
 /** Facts side by side, each under its name; three in a line where there is room. */
 export const LotFactPairs = ({ rows, onPress, isWide, isClose }: LotFactsProps & { isWide?: boolean; isClose?: boolean }) => (

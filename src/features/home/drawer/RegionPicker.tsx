@@ -10,6 +10,8 @@ import type { LanguageOption, SiteDefinition } from '../../../site/siteDefinitio
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
+import { IconButton } from '../../../ui/IconButton'
+import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { SidebarRow } from './SidebarRow'
 
@@ -73,7 +75,10 @@ export function RegionPicker({ firstList, onClose }: RegionPickerProps) {
   return (
     <View style={styles.picker}>
       <View style={styles.bar}>
-        <BrandButton small kind="plain" icon="chevron-left" text={text('global.backButton')} onSubmit={goBack} testId="regionBack" />
+        <IconButton icon="arrow-left" label={text('global.backButton')} onPress={goBack} testId="regionBack" />
+        <Text variant="subheading" heading={2} style={styles.title}>
+          {text(list === 'countries' ? 'settings.vehicleSource' : 'settings.language')}
+        </Text>
         {list === 'languages' && <BrandButton small text={text('global.apply')} onSubmit={apply} testId="regionApply" />}
       </View>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
@@ -108,12 +113,14 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   picker: { flex: 1 },
+  title: { flex: 1 },
   bar: {
-    minHeight: 60,
+    minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: spacing.sm,
+    gap: spacing.xs,
+    paddingLeft: spacing.xs,
+    paddingRight: spacing.md,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
