@@ -15,7 +15,7 @@ export const LotLine = ({ title, picture, children }: LotLineProps) => (
   <View style={styles.line}>
     <LotThumbnail source={picture} width={72} />
     <View style={styles.words}>
-      <Text variant="bodyStrong" numberOfLines={2}>
+      <Text variant="bodyStrong" numberOfLines={4}>
         {title}
       </Text>
       {children}

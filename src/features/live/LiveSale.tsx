@@ -6,6 +6,7 @@ import type { Navigator } from '../../shell/Navigator'
 import { IconButton } from '../../ui/IconButton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
+import type { SaleArrangement } from './arrangeSale'
 import { Dock } from './dock/Dock'
 import { LiveLotInfo } from './facts/LiveLotInfo'
 import { LotFacts } from './facts/LotFacts'
@@ -32,23 +33,28 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
   if (!sale || !summary) return null
 
   const { saleType } = sale
+  const drawPictures = ({ picture, smallPictures }: SaleArrangement) => lot && (
+    <SalePictures
+      key={lot.lotNumber}
+      lot={lot}
+      participants={summary.participantCount}
+      picture={picture}
+      smallPictures={smallPictures}
+      navigator={navigator}
+    />
+  )
   return (
     <SaleRoom>
       {(arrangement) => (
         <>
           <View style={[styles.stage, { width: arrangement.stageWidth }]}>
             <View style={styles.lot}>
-              {lot && (
-                <SalePictures
-                  key={lot.lotNumber}
-                  lot={lot}
-                  participants={summary.participantCount}
-                  picture={arrangement.picture}
-                  smallPictures={arrangement.smallPictures}
-                  navigator={navigator}
-                />
+              {!arrangement.isLow && drawPictures(arrangement)}
+              {lot && !arrangement.factsBeside && (
+                <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts}>
+                  {arrangement.isLow && drawPictures(arrangement)}
+                </LotFacts>
               )}
-              {lot && !arrangement.factsBeside && <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts} />}
             </View>
             <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />
           </View>

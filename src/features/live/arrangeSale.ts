@@ -13,7 +13,10 @@ const STAGE_WIDTHS = [640, 960] as const
 /** Of the facts below the picture: two lines of the name and two rows; at least the name. */
 const FACTS_HEIGHT = 209
 const LEAST_FACTS_HEIGHT = 90
+/** With what stands above its first line. */
+const NAME_HEIGHT = 42
 const PICTURE_HEIGHT = 224
+const LEAST_PICTURE_HEIGHT = 72
 /** Of small pictures in a row below the large one. */
 export const SMALL_PICTURES_HEIGHT = 82
 
@@ -31,6 +34,8 @@ export interface SaleArrangement {
   factsBeside: boolean
   picture: { width: number; height: number }
   smallPictures: 'beside' | 'below' | 'none'
+  /** There is room for the name of the lot alone: the picture is reached by scrolling. */
+  isLow?: boolean
 }
 
 const between = (low: number, value: number, high: number) => Math.round(Math.max(low, Math.min(value, high)))
@@ -55,6 +60,10 @@ export function arrangeSale(room: { width: number; height: number }): SaleArrang
     return { ...below, picture: { width: Math.round(height * SHAPE), height }, smallPictures: 'beside' }
   }
   const least = Math.min(PICTURE_HEIGHT, above - LEAST_FACTS_HEIGHT)
-  const height = between(72, Math.max(least, above - FACTS_HEIGHT), room.width / SHAPE)
+  const whole = room.width / SHAPE
+  if (above < LEAST_PICTURE_HEIGHT + NAME_HEIGHT) {
+    return { ...below, picture: { width: room.width, height: Math.round(whole) }, smallPictures: 'none', isLow: true }
+  }
+  const height = between(LEAST_PICTURE_HEIGHT, Math.max(least, above - FACTS_HEIGHT), whole)
   return { ...below, picture: { width: room.width, height }, smallPictures: 'none' }
 }

@@ -29,9 +29,6 @@ interface BidControlsProps {
   isNarrow: boolean
 }
 
-/** Below this width the line of notes is written in two small ones. */
-const TIGHT = 320
-
 const LETTER_WIDTH = 7
 
 /** What a text takes at least when it may be broken once. */
@@ -52,9 +49,11 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const [side, step] = isNarrow ? [84, 64] : [104, 84]
   const boxSize = scaledFontSize(amount, 20, width - 2 * step - 16, 13)
   const sumSize = scaledFontSize(amount, 25, width - side - 28, 15)
-  const isTight = width < TIGHT
   const ink = !canBid ? 'textDisabled' : store.isWinning ? 'text' : 'onPrimary'
   const note = bidNote({ sale, site, reason, notice: store.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
+  const { currency, news = '', amount: noteAmount = '' } = note
+  // What has no room beside the currency is written in two small lines.
+  const isTight = (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
   const offer = { lotNumber: block.lotNumber, amount: bidAmount }
   const bidPress = useSeenPress(offer, store.bid)
   const ved4UPress = useSeenPress(offer, store.turnVed4UOn)

@@ -1,5 +1,5 @@
-import { memo } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { memo, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { LotFactPairs } from '../../../lots/facts/LotFacts'
 import { liveLotRows } from '../../../lots/facts/lotOnBlock'
@@ -19,16 +19,19 @@ interface LotFactsProps {
   isWide: boolean
   navigator: Navigator
   onInfo: () => void
+  /** Scrolls with the facts, from edge to edge. */
+  children?: ReactNode
 }
 
 /** What the lot is, between its picture and the dock: what decides a bid comes first. It alone scrolls. */
-export const LotFacts = memo(function LotFacts({ lot, saleType, isWide, navigator, onInfo }: LotFactsProps) {
+export const LotFacts = memo(function LotFacts({ lot, saleType, isWide, navigator, onInfo, children }: LotFactsProps) {
   const reader = useLotReader()
   return (
     <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
       <LotHead lot={lot} saleType={saleType} variant="heading">
         <IconButton icon="info" label={i18n.translate('global.lotDetails')} color={theme.colors.textMuted} onPress={onInfo} style={styles.info} testId="LiveAuction_lotInfoIcon" />
       </LotHead>
+      {children && <View style={styles.toEdges}>{children}</View>}
       <LotFactPairs rows={liveLotRows(lot, reader)} isWide={isWide} onPress={(action, text) => void followFact(action, text, lot, navigator)} />
     </ScrollView>
   )
@@ -39,5 +42,6 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   facts: { flex: 1, minHeight: 0, backgroundColor: colors.surface },
   content: { gap: spacing.ms, paddingHorizontal: spacing.md, paddingVertical: 14 },
+  toEdges: { marginHorizontal: -spacing.md },
   info: { margin: -10 },
 })

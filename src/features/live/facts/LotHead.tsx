@@ -43,7 +43,7 @@ export function LotHead({ lot, saleType, variant, hasSigns = true, children }: L
   return (
     <View style={styles.head}>
       <View style={[styles.words, { gap: GAPS[variant] }]}>
-        <Text variant={variant} heading={2} numberOfLines={2} {...getTestProperty('LiveAuction_lotDescription')}>
+        <Text variant={variant} heading={2} numberOfLines={3} {...getTestProperty('LiveAuction_lotDescription')}>
           {ordinaryLetters.vehicle(description)}
         </Text>
         <View style={styles.clip}>
