@@ -1,17 +1,21 @@
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { Banner } from '../../../ui/Banner'
-import { BrandButton } from '../../../ui/BrandButton'
+import { EmptyState } from '../../../ui/EmptyState'
 import { theme } from '../../../ui/theme'
 
 /** In place of a balance that is not known: nothing owed would be another message. */
 export const BalanceFailure = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
-  <Banner tone="danger" title={i18n.translate('payments.balanceFailed')} text={text} style={styles.banner} testId="balanceFailed">
-    <BrandButton kind="plain" small text={i18n.translate('epay.tryAgain')} onSubmit={onRetry} customContainerStyles={styles.button} />
-  </Banner>
+  <EmptyState
+    icon="wallet"
+    title={i18n.translate('payments.balanceFailed')}
+    text={text}
+    actionText={i18n.translate('epay.tryAgain')}
+    onAction={onRetry}
+    style={styles.place}
+    testId="balanceFailed"
+  />
 )
 
-const styles = StyleSheet.create({
-  banner: { margin: theme.spacing.md },
-  button: { alignSelf: 'flex-start', paddingHorizontal: 0 },
-})
+const { colors } = theme
+
+const styles = StyleSheet.create({ place: { backgroundColor: colors.surface, borderBottomWidth: 1, borderBottomColor: colors.border } })

@@ -5,9 +5,9 @@ import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { BillRow } from '../../../ui/BillRow'
 import { BrandButton } from '../../../ui/BrandButton'
-import { EmptyState } from '../../../ui/EmptyState'
 import { FactPairs } from '../../../ui/FactPairs'
 import { PagedList } from '../../../ui/PagedList'
+import { ScenePage } from '../../../ui/ScenePage'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import type { DateRangeKey } from '../dateRange'
@@ -62,7 +62,7 @@ export function ClosedInvoices({ navigator, range }: ClosedInvoicesProps) {
       key={range}
       rowKey={({ number }) => number}
       renderRow={drawRow}
-      empty={<EmptyState icon="receipt" title={i18n.translate('unpaid.noRecordsFound')} />}
+      empty={<ScenePage scene="empty" title={i18n.translate('unpaid.noRecordsFound')} />}
       testId="closedInvoices"
     />
   )

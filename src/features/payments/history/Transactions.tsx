@@ -7,8 +7,8 @@ import { billingService } from '../../../services/billingService'
 import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
-import { EmptyState } from '../../../ui/EmptyState'
 import { PagedList } from '../../../ui/PagedList'
+import { ScenePage } from '../../../ui/ScenePage'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import { dateRange, type DateRangeKey } from '../dateRange'
@@ -70,7 +70,7 @@ export function Transactions({ navigator, range }: TransactionsProps) {
           testId={`transaction_${index}`}
         />
       )}
-      empty={<EmptyState icon="receipt" title={i18n.translate('unpaid.noRecordsFound')} />}
+      empty={<ScenePage scene="empty" title={i18n.translate('unpaid.noRecordsFound')} />}
       testId="transactions"
     />
   )

@@ -6,8 +6,8 @@ import type { Navigator } from '../../../shell/Navigator'
 import { usePagedQuery } from '../../../shell/usePagedQuery'
 import { isTablet } from '../../../site/buildSettings'
 import { BillRow } from '../../../ui/BillRow'
-import { EmptyState } from '../../../ui/EmptyState'
 import { PagedList } from '../../../ui/PagedList'
+import { ScenePage } from '../../../ui/ScenePage'
 import { TwoPanes } from '../../../ui/TwoPanes'
 import { amounts } from '../amounts'
 import { BalanceCard } from '../balance/BalanceCard'
@@ -106,7 +106,7 @@ export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onSh
         top={hasPane ? undefined : balanceCard}
         rowKey={({ number }) => number}
         renderRow={drawRow}
-        empty={<EmptyState icon="receipt" title={translate('unpaid.noRecordsFound')} />}
+        empty={<ScenePage scene="empty" title={translate('unpaid.noRecordsFound')} />}
         testId="unpaidInvoices"
       />
       {asksForOverdue && <AddOverdue onAdd={openCheckout} onClose={() => setAsksForOverdue(false)} />}
