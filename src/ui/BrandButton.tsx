@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { ScalableText } from './ScalableText'
@@ -7,6 +7,7 @@ import { theme } from './theme'
 import { Touchable, type PressState } from './Touchable'
 import { getTestProperty } from './uiUtils'
 import { useTimeToLook } from './useTimeToLook'
+import { Wheel } from './Wheel'
 
 const { colors, radii, spacing, tones } = theme
 
@@ -101,7 +102,7 @@ export function BrandButton(props: BrandButtonProps) {
       )}
       {busy && (
         <View style={styles.wheel} aria-hidden>
-          <ActivityIndicator size="small" color={wordColor} />
+          <Wheel color={wordColor} />
         </View>
       )}
     </Touchable>

@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { theme } from './theme'
+import { Wheel } from './Wheel'
 
 interface BusyWheelProps {
   size?: 'small' | 'large'
@@ -9,5 +10,5 @@ interface BusyWheelProps {
 
 /** Turns where something will be as soon as it is loaded. */
 export const BusyWheel = ({ size = 'large', style }: BusyWheelProps) => (
-  <ActivityIndicator size={size} color={theme.colors.chosen} aria-label={i18n.translate('global.loading')} style={style} />
+  <Wheel size={size} color={theme.colors.chosen} aria-label={i18n.translate('global.loading')} style={style} />
 )

@@ -47,11 +47,16 @@ export function LineItem(props: LineItemProps) {
     >
       {icon && <Icon name={icon} color={disabled ? colors.textDisabled : colors.chosen} />}
       <View style={styles.words}>
-        <View style={styles.name}>
+        <View style={[styles.name, !!value && styles.withValue]}>
           <Text color={disabled ? 'textDisabled' : 'text'} style={styles.text}>
             {text}
           </Text>
           {mark}
+          {value && (
+            <Text color={disabled ? 'textDisabled' : 'textMuted'} numberOfLines={2} style={styles.value}>
+              {value}
+            </Text>
+          )}
         </View>
         {note && (
           <Text variant="note" color="textMuted">
@@ -59,11 +64,6 @@ export function LineItem(props: LineItemProps) {
           </Text>
         )}
       </View>
-      {value && (
-        <Text color={disabled ? 'textDisabled' : 'textMuted'} numberOfLines={2} style={styles.value}>
-          {value}
-        </Text>
-      )}
       {count && count.value > 0 && <Badge text={count.value > 99 ? '99+' : String(count.value)} tone={count.tone} style={styles.count} />}
       {end && (end === 'chevron-right' ? <Arrow /> : <Icon name={end} size={20} />)}
     </Touchable>
@@ -95,8 +95,10 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: colors.chosenSoft },
   words: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  text: { flex: 1, fontWeight: '500' },
-  value: { maxWidth: '50%', fontWeight: '500', textAlign: 'right' },
+  // A value that does not fit beside it takes the next line.
+  withValue: { flexWrap: 'wrap', columnGap: 12, rowGap: 0 },
+  text: { flexGrow: 1, flexShrink: 1, fontWeight: '500' },
+  value: { marginLeft: 'auto', fontWeight: '500', textAlign: 'right' },
   arrow: { marginRight: -4 },
   count: { alignSelf: 'center' },
 })

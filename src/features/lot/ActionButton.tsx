@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { labelled } from '../../i18n/labelled'
 import { Icon } from '../../ui/Icon'
 import type { IconName } from '../../ui/iconPaths'
@@ -6,6 +6,7 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
+import { Wheel } from '../../ui/Wheel'
 
 /** On the picture lies a white disc with the icon alone, in the head of a pane the icon; below the name it is a chip with words. */
 export type ActionPlace = 'picture' | 'head' | 'chips'
@@ -51,7 +52,7 @@ export function ActionButton(props: ActionButtonProps) {
       ]}
       {...getTestProperty(testId)}
     >
-      {busy ? <ActivityIndicator size="small" color={color} aria-hidden /> : <Icon name={icon} size={size} color={color} />}
+      {busy ? <Wheel color={color} aria-hidden /> : <Icon name={icon} size={size} color={color} />}
       {hasWords && (
         <Text variant="small" style={styles.words}>
           {text}

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Icon } from '../../../ui/Icon'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { Wheel } from '../../../ui/Wheel'
 import { Flag } from '../places/Flag'
 import { getBidderFlag, getBidderLocation } from '../places/bidderPlace'
 import type { PlacedBid, SaleState } from '../sale/saleState'
@@ -21,7 +22,7 @@ interface RingCentreProps {
 /** Who has bid, or how long it still takes. */
 export function RingCentre({ sale, size, isOffline, viewerCountry, isSignedIn, onLastSeconds }: RingCentreProps) {
   const bid = sale.block.bids.at(-1)
-  if (isOffline) return <ActivityIndicator size="large" color={theme.colors.textMuted} />
+  if (isOffline) return <Wheel size="large" color={theme.colors.textMuted} />
   if (sale.block.phase === 'waiting' && sale.startsAt) return <StartsIn startsAt={sale.startsAt} onLastSeconds={onLastSeconds} />
   if (!bid?.country) return <Icon name="gavel" size={size * 0.45} color={theme.colors.textMuted} />
   return <Bidder bid={bid} size={size} viewerCountry={viewerCountry} isSignedIn={isSignedIn} />

@@ -68,6 +68,6 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   words: { flexGrow: 1, justifyContent: 'center', width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', padding: spacing.md },
-  papers: { gap: spacing.sm },
+  papers: { gap: spacing.sm, marginTop: 20 },
   foot: { borderTopWidth: 0 },
 })
