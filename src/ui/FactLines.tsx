@@ -35,7 +35,7 @@ const { colors, radii, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
   facts: { paddingHorizontal: spacing.md, paddingBottom: 6 },
-  card: { paddingTop: 6, borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
+  card: { paddingTop: spacing.xs, paddingBottom: spacing.xs, borderRadius: radii.card, backgroundColor: colors.surface, ...shadows.low },
   fact: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', flexWrap: 'wrap', columnGap: spacing.md, rowGap: 2, paddingVertical: 10 },
   rule: { borderTopWidth: 1, borderTopColor: colors.border },
   // A value that does not fit beside its name takes the next line.

@@ -92,6 +92,7 @@ function AddressNote({ site: { isGlobalStack, asksBusinessesForLicence, countryC
           department: {
             text: i18n.translate(asksBusinessesForLicence ? 'contact.memberLicenseDepartment' : 'contact.memberServices'),
             onPress: () => void openLink(`mailto:${address}`),
+            isStrong: true,
           },
         }}
       />

@@ -24,7 +24,7 @@ export function MembershipCard({ title, children, buttons, testId }: MembershipC
   return (
     <Card style={styles.card} testId={testId}>
       <Scene file={WELCOME} focus={50} style={[styles.scene, isWide && styles.tallScene]} />
-      <View style={[styles.words, isWide && styles.wideWords]}>
+      <View style={[styles.words, !!buttons && styles.withButtons, isWide && styles.wideWords]}>
         <Text variant="title" heading={2}>
           {title}
         </Text>
@@ -41,7 +41,8 @@ const styles = StyleSheet.create({
   card: { gap: 0, padding: 0, overflow: 'hidden' },
   scene: { width: '100%', height: 116 },
   tallScene: { height: 180 },
-  words: { gap: spacing.ms, padding: spacing.md },
+  words: { gap: spacing.sm, padding: spacing.md },
+  withButtons: { gap: spacing.ms },
   wideWords: { paddingTop: 20, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
   buttons: { gap: spacing.ms, marginTop: spacing.xs },
   row: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -100,7 +100,7 @@ function UnfinishedMembership({ hasTransfer, onGoOn }: { hasTransfer: boolean; o
       <MembershipCard title={title} testId="completeRegistration">
         <Sentence
           text={translate('payment.completeRegistrationText2')}
-          gaps={{ clickHere: { text: translate('clickHere'), onPress: onGoOn, testId: 'goOnRegistering' } }}
+          gaps={{ clickHere: { text: translate('clickHere'), onPress: onGoOn, isStrong: true, testId: 'goOnRegistering' } }}
         />
       </MembershipCard>
     )
