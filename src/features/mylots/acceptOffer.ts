@@ -1,26 +1,21 @@
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
-import type { LotAnswer } from '../../lots/lotRecord'
 import { showAlert } from '../../platform/alert'
-import { apiHandler } from '../../services/apiHandler'
 import { bidDialect } from '../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../services/httpClient'
 import type { OfferListItem } from '../../services/lotListRecords'
-import { LOTS_API_PATHS } from '../../services/lotsApiPaths'
 import { memberApi } from '../../services/memberApi'
 import type { DeferredAction } from '../../state/appState'
 import { readOffersAgain } from '../../state/lots/memberLists'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
+import { askLotsService } from '../lot/askLotsService'
 import { readBidOutcome } from '../lot/bidding/bidOutcome'
 import type { BidNote } from '../lot/bidding/followUpBid'
 import { currencyOf } from './describeRow'
 
 /** Whether the signed-in member has bought a lot: the truth after a purchase whose answer was lost or refused. */
-async function ownsLot(lotNumber: number): Promise<boolean> {
-  const { data } = await apiHandler.post<LotAnswer>(LOTS_API_PATHS.lotDetails, { lotNumber }, { timeout: 30_000 })
-  return Boolean(data?.lotDetails?.isLotOwner)
-}
+const ownsLot = async (lotNumber: number): Promise<boolean> => Boolean((await askLotsService(lotNumber))?.lotDetails?.isLotOwner)
 
 /** Buys a lot for what its seller would take, and tells the member how it went. */
 export const acceptOffer =

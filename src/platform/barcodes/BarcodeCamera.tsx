@@ -1,8 +1,11 @@
+import type { BarcodeType } from 'expo-camera'
 import { lazy } from 'react'
 import { StyleSheet } from 'react-native'
-import { barcodeKinds } from './barcodeKinds'
 import { prepareReader } from './prepareReader'
 import { sharpenSight } from './sharpenSight'
+
+/** Vehicle numbers and lot numbers come as these. */
+const barcodeTypes: BarcodeType[] = ['code39', 'code128', 'datamatrix', 'qr']
 
 const CameraView = lazy(async () => {
   await prepareReader()
@@ -20,10 +23,18 @@ interface BarcodeCameraProps {
 export const BarcodeCamera = ({ onRead, onFail }: BarcodeCameraProps) => (
   <CameraView
     facing="back"
-    barcodeScannerSettings={{ barcodeTypes: barcodeKinds }}
+    barcodeScannerSettings={{ barcodeTypes }}
     onBarcodeScanned={({ data }) => onRead(data)}
     onCameraReady={sharpenSight}
     onMountError={onFail}
     style={StyleSheet.absoluteFill}
   />
 )
+
+/** The first bar code in a picture. Phones of one platform find only square ones here. */
+export async function readBarcode(uri: string): Promise<string | undefined> {
+  await prepareReader()
+  const { scanFromURLAsync } = await import('expo-camera')
+  const [code] = await scanFromURLAsync(uri, barcodeTypes)
+  return code?.data
+}
