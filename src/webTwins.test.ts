@@ -53,6 +53,7 @@ export type Twins = [
   Fits<typeof import('./ui/keepRowOrder.web'), typeof import('./ui/keepRowOrder')>,
   Fits<typeof import('./ui/scenes/Scene.web'), typeof import('./ui/scenes/Scene')>,
   Fits<typeof import('./ui/typeface.web'), typeof import('./ui/typeface')>,
+  Fits<typeof import('./ui/Wheel.web'), typeof import('./ui/Wheel')>,
 ]
 
 it('lists every browser twin above', () => {
