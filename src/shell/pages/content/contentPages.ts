@@ -12,17 +12,22 @@ const CMS_PAGES = {
 
 export type ContentPage = keyof typeof CMS_PAGES
 
-/** Canada's terms stand with those of the United States, in both of its languages. */
 const TERMS: readonly ContentPage[] = ['MEMBER_TNC', 'WEBSITE_TNC', 'PRIVACY_POLICY']
 
-/** German pages in other languages are named by country first: "de-pl" is Polish. */
-const COUNTRY_FIRST = ['de-es', 'de-pl']
+type ByCountry<Value> = Record<string, Value | undefined>
+
+/** Countries whose pages stand with another's. Canada shares the terms alone, in both of its languages. */
+const SHARED_PAGES: ByCountry<string> = { ie: 'uk' }
+const SHARED_TERMS: ByCountry<string> = { ca: 'us' }
+
+/** Languages that are named by their country first: "de-pl" is Polish. */
+const COUNTRY_FIRST: ByCountry<readonly string[]> = { de: ['de-es', 'de-pl'] }
 
 function placeOf(page: ContentPage, language: string, country: string): [language: string, country: string] {
-  if (country === 'ca' && TERMS.includes(page)) return [language || 'en', 'us']
+  const termsOf = TERMS.includes(page) && SHARED_TERMS[country]
+  if (termsOf) return [language || 'en', termsOf]
   const [first, second] = language.split('-')
-  const isCountryFirst = country === 'de' && COUNTRY_FIRST.includes(language)
-  return [(isCountryFirst ? second : first) || 'en', country === 'ie' ? 'uk' : country || 'us']
+  return [(COUNTRY_FIRST[country]?.includes(language) ? second : first) || 'en', SHARED_PAGES[country] ?? (country || 'us')]
 }
 
 /** Where the content service keeps a page for the readers of a site. */
