@@ -5,6 +5,8 @@ test.each<[string, Parameters<typeof judgeAnswer>[0], Verdict]>([
   ['a record', { status: 200, data: {} }, 'done'],
   ['an empty answer', { status: 204, data: '' }, 'done'],
   ['the page of a proxy', { status: 200, data: '<html>' }, 'unknown'],
+  ['a list of reasons', { status: 200, data: [{ code: 'MEMBER_BLOCKED' }] }, 'refused'],
+  ['a list that says nothing', { status: 200, data: [] }, 'unknown'],
   ['a refusal', { status: 409 }, 'refused'],
   ['a failed service', { status: 502 }, 'unknown'],
   ['silence', {}, 'unknown'],

@@ -10,16 +10,19 @@ export type Verdict = 'done' | 'refused' | 'unknown'
  */
 export type Proof<Data> = (record: Partial<NonNullable<Data>>) => unknown
 
+const isRecordOrNothing = (data: unknown) =>
+  typeof data === 'string' ? !data.trim() : typeof (data ?? {}) === 'object' && !Array.isArray(data)
+
 /**
  * What an answer means. Without a proof any record of a success will do, and an empty answer. A text in its place comes
- * from something that stands between, such as a proxy, or is half an answer: it says nothing about the request.
+ * from something that stands between, such as a proxy, or is half an answer, and a list has the reasons of a refusal:
+ * neither says that anything was carried out.
  */
 export function judgeAnswer<Data>(answer: HttpFailure, proof: Proof<Data> = () => true): Verdict {
   const { status, data } = answer
   if (status === undefined || status >= 500) return 'unknown'
   if (status >= 400) return 'refused'
-  if (typeof data === 'string' && data.trim()) return 'unknown'
-  const said = proof((data || {}) as Partial<NonNullable<Data>>)
+  const said = isRecordOrNothing(data) ? proof((data || {}) as Partial<NonNullable<Data>>) : undefined
   if (said === true) return 'done'
   return said === false || refusalOf(answer).code ? 'refused' : 'unknown'
 }

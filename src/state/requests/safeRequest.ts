@@ -16,7 +16,7 @@ export type Outcome<Data = any> =
   /** Nobody can tell whether it was carried out: no answer, a late one, or one that says nothing. */
   | { result: 'unknown'; answer: HttpFailure }
 
-export interface SafeRequest<Data> {
+interface SafeRequest<Data> {
   /** What is asked for, for example "bid"; notes on the device are found by it. */
   kind: string
   /** While one request about a subject is out, no other one is sent, whatever its kind and from whatever screen. */

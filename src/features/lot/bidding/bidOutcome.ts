@@ -21,9 +21,6 @@ export type BidOutcome =
 
 const isAmong = (codes: ReadonlySet<unknown>, code: number | string) => codes.has(code) || codes.has(Number(code))
 
-/** A service that takes a bid answers with a record, or with nothing at all. */
-const isRecordOrNothing = (data: unknown) => (data ?? '') === '' || (typeof data === 'object' && !Array.isArray(data))
-
 /**
  * What the answer to a bid, a purchase or an offer means; a failed request is an answer too. The global stack puts its
  * verdict into the answer, the other services into the status.
@@ -33,7 +30,7 @@ export function readBidOutcome(answer: HttpFailure, dialect: BidDialect, currenc
   const { status, errorId } = answer
   const refusal = refusalOf(answer)
   const verdict = judgeAnswer(answer)
-  const isTaken = isGlobalStack ? Number(refusal.code) === 200 : verdict === 'done' && isRecordOrNothing(answer.data)
+  const isTaken = isGlobalStack ? Number(refusal.code) === 200 : verdict === 'done'
   if (isTaken) return { result: 'done' }
   if (status === 401) return { result: 'refused', message: i18n.translate('global.sessionExpiredError') }
 
