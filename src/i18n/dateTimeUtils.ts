@@ -8,7 +8,7 @@ import { translator } from './translator'
 import { deviceZone, isZone, ZonedTime } from './zonedTime'
 
 /** A time stamp of a service, milliseconds since the epoch, or a time that was read before. */
-export type TimeInput = string | number | Date | ZonedTime | null | undefined
+type TimeInput = string | number | Date | ZonedTime | null | undefined
 type Digits = string | number | null | undefined
 
 const SECOND = 1000

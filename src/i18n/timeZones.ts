@@ -15,7 +15,7 @@ export const TIME_ZONE_CODES = [
   { name: 'Europe/Helsinki', codes: ['EEST'] },
 ]
 
-export interface TimeZoneCodes {
+interface TimeZoneCodes {
   /** Abbreviation in standard time. */
   code: string
   /** Abbreviation in daylight saving time. */

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import { openLink } from '../../platform/openLink'
@@ -61,7 +62,9 @@ function FileNote() {
   const isGlobalStack = useAppState((state) => state.siteConfig.isGlobalStack)
   return (
     <Text variant="note" color="textMuted">
-      {i18n.translate('global.licenseUploadCommonMessage').replace('#{size}', isGlobalStack ? '20' : '10')}
+      {isGlobalStack
+        ? fillText('global.licenseUploadCommonMessageGStack', { size: 20 })
+        : fillText('global.licenseUploadCommonMessage', { size: 10 })}
     </Text>
   )
 }
