@@ -14,7 +14,7 @@ import type { RowAmount } from '../../ui/LotRow'
 import type { StandingProps } from '../../ui/Standing'
 import type { ListPage } from './listPages'
 
-export type MemberRowSite = Pick<
+type MemberRowSite = Pick<
   SiteDefinition,
   | 'defaultCurrencyCode' | 'hasGatePassPins' | 'hasInvoicePerLot' | 'hasMemberPayments' | 'hidesCoeStatus' | 'isGlobalStack' | 'lotList' | 'lotswon'
   | 'paymentHistory' | 'paysByTransferAlone' | 'search'
@@ -139,7 +139,7 @@ function wonLotLinks(lot: LotListItem, site: MemberRowSite): RowLink[] {
   ]
 }
 
-/** A lot of the bids, the lots won or the lots lost. */
+/** What a won lot shows in its list, and one that was lost or bid on. */
 export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSite, roles?: readonly string[]): MemberRowFacts {
   const { postSaleDocStatus } = lot
   const grade = parseFloat(lot.conditionReporting ?? '')
