@@ -28,7 +28,7 @@ export const BARRIER_TEXTS: Partial<Record<BidBarrier, TextKey>> = {
 }
 
 /** What a live sale has said about the member who joined it. */
-export interface SaleVerdict {
+interface SaleVerdict {
   /** A letter or two. */
   eligibleToBid?: string
   /** Lots that the member cannot buy. */

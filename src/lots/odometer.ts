@@ -23,7 +23,7 @@ const trustOf = (sent: string) => TRUSTS[sent.toUpperCase()] ?? Object.values(TR
 
 const wordsOf = (sent: string) => ordinaryLetters.phrase(i18n.trServiceData(sent))
 
-export interface OdometerText {
+interface OdometerText {
   /** "45,120 mi", or why there is no figure. */
   distance: string
   /** "actual", where the site tells it. */

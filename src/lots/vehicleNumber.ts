@@ -4,7 +4,7 @@ import type { AuthUser } from '../services/memberRecords'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { isGuest } from '../state/member/memberRoles'
 
-export interface NumberReader {
+interface NumberReader {
   site: Pick<SiteDefinition, 'membersSeeWholeVin' | 'isGlobalStack'>
   member: AuthUser | null | undefined
 }

@@ -49,7 +49,7 @@ export interface BillingInvoice {
   deliveryOrPickupStatus?: PickupStatus
 }
 
-export interface PickupStatus {
+interface PickupStatus {
   lotDeliveryEligible?: string
   deliveryType?: string
   deliveryStatus?: string

@@ -15,7 +15,7 @@ interface Sender {
   bidSource: 'MBL'
 }
 
-export interface CadBid extends Sender {
+interface CadBid extends Sender {
   lotNumber: number
   currentBid: number
   maxBid: number
@@ -26,18 +26,18 @@ export interface CadBid extends Sender {
   siteCode?: string
 }
 
-export interface CadPurchase extends Pick<Sender, 'deviceName'> {
+interface CadPurchase extends Pick<Sender, 'deviceName'> {
   lotNumber: number
   bidAmount: number
   countryGroupCode?: string
 }
 
-export interface CadCounterBid extends Sender {
+interface CadCounterBid extends Sender {
   lotNumber: number
   bidAmount: number
 }
 
-export interface CadOffer {
+interface CadOffer {
   lotNumber: number
   offerAmt: number
   kivoLot?: boolean | string

@@ -5,7 +5,7 @@ import { outsideClient } from './httpClient'
 declare function btoa(binary: string): string
 
 /** What the card processor needs; nobody else is told any of it. */
-export interface CardSecrets {
+interface CardSecrets {
   number: string
   /** "07" */
   expirationMonth: string

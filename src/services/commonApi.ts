@@ -57,14 +57,14 @@ function readSublotDocuments(answer: unknown): SublotDocument[] {
 }
 
 /** Versions of the application, whether it asks for a rating, and what its store sells. */
-export type VersionAnswer = [
+type VersionAnswer = [
   versions?: { need?: number; must?: number },
   review?: { reviewFlag?: string },
   digitalMembership?: Readonly<Record<string, unknown>>,
 ]
 
 /** Switches of a site, such as `ENABLE_WESTERN_UNION_ALERT`. */
-export type ClientConfigs = Readonly<Record<string, any>>
+type ClientConfigs = Readonly<Record<string, any>>
 
 /** What a playlist of the video platform tells of a film. */
 export interface PlaylistItem {

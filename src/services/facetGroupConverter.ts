@@ -31,7 +31,7 @@ export interface FacetCounts {
   facet_queries?: Record<string, number>
 }
 
-export interface FacetFormatOptions {
+interface FacetFormatOptions {
   formatDate?: (name: string) => string
   isUK?: boolean
 }

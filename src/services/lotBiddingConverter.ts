@@ -3,13 +3,13 @@ import { resultSetOf } from './answerRows'
 import { statusMapper, type BidStatusFlags } from './statusMapper'
 
 /** Where the lot is in its sale. */
-export interface BidState {
+interface BidState {
   isPrelimBid: boolean
   isLiveBid: boolean
   isSoldLot: boolean
 }
 
-export interface SaleStatusFlags {
+interface SaleStatusFlags {
   notOnSale: boolean
   minimumBid: boolean
   onApproval: boolean

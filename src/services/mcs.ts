@@ -9,12 +9,12 @@ import { site } from './serviceSite'
 const { get, post } = httpClient.under(() => '/mcs')
 
 /** An entry of a reference list, for a picker. */
-export interface ReferenceEntry {
+interface ReferenceEntry {
   code: string
   description: string
 }
 
-export interface DocumentCategory {
+interface DocumentCategory {
   documentCategoryName: string
   documentCategoryCode: string
 }

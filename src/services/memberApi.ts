@@ -32,7 +32,7 @@ export type MarketingChannel = (typeof MARKETING_CHANNELS)[number]
 export type MarketingStatus = 'SUBSCRIBED' | 'NOT_SUBSCRIBED' | 'SUBSCRIPTION_PENDING'
 
 /** The record of a member's entry into a live auction. */
-export interface AuctionJoin {
+interface AuctionJoin {
   auctionId?: number | string
   auctionKey?: string
   auctionToken?: string
@@ -67,7 +67,7 @@ export interface GatePassPinResults {
   email?: string
 }
 
-export interface GatePassPinAnswer {
+interface GatePassPinAnswer {
   results: GatePassPinResults
 }
 
@@ -135,7 +135,7 @@ interface SsoMember {
 /** The notifications that a member can switch, as the service names them. */
 export type NotificationKind = 'Counterbids' | 'Outbid' | 'Lots Won' | 'Lots Lost'
 
-export type NotificationPreferences = Readonly<Record<NotificationKind, boolean>>
+type NotificationPreferences = Readonly<Record<NotificationKind, boolean>>
 
 /** Asks an outside company to confirm who the member is. */
 export interface Identification {

@@ -3,7 +3,7 @@ import type { MembershipReceipt } from './secureMds'
 
 /** What a membership costs and how it is paid for, in the words of the member-data service. */
 
-export interface ConvertedCurrencyBreakdown {
+interface ConvertedCurrencyBreakdown {
   price: number
   currency: string
 }

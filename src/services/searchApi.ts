@@ -12,13 +12,13 @@ import { site } from './serviceSite'
 const { post } = httpClient
 
 /** An answer of the search index. */
-export interface IndexAnswer<Document = Record<string, any>> {
+interface IndexAnswer<Document = Record<string, any>> {
   response: { docs: Document[]; numFound: number }
   facet_counts?: FacetCounts
 }
 
 /** The index names the lists of some collections differently. */
-export interface IndexResultSet<Document = Record<string, any>> {
+interface IndexResultSet<Document = Record<string, any>> {
   'result-set': { docs: Document[] }
 }
 
@@ -27,7 +27,7 @@ interface OpenSales {
   userStartUtcDatetime: string
 }
 
-export interface LotQuery extends OpenSales {
+interface LotQuery extends OpenSales {
   q?: string
   MISC?: string | readonly string[]
   filter?: string | readonly string[]
@@ -38,14 +38,14 @@ export interface LotQuery extends OpenSales {
   latlngFacets?: boolean
 }
 
-export interface WatchedLotsQuery {
+interface WatchedLotsQuery {
   pageNumber?: number
   sort?: readonly string[]
   sortReverse?: string
 }
 
 /** A page of lots, with the numbers by which the whole result can be narrowed. */
-export interface SearchPage extends LotListResult {
+interface SearchPage extends LotListResult {
   facetCounts?: FacetCounts
 }
 

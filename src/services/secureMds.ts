@@ -21,7 +21,7 @@ const { get, post, put, delete: remove } = httpClient.under(() => '/mds-api/v1/m
 const { post: postV2 } = httpClient.under(() => '/mds-api/v2/member')
 
 /** The member's rights as they are now, which the service adds to some answers. */
-export interface AppRoles {
+interface AppRoles {
   buyerNumber: number
   memberId: number
   isRoleGuest?: boolean
@@ -78,7 +78,7 @@ export interface NewAccount {
 }
 
 /** A telephone as a newcomer names it. */
-export interface PhoneRequest {
+interface PhoneRequest {
   phoneNumber?: string
   phoneType: string
   internationalDialCode?: number
@@ -116,7 +116,7 @@ export interface AccountInformationRequest {
 }
 
 /** What the App Store has charged, with its own proof. */
-export interface DigitalMembershipPayment {
+interface DigitalMembershipPayment {
   memberId: number | string
   referenceId?: string
   receipt: { transactionId: string; productId: string; transactionReceipt: string }
@@ -132,7 +132,7 @@ export interface RefundDetails {
   }
 }
 
-export interface RefundReason {
+interface RefundReason {
   statusChangeReasonCode: string
   statusChangeReasonDisplay: string
 }
@@ -150,7 +150,7 @@ export interface WalletQuestion {
   allAnswers: string[]
 }
 
-export interface WalletAnswers {
+interface WalletAnswers {
   walletQuestions: { question: string; selectedAnswer: string }[]
   /** Of whoever registers and cannot sign in yet. */
   referenceId?: string
@@ -164,7 +164,7 @@ export interface IdentityVerdict {
   uploadedDocumentCategories?: string[]
 }
 
-export interface NewPaymentMethod extends Payer {
+interface NewPaymentMethod extends Payer {
   paymentMethod: string
   paymentCurrencyCode: string
   autoPaySubscription?: boolean
@@ -194,7 +194,7 @@ function pennyTestEnd(answer: any): PennyTestEnd {
   return answer?.errorCode === 'EPAY_PENNY_GENERATION_FAILED' ? 'noTriesLeft' : 'unclear'
 }
 
-export interface DocumentFacts {
+interface DocumentFacts {
   documentCategoryCode: string
   documentCountry?: string
   documentState?: string

@@ -79,7 +79,7 @@ function textOfCode(codes: Record<string, TextKey>, code: unknown, otherwise: Te
 }
 
 export const loginMessages = (code?: unknown, otherwise?: TextKey) => textOfCode(CLASSIC_CODES, code, otherwise)
-export const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: TextKey) =>
+const mdsLoginMessages = (failure?: { code?: unknown }, otherwise?: TextKey) =>
   textOfCode(MEMBER_DATA_CODES, failure?.code, otherwise)
 
 /** A service that has not looked at the password does not call it wrong. */

@@ -1,4 +1,4 @@
-export interface SprocParam {
+interface SprocParam {
   /** A few parameters have no name; the server knows them by their place. */
   paramName?: string
   paramValue?: unknown

@@ -17,7 +17,7 @@ export const outParam = (answer: SprocResult | undefined, name: string): string 
   String(answer?.outParams?.find(({ paramName }) => paramName?.toUpperCase() === name.toUpperCase())?.paramValue ?? '').trim()
 
 /** A site among the options picks its schema. */
-export interface SprocOptions<T = SprocResult> extends RequestOptions<T>, SprocSite {}
+interface SprocOptions<T = SprocResult> extends RequestOptions<T>, SprocSite {}
 
 type SprocSite = Pick<SiteDefinition, 'siteCode' | 'hasBritishProcedures'>
 

@@ -241,7 +241,7 @@ export type RouteKey = keyof Routes
 /** The name of the screen to which a route leads. */
 export type ScreenName<Key extends RouteKey> = Routes[Key]['name']
 export type TableProperties<Key extends RouteKey> = NonNullable<Routes[Key]['data']['props']>
-export type RouteTable = Record<RouteKey, RouteEntry> & { DRAWER: { left: { screen: string } } }
+type RouteTable = Record<RouteKey, RouteEntry> & { DRAWER: { left: { screen: string } } }
 
 const list = (buttons: NavButton | NavButton[] | null | undefined) => (buttons ? [buttons].flat() : buttons)
 const titled = <Titled extends { localizedTitle?: TextKey }>(item: Titled) =>

@@ -10,7 +10,7 @@ export type Panes<Component extends string = string> =
   | { kind: 'switchable'; master: Component; pages: readonly Component[] }
 
 /** What the layout does otherwise on a screen than on most. */
-export interface ScreenTraits {
+interface ScreenTraits {
   /** A message outlives the opening and the closing of the screen. A screen without a route is a part of the one below it, and keeps them too. */
   keepsMessages?: boolean
   /** The screen turns with a phone, by `useOrientation`; the others are held upright. */

@@ -7,7 +7,7 @@ export interface ScreenComponentProps {
   navigator: Navigator
 }
 
-export type LoadScreen = () => Promise<ComponentType<any>>
+type LoadScreen = () => Promise<ComponentType<any>>
 
 export interface ScreenCode {
   /** Nothing until the code is there. */

@@ -21,7 +21,7 @@ export interface OpenScreen {
   reopening?: object
 }
 
-export interface ScreenStack {
+interface ScreenStack {
   id: string
   screens: readonly OpenScreen[]
 }
@@ -71,7 +71,7 @@ export function remove(stacks: ScreenStacks, keys: readonly string[]): ScreenSta
   return left.length > 0 ? left : stacks
 }
 
-export type BackStep = 'tellScreen' | 'pop' | 'closeModal' | 'leave'
+type BackStep = 'tellScreen' | 'pop' | 'closeModal' | 'leave'
 
 /** What the back key does. A screen that overrides it decides for itself. */
 export function backStep(stacks: ScreenStacks): BackStep {

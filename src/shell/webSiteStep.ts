@@ -3,7 +3,7 @@ import { siteRegistry } from '../site/siteRegistry'
 import type { UserDefaults } from './userDefaults'
 
 /** Where a page of the site that is served as a web page leads. */
-export type WebSiteStep = { to: 'page' } | { to: 'browser'; address: string } | ({ to: 'site' } & UserDefaults)
+type WebSiteStep = { to: 'page' } | { to: 'browser'; address: string } | ({ to: 'site' } & UserDefaults)
 
 /** Host and path with a slash at the end, without scheme and query: a link may carry another site's address in its query. */
 function placeOf(address: string): string {

@@ -68,7 +68,7 @@ export interface VehicleInfoMailboxes {
 
 export type ApiHostName = 'C3_API_HOST' | 'G1_DE_API_HOST' | 'G1_ES_API_HOST' | 'G1_IN_API_HOST' | 'G1_FI_API_HOST'
 
-export type ImageHostName = 'SwiftStackImageHost' | 'ImageHost'
+type ImageHostName = 'SwiftStackImageHost' | 'ImageHost'
 
 export type DomainName =
   | 'US_DESKTOP_DOMAIN'

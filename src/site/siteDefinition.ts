@@ -334,7 +334,7 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
 }
 
 /** The mere presence of the block makes the phone's image bar compact. */
-export interface DeliveryEstimateSettings {
+interface DeliveryEstimateSettings {
   /** Whose postal-code rule and quote service apply. */
   configType?: 'US' | 'UK'
   inputSettings?: { keyboard: 'numeric' | 'default'; inputLength: number }

@@ -51,7 +51,7 @@ export interface Position {
   longitude: number
 }
 
-export interface AuctionsState {
+interface AuctionsState {
   data?: AuctionSchedule
   isLoading?: boolean
   salesLiveCount?: number
@@ -154,7 +154,7 @@ export interface AuthState {
   securityQuestions?: readonly { code: string; desc: string }[]
 }
 
-export interface RegistrationState {
+interface RegistrationState {
   response?: unknown
   isLoading?: boolean
   hasError?: boolean
@@ -162,7 +162,7 @@ export interface RegistrationState {
   statesList?: readonly ServiceRecord[]
 }
 
-export interface SettingsState {
+interface SettingsState {
   useLocalTime: boolean
   userLanguageCode?: string
   userTimeZone?: string

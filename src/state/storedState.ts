@@ -15,7 +15,7 @@ const PRIVATE_DETAILS = ['defaultPaymentMethod', 'membershipAutoPaySubscription'
  */
 const STORED_SEARCH = ['lastSearch', 'recentSearches'] as const
 
-export type StoredState = Partial<Record<keyof AppState, object>>
+type StoredState = Partial<Record<keyof AppState, object>>
 
 const storedBranches = (Object.keys(initialstate) as (keyof AppState)[]).filter((name) => !NOT_STORED.has(name))
 

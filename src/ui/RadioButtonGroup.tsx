@@ -11,7 +11,7 @@ import { getTestProperty } from './uiUtils'
 
 type RadioKey = string | number | boolean
 
-export interface RadioOption<Key extends RadioKey = RadioKey> {
+interface RadioOption<Key extends RadioKey = RadioKey> {
   key: Key
   label: string
   disabled?: boolean

@@ -1,6 +1,6 @@
 import { CARD_TYPES, CARD_TYPES_FROM_NUMBER } from '../site/appConstants'
 
-export interface CardNumber {
+interface CardNumber {
   digits: string
   /** In groups, as it stands on the card. */
   text: string

@@ -17,7 +17,7 @@ interface AddressCard {
 }
 
 /** A card of facts, or of an address under its name. */
-export type ContactCard = { id: string; facts: Fact[] } | AddressCard
+type ContactCard = { id: string; facts: Fact[] } | AddressCard
 
 export interface PlaceNames {
   country: (code: string | undefined) => string

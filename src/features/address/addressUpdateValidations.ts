@@ -1,7 +1,7 @@
 import { characterSets } from '../../ui/validation/characterSets'
 import { checkRules } from '../../ui/validation/validationResponse'
 
-export interface AddressEntry {
+interface AddressEntry {
   addressLine1?: string
   addressLine2?: string
   city?: string

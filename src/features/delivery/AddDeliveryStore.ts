@@ -19,7 +19,7 @@ import { isDeliveryCode, outwardCode, ownDeliveryCode } from '../lot/delivery/de
 import { loadDeliveryEstimate } from '../lot/delivery/loadDeliveryEstimate'
 import { changeDelivery, type DeliveryOutcome } from './changeDelivery'
 
-export type DeliveryStep =
+type DeliveryStep =
   /** The price to a postcode, or what is ordered. */
   | 'quote'
   | 'location'
@@ -29,7 +29,7 @@ export type DeliveryStep =
   | 'unknown'
 
 /** What the way to a postcode costs; without an estimate while it is asked for. */
-export interface DeliveryQuote {
+interface DeliveryQuote {
   postcode: string
   estimate?: DeliveryEstimate['estimates']
 }

@@ -9,7 +9,7 @@ export type DeliveryOutcome =
   | 'none'
   | 'unknown'
 
-export interface DeliverySteps {
+interface DeliverySteps {
   /** Gives the number of the address; nothing when it is not certain that it was saved. */
   address: () => Promise<number | undefined>
   /** Takes back an earlier delivery, where there is one. */

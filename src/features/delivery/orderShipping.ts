@@ -13,7 +13,7 @@ import { sentNotes } from '../../state/requests/sentNotes'
 const VISIT = 'shippingVisit'
 const DAY = 24 * 60 * 60_000
 
-export interface ShippingOrder {
+interface ShippingOrder {
   lotNumber: number
   quote: ShippingQuote
   /** For which it was made. */

@@ -9,7 +9,7 @@ import { watchSession } from '../../state/member/memberSession'
 import { safeRequest, type Outcome } from '../../state/requests/safeRequest'
 import { sizeLimit, tooLargeText, uploadFailureText } from './uploadFailure'
 
-export type UploadProgress =
+type UploadProgress =
   | { is: 'chosen' }
   | { is: 'sending'; share: number }
   | { is: 'sent'; memberDocumentId?: MemberDocument['memberDocumentId'] }

@@ -7,7 +7,7 @@ export interface AcceptedDocument {
   documents?: readonly TextKey[]
 }
 
-export interface AcceptedDocumentList {
+interface AcceptedDocumentList {
   label: TextKey
   content: readonly AcceptedDocument[]
 }

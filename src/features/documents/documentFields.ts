@@ -34,7 +34,7 @@ export const NO_ANSWERS: DocumentAnswers = {
   vatName: '', isMemberAddress: true, line1: '', line2: '', city: '', postalCode: '', vatCountry: '', vatState: '',
 }
 
-export interface DocumentChoices {
+interface DocumentChoices {
   site: SiteDefinition
   countries: readonly CountryEntry[]
   /** Of the chosen country. */
@@ -59,7 +59,7 @@ export function offeredTypes(types: readonly DocumentType[], site: SiteDefinitio
 }
 
 /** Numbers that the global stack takes without a picture. */
-export const goesWithoutPicture = ({ documentCategoryCode }: DocumentType, { isGlobalStack }: SiteDefinition) =>
+const goesWithoutPicture = ({ documentCategoryCode }: DocumentType, { isGlobalStack }: SiteDefinition) =>
   !!isGlobalStack && ([DOCUMENT_TYPES.SSN.code, DOCUMENT_TYPES.VATID.code] as string[]).includes(documentCategoryCode)
 
 export const isVat = (type: string, { isGlobalStack }: SiteDefinition) => !!isGlobalStack && type === DOCUMENT_TYPES.VATID.code

@@ -14,7 +14,7 @@ export type HomeCount = keyof typeof COUNT_TONES
 /** What a member comes for, in the order of the home screen; what is left stands at its end without a name. */
 export const HOME_GROUPS = ['auctions', 'payments', 'find', 'more'] as const
 
-export type HomeGroup = (typeof HOME_GROUPS)[number]
+type HomeGroup = (typeof HOME_GROUPS)[number]
 
 export interface DashboardTile {
   /** Names the tile in tests; what people read is `titleKey`. */
@@ -55,7 +55,7 @@ const paymentsDue: DashboardTile = { title: 'Payments Due', titleKey: 'global.pa
 const paymentsHistory: DashboardTile = { title: 'Payments History', titleKey: 'global.paymentsHistory', icon: 'receipt', group: 'payments' }
 
 /** For members. */
-export const dashboardData: readonly DashboardTile[] = [
+const dashboardData: readonly DashboardTile[] = [
   auctions,
   finder,
   { title: 'Quick Picks', titleKey: 'home.quick_picks', icon: 'lightning', group: 'find', navigationKey: 'QUICKPICKS', notForTablet: true },

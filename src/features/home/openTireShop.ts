@@ -19,7 +19,7 @@ async function readToken({ memberId, details }: Member): Promise<string | undefi
   }
 }
 
-export function tireShopAddress(shop: string, language: string, token?: string): string {
+function tireShopAddress(shop: string, language: string, token?: string): string {
   const parameters = [language === 'fi' && 'lang=fi', token && `token=${encodeURIComponent(token)}`].filter(Boolean)
   return parameters.length ? `${shop}/?${parameters.join('&')}` : shop
 }

@@ -18,7 +18,7 @@ import { updateBidsinAllResults } from './bidding/updateBidsinAllResults'
 import { loadLot, type LotFacts } from './loadLot'
 
 /** `notFound`: the service knows no such lot; `failed`: a new attempt may succeed. */
-export type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'
+type LotLoad = 'loading' | 'ready' | 'notFound' | 'failed'
 
 /** Asked for apart: the lots service has no say in them. */
 const NOTHING_APART: Partial<LotRecord> = { isOfferPlaced: undefined, offerAmt: undefined, isMemberEligible: undefined }

@@ -18,7 +18,7 @@ const LOW_SHARE = 0.36
 const VERY_LOW = 560
 const VERY_LOW_SHARE = 0.25
 
-export interface LotShape {
+interface LotShape {
   /** One column, or two: left what one sees, right what one reads. */
   isBeside: boolean
   hasAllFactsBeside: boolean

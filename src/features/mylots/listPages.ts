@@ -25,7 +25,7 @@ interface ListPageData {
 const ascendingBy = (sortBy: string) => ({ sortBy, sortReverse: '1' }) as const
 
 /** The screens of the member's own lists, by the key that their routes pass. */
-export const LOT_LIST_PAGES = {
+const LOT_LIST_PAGES = {
   MYBIDS: {
     route: 'MYBIDS', list: 'mybids', get: 'getMyBids',
     sort: { by: 'sortMyBids', options: 'mybids', first: ascendingBy('loc') },

@@ -12,7 +12,7 @@ interface PaymentFacts {
 }
 
 /** Amounts come as decimal numbers; binary ones would turn 1.10 euros into 111 cents when rounded up. */
-export const centsOf = (amount = 0) => Math.round(amount * 100)
+const centsOf = (amount = 0) => Math.round(amount * 100)
 
 /** What is charged: the part of each invoice that is still due. */
 export const dueCents = (invoices: readonly PaymentListItem[]) =>

@@ -4,7 +4,7 @@ import { GDPR_COUNTRIES } from '../../site/appConstants'
 import { REFUSAL_TEXTS } from './refusalTexts'
 
 /** One line of a payment's review. */
-export interface ReviewItems {
+interface ReviewItems {
   currencyCode: string
   description: string
   /** Total of the whole price record, the same on every line. */

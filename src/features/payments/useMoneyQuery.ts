@@ -11,7 +11,7 @@ export interface Payer {
 
 const KEY = 'money'
 
-export type MoneyQuery = 'balance' | 'invoices' | 'payments' | 'deposits' | 'funds' | 'methods'
+type MoneyQuery = 'balance' | 'invoices' | 'payments' | 'deposits' | 'funds' | 'methods'
 
 /** Begins each query about the member's money. */
 export function useMoneyQuery(name: MoneyQuery, ...request: readonly unknown[]) {

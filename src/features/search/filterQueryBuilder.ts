@@ -1,7 +1,7 @@
 import type { FacetGroup, FacetItem } from '../../services/facetGroupConverter'
 
 /** A value of a filter group that narrows the search. */
-export interface SelectedFilter {
+interface SelectedFilter {
   groupCode: string
   /** Tells the index which counts the group leaves alone. */
   sortIncludeTag?: string

@@ -5,7 +5,7 @@ import { odometer } from '../../lots/odometer'
 import type { LotListItem } from '../../services/lotListRecords'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
-export type RowSite = Pick<SiteDefinition, 'zeroIsUnknown' | 'odometerWithoutUnit' | 'isGlobalStack' | 'search'>
+type RowSite = Pick<SiteDefinition, 'zeroIsUnknown' | 'odometerWithoutUnit' | 'isGlobalStack' | 'search'>
 
 const { translate } = i18n
 

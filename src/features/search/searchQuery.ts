@@ -19,7 +19,7 @@ export interface SearchQuery {
   localFilters?: readonly LocalFilter[]
 }
 
-export interface LocalFilter {
+interface LocalFilter {
   value: string
   localFilter: true
 }

@@ -30,7 +30,7 @@ interface LotOpener extends LotPaneProps {
 const hasLot = ({ entity, lotNumber }: LotListItem) => lotNumber && entity !== 'bill'
 
 /** The lots among the rows: invoices without one have no place in the lot page, and a lot with two invoices has one. */
-export function lotListOf(rows: readonly LotListItem[], resultCount: number, loadMore?: () => void, name?: string): LotList {
+function lotListOf(rows: readonly LotListItem[], resultCount: number, loadMore?: () => void, name?: string): LotList {
   const lots = [...new Map(rows.filter(hasLot).map((row) => [row.lotNumber, row])).values()]
   const isPaged = lots.length === rows.length
   return { lots, count: isPaged ? resultCount : lots.length, loadMore, name }

@@ -24,7 +24,7 @@ export interface MemberListRequest {
   sortReverse?: boolean | string
 }
 
-export interface PreliminaryBid {
+interface PreliminaryBid {
   memberId: number
   lotNumber: number
   lotCountry?: string
@@ -55,12 +55,12 @@ export interface Offer {
   kivoAppLot?: boolean | string
 }
 
-export interface AcceptedOffer extends Offer {
+interface AcceptedOffer extends Offer {
   /** What the seller wants. */
   offerAmt: number
 }
 
-export interface NewOffer extends Offer {
+interface NewOffer extends Offer {
   maxBid: number
   currentBid?: number
   yardNumber?: number
@@ -69,7 +69,7 @@ export interface NewOffer extends Offer {
   isRaisedOffer?: boolean
 }
 
-export interface CounterOffer {
+interface CounterOffer {
   lotNumber: number
   memberId: number
   bidAmount: number
@@ -94,12 +94,12 @@ export interface StoredSearch {
   searchString: unknown
 }
 
-export interface NewSearch {
+interface NewSearch {
   searchName: string
   searchString: string
 }
 
-export interface SearchSaved {
+interface SearchSaved {
   /** Why the search has not been kept. */
   refusal?: string
 }

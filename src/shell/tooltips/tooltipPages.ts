@@ -22,7 +22,7 @@ export interface Tooltip {
 const drawer: Tooltip = { text: 'tooltip.home.nav', direction: 'up', top: 0, left: 0, arrowXOffset: -70 }
 
 /** All hints by the screen that shows them. */
-export const TOOLTIP_PAGES = {
+const TOOLTIP_PAGES = {
   auction: [{ text: 'tooltip.auctions.main', direction: 'down', top: 0, left: 0 }],
   finder: [{ text: 'tooltip.finder.main', direction: 'up', top: 50, left: 0 }],
   home: [drawer, { text: 'tooltip.home.lastsearch', direction: 'down', left: 60 }],

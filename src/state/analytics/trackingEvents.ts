@@ -71,7 +71,7 @@ export const EVENT_TEMPLATES = {
 
 type EventName = keyof typeof EVENT_TEMPLATES
 
-export interface TrackingRule {
+interface TrackingRule {
   send: readonly (readonly ['state' | 'action', EventName])[]
   /** Fields out of the action's payload, whose type each rule names; nothing keeps the event back. */
   data?(payload: unknown, before: AppState): object | undefined

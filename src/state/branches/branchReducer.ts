@@ -9,7 +9,7 @@ interface Row<Branch> {
 /** What each action type changes in a branch: the fields to set, or nothing for no change. */
 export type BranchTable<Branch> = Record<string, Row<Branch>['change']>
 
-export type BranchReducer<Branch> = (branch: Branch | undefined, action: AppStateAction) => Branch
+type BranchReducer<Branch> = (branch: Branch | undefined, action: AppStateAction) => Branch
 
 export function branchReducer<Name extends keyof AppState>(
   name: Name,

@@ -21,7 +21,7 @@ const FIRST_COUNTRIES: Record<string, string[]> = {
 }
 
 /** By their names, behind those that most members need. */
-export function orderCountries(countries: readonly CountryEntry[], siteCode = ''): CountryEntry[] {
+function orderCountries(countries: readonly CountryEntry[], siteCode = ''): CountryEntry[] {
   const first = FIRST_COUNTRIES[siteCode] ?? []
   const rank = ({ twoCharCountryCode }: CountryEntry) => (first.indexOf(twoCharCountryCode) + 1 || first.length + 1)
   return [...countries].sort((a, b) => rank(a) - rank(b) || compareNames(a.description, b.description))

@@ -83,7 +83,7 @@ export type DrawnField = AnyField<Record<string, never>, string> &
   (TextKind | ChoiceKind<string | number> | TickKind | DateKind | PhoneKind)
 
 /** Fields that belong together, as a card with a heading. */
-export interface FormSection<Answers> {
+interface FormSection<Answers> {
   title?: string
   rows: readonly FormRow<Answers>[]
 }

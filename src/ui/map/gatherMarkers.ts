@@ -2,7 +2,7 @@ import type { MapMarker } from './MapPin'
 import { pointsOfDegree } from './mapZoom'
 
 /** A marker alone, or one for several that would lie over each other. */
-export interface GatheredMarker extends MapMarker {
+interface GatheredMarker extends MapMarker {
   /** How many places it stands for. */
   places: number
 }

@@ -4,7 +4,7 @@ import { queryClient } from '../../../services/queryClient'
 import { ycsService, type WalkInRequest } from '../../../services/ycsService'
 import { safeRequest } from '../../../state/requests/safeRequest'
 
-export type ReservationEnd =
+type ReservationEnd =
   | { is: 'reserved'; uid: string }
   | { is: 'refused'; answer: HttpFailure }
   /** Nobody knows; asked once more, it looks first whether the place is there. */

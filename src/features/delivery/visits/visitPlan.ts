@@ -1,4 +1,4 @@
-export interface PlannedLot {
+interface PlannedLot {
   /** As typed; a visit may be for a lot whose number is not at hand. */
   lotNumber: string
   /** Codes; left out for a lot that has those of the whole visit. */

@@ -3,7 +3,7 @@ import type { TextKey } from '../../../i18n/textKey'
 import type { RequestStatus } from '../../../services/ycsService'
 import type { StandingProps } from '../../../ui/Standing'
 
-export type VisitStage = 'waiting' | 'processing' | 'completed' | 'over'
+type VisitStage = 'waiting' | 'processing' | 'completed' | 'over'
 
 interface StatusFacts {
   stage: VisitStage

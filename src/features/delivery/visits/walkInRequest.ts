@@ -13,7 +13,7 @@ export interface VisitAnswers {
   isTextAllowed: boolean
 }
 
-export interface Visitor {
+interface Visitor {
   email?: string
   position?: Position
 }

@@ -43,7 +43,7 @@ const WITHOUT_UPGRADE = [...ANONYMOUS, ...BIDDERS, 'ROLE_MASTER', 'ROLE_BROKER',
 const member = { signedIn: true, notForUserRoles: ANONYMOUS } as const
 const payer = { ...member, shouldHavePrivilege: 'PAYMENTS' } as const
 
-export const SIDEBAR_MENU: readonly SidebarSection[] = [
+const SIDEBAR_MENU: readonly SidebarSection[] = [
   {
     title: 'sidebar.account',
     rows: [

@@ -6,7 +6,7 @@ export interface ScriptEntry {
   nextAfter: number
 }
 
-export interface DemonstrationLot {
+interface DemonstrationLot {
   lotNumber: number
   itemNumber?: number
   description: string

@@ -5,7 +5,7 @@ import regionNames from './regionNames.json'
 
 export const COUNTRY_NAMES: Readonly<Record<string, string | undefined>> = countryNames
 /** By the code of the region and that of its country. */
-export const REGION_NAMES: Readonly<Record<string, string | undefined>> = regionNames
+const REGION_NAMES: Readonly<Record<string, string | undefined>> = regionNames
 
 const LONGEST_NAME = 9
 const TOLD_BY_REGION = ['USA', 'CAN']

@@ -7,7 +7,7 @@ const BAND = 5
 const CALMS_EVERY = 3000
 
 /** Opens a sound of the language's own pack, or the built-in one. */
-export type OpenSound = (name: SoundName, options: SoundOptions) => Sound
+type OpenSound = (name: SoundName, options: SoundOptions) => Sound
 
 /** The background and the short cues are switched apart: without the music one still hears that one is outbid. */
 export interface Audible {

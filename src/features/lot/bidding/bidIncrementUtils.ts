@@ -33,7 +33,7 @@ const INDIA: IncrementBand[] = [
 ]
 
 /** By the country code of the site. */
-export const bidIncrementModal: Record<string, readonly IncrementBand[]> = {
+const bidIncrementModal: Record<string, readonly IncrementBand[]> = {
   US: AMERICA_AND_CONTINENT,
   CA: AMERICA_AND_CONTINENT,
   DE: AMERICA_AND_CONTINENT,

@@ -21,7 +21,7 @@ export function ownBids(lot: LotRecord, site: SiteDefinition): { maximum?: numbe
   return { maximum: isOutbid ? myBid : Math.max(myBid, currentBid), final: isFinal ? currentBid : undefined }
 }
 
-export interface BidLine {
+interface BidLine {
   label: string
   amount: string
 }

@@ -3,7 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 
-export interface LotNumberLine {
+interface LotNumberLine {
   /** Where the lot stands; leads to the place. */
   yard?: string
   /** Lots outside of a yard may have a place of their own in its stead. */

@@ -14,7 +14,7 @@ import { lotNotices, type LotNotice } from './lotNotices'
 import { lotNumberLine } from './lotNumberLine'
 import { saleRows } from './saleRows'
 
-export interface LotFactGroups {
+interface LotFactGroups {
   /** What decides a bid. */
   deciding: LotInfoRow[]
   /** When and how it is sold. */

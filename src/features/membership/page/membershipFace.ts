@@ -3,7 +3,7 @@ import type { Member } from '../../../state/appState'
 import { firstStep } from '../registration/firstStep'
 
 /** What the page of a member's membership shows. */
-export type MembershipFace =
+type MembershipFace =
   /** Bought in the App Store. Another membership is paid for in the registration, as long as that waits for a payment. */
   | { is: 'digital'; isRegistering: boolean }
   | { is: 'unfinished'; hasTransfer: boolean }

@@ -6,7 +6,7 @@ import type { FormField } from '../../../ui/form/formFields'
 import type { Phone } from '../../../ui/phoneNumber'
 import { addressUpdateValidations } from '../../address/addressUpdateValidations'
 
-export type PhoneType = keyof typeof PHONE_TYPES
+type PhoneType = keyof typeof PHONE_TYPES
 
 export interface PhoneAnswers {
   phoneType: PhoneType

@@ -42,7 +42,7 @@ export type CheckoutStep =
   | { at: 'unknown'; note: PaymentNote }
 
 /** What is paid: invoices, or a deposit. */
-export type CheckoutOrder =
+type CheckoutOrder =
   | { kind: 'invoices'; invoices: readonly Invoice[] }
   /** In cents; `onFile` is the deposit that the sum was computed from. */
   | { kind: 'deposit'; due: number; onFile: number }

@@ -6,7 +6,7 @@ const WITHOUT_DEPOSIT = 1200
 export const MOST_BUYING_POWER = 999_999_999
 
 /** What has to be paid in for a buying power, all in cents. */
-export interface DepositPrice {
+interface DepositPrice {
   /** Of which a tenth is paid. */
   subtotal: number
   /** Counts as bought already. */
@@ -28,7 +28,7 @@ export function depositDue(wanted: number, balance: BalanceSummary): DepositPric
   return price(power === WITHOUT_DEPOSIT * 100 ? wanted * 100 : 0)
 }
 
-export type BuyingPowerFault = 'missing' | 'notMore' | 'tooMuch'
+type BuyingPowerFault = 'missing' | 'notMore' | 'tooMuch'
 
 /** What is wrong with the buying power that was typed: digits only. */
 export function buyingPowerFault(typed: string, { highBidLimitAmount = 0 }: BalanceSummary): BuyingPowerFault | undefined {

@@ -4,7 +4,7 @@ import { amounts } from '../amounts'
 import { isoDay } from '../dayText'
 
 /** Money that went into the deposit, or out of it. */
-export interface DepositMovement {
+interface DepositMovement {
   title: string
   date: string
   /** Negative for what went out. */

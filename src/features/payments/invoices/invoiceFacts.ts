@@ -59,7 +59,7 @@ export function closedInvoiceFacts(invoice: Invoice, { showsYard = true } = {}):
 }
 
 /** Until when an invoice has to be paid. */
-export function dueText({ record }: Invoice): string {
+function dueText({ record }: Invoice): string {
   const due = dueDay(record)
   if (due === undefined) return ''
   if (due === 'overdue') return translate('payments.pastDue')

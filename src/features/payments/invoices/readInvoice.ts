@@ -3,7 +3,7 @@ import type { BillingInvoice } from '../../../services/billingRecords'
 import { amounts } from '../amounts'
 
 /** `wire`: a transfer was announced and has not arrived. */
-export type InvoiceState = 'open' | 'partlyPaid' | 'wire' | 'reversed' | 'paid'
+type InvoiceState = 'open' | 'partlyPaid' | 'wire' | 'reversed' | 'paid'
 
 /** One of the member's invoices. Amounts are in cents. */
 export interface Invoice {

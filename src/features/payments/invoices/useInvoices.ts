@@ -7,7 +7,7 @@ import { readInvoice, type Invoice } from './readInvoice'
 
 const PAGE_SIZE = 20
 
-export interface InvoiceFilter {
+interface InvoiceFilter {
   type: 'OPEN' | 'PASTDUE' | 'CLOSED'
   isPaid?: boolean
   range?: DateRangeKey

@@ -25,7 +25,7 @@ import { isMemberPaid, isMembershipPaid, membershipState, type MembershipNote, t
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
 import { readMembershipAgain } from './readMembershipAgain'
 
-export interface MembershipSale {
+interface MembershipSale {
   purpose: 'buy' | 'upgrade'
   product: PricingData & { productCode: string }
   /** Of whoever registers and cannot sign in yet. */
@@ -34,7 +34,7 @@ export interface MembershipSale {
   before?: MembershipState
 }
 
-export type MembershipPaymentStep =
+type MembershipPaymentStep =
   | { at: 'choosing'; fault?: string }
   | { at: 'paying' }
   /** The bank asks the holder of the card; `event` is what is sent when the answer is yes. */

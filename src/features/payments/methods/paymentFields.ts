@@ -1,7 +1,7 @@
 import type { SiteDefinition } from '../../../site/siteDefinition'
 
 /** What a payment form is for. */
-export type PaymentPurpose = 'buy' | 'upgrade' | 'save'
+type PaymentPurpose = 'buy' | 'upgrade' | 'save'
 
 interface PaymentCircumstances {
   purpose: PaymentPurpose

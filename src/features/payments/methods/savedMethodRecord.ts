@@ -4,7 +4,7 @@ import { accountText } from '../checkout/chosenMethod'
 import { fillText } from '../../../i18n/fillText'
 
 /** What a saved method is called, and what it is made of. */
-export interface MethodTexts {
+interface MethodTexts {
   title: string
   note?: string
   /** Spoken of in a question: a card by its last digits, a wallet by its address. */
