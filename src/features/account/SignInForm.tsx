@@ -1,4 +1,3 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
@@ -10,11 +9,9 @@ import type { Navigator } from '../../shell/Navigator'
 import { openRegistration } from '../../shell/openRegistration'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../state/analytics/trackingActions'
-import type { DeferredAction } from '../../state/appState'
-import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
+import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
-import { snackbarActions } from '../../state/messages/snackbarActions'
 import { BrandButton } from '../../ui/BrandButton'
 import { Banner } from '../../ui/Banner'
 import { Form } from '../../ui/form/Form'
@@ -23,7 +20,8 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { signInFields } from './signInRules'
 import { signInWithBiometrics } from './signInWithBiometrics'
-import { nameOfMethod, useBiometricMethod } from './useBiometricMethod'
+import { nameOfMethod } from './useBiometricMethod'
+import { useSignIn } from './useSignIn'
 
 export interface SignInOpening {
   /** Whoever comes from one of these is on the way to something else than a registration. */
@@ -48,46 +46,11 @@ export function SignInForm(props: SignInFormProps) {
   const site = useAppState((state) => state.siteConfig)
   const isLocked = useAppState((state) => state.auth.isAccountLocked)
   const savedName = useAppState((state) => state.settings.user)
-  const usesBiometrics = useAppState((state) => Boolean(state.settings.biometricEnroll))
   const links = useAppState((state) => state.settings.externalLinks)
-  const method = useBiometricMethod()
+  const { method, refusal, ask } = useSignIn(fromDashboard)
   const { nameLabel, nameLimit, passwordRules } = signInFields(site)
 
   const form = useFormAnswers({ username: String(savedName ?? ''), password: '' })
-
-  // Whoever leaves does not wait for the answer any more, nor does any other screen. What another one has begun goes on.
-  const isAsking = useRef(false)
-  const [refusal, setRefusal] = useState<string>()
-  const ask = useCallback(
-    async (signIn: DeferredAction<Promise<void>>) => {
-      isAsking.current = true
-      // What went wrong the last time is no answer to this one.
-      setRefusal(undefined)
-      dispatch(snackbarActions.closeSnackBar())
-      await dispatch(signIn)
-      isAsking.current = false
-      // Stands with the fields that it is about, not over the lower edge of the screen.
-      const { auth, snackBar } = appStateStore.getState()
-      if (!auth.hasError || !snackBar.message) return
-      setRefusal(snackBar.message.displayText)
-      dispatch(snackbarActions.closeSnackBar())
-    },
-    [dispatch],
-  )
-  useEffect(
-    () => () => {
-      const isWaiting = isAsking.current && appStateStore.getState().auth.isLoading
-      if (isWaiting && !fromDashboard) dispatch(AuthActions.giveUpLogin())
-    },
-    [dispatch, fromDashboard],
-  )
-
-  const asksAtOnce = useRef(!fromDashboard && usesBiometrics)
-  useEffect(() => {
-    if (!method || !asksAtOnce.current) return
-    asksAtOnce.current = false
-    void ask(signInWithBiometrics(method))
-  }, [ask, method])
 
   function signIn(credentials: SignIn) {
     void ask(AuthActions.login(credentials))
