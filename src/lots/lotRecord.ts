@@ -5,37 +5,11 @@ import { decryptVehicleNumber } from '../services/decryptVehicleNumber'
 import { odometerUnit, vehicleName } from '../services/lotDetailsConverter'
 import type { SaleHighlight } from '../services/lotDetailsRecords'
 import type { AuthUser } from '../services/memberRecords'
-import { statusMapper } from '../services/statusMapper'
+import { statusMapper, type LotBidStatus, type LotSaleStatus } from '../services/statusMapper'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { readsWholeNumber, vehicleNumber } from './vehicleNumber'
 
 export type LotBidState = 'PRELIMBID' | 'LIVEBID' | 'SOLDLOT'
-
-export type LotSaleStatus =
-  | 'NOTONSALE'
-  | 'MINIMUMBID'
-  | 'ONAPPROVAL'
-  | 'SOLDLOT'
-  | 'PURESALE'
-  | 'SOLDPENDINGTITLE'
-  | 'PAID'
-
-export type LotBidStatus =
-  | 'NEVERBID'
-  | 'WINNING'
-  | 'OUTBID'
-  | 'AWAITING SELLER RESPONSE'
-  | 'AWAITING APPROVAL'
-  | 'SELLER COUNTERED'
-  | 'PAYMENT DUE'
-  | 'RELIST FEE DUE'
-  | 'RELIST FEE PAID'
-  | 'SELLER DECLINED'
-  | 'PAID'
-  | 'PENDING APPROVAL'
-  | 'OWNER RETAINED'
-  | 'PENDING CONFIRMATION'
-  | 'UNKNOWN'
 
 /** What the lots service tells of a lot. Sites differ in what they know. */
 interface LotServiceRecord {

@@ -1,7 +1,8 @@
 import type { TextKey } from '../i18n/textKey'
 import type { LotListItem } from '../services/lotListRecords'
+import type { LotBidStatus } from '../services/statusMapper'
 import type { SiteDefinition } from '../site/siteDefinition'
-import type { LotBidStatus, LotRecord } from './lotRecord'
+import type { LotRecord } from './lotRecord'
 
 /** How the signed-in member stands on a lot. */
 export type LotStanding =

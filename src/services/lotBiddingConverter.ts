@@ -1,22 +1,12 @@
 import type { SiteDefinition } from '../site/siteDefinition'
 import { resultSetOf } from './answerRows'
-import { statusMapper, type BidStatusFlags } from './statusMapper'
+import { statusMapper, type BidStatusFlags, type SaleStatusFlags } from './statusMapper'
 
 /** Where the lot is in its sale. */
 interface BidState {
   isPrelimBid: boolean
   isLiveBid: boolean
   isSoldLot: boolean
-}
-
-interface SaleStatusFlags {
-  notOnSale: boolean
-  minimumBid: boolean
-  onApproval: boolean
-  sold: boolean
-  pureSale: boolean
-  soldPendingTitle: boolean
-  paid: boolean
 }
 
 /** The bidding half of a tablet's open lot; each back end fills its own share. */
@@ -76,22 +66,8 @@ export interface DeliveryEstimate {
   }
 }
 
-/** The flags stand in the order of the services' numbers, from 1. */
-const SALE_STATUSES: [keyof SaleStatusFlags, string][] = [
-  ['notOnSale', 'NOTONSALE'],
-  ['minimumBid', 'MINIMUMBID'],
-  ['onApproval', 'ONAPPROVAL'],
-  ['sold', 'SOLDLOT'],
-  ['pureSale', 'PURESALE'],
-  ['soldPendingTitle', 'SOLDPENDINGTITLE'],
-  ['paid', 'PAID'],
-]
-
 const SOLD = 4
 const PAID = 7
-
-export const saleStatusFlags = (holds: (word: string, number: number) => boolean) =>
-  Object.fromEntries(SALE_STATUSES.map(([flag, word], index) => [flag, holds(word, index + 1)])) as unknown as SaleStatusFlags
 
 /** Turns the bidding answers of the back ends into the bidding half of the tablet's open lot. */
 export const lotBiddingConverter = {
@@ -106,7 +82,7 @@ export const lotBiddingConverter = {
       },
       bidStatus: statusMapper.getCADBidStatus(lot.bidStatus),
       bidStatusDesc: statusMapper.getCADBidStatusDesc(lot.bidStatus),
-      saleStatus: saleStatusFlags((word) => word === lot.saleStatus),
+      saleStatus: statusMapper.saleStatusFlags((word) => word === lot.saleStatus),
       saleStatusDesc: statusMapper.getCADSaleStatusDesc(lot.saleStatus),
     }
   },
@@ -130,7 +106,7 @@ export const lotBiddingConverter = {
       },
       bidStatus: statusMapper.getBidStatus(lot.bidStatus),
       bidStatusDesc: statusMapper.getBidStatusDesc(lot.bidStatus),
-      saleStatus: saleStatusFlags((_word, number) => number === sale),
+      saleStatus: statusMapper.saleStatusFlags((_word, number) => number === sale),
       saleStatusDesc,
       lotStatus: saleStatusDesc,
       myBid: lot.maxBid,

@@ -22,9 +22,21 @@ const BID_STATUSES = [
 ] as const
 
 export type BidStatusFlags = Record<(typeof BID_STATUSES)[number][0], boolean>
+export type LotBidStatus = (typeof BID_STATUSES)[number][2]
 
-/** State of the sale in the order of the services' numbers, from 1. */
-const SALE_STATUS_WORDS = ['NOTONSALE', 'MINIMUMBID', 'ONAPPROVAL', 'SOLDLOT', 'PURESALE', 'SOLDPENDINGTITLE', 'PAID']
+/** State of the sale: flag and word, in the order of the services' numbers, from 1. */
+const SALE_STATUSES = [
+  ['notOnSale', 'NOTONSALE'],
+  ['minimumBid', 'MINIMUMBID'],
+  ['onApproval', 'ONAPPROVAL'],
+  ['sold', 'SOLDLOT'],
+  ['pureSale', 'PURESALE'],
+  ['soldPendingTitle', 'SOLDPENDINGTITLE'],
+  ['paid', 'PAID'],
+] as const
+
+export type SaleStatusFlags = Record<(typeof SALE_STATUSES)[number][0], boolean>
+export type LotSaleStatus = (typeof SALE_STATUSES)[number][1]
 
 const SOLD = 4
 
@@ -69,6 +81,13 @@ export const statusMapper = {
 
   getCADBidStatusDesc: (word: unknown): string => KEY_BY_WORD.get(word as string) ?? '',
 
+  saleStatusFlags: (holds: (word: string, number: number) => boolean) =>
+    Object.fromEntries(SALE_STATUSES.map(([flag, word], index) => [flag, holds(word, index + 1)])) as SaleStatusFlags,
+
+  /** The words of the first flag that is set. */
+  bidStatusOf: (flags: Partial<BidStatusFlags> = {}): LotBidStatus | undefined => BID_STATUSES.find(([flag]) => flags[flag])?.[2],
+  saleStatusOf: (flags: Partial<SaleStatusFlags> = {}): LotSaleStatus | undefined => SALE_STATUSES.find(([flag]) => flags[flag])?.[1],
+
   /** Where the seller stands on a lot of the open bids. */
   getLotStatus: (digit: unknown) => ({
     sellerCountered: digit === '1',
@@ -78,12 +97,12 @@ export const statusMapper = {
 
   /** "Sold" reads differently for the member who bought the lot and has to pay it. */
   getSaleStatusDescription(status: unknown, isHighBidder = false): string {
-    if (typeof status !== 'number' || !SALE_STATUS_WORDS[status - 1]) return ''
+    if (typeof status !== 'number' || !SALE_STATUSES[status - 1]) return ''
     return i18n.translateIfKnown(status === SOLD && !isHighBidder ? 'bidStatus.N' : `saleStatus.${status}`)
   },
 
   getCADSaleStatusDesc: (word: unknown, isHighBidder = false): string =>
-    statusMapper.getSaleStatusDescription(SALE_STATUS_WORDS.indexOf(word as string) + 1, isHighBidder),
+    statusMapper.getSaleStatusDescription(SALE_STATUSES.findIndex(([, each]) => each === word) + 1, isHighBidder),
 
   /** Status of a global-stack document: 3 reserve met, 2 on reserve, 8 on approval, 5 no reserve, or sold. */
   getGsSaleStatus(lot: ServiceRow, site: SiteDefinition): keyof typeof GS_SALE_STATUS_KEYS {

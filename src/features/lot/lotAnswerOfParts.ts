@@ -1,46 +1,14 @@
 import { commonUtils } from '../../i18n/commonUtils'
-import type { LotAnswer, LotBidState, LotBidStatus, LotSaleStatus } from '../../lots/lotRecord'
+import type { LotAnswer, LotBidState } from '../../lots/lotRecord'
 import type { DynamicLotDetails } from '../../services/lotBiddingConverter'
+import { statusMapper } from '../../services/statusMapper'
 import type { LotParts } from './lotDetailsActions'
 
 type ServiceRecord = NonNullable<LotAnswer['lotDetails']>
 
-const BID_STATUSES: [keyof NonNullable<DynamicLotDetails['bidStatus']>, LotBidStatus][] = [
-  ['neverBid', 'NEVERBID'],
-  ['highBidder', 'WINNING'],
-  ['outBid', 'OUTBID'],
-  ['awaitingSellerResponse', 'AWAITING SELLER RESPONSE'],
-  ['awaitingApproval', 'AWAITING APPROVAL'],
-  ['sellerCountered', 'SELLER COUNTERED'],
-  ['paymentDue', 'PAYMENT DUE'],
-  ['relistFeesDue', 'RELIST FEE DUE'],
-  ['relistFeesPaid', 'RELIST FEE PAID'],
-  ['sellerDeclined', 'SELLER DECLINED'],
-  ['paid', 'PAID'],
-  ['pendingApproval', 'PENDING APPROVAL'],
-  ['ownerRetained', 'OWNER RETAINED'],
-  ['pendingConfirmation', 'PENDING CONFIRMATION'],
-]
-
-const SALE_STATUSES: [keyof NonNullable<DynamicLotDetails['saleStatus']>, LotSaleStatus][] = [
-  ['notOnSale', 'NOTONSALE'],
-  ['minimumBid', 'MINIMUMBID'],
-  ['onApproval', 'ONAPPROVAL'],
-  ['sold', 'SOLDLOT'],
-  ['pureSale', 'PURESALE'],
-  ['soldPendingTitle', 'SOLDPENDINGTITLE'],
-  ['paid', 'PAID'],
-]
-
-const BID_STATES: [keyof NonNullable<DynamicLotDetails['bidState']>, LotBidState][] = [
-  ['isSoldLot', 'SOLDLOT'],
-  ['isLiveBid', 'LIVEBID'],
-  ['isPrelimBid', 'PRELIMBID'],
-]
-
 /** The word of the first flag that is set. */
-const wordOf = <Flag extends string, Word>(flags: Partial<Record<Flag, boolean>> | undefined, words: [Flag, Word][]) =>
-  words.find(([flag]) => flags?.[flag])?.[1]
+const bidStateOf = ({ isSoldLot, isLiveBid, isPrelimBid }: Partial<NonNullable<DynamicLotDetails['bidState']>> = {}): LotBidState | undefined =>
+  isSoldLot ? 'SOLDLOT' : isLiveBid ? 'LIVEBID' : isPrelimBid ? 'PRELIMBID' : undefined
 
 /** Where a lot stands in its sale, in the words of the lots service. */
 export function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceRecord> {
@@ -49,10 +17,10 @@ export function biddingOfParts(bids: DynamicLotDetails | null): Partial<ServiceR
   const { bidState, bidStatus, saleStatus, myBid, firstBid } = facts
   return {
     ...facts,
-    bidState: wordOf(bidState, BID_STATES),
-    bidStatus: wordOf(bidStatus, BID_STATUSES),
+    bidState: bidStateOf(bidState),
+    bidStatus: statusMapper.bidStatusOf(bidStatus),
     // Visitors of the global stack hear of the sale alone that it is over.
-    saleStatus: wordOf(saleStatus, SALE_STATUSES) ?? (bidState?.isSoldLot ? 'SOLDLOT' : undefined),
+    saleStatus: statusMapper.saleStatusOf(saleStatus) ?? (bidState?.isSoldLot ? 'SOLDLOT' : undefined),
     myBid: Number(myBid) || 0,
     allowStartingBidAmount: facts.allowStartingBidAmount ?? firstBid,
   }

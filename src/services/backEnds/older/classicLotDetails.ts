@@ -1,5 +1,5 @@
 import { rowsOf } from '../../answerRows'
-import { saleStatusFlags, type DynamicLotDetails } from '../../lotBiddingConverter'
+import type { DynamicLotDetails } from '../../lotBiddingConverter'
 import { statusMapper } from '../../statusMapper'
 
 const PURE_SALE = 5
@@ -14,7 +14,7 @@ export function convertSprocLotDetails(answer: unknown): DynamicLotDetails | nul
   // What the seller wants has been bid.
   const isMinimumMet = status === 2 && Boolean(sellerMinimum && currentBid) && Number(sellerMinimum) <= Number(currentBid)
   const sale = isMinimumMet ? PURE_SALE : status
-  const saleStatus = saleStatusFlags((_word, number) => number === sale)
+  const saleStatus = statusMapper.saleStatusFlags((_word, number) => number === sale)
   const isSoldLot = LIVEBID === 'S'
   const isLotOwner = (bidStatus.highBidder || bidStatus.paymentDue || bidStatus.paid) && (saleStatus.sold || saleStatus.paid)
   return {
