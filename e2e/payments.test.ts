@@ -269,6 +269,32 @@ test('an answer that does not tell what became of a refund is no success; the de
   await expect(page.getByRole('alertdialog')).toContainText('Refunded Amount: $100.50', { timeout: 20_000 })
 })
 
+test('who has asked for a refund in another tab, or before without an answer, gets it once', async ({ page, context, request }) => {
+  await openMoney(page, 'deposit')
+  const other = await context.newPage()
+  await other.goto('/')
+  await button(other, 'Payments').click()
+  for (const tab of [page, other]) {
+    await tab.getByRole('tab', { name: 'Deposits' }).click()
+    await inSight(tab, 'askForRefund').click()
+    await inSight(tab, 'refundAmount').fill('30')
+  }
+  await inSight(page, 'requestRefund').click()
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $30')
+  await inSight(other, 'requestRefund').click()
+  await expect(inSight(other, 'refundOutcome')).toContainText('nothing was refunded')
+  await expect(inSight(other, 'refundSheet')).toContainText('$70.50')
+  expect(await requestsTo(request, '/payment_refund')).toHaveLength(1)
+
+  await failNext(request, { path: '/billing-api/v1/payment/payment_refund', status: 503 })
+  await inSight(other, 'requestRefund').click()
+  await expect(inSight(other, 'refundOutcome')).toContainText('We do not know yet')
+  await inSight(other, 'refundAmount').fill('30')
+  await inSight(other, 'requestRefund').click()
+  await expect(inSight(other, 'requestRefund')).toBeEnabled()
+  expect(await requestsTo(request, '/payment_refund')).toHaveLength(2)
+})
+
 test('a deposit begins with the method that the member has marked, whatever comes before it', async ({ page }) => {
   await openMoney(page, 'deposit')
   await page.getByRole('tab', { name: 'Deposits' }).click()

@@ -25,6 +25,9 @@ const rewrite = (text: string, change: (word: string, isFirst: boolean) => strin
 const DRIVE = /\b([esx])drive(\d+[a-z]*)?\b/gi
 const driveName = (_: string, kind: string, engine = '') => `${kind.toLowerCase()}Drive${engine.toLowerCase()}`
 
+/** "HYUNDAI I30", "BMW I4": these makes begin such names small, others ("INFINITI I35") do not. */
+const SMALL_I = /\b(Hyundai|BMW) I(?=\d)/g
+
 /** "CA - ", as it stands before the name of a yard and the kind of a title; a star marks a yard that only a sale has. */
 const STATE = /^\*?\p{Lu}{2,3} - /u
 
@@ -37,7 +40,7 @@ const behindState = (text: string, change: (rest: string) => string) => {
 export const ordinaryLetters = {
   /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
   vehicle: (text?: string) =>
-    rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)).replace(DRIVE, driveName),
+    rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)).replace(DRIVE, driveName).replace(SMALL_I, '$1 i'),
 
   /** "CA - LOS ANGELES" */
   place: (text?: string | null) => behindState(text ?? '', (name) => rewrite(name, capitalised)),

@@ -64,12 +64,33 @@ export const walk: Walk = {
       await openPayments(t)
       await tab(t, 1)
       // A browser takes its time to draw the paper beside the list.
-      if (t.isTablet) await t.wait(2000)
+      if (t.isTablet) await t.wait(4000)
       else await t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.moreInformation') }).filter({ visible: true }).first().click()
     })
     await t.step('deposits', () => tab(t, 2))
     await t.step('deposit', () => t.tap('deposit_2'))
+    const choose = async (option: string) => {
+      await t.tap('filter')
+      await t.settle()
+      await t.page.getByRole('radio', { name: t.says(option) }).click()
+    }
+    await t.step('filter', async () => {
+      if (!t.isTablet) await t.back()
+      await choose('payments.filter.funds')
+    })
+    await t.step('funds', () => t.tap('apply'))
+    await t.step('transactions', async () => {
+      await tab(t, 1)
+      await choose('payment.transactionType')
+      await t.tap('apply')
+    })
+    if (!t.isTablet) await t.step('transaction', () => t.tap('transaction_0'))
     await t.signIn('deposit')
+    await t.step('deposit-new', async () => {
+      await openPayments(t)
+      await tab(t, 2)
+      await t.tap('addDeposit')
+    })
     await t.step('refund', async () => {
       await openPayments(t)
       await tab(t, 2)

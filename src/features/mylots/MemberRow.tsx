@@ -46,7 +46,7 @@ export function MemberRow(props: MemberRowProps) {
   const testId = `row_${row.invoice_number ?? row.lotNumber}`
   const delivery = page === 'LOTSWON' ? deliveryState(row as LotListItem, site) : undefined
   // How something stands comes before what can be done.
-  const linkButtons = links.toSorted((one, other) => Number(!one.label) - Number(!other.label)).map((link) => <LinkButton key={link.text + link.opens} link={link} onPress={() => onLink(link)} />)
+  const linkButtons = links.toSorted((one, other) => Number(!one.label) - Number(!other.label)).map((link) => <LinkButton key={link.text + link.opens} link={link} onGround={isSelected} onPress={() => onLink(link)} />)
   // There is no room for three things beside each other.
   const isSplit = Boolean(delivery && isPayable)
   const foot = (delivery || links.length > 0 || isPayable) && (
@@ -95,8 +95,8 @@ export function MemberRow(props: MemberRowProps) {
 }
 
 /** A state with its name stands in the line; other links are buttons at the end. */
-function LinkButton({ link, onPress }: { link: RowLink; onPress: () => void }) {
-  if (!link.label) return <BrandButton kind="quiet" small text={link.text} onSubmit={onPress} />
+function LinkButton({ link, onGround, onPress }: { link: RowLink; onGround: boolean; onPress: () => void }) {
+  if (!link.label) return <BrandButton kind="quiet" small onGround={onGround} text={link.text} onSubmit={onPress} />
   return (
     <View style={styles.state}>
       <Text variant="note" color="textMuted">
@@ -109,5 +109,6 @@ function LinkButton({ link, onPress }: { link: RowLink; onPress: () => void }) {
 
 const styles = StyleSheet.create({
   line: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
-  state: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.xs },
+  // A long state takes a second line, and leaves the button beside it.
+  state: { flexGrow: 1, flexShrink: 1, flexBasis: 140, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.xs },
 })

@@ -57,7 +57,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
       testId={`row_${lotNumber}`}
       foot={
         <>
-          <BrandButton kind="quiet" small text={translate('myOffers.raiseOffer')} onSubmit={onOpen} customContainerStyles={styles.button} />
+          <BrandButton kind="quiet" small onGround={isSelected} text={translate('myOffers.raiseOffer')} onSubmit={onOpen} customContainerStyles={styles.button} />
           <BrandButton
             kind="accept"
             small

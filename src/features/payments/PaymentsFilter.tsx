@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { BrandButton } from '../../ui/BrandButton'
 import { Card } from '../../ui/Card'
 import { RadioButtonGroup } from '../../ui/RadioButtonGroup'
-import { theme } from '../../ui/theme'
+import { usePageColumn } from '../../ui/usePageColumn'
 import { RANGE_OPTIONS, TYPE_OPTIONS, type PaymentsView } from './paymentsView'
 
 declare module '../../shell/screenProperties' {
@@ -27,7 +27,7 @@ export function PaymentsFilter({ navigator, view: firstView, onApply }: ScreenPr
     }), [navigator, onApply, view])
 
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={usePageColumn()}>
       <Card title={i18n.translate('global.type')}>
         <RadioButtonGroup
           aria-label={i18n.translate('global.type')}
@@ -50,7 +50,3 @@ export function PaymentsFilter({ navigator, view: firstView, onApply }: ScreenPr
     </ScrollView>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-})

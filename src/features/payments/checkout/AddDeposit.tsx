@@ -64,6 +64,7 @@ export function AddDeposit({ balance, onClose }: { balance: BalanceSummary; onCl
         unit={i18n.formatCurrency('', currency)}
         amount={typed}
         onChange={(text) => /^\d*$/.test(text) && setTyped(text)}
+        autoFocus
         error={isChecked || (typed && fault !== 'missing') ? fault && faults[fault] : undefined}
         onSubmit={goOn}
         testId="wantedPower"

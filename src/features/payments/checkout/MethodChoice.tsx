@@ -23,7 +23,7 @@ const { translate } = i18n
 
 const OBSTACLES = {
   fundsCoverAll: 'payments.panelView.availableFundsCanbeUsed',
-  expired: 'payments.panelView.paymentExpired',
+  expired: 'payments.checkout.cardExpired',
   otherCurrency: 'payments.panelView.notEligForSelCurrency',
   noWireWithFunds: 'payments.panelView.wireNotAllowed',
 } as const

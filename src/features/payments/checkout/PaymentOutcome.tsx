@@ -76,7 +76,8 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
           <Card outlined>
             <Money
               parts={[
-                ...methodParts(note),
+                // By its card or account the member finds it again.
+                ...methodParts(note).toReversed(),
                 ...(note.isDeposit ? [] : [{ label: translate('payments.invoiceCount'), amount: String(note.invoices.length) }]),
                 { label: translate('payments.checkout.submitted'), amount: dateTimeUtils.getLocalDateTimeByFormat(null, note.sentAt) },
               ]}

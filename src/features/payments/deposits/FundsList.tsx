@@ -45,11 +45,13 @@ export function FundsList({ range }: { range?: DateRangeKey }) {
         </Card>
       )}
       empty={<EmptyState icon="receipt" title={translate('unpaid.noRecordsFound')} />}
+      contentStyle={styles.page}
       testId="funds"
     />
   )
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', marginBottom: theme.spacing.sm },
+  page: { padding: theme.spacing.md },
+  card: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', marginBottom: theme.spacing.ms },
 })

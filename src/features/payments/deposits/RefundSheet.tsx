@@ -1,7 +1,11 @@
 import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { billingService } from '../../../services/billingService'
+import { describeFailure } from '../../../state/messages/errorActions'
+import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
+import { sentNotes } from '../../../state/requests/sentNotes'
+import { unansweredRequests } from '../../../state/requests/unansweredRequests'
 import { AmountField } from '../../../ui/AmountField'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -21,7 +25,7 @@ const { translate } = i18n
 /** Asks for money of the deposit back. Each answer is followed by the deposit as it is then. */
 export function RefundSheet({ currency, onClose: close }: { currency: string; onClose: () => void }) {
   const { payer } = useMoneyQuery('deposits')
-  const { data: balance } = useBalance()
+  const { data: balance, refetch } = useBalance()
   const [typed, setTyped] = useState('')
   const [isChecked, setIsChecked] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
@@ -31,13 +35,32 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
   const wanted = readRefundAmount(typed, deposit)
   const fault = isChecked && 'fault' in wanted ? translate(`payments.refund.${wanted.fault}`) : undefined
 
+  /** Another tab may have asked for the same, or this one before: whoever asks again could get it twice. */
+  async function findObstacle(): Promise<RefundOutcome | 'unread' | undefined> {
+    const [earlier] = await sentNotes.read<RefundNote>('refund')
+    if (earlier) {
+      void unansweredRequests.follow(earlier)
+      return 'unknown'
+    }
+    const { data: now, error } = await refetch()
+    if (!error) return amounts.cents(now?.depositOnFile) === deposit ? undefined : 'changed'
+    snackbarStore.showError(describeFailure(error))
+    return 'unread'
+  }
+
   async function ask() {
     setIsChecked(true)
     if ('fault' in wanted) return
     setIsBusy(true)
+    const obstacle = await findObstacle()
+    if (obstacle) {
+      setIsBusy(false)
+      return setLast(obstacle === 'unread' ? undefined : { outcome: obstacle, cents: wanted.cents })
+    }
     const outcome = await safeRequest({
       kind: 'refund',
-      subject: `deposit:${payer.buyerNumber}`,
+      // Its note stands beside that of a deposit that is being paid.
+      subject: [`deposit:${payer.buyerNumber}`, `refund:${payer.buyerNumber}`],
       send: () => billingService.paymentRefund({ amount: wanted.cents / 100, currencyCode: currency, unappliedFunds: false }),
       proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
@@ -73,7 +96,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       foot={<BrandButton commits text={translate('payments.refund.ask')} busy={isBusy} onSubmit={() => void ask()} testId="requestRefund" />}
       testId="refundSheet"
     >
-      {last && <Banner tone={last.outcome === 'unknown' ? 'info' : 'danger'} text={translate(`payments.refund.${last.outcome}`)} testId="refundOutcome" />}
+      {last && <Banner tone={last.outcome === 'unknown' || last.outcome === 'changed' ? 'info' : 'danger'} text={translate(`payments.refund.${last.outcome}`)} testId="refundOutcome" />}
       <Text variant="small" color="textMuted">{translate('payments.refund.explanation')}</Text>
       <AmountField
         size="inForm"
@@ -83,6 +106,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
         amount={typed}
         onChange={setTyped}
         error={fault}
+        autoFocus
         disabled={isBusy}
         onSubmit={() => void ask()}
         testId="refundAmount"

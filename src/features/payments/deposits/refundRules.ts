@@ -27,8 +27,8 @@ export function readRefundAmount(typed: string, deposit: number): RefundAmount {
   return cents > deposit ? { fault: 'aboveDeposit' } : { cents }
 }
 
-/** What became of a refund, as its text key says: all, a part, nothing, or nobody knows. */
-export type RefundOutcome = 'full' | 'partial' | 'failed' | 'notOnline' | 'unknown'
+/** What became of a refund, as its text key says: all, a part, nothing, or nobody knows; "changed" is the deposit before anything was sent. */
+export type RefundOutcome = 'full' | 'partial' | 'failed' | 'notOnline' | 'unknown' | 'changed'
 
 const OUTCOMES: Record<string, RefundOutcome | undefined> = { FULLY_REFUNDED: 'full', PARTIALLY_REFUNDED: 'partial', FAILED: 'failed' }
 

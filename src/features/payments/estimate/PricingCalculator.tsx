@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
@@ -18,7 +18,7 @@ import { Card } from '../../../ui/Card'
 import { CheckBox } from '../../../ui/CheckBox'
 import { Money } from '../../../ui/Money'
 import { TextInputField } from '../../../ui/TextInputField'
-import { theme } from '../../../ui/theme'
+import { usePageColumn } from '../../../ui/usePageColumn'
 import { estimateRows } from './estimateRows'
 
 declare module '../../../shell/screenProperties' {
@@ -65,7 +65,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   const { parts, total } = estimateRows(data, addsVat)
   const money = (amount: number | undefined) => (amount === undefined ? '-' : amountText(Math.trunc(amount), currency))
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={usePageColumn()}>
       <Card>
         <TextInputField
           label={translate('pricingCalc.enterSale')}
@@ -100,7 +100,3 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
     </ScrollView>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.md, padding: theme.spacing.md },
-})

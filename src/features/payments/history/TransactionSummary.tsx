@@ -85,7 +85,7 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
                 facts={[
                   { name: translate('lotdetails.lotInfo.vin'), value: lot.maskedVIN },
                   { name: translate('payments.saleYard'), value: ordinaryLetters.place(lot.yardName) },
-                  { name: translate('lotdetails.lotInfo.keys'), value: lot.keys },
+                  { name: translate('lotdetails.lotInfo.keys'), value: ordinaryLetters.phrase(i18n.trServiceData(lot.keys ?? '')) },
                 ]}
               />
             )}

@@ -3,6 +3,7 @@ import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
 import { LotThumbnail } from '../../../ui/LotThumbnail'
 import { MarkedWord } from '../../../ui/MarkedWord'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { Standing, type StandingProps } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -21,13 +22,17 @@ interface InvoiceHeadProps {
   isLow?: boolean
 }
 
+/** In a narrower pane a large picture would push the words below it. */
+const ROOM_FOR_PICTURE = 520
+
 /** What an invoice beside its list is for, and what it comes to. */
 export function InvoiceHead({ invoice, navigator, standing, amount, isLow }: InvoiceHeadProps) {
   const { payer: { currency } } = useMoneyQuery('invoices')
   const { title, lotNumber, record: { thumbnail, yardName } } = invoice
+  const pictureWidth = useRoomWidth() < ROOM_FOR_PICTURE ? 144 : isLow ? 160 : 216
   return (
     <View style={[styles.head, isLow && styles.low]}>
-      {lotNumber && <LotThumbnail source={thumbnail} width={isLow ? 160 : 216} />}
+      {lotNumber && <LotThumbnail source={thumbnail} width={pictureWidth} />}
       <View style={styles.words}>
         <Text variant="heading" heading={2}>
           {title}

@@ -46,7 +46,7 @@ export function closedInvoiceFacts(invoice: Invoice, { showsYard = true } = {}):
   const { auctionDate, hasKeys, llY, yardName } = invoice.record
   const vehicle = vehicleFacts(invoice)
   if (!vehicle) return []
-  const keys = typeof hasKeys === 'boolean' ? translate(hasKeys ? 'global.yes' : 'global.no') : hasKeys
+  const keys = typeof hasKeys === 'boolean' ? translate(hasKeys ? 'global.yes' : 'global.no') : calm(hasKeys)
   return [
     { name: translate('paymenthistory.saleDate'), value: dayText(auctionDate) },
     vehicle.vin,

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import { memberApi } from '../../../services/memberApi'
@@ -12,8 +11,7 @@ import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
-import { Foot } from '../../../ui/Foot'
-import { theme } from '../../../ui/theme'
+import { FormPage } from '../../../ui/form/FormPage'
 import { mdsUtils } from '../mdsUtils'
 import { useMoneyQuery } from '../useMoneyQuery'
 import type { WalletResult } from '../checkout/chosenMethod'
@@ -98,22 +96,8 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
   const openWallet = () => setIsWalletOpen(true)
 
   return (
-    <View style={styles.screen}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        {fields.asksForCard ? card.content : <Card>{typeField}</Card>}
-        {isWalletOpen && (
-          <WalletFrame
-            code={type}
-            currency={payer.currency}
-            total={0}
-            loadKey={loadKey}
-            onEnd={endWallet}
-          />
-        )}
-        {agreed && address.content}
-        <PaymentTicks ticks={fields.ticks} onTick={(tick, isOn) => setTicks({ ...ticks, [tick]: isOn })} />
-      </ScrollView>
-      <Foot>
+    <FormPage
+      foot={
         <BrandButton
           commits
           text={translate('payment.addNewPayment')}
@@ -121,12 +105,12 @@ export const AddPaymentMethod = observer(function AddPaymentMethod({ navigator }
           onSubmit={fields.asksForCard ? card.submit : agreed ? address.submit : openWallet}
           testId="saveMethod"
         />
-      </Foot>
-    </View>
+      }
+    >
+      {fields.asksForCard ? card.content : <Card>{typeField}</Card>}
+      {isWalletOpen && <WalletFrame code={type} currency={payer.currency} total={0} loadKey={loadKey} onEnd={endWallet} />}
+      {agreed && address.content}
+      <PaymentTicks ticks={fields.ticks} onTick={(tick, isOn) => setTicks({ ...ticks, [tick]: isOn })} />
+    </FormPage>
   )
-})
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import type { HttpAnswer } from '../../../services/httpClient'
@@ -15,10 +15,9 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import { Card } from '../../../ui/Card'
-import { Foot } from '../../../ui/Foot'
+import { FormPage } from '../../../ui/form/FormPage'
 import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
-import { theme } from '../../../ui/theme'
 import { fillText } from '../../../i18n/fillText'
 import type { TextKey } from '../../../i18n/textKey'
 import { lookForChange } from './lookForChange'
@@ -102,24 +101,19 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
   if (!methods) return <BusyWheel style={styles.screen} />
   const usual = methods.find(({ defaultPaymentMethod }) => defaultPaymentMethod) ?? methods[0]
   return (
-    <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.page}>
-        {methods.map((method) => (
-          <MethodCard
-            key={method.memberPaymentMethodId}
-            method={method}
-            all={methods}
-            isOpenFirst={opensDefault && method === usual}
-            isBusy={busyId === method.memberPaymentMethodId}
-            onAction={(action, renews) => act(method, action, renews)}
-          />
-        ))}
-        {!methods.length && <MethodBenefits />}
-      </ScrollView>
-      <Foot>
-        <BrandButton text={translate('payment.addNewPayment')} onSubmit={() => navigator.push('ADD_PAYMENT_METHOD')} testId="addPaymentMethod" />
-      </Foot>
-    </View>
+    <FormPage foot={<BrandButton text={translate('payment.addNewPayment')} onSubmit={() => navigator.push('ADD_PAYMENT_METHOD')} testId="addPaymentMethod" />}>
+      {methods.map((method) => (
+        <MethodCard
+          key={method.memberPaymentMethodId}
+          method={method}
+          all={methods}
+          isOpenFirst={opensDefault && method === usual}
+          isBusy={busyId === method.memberPaymentMethodId}
+          onAction={(action, renews) => act(method, action, renews)}
+        />
+      ))}
+      {!methods.length && <MethodBenefits />}
+    </FormPage>
   )
 }
 
@@ -133,7 +127,4 @@ const MethodBenefits = () => (
   </Card>
 )
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: { width: '100%', maxWidth: theme.readableWidth, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
-})
+const styles = StyleSheet.create({ screen: { flex: 1 } })

@@ -34,7 +34,7 @@ export const PaymentTicks = ({ ticks, onTick }: PaymentTicksProps) =>
 const INDENT = 36
 
 const styles = StyleSheet.create({
-  card: { gap: 0, paddingVertical: 2 },
+  card: { gap: 0, paddingVertical: 6 },
   // Right under the words, though the box beside them leaves room for a finger.
   note: { marginTop: -10, marginLeft: INDENT, marginBottom: 10 },
 })
