@@ -20,6 +20,10 @@ export function ButtonSamples() {
         <BrandButton text="Saving" busy customContainerStyles={styles.grows} />
       </View>
       <View style={styles.row}>
+        <BrandButton text="Accept Offer" kind="accept" customContainerStyles={styles.grows} />
+        <BrandButton text="Delete" kind="delete" customContainerStyles={styles.grows} />
+      </View>
+      <View style={styles.row}>
         <BrandButton text="Buy now" kind="accept" small />
         <BrandButton text="Remove card" kind="delete" small icon="delete" />
         <BrandButton text="See all" kind="plain" small />

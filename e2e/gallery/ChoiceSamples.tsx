@@ -6,6 +6,7 @@ import { Chip } from '../../src/ui/Chip'
 import { RadioButtonGroup } from '../../src/ui/RadioButtonGroup'
 import { Tabs } from '../../src/ui/Tabs'
 import { LineItem } from '../../src/ui/LineItem'
+import { Text } from '../../src/ui/Text'
 import { theme } from '../../src/ui/theme'
 import { ToggleSwitch } from '../../src/ui/ToggleSwitch'
 
@@ -43,7 +44,7 @@ export function ChoiceSamples() {
         <CheckBox label="Send me offers by text message" />
         <CheckBox label="Not offered in this country" disabled />
       </View>
-      <ToggleSwitch label="Outbid alerts" text="As soon as somebody bids more" value={alerts} onChange={setAlerts} />
+      <ToggleSwitch label="Outbid alerts" text={<Text variant="note">As soon as somebody bids more</Text>} value={alerts} onChange={setAlerts} />
       <View style={styles.rows}>
         <LineItem text="Language" value="English" onPress={() => undefined} />
         <LineItem text="Finder" icon="car" chosen onPress={() => undefined} />

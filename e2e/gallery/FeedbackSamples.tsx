@@ -9,6 +9,7 @@ import { EmptyState } from '../../src/ui/EmptyState'
 import { ErrorState } from '../../src/ui/ErrorState'
 import { LoadingSpinner } from '../../src/ui/LoadingSpinner'
 import { Banner } from '../../src/ui/Banner'
+import { ScenePage } from '../../src/ui/ScenePage'
 import { SkeletonRow } from '../../src/ui/Skeleton'
 import { Text } from '../../src/ui/Text'
 import { theme } from '../../src/ui/theme'
@@ -79,6 +80,9 @@ export function FeedbackSamples() {
         text="Check your connection, then try again."
         onRetry={() => undefined}
       />
+      <View style={[styles.wide, styles.scene]}>
+        <ScenePage scene="empty" title="You currently have not bid on any lots." text="Search for a vehicle now and start bidding!" actionText="Search now" onAction={() => undefined} />
+      </View>
     </Card>
   )
 }
@@ -88,4 +92,5 @@ const styles = StyleSheet.create({
   prompt: { padding: spacing.lg, gap: spacing.md },
   spinner: { height: 180, borderRadius: radii.control, overflow: 'hidden' },
   wide: { marginHorizontal: -spacing.md },
+  scene: { height: 400 },
 })

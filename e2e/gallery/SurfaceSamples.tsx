@@ -64,11 +64,18 @@ export function SurfaceSamples() {
           </View>
         </View>
       </Card>
-      <Card title="Badges">
+      <Card title="Badges and standings">
         <View style={styles.badges}>
           <Badge text="3" />
           <Badge text="1" tone="success" />
           <Badge text="2" tone="danger" />
+        </View>
+        <View>
+          <Standing text="Winning" tone="success" note="6d 10h 29m" />
+          <Standing text="Outbid" tone="danger" note="10d 11h 29m" />
+          <Standing text="Payment Due" tone="warning" icon="wallet" />
+          <Standing text="Awaiting Seller Response" tone="info" />
+          <Standing text="Paid" />
         </View>
         <SaleHighlightBadges saleIcons={highlights.map(({ code }) => code)} saleHighLights={highlights} siteConfig={siteRegistry.siteCodes.US} />
       </Card>

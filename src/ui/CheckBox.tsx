@@ -47,8 +47,10 @@ const styles = StyleSheet.create({
     minWidth: theme.target,
     minHeight: theme.target,
     flexDirection: 'row',
-    alignItems: 'center',
+    // The box stands beside the first line of its words, with room around it for a finger.
+    alignItems: 'flex-start',
     gap: 12,
+    paddingVertical: (theme.target - 24) / 2,
   },
   label: { flexShrink: 1, paddingVertical: 2, fontSize: 15, lineHeight: 20 },
   pressed: { opacity: 0.5 },

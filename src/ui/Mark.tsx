@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.surface,
   },
   text: { lineHeight: 14, fontWeight: '800', letterSpacing: -0.2 },
-  slanted: { fontStyle: 'italic' },
+  // Slanted letters lean out of their line, which is cut at its end.
+  slanted: { fontStyle: 'italic', paddingHorizontal: 2 },
   faded: { opacity: 0.5 },
 })

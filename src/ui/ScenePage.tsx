@@ -70,7 +70,8 @@ export function FailedPage({ text, onRetry }: { text?: string; onRetry?: () => v
 const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
+  // Fills its room, and grows beyond it where that scrolls.
+  page: { flexGrow: 1, flexShrink: 1, backgroundColor: colors.surface },
   row: { flexDirection: 'row' },
   // Where words need the room, the picture gives way.
   picture: { flexGrow: 1, flexShrink: 1, flexBasis: 0, width: '100%' },

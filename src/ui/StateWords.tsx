@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { BrandButton, type ButtonKind } from './BrandButton'
 import { Text } from './Text'
@@ -7,8 +8,11 @@ export interface StateWordsProps {
   title: string
   /** What to do next, or what exactly went wrong. */
   text?: string
+  /** More to read, between the words and the way on. */
+  children?: ReactNode
   actionText?: string
   onAction?: () => void
+  actionTestId?: string
 }
 
 interface LookProps {
@@ -19,7 +23,7 @@ interface LookProps {
 }
 
 /** What is said where content would be: one sentence, a little more in grey, the way on. */
-export const StateWords = ({ title, text, actionText, onAction, titleVariant, actionKind, smallAction, actionStyle }: StateWordsProps & LookProps) => (
+export const StateWords = ({ title, text, children, actionText, onAction, actionTestId, titleVariant, actionKind, smallAction, actionStyle }: StateWordsProps & LookProps) => (
   <>
     <Text variant={titleVariant} heading={2} center style={styles.words}>
       {title}
@@ -29,8 +33,16 @@ export const StateWords = ({ title, text, actionText, onAction, titleVariant, ac
         {text}
       </Text>
     )}
+    {children}
     {actionText && onAction && (
-      <BrandButton text={actionText} onSubmit={onAction} kind={actionKind} small={smallAction} customContainerStyles={[styles.action, actionStyle]} />
+      <BrandButton
+        text={actionText}
+        onSubmit={onAction}
+        kind={actionKind}
+        small={smallAction}
+        customContainerStyles={[styles.action, actionStyle]}
+        testId={actionTestId}
+      />
     )}
   </>
 )

@@ -32,7 +32,9 @@ export function AccountInfo({ navigator, selectedIndex, selectRow }: ScreenProps
   const { member } = useMemberRecord()
   const { memberId, details = {} } = member
   const name = [details.firstName, details.lastName].filter(Boolean).join(' ')
-  const who = dotted([name, memberId && `${i18n.translate('global.memberNumber')} ${memberId}`])
+  // In a narrow menu the whole number takes the next line.
+  const number = memberId && `${i18n.translate('global.memberNumber')} ${memberId}`.replaceAll(' ', '\u00a0')
+  const who = dotted([name, number])
 
   function open({ route, page, webLink, textKey, namesScreen }: AccountRow) {
     if (webLink) openWebLink(webLink)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
+import { isTablet } from '../../site/buildSettings'
 import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
@@ -9,7 +10,7 @@ import { IdentityCheck, type IdentityFrameProps, type IdentityResult } from '../
 import { identityNeed } from '../documents/identity/identityNeed'
 
 const IdentitySheet = ({ title, children, foot }: IdentityFrameProps) => (
-  <Sheet tall onGround title={title} foot={foot} testId="identityPrompt">
+  <Sheet tall={!isTablet()} onGround title={title} foot={foot} testId="identityPrompt">
     {children}
   </Sheet>
 )

@@ -1,106 +1,20 @@
 import { StyleSheet, View } from 'react-native'
-import { i18n } from '../../i18n/i18n'
-import type { TextKey } from '../../i18n/textKey'
-import { useAppState } from '../../state/appStateStore'
-import { openWebLink } from '../../state/site/openWebLink'
-import { Card } from '../../ui/Card'
-import { CollapsibleSection } from '../../ui/CollapsibleSection'
-import { EmptyState } from '../../ui/EmptyState'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { Touchable } from '../../ui/Touchable'
-import { ACCEPTED_DOCUMENT_LISTS, type AcceptedDocument } from './acceptedDocumentLists'
+import { useDocumentGuide } from './useDocumentGuide'
 
-/** Which documents a member needs on this site, and where to read more about them. */
-export function AcceptedDocuments({ isListEmpty }: { isListEmpty?: boolean }) {
-  const { siteCode, isGlobalStack, hasLicenceGuide, knowsPapersByNumber, documents } = useAppState((state) => state.siteConfig)
-  const language = useAppState((state) => state.settings.userLanguageCode ?? '')
-  const explainsMore = isListEmpty && documents?.extendedMessage && !documents.onlyForUK
-  const lists = (isGlobalStack && siteCode && ACCEPTED_DOCUMENT_LISTS[siteCode]) || []
-
-  const isShort = knowsPapersByNumber && isListEmpty
-  const title = i18n.translate('documentUpload.uploadLicenses')
-  const text = isShort
-    ? i18n.translate('documentUpload.toContinue')
-    : knowsPapersByNumber
-      ? i18n.translate('global.uploadNewDocumentFI')
-      : lists.length
-        ? undefined
-        : i18n.translate('global.uploadNewDocument')
-  const guide = hasLicenceGuide && {
-    text: i18n.translate('global.licenseRequirementsLink'),
-    onPress: () => openWebLink('licensingRequirements', { lang: language.split('-')[0] }),
-  }
-
+/** Above a form: which documents it is for. */
+export function AcceptedDocuments() {
+  const { title, text, more } = useDocumentGuide()
   return (
     <View style={styles.guide}>
-      {isListEmpty ? (
-        <EmptyState
-          isPage
-          icon="document"
-          title={title}
-          text={text}
-          {...(guide && { actionText: guide.text, onAction: guide.onPress, actionKind: 'plain' })}
-        />
-      ) : (
-        <>
-          <Text variant="heading" heading={2}>
-            {title}
-          </Text>
-          {text && <Text color="textMuted">{text}</Text>}
-          {guide && <GuideLink {...guide} />}
-        </>
-      )}
-      {knowsPapersByNumber && !isListEmpty && <Text color="textMuted">{i18n.translate('global.uploadNewDocumentAdditionalInfo')}</Text>}
-      {lists.length > 0 && !isShort && (
-        <Card lines style={styles.lists}>
-          {lists.map(({ label, content }) => (
-            <CollapsibleSection key={label} title={i18n.translate(label)}>
-              {content.map((line) => (
-                <AcceptedLine key={line.text} line={line} />
-              ))}
-            </CollapsibleSection>
-          ))}
-        </Card>
-      )}
-      {documents?.onlyForUK && <Text color="textMuted">{i18n.translate('documentUpload.uploadDoc.ukText')}</Text>}
-      {explainsMore && <Text variant="label">{i18n.translate('global.newMembers')}</Text>}
-      {(documents?.onlyForUK || explainsMore) && (
-        <GuideLink text={i18n.translate('global.learnAboutDocuments')} onPress={() => openWebLink('acceptedRegistrationDocuments')} />
-      )}
-      {explainsMore && <Text variant="label">{i18n.translate('global.catBLicense')}</Text>}
-      {explainsMore && <GuideLink text={i18n.translate('global.catBFullList')} onPress={() => openWebLink('CategoryBBuyer')} />}
+      <Text variant="heading" heading={2}>
+        {title}
+      </Text>
+      {text && <Text color="textMuted">{text}</Text>}
+      {more}
     </View>
   )
 }
 
-const GuideLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable role="link" onPress={onPress} style={styles.link}>
-    <Text color="link">{text}</Text>
-  </Touchable>
-)
-
-const Point = ({ text }: { text: TextKey }) => (
-  <View style={styles.point}>
-    <Text>•</Text>
-    <Text style={styles.words}>{i18n.translate(text)}</Text>
-  </View>
-)
-
-const AcceptedLine = ({ line: { text, style, documents = [] } }: { line: AcceptedDocument }) => (
-  <View style={styles.line}>
-    {style === 'point' ? <Point text={text} /> : <Text variant={style === 'heading' ? 'label' : 'body'}>{i18n.translate(text)}</Text>}
-    {documents.map((document) => (
-      <Point key={document} text={document} />
-    ))}
-  </View>
-)
-
-const styles = StyleSheet.create({
-  guide: { gap: theme.spacing.ms },
-  lists: { overflow: 'hidden' },
-  link: { minHeight: theme.target, justifyContent: 'center' },
-  line: { gap: theme.spacing.xs },
-  point: { flexDirection: 'row', gap: theme.spacing.sm },
-  words: { flex: 1 },
-})
+const styles = StyleSheet.create({ guide: { gap: theme.spacing.ms } })

@@ -15,9 +15,9 @@ import { FormPage } from '../../ui/form/FormPage'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
-import { AcceptedDocuments } from './AcceptedDocuments'
 import { describeDocument } from './describeDocument'
 import { DOCUMENT_TYPES } from './documentTypes'
+import { NoDocuments } from './NoDocuments'
 import { UnfinishedRegistration } from './UnfinishedRegistration'
 import { useBankConfirmation } from './useBankConfirmation'
 import { useMemberDocuments } from './useMemberDocuments'
@@ -51,16 +51,18 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
 
   if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
   const addText = i18n.translate(site.knowsPapersByNumber ? 'documentUpload.attachFiles' : 'global.addNewLicense')
+  const add = () => navigator.push('IMAGE_UPLOAD_NEW')
+  if (count === 0) return <NoDocuments addText={addText} onAdd={add} />
   return (
     <FormPage
       testId="myDocuments"
-      foot={<BrandButton text={addText} onSubmit={() => navigator.push('IMAGE_UPLOAD_NEW')} testId="addDocument" />}
+      foot={<BrandButton text={addText} onSubmit={add} testId="addDocument" />}
     >
       {documents.isPending ? (
         <Bones />
       ) : documents.isError ? (
         <ErrorState title={describeFailure(documents.error)} onRetry={() => void documents.refetch()} />
-      ) : count ? (
+      ) : (
         <>
           <Card lines testId="documentsOnFile">
             {documents.data.map((document, index) => (
@@ -69,8 +71,6 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
           </Card>
           {site.documents?.onlyForUK && <Text color="textMuted">{i18n.translate('global.accountActiveText')}</Text>}
         </>
-      ) : (
-        <AcceptedDocuments isListEmpty />
       )}
     </FormPage>
   )

@@ -1,41 +1,34 @@
-import { StyleSheet, View } from 'react-native'
-import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
-import type { TextKey } from '../../i18n/textKey'
 import type { Navigator } from '../../shell/Navigator'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
-import { Banner } from '../../ui/Banner'
-import { theme } from '../../ui/theme'
+import { ScenePage } from '../../ui/ScenePage'
+import { Sentence } from '../../ui/Sentence'
 
 /** In place of the documents, until the registration is through: its last step asks for them. */
 export function UnfinishedRegistration({ navigator }: { navigator: Navigator }) {
   const { completeRegistration, isGlobalStack } = useAppState((state) => state.siteConfig)
-  const sentences: TextKey[] = completeRegistration
-    ? ['payment.completeRegistrationText1FI', 'payment.completeRegistrationOnPressTextFI']
-    : isGlobalStack
-      ? ['payment.completeRegistrationText1']
-      : ['payment.completeRegistrationText2']
+  const { translate } = i18n
 
   // Where members register on the web site, the application leads there or nowhere.
-  const goOn = completeRegistration
-    ? () => openWebLink(completeRegistration)
-    : isGlobalStack
-      ? undefined
-      : () => navigator.push('REGISTRATION_NEW', { fromMyDocuments: true })
+  const text = completeRegistration
+    ? `${translate('payment.completeRegistrationText1FI')}#{goOn}`
+    : translate(isGlobalStack ? 'payment.completeRegistrationText1' : 'payment.completeRegistrationText2')
+  const gaps = {
+    goOn: {
+      text: translate('payment.completeRegistrationOnPressTextFI'),
+      onPress: completeRegistration && (() => openWebLink(completeRegistration)),
+    },
+    clickHere: {
+      text: translate('clickHere'),
+      onPress: () => navigator.push('REGISTRATION_NEW', { fromMyDocuments: true }),
+      isStrong: true,
+      testId: 'goOnRegistering',
+    },
+  }
   return (
-    <View style={styles.page}>
-      <Banner
-        tone="warning"
-        title={i18n.translate('sidebar.completeRegistration')}
-        text={sentences.map((key) => fillText(key, { clickHere: i18n.translate('clickHere') })).join('')}
-        onPress={goOn}
-        testId="unfinishedRegistration"
-      />
-    </View>
+    <ScenePage scene="empty" title={translate('sidebar.completeRegistration')} testId="unfinishedRegistration">
+      <Sentence variant="small" color="textMuted" center text={text} gaps={gaps} />
+    </ScenePage>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, padding: theme.spacing.md, backgroundColor: theme.colors.background },
-})

@@ -10,9 +10,8 @@ import { describeFailure } from '../../../state/messages/errorActions'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
-import { EmptyState } from '../../../ui/EmptyState'
-import { FailedPage } from '../../../ui/ScenePage'
 import { Icon } from '../../../ui/Icon'
+import { FailedPage, ScenePage } from '../../../ui/ScenePage'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
@@ -44,7 +43,7 @@ export function EpaySettings({ navigator }: ScreenProps<'EPAY_SETTINGS'>) {
 
   if (error && !sheet) return <FailedPage text={describeFailure(error)} onRetry={() => void readAgain()} />
   if (!isPending && state === 'notEligible' && !sheet) {
-    return <EmptyState isPage icon="bank" title={translate('epay.notEligible')} style={styles.fill} testId="notEligible" />
+    return <ScenePage scene="empty" title={translate('epay.notEligible')} testId="notEligible" />
   }
   return (
     <View style={styles.fill}>

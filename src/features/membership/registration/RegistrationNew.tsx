@@ -14,6 +14,7 @@ import { ErrorState } from '../../../ui/ErrorState'
 import { FormPage } from '../../../ui/form/FormPage'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { StepIndicator } from '../../../ui/StepIndicator'
+import { theme } from '../../../ui/theme'
 import { IdentityCheck, type IdentityFrameProps, type IdentityResult } from '../../documents/identity/IdentityCheck'
 import { useUploadQueue } from '../../documents/useUploadQueue'
 import { BuyMembership } from '../choice/BuyMembership'
@@ -123,6 +124,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   return (
     <View style={styles.screen}>
       {STEPS.includes(step) && <StepIndicator steps={STEP_NAMES.map((key) => translate(key))} current={STEPS.indexOf(step)} />}
+      {step === 'identity' && <View style={styles.line} />}
       <View style={styles.screen}>{drawStep()}</View>
       {applicant && isChoosingPassword && <CreatePassword applicant={applicant} onCreated={signIn} onCancel={leaveWithoutPassword} />}
     </View>
@@ -154,4 +156,6 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  // Under a bar that has none, as its steps bring their own.
+  line: { height: 1, backgroundColor: theme.colors.border },
 })

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { CmsPage } from '../../../shell/pages/content/CmsPage'
+import { isTablet } from '../../../site/buildSettings'
 import { Sentence } from '../../../ui/Sentence'
 import { Sheet } from '../../../ui/Sheet'
 
@@ -31,7 +32,7 @@ export function TermsSentence() {
         gaps={fill((page) => ({ text: i18n.translate(page.textKey), onPress: () => setOpen(page), testId: page.page }))}
       />
       {open && (
-        <Sheet tall title={i18n.translate(open.textKey)} onClose={() => setOpen(undefined)} testId="termsPage">
+        <Sheet tall={!isTablet()} title={i18n.translate(open.textKey)} onClose={() => setOpen(undefined)} testId="termsPage">
           <CmsPage page={open.page} />
         </Sheet>
       )}

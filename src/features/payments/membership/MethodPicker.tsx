@@ -36,14 +36,14 @@ export const MethodPicker = observer(function MethodPicker({ store, hasTypes, on
   return (
     <>
       {showsSaved ? (
-        <Card lines title={translate('payment.payment')}>
+        <Card lines>
           {saved.map((each) => {
             const { memberPaymentMethodId: id, paymentAccountType: code, cardType } = each
             return (
               <MethodRow
                 key={id}
                 {...methodTexts(each)}
-                mark={<MethodMark code={code} brand={cardType} />}
+                mark={<MethodMark code={code} brand={cardType} faded={hasExpired(each)} />}
                 chosen={method.saved?.memberPaymentMethodId === id}
                 disabled={hasExpired(each)}
                 onPress={() => onChoose({ code, saved: each })}
