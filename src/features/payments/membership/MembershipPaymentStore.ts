@@ -39,8 +39,10 @@ type MembershipPaymentStep =
   | { at: 'paying' }
   /** The bank asks the holder of the card; `event` is what is sent when the answer is yes. */
   | { at: 'asking'; event: PaymentEvent }
-  /** Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. */
-  /** Without its event it was paid in an earlier session, and can only be looked up. */
+  /**
+   * Nobody knows whether the payment was taken. It can be sent again: it is made once, with the total of then. Without
+   * its event it was paid in an earlier session, and can only be looked up.
+   */
   | { at: 'unknown'; event?: PaymentEvent; total: number }
   /** A transfer is begun, and found by this number. */
   | { at: 'transfer'; reference: string }

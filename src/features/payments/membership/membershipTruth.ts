@@ -35,7 +35,6 @@ async function isRegistrationPaid(facts: PaymentFacts): Promise<boolean> {
   }
 }
 
-/** What the device keeps of a payment until its outcome is known. */
 /** What was bought, and with what. */
 export interface SoldMembership {
   productCode: string
@@ -44,6 +43,7 @@ export interface SoldMembership {
   isKept: boolean
 }
 
+/** What the device keeps of a payment until its outcome is known. */
 export interface MembershipNote {
   purpose: 'buy' | 'upgrade'
   currency: string
