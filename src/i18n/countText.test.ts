@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { countsOf, LANGUAGES } from '../../scripts/translations.mjs'
 import { siteRegistry } from '../site/siteRegistry'
-import { countText } from './countText'
+import { countedUnit, countText } from './countText'
 import { languageRegistry } from './languageRegistry'
 import { translator } from './translator'
 
@@ -34,4 +34,10 @@ test('a text fills the number into its gap, or follows it', () => {
   expect([1, 2, 1200].map(count => countText('payments.daysLeft', count))).toEqual(['został 1 dzień', 'zostały 2 dni', 'zostało 1,200 dni'])
   expect(countText('global.lots', 5), 'one form for all').toBe('5\u00a0pojazdy')
   expect([2, 0, 1].map(count => countText('global.vehicles', count)), 'English in its place').toEqual(['2\u00a0Vehicles', '0\u00a0Vehicles', '1\u00a0Vehicle'])
+})
+
+test('a unit takes the form of its figure where it has several', () => {
+  speak('ru', {})
+  expect([1, 34822, 120000, 0].map(figure => countedUnit('миля|мили|миль', figure))).toEqual(['миля', 'мили', 'миль', 'миль'])
+  expect(countedUnit('км', 2)).toBe('км')
 })

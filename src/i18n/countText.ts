@@ -19,17 +19,26 @@ const RULES: Record<string, Rule | undefined> = {
 }
 const ONE_OR_MORE: Rule = (count) => (count === 1 ? 0 : 1)
 
+/** Of "pojazd|pojazdy|pojazdów" the form that a number takes in a language. */
+function formFor(count: number, text: string, language: string): string {
+  const forms = text.split('|')
+  const rule = RULES[language] ?? ONE_OR_MORE
+  return forms[Math.min(rule(count), forms.length - 1)]
+}
+
+const ownLanguage = () => languageRegistry.getLanguage(translator.currentLanguage())
+
+/** The same for a unit that is translated already: some languages have no short form of it that serves every figure. */
+export const countedUnit = (unit: string, figure: number): string => formFor(Math.floor(figure), unit, ownLanguage())
+
 /**
  * What is counted, in the form that its number asks for: "pojazd|pojazdy|pojazdów". A text without a gap stands behind the
  * number, "24 pojazdy"; in others it fills "#{count}".
  */
 export function countText(key: CountedText, count: number, values: Record<string, string | number> = {}): string {
   const text = translator.translate(key as TextKey)
-  const forms = text.split('|')
   // What has no translation yet is English, and counts like it.
-  const language = translator.says(key) ? languageRegistry.getLanguage(translator.currentLanguage()) : 'en'
-  const rule = RULES[language] ?? ONE_OR_MORE
-  const form = forms[Math.min(rule(count), forms.length - 1)]
+  const form = formFor(count, text, translator.says(key) ? ownLanguage() : 'en')
   const number = numberFormat.format(count)
   return text.includes('{') ? fillGaps(form, { count: number, ...values }) : `${number}\u00a0${form.trim()}`
 }

@@ -1,3 +1,4 @@
+import { countedUnit } from '../i18n/countText'
 import { i18n } from '../i18n/i18n'
 import { ordinaryLetters } from '../i18n/ordinaryLetters'
 import type { SiteDefinition } from '../site/siteDefinition'
@@ -41,7 +42,7 @@ export function odometer({ reading, unit, trust }: Odometer, site: Pick<SiteDefi
   if (!isKnown) return known && known !== TRUSTS.A ? { distance: wordsOf(known.word), explanation: known.text } : undefined
   if (!figure && site.zeroIsUnknown) return undefined
   if (site.odometerWithoutUnit) return { distance: i18n.format(figure) }
-  const distance = `${i18n.format(figure)} ${i18n.trServiceData(unit ?? '')}`.trim()
+  const distance = `${i18n.format(figure)} ${countedUnit(i18n.trServiceData(unit ?? ''), figure)}`.trim()
   if (!trust || (site.isGlobalStack && known === TRUSTS.A)) return { distance }
   const words = wordsOf(known?.word ?? trust)
   // Behind the figure it goes on small; German nouns further on keep their capitals.

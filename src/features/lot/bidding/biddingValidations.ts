@@ -65,7 +65,6 @@ export const biddingValidations = {
     if (!amount) return failed('global.validBidErrorMessage')
     const minimum = lot.currentBid + lot.bidIncrement
     if (amount >= minimum) return passed
-    const text = i18n.translate('global.conterBidValidMesaage')
-    return { isValid: false, message: `${text} ${i18n.formatCurrency(minimum, lot.currencyCode)}` }
+    return { isValid: false, message: fillText('global.conterBidValidMesaage', { amount: i18n.formatCurrency(minimum, lot.currencyCode) }) }
   },
 }

@@ -6,7 +6,6 @@ import type { CheckedPoint } from '../../../ui/CheckedPoints'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
-import { membershipName } from '../membershipName'
 
 /** A membership as a newcomer compares it with others. */
 export interface MembershipOffer {
@@ -69,7 +68,7 @@ export function membershipOffers(products: readonly MembershipProduct[], site: S
     const deposit = site.hasMembershipLevels && priceOf(product.charges, 'BUYDEP')
     return {
       product,
-      name: isOnly ? i18n.translate('membership.Membership') : membershipName(nameKey),
+      name: isOnly ? i18n.translate('membership.Membership') : fillText('membership.named', { name: i18n.translate(nameKey) }),
       price,
       term: code === DIGITAL ? undefined : i18n.translate('membership.year'),
       note: isOnly ? aboutOnly() : deposit ? fillText('membership.getRefundText', { amount: deposit }) : undefined,

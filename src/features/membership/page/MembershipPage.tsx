@@ -28,7 +28,6 @@ import type { TextKey } from '../../../i18n/textKey'
 import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
 import { transferName } from '../../payments/methodName'
-import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { MembershipCard } from './MembershipCard'
 import { membershipFace } from './membershipFace'
@@ -66,7 +65,7 @@ export function MembershipPage({ navigator, isTablet }: ScreenProps<'MEMBERSHIP_
         return (
           <>
             <MembershipCard
-              title={membershipName('membership.guest')}
+              title={translate('membership.guest')}
               buttons={<BrandButton text={translate('sidebar.upgradeMembership')} onSubmit={upgrade} testId="upgradeMembership" />}
             >
               <Text>{labelled(translate('global.memberNumber'), member.memberId ?? '')}</Text>
@@ -82,7 +81,7 @@ export function MembershipPage({ navigator, isTablet }: ScreenProps<'MEMBERSHIP_
 
 const DigitalMembership = ({ onUpgrade }: { onUpgrade: () => void }) => (
   <>
-    <MembershipCard title={membershipName('membership.digital')}>
+    <MembershipCard title={fillText('membership.named', { name: translate('membership.digital') })}>
       <Sentence
         text={translate('membership.digital.purchaseHistoryMessage')}
         gaps={{ address: { text: STORE_PURCHASES.replace('https://', ''), onPress: () => void openLink(STORE_PURCHASES) } }}
@@ -167,7 +166,7 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
   return (
     <>
       <MembershipCard
-        title={hasMembershipLevels ? membershipName(nameKey) : translate('membership.Membership')}
+        title={hasMembershipLevels ? fillText('membership.named', { name: translate(nameKey) }) : translate('membership.Membership')}
         buttons={
           <>
             {renews && <BrandButton text={translate('settings.paymentMethods')} onSubmit={openMethods} testId="managePayments" />}

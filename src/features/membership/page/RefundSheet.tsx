@@ -20,7 +20,6 @@ import { Text } from '../../../ui/Text'
 import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
-import { membershipName } from '../membershipName'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { useRefundReasons, type RefundOffer } from './useRefund'
 
@@ -105,7 +104,7 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
       <Text>{translate('payment.verifyRefundTxt')}</Text>
       <FactLines
         facts={[
-          { name: translate('payment.membershipType'), value: membershipName(isBasic ? 'membership.basic' : 'membership.premier') },
+          { name: translate('payment.membershipType'), value: fillText('membership.named', { name: translate(isBasic ? 'membership.basic' : 'membership.premier') }) },
           { name: translate('payment.refundAmount'), value: amounts.withCode(amounts.cents(offer.amount), offer.currency) },
           { name: translate('payment.paymentType'), value: methodText(offer) },
         ]}

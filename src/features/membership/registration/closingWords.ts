@@ -4,7 +4,6 @@ import type { SiteDefinition } from '../../../site/siteDefinition'
 import { fillText } from '../../../i18n/fillText'
 import type { TextKey } from '../../../i18n/textKey'
 import { transferName } from '../../payments/methodName'
-import { membershipName } from '../membershipName'
 
 interface Ending {
   isMember: boolean
@@ -33,13 +32,13 @@ const { translate } = i18n
 export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, site }: Ending): ClosingWords {
   const nameKey = NAMES[productCode]
   const name = nameKey && translate(nameKey)
-  const title = nameKey && membershipName(nameKey, 'global.member')
+  const title = name && fillText('membership.memberNamed', { name })
   const button = translate(isMember ? 'registration.returnToDashboard' : 'registration.createNewPassword')
   if (isUpgrade) return { title, text: fillText('membership.upgradeSuccess', { membershipType: name ?? '' }), button }
   if (isTransfer) {
     const paymentTransfer = transferName(site)
     return {
-      title: site.hasMembershipLevels ? title : membershipName('global.qarvel'),
+      title: site.hasMembershipLevels ? title : fillText('membership.named', { name: translate('global.qarvel') }),
       text: fillText('registration.successTextWireTransfer', { paymentTransfer }),
       button,
     }
