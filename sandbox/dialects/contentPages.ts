@@ -2,17 +2,30 @@ import type { Lot } from '../data/lots'
 import { html, Refused, type Exchange, type Routes } from '../server/exchange'
 import { lotPictures } from './lotPictures'
 
-type Texts = Record<string, { en: string; de: string }>
+/** By language; what one lacks is read in English. */
+type Words<Text> = { en: Text } & Partial<Record<string, Text>>
+type Texts = Record<string, Words<string>>
+
+const inLanguageOf = <Text>({ parameters }: Exchange, words: Words<Text>): Text => words[parameters.language!.slice(0, 2).replace('sp', 'es')] ?? words.en
 
 /** Blocks that the application shows inside its own screens. */
 const BLOCKS: Texts = {
   'about-us': {
     en: '<h1>About us</h1><p>We sell vehicles for insurers, fleets and private owners, every working day.</p>',
-    de: '<h1>Über uns</h1><p>Wir verkaufen Fahrzeuge für Versicherungen, Flotten und private Besitzer, an jedem Werktag.</p>',
+    de: '<h1>Über uns</h1><p>Wir verkaufen Fahrzeuge für Versicherungen, Flotten und private Besitzer, an jedem Arbeitstag.</p>',
   },
   'Notifications.html': {
     en: '<p>Our yards close at noon on public holidays.</p>',
-    de: '<p>An Feiertagen schließen unsere Plätze um 12 Uhr.</p>',
+    de: '<p>An Feiertagen schließen unsere Standorte um 12 Uhr.</p>',
+    fi: '<p>Arkipyhinä toimipisteemme sulkeutuvat klo 12.</p>',
+    pl: '<p>W dni świąteczne nasze place są czynne do 12:00.</p>',
+    ro: '<p>De sărbătorile legale, parcurile noastre se închid la ora 12.</p>',
+    ru: '<p>В праздничные дни наши площадки закрываются в 12:00.</p>',
+    es: '<p>Los días festivos, nuestros patios cierran a las 12.</p>',
+    fr: '<p>Les jours fériés, nos parcs ferment à midi.</p>',
+    ar: '<p>تُغلق ساحاتنا ظهرًا في أيام العطل الرسمية.</p>',
+    hi: '<p>सार्वजनिक छुट्टियों पर हमारे यार्ड दोपहर 12 बजे बंद होते हैं।</p>',
+    ta: '<p>பொது விடுமுறை நாட்களில் எங்கள் யார்டுகள் நண்பகல் 12 மணிக்கு மூடப்படும்.</p>',
   },
 }
 
@@ -21,7 +34,7 @@ const TERMS: Texts = {
     en: '<h1>Member terms</h1><h2>Bids</h2><p>A bid binds you until a higher one is placed.</p><h2>Payment</h2>'
       + '<p>Invoices are due within three working days of the sale.</p><h2>Pickup</h2><p>Vehicles that are not collected in time cost storage.</p>',
     de: '<h1>Mitgliedsbedingungen</h1><h2>Gebote</h2><p>Ein Gebot bindet Sie, bis ein höheres vorliegt.</p><h2>Zahlung</h2>'
-      + '<p>Rechnungen sind drei Werktage nach der Auktion fällig.</p><h2>Abholung</h2><p>Für Fahrzeuge, die zu spät abgeholt werden, fallen Standgebühren an.</p>',
+      + '<p>Rechnungen sind drei Arbeitstage nach der Auktion fällig.</p><h2>Abholung</h2><p>Für Fahrzeuge, die zu spät abgeholt werden, fallen Standgebühren an.</p>',
   },
   'TermsofService.html': {
     en: '<h1>Terms of service</h1><p>Descriptions and pictures are given as the sellers supply them. Vehicles are sold as they stand.</p>',
@@ -33,20 +46,30 @@ const TERMS: Texts = {
   },
 }
 
-const page = (pages: Texts) => ({ parameters }: Exchange) => {
-  const texts = pages[parameters.page!]
+const page = (pages: Texts) => (exchange: Exchange) => {
+  const texts = pages[exchange.parameters.page!]
   if (!texts) throw new Refused(404, { errorId: 'NOT_FOUND' })
-  return html(parameters.language!.startsWith('de') ? texts.de : texts.en)
+  return html(inLanguageOf(exchange, texts))
 }
 
-const ADVERTISED = {
+const ADVERTISED: Words<[title: string, text: string, link: string, picks: string, today: string]> = {
   en: ['Sell your car with us', 'Tell us about it today, and it stands in next week’s sale.', 'How it works', 'Vehicles that run', 'Today only.'],
   de: ['Verkaufen Sie Ihr Auto bei uns', 'Heute gemeldet, nächste Woche in der Auktion.', 'So funktioniert es', 'Fahrbereite Fahrzeuge', 'Nur heute.'],
+  fi: ['Myy autosi meillä', 'Kerro siitä tänään, niin se on ensi viikon huutokaupassa.', 'Näin se toimii', 'Käynnistyvät ja liikkuvat', 'Vain tänään.'],
+  pl: ['Sprzedaj auto z nami', 'Zgłoszone dziś, w przyszłym tygodniu na aukcji.', 'Jak to działa', 'Pojazdy na chodzie', 'Tylko dziś.'],
+  ro: ['Vindeți mașina cu noi', 'Anunțată azi, săptămâna viitoare la licitație.', 'Cum funcționează', 'Vehicule care merg', 'Numai azi.'],
+  ru: ['Продайте автомобиль у нас', 'Сегодня заявка, на следующей неделе аукцион.', 'Как это работает', 'Автомобили на ходу', 'Только сегодня.'],
+  es: ['Venda su coche con nosotros', 'Avísenos hoy y la próxima semana estará en la subasta.', 'Cómo funciona', 'Vehículos que funcionan', 'Solo hoy.'],
+  fr: ['Vendez votre voiture avec nous', 'Annoncée aujourd’hui, à l’encan la semaine prochaine.', 'Comment ça marche', 'Véhicules qui roulent', 'Aujourd’hui seulement.'],
+  ar: ['بيع سيارتك معنا', 'أخبرنا عنها اليوم، وتدخل مزاد الأسبوع القادم.', 'طريقة العمل', 'مركبات صالحة للسير', 'اليوم فقط.'],
+  hi: ['अपनी कार हमारे साथ बेचें', 'आज बताइए, अगले हफ़्ते की नीलामी में कार होगी।', 'यह कैसे काम करता है', 'चालू गाड़ियाँ', 'सिर्फ़ आज।'],
+  ta: ['உங்கள் காரை எங்களுடன் விற்கவும்', 'இன்று சொன்னால், அடுத்த வார ஏலத்தில் இருக்கும்.', 'எப்படிச் செயல்படுகிறது', 'ஓடும் வாகனங்கள்', 'இன்று மட்டும்.'],
 }
 
 /** The main brand writes pages, one of them with what must not get through; the others send parts, with a search behind the picture. */
-function promotions({ world, site, address, parameters }: Exchange) {
-  const [title, text, link, picks, today] = ADVERTISED[parameters.language!.startsWith('de') ? 'de' : 'en'] as [string, string, string, string, string]
+function promotions(exchange: Exchange) {
+  const { world, site, address } = exchange
+  const [title, text, link, picks, today] = inLanguageOf(exchange, ADVERTISED)
   const picture = (fits: (lot: Lot) => boolean) => {
     const lot = world.lotsOf(site).find((each) => world.stateOf(each) === 'open' && fits(each))
     return lot && `http://${lotPictures(address, lot).views[0]!.url}`

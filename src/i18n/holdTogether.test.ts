@@ -5,6 +5,7 @@ test.each([
   ['Up to 10 MB, not 5', 'Up to 10_MB, not 5'],
   ['Mehr als 400 000 Fahrzeuge', 'Mehr als 400_000_Fahrzeuge'],
   ['zostały #{count} dni', 'zostały #{count}_dni'],
+  ['Enintään #{size} Mt.', 'Enintään #{size}_Mt.'],
   ['Лот № #{number}', 'Лот №_#{number}'],
   ['Osta heti -hintaan', 'Osta heti ‑hintaan'],
   ['Osta heti - tai huuda', 'Osta heti - tai huuda'],

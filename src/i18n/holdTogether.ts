@@ -4,6 +4,6 @@
  */
 export const holdTogether = (text: string): string =>
   text
-    .replace(/(\d|#\{count\}) (?=[\d\p{L}%€$])/gu, '$1\u00a0')
+    .replace(/(\d|#\{(?:count|size)\}) (?=[\d\p{L}%€$])/gu, '$1\u00a0')
     .replace(/(№|n\.º|\b[Nn]r\.?|\bno|#) (?=[\d#])/gu, '$1\u00a0')
     .replace(/(?<=\p{L}) -(?=\p{L})/gu, ' \u2011')

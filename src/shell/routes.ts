@@ -158,7 +158,7 @@ const ROUTES = {
     overrideBackPress: true,
     animationType: 'none',
   }),
-  REMAININGLOTSLIST: route('RemainingLots', 'auctions.toggle.future', { back: 'LIVEAUCTIONS' }),
+  REMAININGLOTSLIST: route('RemainingLots', 'liveBid.remainingLots', { back: 'LIVEAUCTIONS' }),
   LIVEAUCTION_LOTINFO: route('liveAuctionLotInfo', 'global.lotDetails', modal),
 
   MYBIDS: route('MyBids', 'home.my_bids', { back: 'HOME', props: { page: 'MYBIDS' } }),

@@ -65,7 +65,7 @@ export function Subscriptions({ navigator }: ScreenProps<'SUBSCRIPTIONS'>) {
         <Card lines>
           <SwitchLine
             label={translate('subscriptions.selectAll')}
-            text={translate('subscriptions.selectAllText')}
+            text={<Text variant="note" color="textMuted">{translate('subscriptions.selectAllText')}</Text>}
             value={chosen.length === CHANNELS.length}
             onChange={(on) => choose(on ? CHANNELS.map(([channel]) => channel) : [])}
             testId="consent_all"

@@ -36,7 +36,7 @@ function Bidder({ bid: { region, country }, size, viewerCountry, isSignedIn }: B
   return (
     <>
       <Flag name={getBidderFlag(region, country, viewerCountry)} size={size * 0.45} />
-      <Text variant="captionStrong" numberOfLines={1} style={{ maxWidth: size * 0.92 }}>
+      <Text variant="captionStrong" center numberOfLines={2} style={{ maxWidth: size * 0.92 }}>
         {getBidderLocation(region, country, viewerCountry, isSignedIn)}
       </Text>
     </>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { holdTogether } from '../../../i18n/holdTogether'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
@@ -35,7 +36,8 @@ export function BidPrice({ lot, site, isSignedIn, bar, large, isWide }: BidPrice
   const notes = []
   // Below the large price a button of its own names this one.
   if (bar.buyNowPrice !== undefined && !large) {
-    notes.push(`${i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')} ${amountText(bar.buyNowPrice, lot.currencyCode)}`)
+    const name = i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')
+    notes.push(holdTogether(`${name} ${amountText(bar.buyNowPrice, lot.currencyCode)}`))
   }
   if (toldBidStatus(lot) === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))

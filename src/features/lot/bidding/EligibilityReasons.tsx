@@ -23,6 +23,8 @@ export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityR
     if (link === 'documents') openDocuments(navigator)
     else openWebLink(link)
   }
+  /** In its sentence a way out may begin with a small letter. */
+  const label = (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1)
   const words = (piece: string) => (REASON_LINKS[piece] ? i18n.translate(REASON_LINKS[piece].text) : piece)
   return reasons.map((reason) => {
     const paragraphs = reason.map((text) => piecesOf(i18n.translate(text)))
@@ -32,7 +34,7 @@ export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityR
           <Text key={reason[index]}>{pieces.map(words).join('')}</Text>
         ))}
         {paragraphs.flat().map((piece) => REASON_LINKS[piece]).map((link) => link && (
-          <BrandButton key={link.text} kind="quiet" text={i18n.translate(link.text)} onSubmit={() => follow(link.target)} />
+          <BrandButton key={link.text} kind="quiet" text={label(i18n.translate(link.text))} onSubmit={() => follow(link.target)} />
         ))}
       </View>
     )
