@@ -29,12 +29,18 @@ declare module '../../shell/screenProperties' {
 
 const REGIONS: Readonly<Record<string, string | undefined>> = regionNames
 
+/** In ordinary letters as it was sent; a translation chose its own: "США", "EE. UU." */
+function nameAsRead(sent: string): string {
+  const known = i18n.trServiceData(sent)
+  return known === sent ? ordinaryLetters.place(sent) : known
+}
+
 /** Britain and the United States bear the names of their sites. */
 function countryName(code = ''): string {
   const site = { GBR: siteRegistry.siteCodes.UK, USA: siteRegistry.siteCodes.US }[code]
-  if (site?.defaultCountryName) return ordinaryLetters.place(i18n.trServiceData(site.defaultCountryName))
+  if (site?.defaultCountryName) return nameAsRead(site.defaultCountryName)
   const entry = countryStore.getCountriesList().find((country) => country.code === code)
-  return entry ? ordinaryLetters.place(i18n.trServiceData(entry.description)) : code
+  return entry ? nameAsRead(entry.description) : code
 }
 
 const places: PlaceNames = {

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ComponentProps } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
+import { yardTime } from '../../../i18n/yardTimes'
 import { communicationUtils } from '../../../platform/communicationUtils'
 import { composeMail } from '../../../platform/composeMail'
 import { openLink } from '../../../platform/openLink'
@@ -25,8 +26,9 @@ type Line = ComponentProps<typeof LineItem>
 
 const { translate, trServiceData } = i18n
 
-/** Days and times, of which only the days are words. */
-const hours = (text: string) => text.split(', ').map((part) => trServiceData(part)).join(', ')
+/** Days and times; only the days are words, and the times read like all others. */
+const hours = (text: string) =>
+  text.split(', ').map((part) => trServiceData(part)).join(', ').replace(/\d{1,2}:\d\d [ap]m/g, (time) => yardTime(time.toUpperCase()))
 
 function phoneLines(phones: Omit<ContactService, 'name' | 'description'>): Line[] {
   const { memberPhone, memberPhoneDescription, memberPhoneIntl, memberPhoneDescriptionIntl } = phones

@@ -33,11 +33,12 @@ interface BidderProps extends Pick<RingCentreProps, 'size' | 'viewerCountry' | '
 }
 
 function Bidder({ bid: { region, country }, size, viewerCountry, isSignedIn }: BidderProps) {
+  const place = getBidderLocation(region, country, viewerCountry, isSignedIn)
   return (
     <>
       <Flag name={getBidderFlag(region, country, viewerCountry)} size={size * 0.45} />
-      <Text variant="captionStrong" center numberOfLines={2} style={{ maxWidth: size * 0.92 }}>
-        {getBidderLocation(region, country, viewerCountry, isSignedIn)}
+      <Text variant="captionStrong" center numberOfLines={place.includes(' ') ? 2 : 1} style={{ maxWidth: size * 0.92 }}>
+        {place}
       </Text>
     </>
   )
