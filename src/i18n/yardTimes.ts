@@ -3,7 +3,7 @@ import { dateTimeUtils } from './dateTimeUtils'
 import { inOwnOrder } from './inOwnOrder'
 
 /** A time of a yard's services, such as "02:00 PM PST", "09:30" or "930", as the site writes its other times. */
-function yardTime(time: string): string {
+export function yardTime(time: string): string {
   const [, hours, minutes, half, rest] = /^(\d{1,2}):?(\d\d)(?: ([AP]M))?(.*)$/.exec(time.trim()) ?? []
   if (!hours) return time
   const hour = half ? (Number(hours) % 12) + (half === 'PM' ? 12 : 0) : Number(hours)
