@@ -25,7 +25,7 @@ interface BrandButtonProps {
   disabled?: boolean
   /** Turns a wheel and takes no press while its action runs. */
   busy?: boolean
-  /** Binds the member, or answers for good: takes no press before there was time to look at it. */
+  /** Binds the member, answers for good or ends a step that has to be read: takes no press before there was time to look at it. */
   commits?: boolean
   /** For rows and cards, where a full-size button is too loud. */
   small?: boolean

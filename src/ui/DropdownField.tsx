@@ -35,7 +35,8 @@ interface DropdownFieldProps<Key extends string | number> extends FieldFrameProp
 export function DropdownField<Key extends string | number>(props: DropdownFieldProps<Key>) {
   const { label, required, hint, error, width, defaultText = '', options, chosen, onChoose, disabled, children } = props
   const dropdownText = props.dropdownText ?? options?.find(({ key }) => key === chosen)?.text
-  const shown = dropdownText || defaultText
+  // A hint that only repeats the name of its field takes the room that the choice needs.
+  const shown = dropdownText || (defaultText === label ? '' : defaultText)
   const picker = usePickerField()
   const noteId = useId()
   useImperativeHandle(props.ref, () => picker.ref.current!, [picker.ref])
@@ -92,5 +93,5 @@ const styles = StyleSheet.create({
   hovered: { backgroundColor: theme.colors.surfaceHovered },
   pressed: { backgroundColor: theme.colors.sunken },
   open: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 0 },
 })

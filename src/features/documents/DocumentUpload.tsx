@@ -44,7 +44,7 @@ export const DocumentUpload = observer(function DocumentUpload({ navigator, repl
       foot={
         <>
           <InlineError errorMessage={problem} />
-          <BrandButton text={i18n.translate('global.submit')} busy={queue.isSending || queue.isReading} onSubmit={() => void submit()} testId="submitDocuments" />
+          <BrandButton commits text={i18n.translate('global.submit')} busy={queue.isSending || queue.isReading} onSubmit={() => void submit()} testId="submitDocuments" />
         </>
       }
     >

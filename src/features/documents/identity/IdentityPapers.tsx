@@ -49,7 +49,7 @@ export const IdentityPapers = observer(function IdentityPapers(props: IdentityPa
       foot={
         <>
           <InlineError errorMessage={hasFailures ? i18n.translate('documentUpload.error.idVerificationUploadFailed') : problem} />
-          <BrandButton text={i18n.translate('global.submit')} busy={queue.isSending || queue.isReading} onSubmit={() => void submit()} testId="submitDocuments" />
+          <BrandButton commits text={i18n.translate('global.submit')} busy={queue.isSending || queue.isReading} onSubmit={() => void submit()} testId="submitDocuments" />
           {wayOut || <BrandButton kind="plain" text={i18n.translate('global.SkipStep')} onSubmit={() => onDone('later')} testId="skipPapers" />}
         </>
       }

@@ -44,6 +44,7 @@ export function IdentityQuestions({ step: { questions, isLast }, onAnswer, Frame
       foot={
         <>
           <BrandButton
+            commits
             text={i18n.translate('registration.idVerButtonText')}
             busy={form.formState.isSubmitting}
             onSubmit={() => void submit()}

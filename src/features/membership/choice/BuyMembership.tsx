@@ -84,7 +84,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
         <FormPage
           testId="membershipChoice"
           sum={<MembershipSum price={offer.product} />}
-          foot={<BrandButton text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
+          foot={<BrandButton commits text={translate(isPitch ? 'membership.upgrade' : 'global.continue')} onSubmit={order.goToPayment} testId="goToPayment" />}
         >
           <View style={styles.choice}>{choice}</View>
         </FormPage>

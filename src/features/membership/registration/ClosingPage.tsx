@@ -57,7 +57,7 @@ export function ClosingPage({ words: { title, text, button }, documents = [], is
         </View>
       </ScrollView>
       <Foot style={styles.foot}>
-        <BrandButton text={button} onSubmit={onGoOn} testId="closingGoOn" />
+        <BrandButton commits text={button} onSubmit={onGoOn} testId="closingGoOn" />
       </Foot>
     </View>
   )

@@ -52,7 +52,7 @@ export function CreatePassword({ applicant: { email, referenceId }, onCreated, o
     <Sheet
       title={translate('registration.createNewPassword')}
       onClose={isSubmitting ? undefined : onCancel}
-      foot={<BrandButton text={translate('registration.createPassword')} busy={isSubmitting} onSubmit={() => void submit()} testId="createPassword" />}
+      foot={<BrandButton commits text={translate('registration.createPassword')} busy={isSubmitting} onSubmit={() => void submit()} testId="createPassword" />}
       testId="createPasswordSheet"
     >
       <FormRows form={form} fields={fields} submit={() => void submit()} />

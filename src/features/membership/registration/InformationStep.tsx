@@ -105,7 +105,7 @@ const InformationForm = observer(function InformationForm({ store, documents }: 
     <FormPage
       title={translate('registration.uploadDocuments')}
       testId="informationStep"
-      foot={<BrandButton text={translate('documentUpload.uploadContinue')} busy={isSubmitting || documents.isReading} onSubmit={() => void submit()} testId="uploadAndContinue" />}
+      foot={<BrandButton commits text={translate('documentUpload.uploadContinue')} busy={isSubmitting || documents.isReading} onSubmit={() => void submit()} testId="uploadAndContinue" />}
     >
       <FormRows form={form} fields={fields} submit={() => void submit()} />
       {isFirstPaper && <AcceptedDocuments />}

@@ -85,7 +85,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   }, [step])
 
   if (!isReady) return <BusyWheel style={styles.page} />
-  if (step.at === 'unknown') return <UnknownPayment store={store} total={step.total} isRepeatable={!!step.event} />
+  if (step.at === 'unknown') return <UnknownPayment store={store} total={step.total} isRepeatable={!!step.event} onLeave={isMember ? onDashboard : undefined} />
   if (step.at === 'transfer') {
     const { reference } = step
     const goOn = () => onPaid({ productCode: product.productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })

@@ -22,14 +22,28 @@ interface UnknownPaymentProps {
   store: MembershipPaymentStore
   total: number
   isRepeatable: boolean
+  /** For a member, who can come back to it; whoever registers has no other way on than this payment. */
+  onLeave?: () => void
 }
 
 /** Nobody knows whether the money was taken. */
-export const UnknownPayment = observer(function UnknownPayment({ store, total, isRepeatable }: UnknownPaymentProps) {
+export const UnknownPayment = observer(function UnknownPayment({ store, total, isRepeatable, onLeave }: UnknownPaymentProps) {
+  const foot = (
+    <>
+      {onLeave && <BrandButton commits text={translate('registration.returnToDashboard')} onSubmit={onLeave} testId="leaveUnknown" />}
+      <BrandButton
+        commits
+        kind={onLeave && 'quiet'}
+        text={translate(isRepeatable ? 'epay.tryAgain' : 'payments.checkout.lookAgain')}
+        onSubmit={() => void store.tryAgain()}
+        testId="tryAgain"
+      />
+    </>
+  )
   return (
-    <FormPage foot={<BrandButton commits text={translate(isRepeatable ? 'epay.tryAgain' : 'payments.checkout.lookAgain')} onSubmit={() => void store.tryAgain()} testId="tryAgain" />} testId="unknownPayment">
+    <FormPage hasNoCards foot={foot} testId="unknownPayment">
       <Outcome kind="unknown" title={translate('payments.checkout.unknown')} text={translate('payments.checkout.unknownText')} />
-      <Card>
+      <Card outlined>
         <Money total={{ label: translate('global.total'), amount: amounts.withCode(total, store.currency, true) }} />
       </Card>
       {isRepeatable && <Banner icon="shield" text={translate('payments.checkout.chargedOnce')} />}
