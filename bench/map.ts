@@ -51,7 +51,7 @@ async function measureOpening(count: number) {
   const { page, close } = await openHomeScreen()
   await page.route('**/srch/', (route) => answerWith(route, count))
   await page.getByTestId('dashboardSearchBar').click()
-  await page.keyboard.press('Enter')
+  await page.getByTestId('searchBarAutoComplete').press('Enter')
   await page.getByTestId(/^lot_/).first().waitFor()
   const time = await timeMap(page, count)
   await close()
