@@ -43,7 +43,6 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
             // A turned tablet has slides of another width.
             key={picture.width}
             count={pictures.length}
-            slideWidth={picture.width}
             width={picture.width}
             index={position}
             onIndexChange={setPosition}

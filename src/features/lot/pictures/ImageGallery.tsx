@@ -98,7 +98,6 @@ export function ImageGallery(props: ScreenProps<'IMAGEGALLERY'>) {
             // A phone that turns begins anew at the same picture.
             key={width}
             count={count}
-            slideWidth={width}
             width={width}
             gap={10}
             firstIndex={page}

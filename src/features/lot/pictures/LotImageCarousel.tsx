@@ -98,9 +98,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
         <PicturePager
           ref={pager}
           count={images.length}
-          slideWidth={slide.width}
           width={width}
-          gap={0}
           index={index}
           onIndexChange={setIndex}
           renderSlide={(position) => {
@@ -128,7 +126,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
         />
         {/* The video has controls of its own. */}
         {!isVideo && (
-          <View style={[styles.controls, { left: (width - slide.width) / 2, width: slide.width }]}>
+          <View style={styles.controls}>
             <View style={[pill.body, styles.counter]}>
               <Text variant="noteStrong" color="inverse" {...getTestProperty('imageCounter')}>
                 {`${index + 1}/${images.length}`}
@@ -182,7 +180,9 @@ const styles = StyleSheet.create({
   missing: { alignItems: 'center', justifyContent: 'center', gap: theme.spacing.sm },
   controls: {
     position: 'absolute',
+    right: 0,
     bottom: theme.spacing.ms,
+    left: 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

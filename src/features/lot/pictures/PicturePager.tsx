@@ -13,8 +13,7 @@ export interface PicturePagerHandle {
 
 interface PicturePagerProps {
   count: number
-  slideWidth: number
-  /** Of the strip in which the slide in sight stands in the middle. */
+  /** Of a slide. */
   width: number
   gap?: number
   firstIndex?: number
@@ -33,10 +32,9 @@ const snappingSlide = device.isWeb ? ({ scrollSnapAlign: 'center' } as ViewStyle
 
 /** A row of slides that a finger moves by one; a mouse has arrows. */
 export function PicturePager(props: PicturePagerProps) {
-  const { count, slideWidth, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, locked, style, ref } = props
+  const { count, width, gap = 0, firstIndex = 0, index, onIndexChange, renderSlide, locked, style, ref } = props
   const strip = useRef<ScrollView>(null)
-  const step = slideWidth + gap
-  const arrowInset = (width - slideWidth) / 2 + 12
+  const step = width + gap
   const hasArrows = device.hasMouse()
   const isPlaced = useRef(false)
   const show = (position: number, animated = true) => {
@@ -70,10 +68,10 @@ export function PicturePager(props: PicturePagerProps) {
         onScroll={({ nativeEvent }) => settle(Math.round(nativeEvent.contentOffset.x / step))}
         onLayout={place}
         style={snapping}
-        contentContainerStyle={{ gap, paddingHorizontal: (width - slideWidth) / 2 }}
+        contentContainerStyle={{ gap }}
       >
         {Array.from({ length: count }, (_, position) => (
-          <View key={position} style={[{ width: slideWidth }, snappingSlide]}>
+          <View key={position} style={[{ width }, snappingSlide]}>
             {Math.abs(position - index) <= SLIDES_AHEAD && renderSlide(position)}
           </View>
         ))}
@@ -84,7 +82,7 @@ export function PicturePager(props: PicturePagerProps) {
           label={i18n.translate('lotdetails.picture.previous')}
           ground="raised"
           onPress={() => show(index - 1)}
-          style={[styles.arrow, { left: arrowInset }]}
+          style={[styles.arrow, styles.left]}
         />
       )}
       {hasArrows && index < count - 1 && (
@@ -93,7 +91,7 @@ export function PicturePager(props: PicturePagerProps) {
           label={i18n.translate('lotdetails.picture.next')}
           ground="raised"
           onPress={() => show(index + 1)}
-          style={[styles.arrow, { right: arrowInset }]}
+          style={[styles.arrow, styles.right]}
         />
       )}
     </View>
@@ -102,4 +100,6 @@ export function PicturePager(props: PicturePagerProps) {
 
 const styles = StyleSheet.create({
   arrow: { position: 'absolute', top: '50%', marginTop: -22, opacity: 0.9 },
+  left: { left: 12 },
+  right: { right: 12 },
 })
