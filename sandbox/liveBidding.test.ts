@@ -199,12 +199,17 @@ describe('bad luck with money at stake', () => {
     expect(store.notice).toEqual({ kind: 'taken', amount })
   })
 
-  test('when the server has forgotten, the member reads that nobody knows', async () => {
+  test.each([
+    { rivals: 0, kind: 'taken' },
+    // The sale tells newcomers the last three bids.
+    { rivals: 3, kind: 'unknown' },
+  ])('when the server has forgotten what was missed, a bid below $rivals others is $kind', async ({ rivals, kind }) => {
     const amount = await bidUnheard()
+    for (let rival = 0; rival < rivals; rival += 1) await tell({ site: 'QXVLUS', event: 'rival' })
     luck.hasGap = true
     await comeBack()
-    await expect.poll(() => [store.line, store.isWinning], { timeout: 5000 }).toEqual(['open', true])
-    expect(store.notice).toEqual({ kind: 'unknown', amount })
+    await expect.poll(() => [store.line, store.isWinning], { timeout: 5000 }).toEqual(['open', !rivals])
+    expect(store.notice).toEqual({ kind, amount })
   })
 
   test('a sale that another one is entered over neither bids nor listens, until the member is back', async () => {

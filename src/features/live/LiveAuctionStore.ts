@@ -48,6 +48,8 @@ interface PendingBid extends Offer {
 const SALE_LIST_EVERY = 30000
 const ELIGIBILITY_AFTER = 5000
 const APPLAUSE = 2200
+/** Most bids are answered before anybody would see that they are under way. */
+const SLOW_BID = 500
 /** Buyers for each lot from which on a sale counts as full. */
 const FULL = 5
 /** A second tap of one and the same press is no second bid. */
@@ -70,6 +72,8 @@ export class LiveAuctionStore {
   /** The member stands in the sale's yard. */
   isYardBid = false
 
+  /** Number of a bid that has been under way for so long that it has to be seen. */
+  private slowBid?: number = undefined
   private buyer: AuctionBuyer = {}
   private connection?: SaleLine
   private messages: { message: AuctionMessage; now: number; age?: number }[] = []
@@ -78,6 +82,8 @@ export class LiveAuctionStore {
   private maxBids = new Map<number, number>()
   private tickets = createRequestTickets()
   private session = [...randomBytes(16)].map((byte) => byte.toString(16).padStart(2, '0')).join('')
+  /** Nobody has told what became of it; the sale may still, once it is loaded anew. */
+  private unknownBid?: Offer
   private lastBidAt = 0
   private lastVed4UAt = 0
   private hasJoined = false
@@ -90,7 +96,7 @@ export class LiveAuctionStore {
 
   constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
     const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
-      lastBidAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
+      unknownBid: false, lastBidAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
       context: false, listener: false } as const
     makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
       ...outside, summary: observableRef, sale: observableRef, sound: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
@@ -264,6 +270,7 @@ export class LiveAuctionStore {
     this.draw()
     const { pendingBid } = this
     if (pendingBid) this.tell({ kind: hasGap ? 'unknown' : 'notTaken', amount: pendingBid.amount })
+    this.unknownBid = hasGap ? pendingBid : undefined
     this.pendingBid = undefined
     if (hasGap) void this.load()
     else if (this.sale?.lotList.some(({ sentMaxBid }) => sentMaxBid)) void this.load()
@@ -330,11 +337,12 @@ export class LiveAuctionStore {
 
   /** The member's pending bid is taken when it comes back as a bid of that amount. */
   private recogniseBid(message: AuctionMessage): void {
-    const { pendingBid, buyer } = this
-    if (!pendingBid || message.msgType !== 'BIDREC' || Number(message.buyerNumber) !== buyer.buyerNumber) return
-    if (message.lotNumber !== pendingBid.lotNumber || message.currentBid !== pendingBid.amount) return
-    if (pendingBid.isOrphaned) this.tell({ kind: 'taken', amount: pendingBid.amount })
-    this.pendingBid = undefined
+    const { pendingBid, unknownBid, buyer } = this
+    if (message.msgType !== 'BIDREC' || Number(message.buyerNumber) !== buyer.buyerNumber) return
+    const isOf = (bid?: Offer) => bid?.lotNumber === message.lotNumber && bid.amount === message.currentBid
+    if (isOf(unknownBid) || (isOf(pendingBid) && pendingBid?.isOrphaned)) this.tell({ kind: 'taken', amount: message.currentBid })
+    if (isOf(unknownBid)) this.unknownBid = undefined
+    if (isOf(pendingBid)) this.pendingBid = undefined
   }
 
   private perform(effects: readonly SaleEffect[]): void {
@@ -460,7 +468,18 @@ export class LiveAuctionStore {
     if (id === undefined) return this.tell({ kind: 'failed' })
     this.lastBidAt = Date.now()
     this.notice = undefined
+    this.unknownBid = undefined
     this.pendingBid = { id, lotNumber, amount }
+    this.later('slowBid', SLOW_BID, () => this.showBidUnderWay(id))
+  }
+
+  private showBidUnderWay(id: number): void {
+    this.slowBid = id
+  }
+
+  /** No other bid is taken until the answer is there. */
+  get isBidUnderWay(): boolean {
+    return this.pendingBid !== undefined && this.pendingBid.id === this.slowBid
   }
 
   get canRaise(): boolean {

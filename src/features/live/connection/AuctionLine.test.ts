@@ -72,6 +72,21 @@ test('a line that says nothing for three seconds is lost, one that beats is not'
   expect([line.state, silent.isClosed]).toEqual(['lost', true])
 })
 
+test('a line that beats but leaves a bid without an answer is lost', () => {
+  join()
+  const beat = () => {
+    vi.advanceTimersByTime(1000)
+    say({ type: 'beat' })
+    return line.state
+  }
+  say({ type: 'sent', id: line.send('bid', {}) })
+  expect([1, 2, 3, 4, 5].map(beat)).not.toContain('lost')
+  line.send('bid', {})
+  expect([beat(), beat(), beat()]).toEqual(['open', 'open', 'open'])
+  vi.advanceTimersByTime(1500)
+  expect(line.state).toBe('lost')
+})
+
 test('tries become rare, and start anew when the device is back', () => {
   last().onclose!({})
   vi.advanceTimersByTime(60_000)

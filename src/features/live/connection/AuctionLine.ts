@@ -55,6 +55,9 @@ export interface SaleLine {
 }
 
 const SILENCE = 3000
+/** A server that beats and answers nothing else is as good as gone: only a new line tells what became of a bid. */
+const NO_ANSWER = 4000
+const JOINING = 0
 const FIRST_WAIT = 500
 const LONGEST_WAIT = 15000
 const SPREAD = 0.3
@@ -69,6 +72,8 @@ export class AuctionLine implements SaleLine {
   private lastId = 0
   private isAway = false
   private heardAt = 0
+  /** Since when an answer is missing, by the number of the message. */
+  private readonly unanswered = new Map<number, number>()
   private retry: ReturnType<typeof setTimeout> | undefined
   private listening: ReturnType<typeof setInterval> | undefined
 
@@ -102,6 +107,7 @@ export class AuctionLine implements SaleLine {
   send(tag: string, data: object): number | undefined {
     if (this.state !== 'open' && tag !== 'login') return undefined
     this.lastId += 1
+    this.unanswered.set(this.lastId, Date.now())
     this.write({ type: 'send', id: this.lastId, channel: `/${this.options.auctionKey}/inbound`, tag, data: JSON.stringify(data) })
     return this.lastId
   }
@@ -120,8 +126,10 @@ export class AuctionLine implements SaleLine {
     const socket = connect(realms[this.attempts % realms.length]!)
     this.socket = socket
     this.heardAt = Date.now()
+    this.unanswered.set(JOINING, this.heardAt)
     this.listening = setInterval(() => {
-      if (Date.now() - this.heardAt >= SILENCE) this.lose()
+      const now = Date.now()
+      if (now - this.heardAt >= SILENCE || [...this.unanswered.values()].some((since) => now - since >= NO_ANSWER)) this.lose()
     }, SILENCE / 6)
     socket.onopen = () => this.write({ type: 'open', user, session })
     socket.onclose = () => this.lose()
@@ -136,6 +144,7 @@ export class AuctionLine implements SaleLine {
   private drop(): void {
     clearTimeout(this.retry)
     clearInterval(this.listening)
+    this.unanswered.clear()
     const { socket } = this
     this.socket = null
     if (!socket) return
@@ -163,13 +172,17 @@ export class AuctionLine implements SaleLine {
         this.close()
         return listener.onRefused()
       case 'event':
+        // What was missed may be much.
+        if (this.unanswered.has(JOINING)) this.unanswered.set(JOINING, this.heardAt)
         return this.take(frame)
       case 'joined':
+        this.unanswered.delete(JOINING)
         this.caughtUpTo = this.lastSeq
         this.attempts = 0
         this.change('open')
         return listener.onJoined(Boolean(frame.gap))
       case 'sent':
+        this.unanswered.delete(frame.id)
         return listener.onSent(frame.id)
     }
   }

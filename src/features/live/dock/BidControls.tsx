@@ -11,6 +11,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { Wheel } from '../../../ui/Wheel'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotOnBlock, type SaleState } from '../sale/saleState'
 import { bidNote } from './bidNote'
@@ -43,6 +44,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const site = useAppState(({ siteConfig }) => siteConfig)
   const { isAllowed, reason } = store.isMember ? store.check(bidAmount) : ({ isAllowed: false, reason: 'liveBid.notAllowed' } as const)
   const canBid = isAllowed && store.isBiddingOpen
+  const isBusy = canBid && store.isBidUnderWay
   const isRaised = bidAmount > nextBid
   const amount = i18n.formatCurrency(bidAmount, store.currencyCode)
   // Long amounts are written smaller, never cut.
@@ -71,7 +73,8 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
         <Ved4UButton isOn={Boolean(ved4U)} disabled={!canBid || !isRaised} press={ved4UPress} isNarrow={isNarrow} />
         <Touchable
           {...bidPress}
-          disabled={!canBid}
+          disabled={!canBid || isBusy}
+          aria-busy={isBusy}
           style={({ pressed }) => [
             dockStyles.button,
             dockStyles.main,
@@ -80,13 +83,18 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
           ]}
           {...getTestProperty(canBid ? (isRaised ? 'monsterBid' : 'bidEligible') : 'bidNotEligible')}
         >
-          <Text variant="label" color={ink} style={styles.word}>
+          <Text variant="label" color={ink} style={[styles.word, isBusy && styles.unseen]}>
             {i18n.translate(hasOffer && isRaised ? 'liveBid.monsterBid' : 'global.bid')}
           </Text>
           {hasOffer && (
-            <Text color={ink} numberOfLines={1} style={[styles.sum, { fontSize: sumSize }]}>
+            <Text color={ink} numberOfLines={1} style={[styles.sum, { fontSize: sumSize }, isBusy && styles.unseen]}>
               {amount}
             </Text>
+          )}
+          {isBusy && (
+            <View style={styles.wheel} aria-hidden>
+              <Wheel color={colors[ink]} />
+            </View>
           )}
         </Touchable>
       </View>
@@ -160,6 +168,9 @@ function Ved4UButton({ isOn, disabled, press, isNarrow }: Ved4UButtonProps) {
 const styles = StyleSheet.create({
   word: { fontSize: 15 },
   sum: { lineHeight: 30, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
+  // A screen reader still reads them.
+  unseen: { opacity: 0 },
+  wheel: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pressedQuiet: { backgroundColor: colors.border },
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
   ved4U: { lineHeight: 18 },
