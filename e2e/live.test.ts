@@ -94,7 +94,7 @@ test('Ved4U answers rivals up to the amount in the box, then goes off', async ({
   await expect(inSight(page, 'disableVed4U')).toBeVisible()
 })
 
-test('without a line nobody bids; once it is back the sale has caught up', async ({ page, sandbox }) => {
+test('without a line nobody bids; once it is back the sale has caught up', async ({ page, context, sandbox }) => {
   await page.goto('/')
   await signIn(page)
   await joinSale(page, sandbox)
@@ -112,6 +112,14 @@ test('without a line nobody bids; once it is back the sale has caught up', async
 
   await tell(page, { event: 'silence' })
   await expect(standing).toHaveText('No network connection.', { timeout: 4500 })
+  await expect(bid).toBeEnabled({ timeout: 20_000 })
+
+  await context.setOffline(true)
+  await expect(standing).toHaveText('No network connection.')
+  // A message would come now, and say it once more.
+  await page.waitForTimeout(300)
+  await expect(message(page)).toHaveCount(0)
+  await context.setOffline(false)
   await expect(bid).toBeEnabled({ timeout: 20_000 })
 })
 

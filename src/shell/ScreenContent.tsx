@@ -2,6 +2,7 @@ import { Suspense, useEffect, useState, useSyncExternalStore, type ReactNode } f
 import { i18n } from '../i18n/i18n'
 import { ErrorGuard } from '../ui/ErrorGuard'
 import { ErrorState } from '../ui/ErrorState'
+import { useOwnOfflineNews } from '../ui/offlineNews'
 import { navigation } from './navigation'
 import type { Navigator } from './Navigator'
 import { ScreenLoading } from './ScreenLoading'
@@ -27,15 +28,18 @@ export const ScreenContent = ({ screenId, ...props }: ScreenContentProps) => (
   </ErrorGuard>
 )
 
-const ScreenFailed = ({ onRetry }: { onRetry: () => void }) => (
-  <ErrorState
-    isPage
-    title={i18n.translate('global.screenFailed')}
-    text={i18n.translate('global.checkConnection')}
-    onRetry={onRetry}
-    style={{ flex: 1 }}
-  />
-)
+function ScreenFailed({ onRetry }: { onRetry: () => void }) {
+  useOwnOfflineNews()
+  return (
+    <ErrorState
+      isPage
+      title={i18n.translate('global.screenFailed')}
+      text={i18n.translate('global.checkConnection')}
+      onRetry={onRetry}
+      style={{ flex: 1 }}
+    />
+  )
+}
 
 interface WithCodeProps {
   code: ScreenCode

@@ -10,6 +10,7 @@ import { DialogHost } from '../ui/DialogHost'
 import { JoinBar } from '../ui/joinBar'
 import { LoadingSpinner } from '../ui/LoadingSpinner'
 import { ModalOverlay } from '../ui/ModalOverlay'
+import { OfflineNews } from '../ui/offlineNews'
 import { theme } from '../ui/theme'
 import { chooseLayoutStep } from './chooseLayoutStep'
 import { useCurrentRoute, useIsVisible, type PassedProps } from './currentRoute'
@@ -50,7 +51,7 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
 
   useCurrentRoute(route, isInSight, screenProps)
   useUprightPhone(isInSight && !screen.turns)
-  useOfflineMessage(isInSight)
+  const takeOfflineNews = useOfflineMessage(isInSight)
 
   const answer = useMemo(() => {
     const swapButton = pair && route && getRoutes()[route].navigatorButtons?.rightButtons?.[0]?.id
@@ -96,7 +97,9 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
         <DialogHost inSight={isInSight}>
           <BarRefresh value={showRefresh}>
             <JoinBar value={joinBar}>
-              <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+              <OfflineNews value={takeOfflineNews}>
+                <ScreenContent key={route} screenId={screen.screenId} {...passed} testID={route ? getRoutes()[route].screen : testID} />
+              </OfflineNews>
             </JoinBar>
           </BarRefresh>
         </DialogHost>
@@ -118,14 +121,21 @@ function useUprightPhone(isUpright: boolean) {
   }, [isUpright])
 }
 
+/** Says that there is no connection, unless a part of the screen has taken that upon itself by the function given back. */
 function useOfflineMessage(isInSight: boolean) {
   const dispatch = useAppDispatch()
   const isOffline = useAppState((state) => state.network.hasNetworkConnection === false)
+  const [tellers, setTellers] = useState(0)
+  const isTold = isInSight && isOffline && !tellers
   useEffect(() => {
-    if (!isInSight || !isOffline) return
+    if (!isTold) return
     dispatch(snackbarActions.showError(i18n.translate('global.noConnection')))
     return () => void dispatch(snackbarActions.closeSnackBar())
-  }, [dispatch, isInSight, isOffline])
+  }, [dispatch, isTold])
+  return useCallback(() => {
+    setTellers((count) => count + 1)
+    return () => setTellers((count) => count - 1)
+  }, [])
 }
 
 interface ScreenOpeningProps {

@@ -1,10 +1,9 @@
-import { useContext, useEffect, useLayoutEffect, useState } from 'react'
+import { useContext, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
-import { useAppDispatch, useAppState } from '../state/appStateStore'
-import { snackbarActions } from '../state/messages/snackbarActions'
 import { FillPanes } from './fillPanes'
 import { IconDisc } from './IconDisc'
+import { useOwnOfflineNews } from './offlineNews'
 import { useRoomWidth } from './roomWidth'
 import { Scene } from './scenes/Scene'
 import { StateWords, type StateWordsProps } from './StateWords'
@@ -50,11 +49,7 @@ export function ScenePage({ scene, testId, ...words }: ScenePageProps) {
 
 /** A page that could not be loaded. It tells itself of a missing connection, so no message needs to. */
 export function FailedPage({ text, onRetry }: { text?: string; onRetry?: () => void }) {
-  const dispatch = useAppDispatch()
-  const isOffline = useAppState(({ network }) => network.hasNetworkConnection === false)
-  useEffect(() => {
-    if (isOffline) dispatch(snackbarActions.closeSnackBar())
-  }, [dispatch, isOffline])
+  useOwnOfflineNews()
   return (
     <ScenePage
       scene="failed"

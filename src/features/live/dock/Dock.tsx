@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { useAppState } from '../../../state/appStateStore'
 import { Icon } from '../../../ui/Icon'
+import { useOwnOfflineNews } from '../../../ui/offlineNews'
 import { scaledFontSize } from '../../../ui/scaledFontSize'
 import { useScreenFoot } from '../../../ui/screenFoot'
 import { Text } from '../../../ui/Text'
@@ -46,6 +47,7 @@ export const Dock = observer(function Dock({ store, sale, width, height, isWide,
   const news = chooseNews(sale, { line, isWinning, isMember, refusal })
   const isNarrow = width < NARROW
   useScreenFoot(height)
+  useOwnOfflineNews()
   const controls = isSignedIn ? (
     <BidControls
       store={store}

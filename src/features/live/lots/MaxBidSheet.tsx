@@ -10,6 +10,7 @@ import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
+import { useOwnOfflineNews } from '../../../ui/offlineNews'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { BidAmount } from '../../lot/bidding/BidAmount'
@@ -35,10 +36,12 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
   /** The button was pressed for this amount: now its mistake is told. */
   const [isChecked, setIsChecked] = useState(false)
   const isSent = useRef(false)
+  useOwnOfflineNews()
   if (!sale || !lot) return null
 
   const steps = sale.bidIncrementData
   const amount = stepWithin(typed, lowest, steps)
+  const isOffline = store.line !== 'open'
   const money = (sum: number) => i18n.formatCurrency(sum, lot.currencyCode)
   // Rivals may raise the price while the member thinks. The amount stays as it was read, and no longer suffices.
   const fault = amount < lowest
@@ -71,7 +74,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
           onSubmit={place}
           // It may come up under the finger that has opened the sheet; an own amount has been thought of.
           commits={typed === proposed}
-          disabled={store.line !== 'open'}
+          disabled={isOffline}
           testId="sendMaxBid"
         />
       }
@@ -94,7 +97,7 @@ export const MaxBidSheet = observer(function MaxBidSheet({ store, lot: { lotNumb
         onSubmit={place}
       />
       <Text variant="note" tone={hasFailed ? 'danger' : 'neutral'} role={hasFailed ? 'alert' : undefined}>
-        {i18n.translate(hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}
+        {i18n.translate(isOffline ? 'global.noConnection' : hasFailed ? 'auction.error.bidAuction' : 'global.setMaxAmountDesc')}
       </Text>
     </Sheet>
   )
