@@ -19,5 +19,5 @@ const turning = {
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
   ring: { width: 20, height: 20, borderRadius: 10, borderWidth: 2.5, ...turning },
-  large: { width: 36, height: 36, borderRadius: 18, borderWidth: 4 },
+  large: { width: 32, height: 32, borderRadius: 16, borderWidth: 3 },
 })

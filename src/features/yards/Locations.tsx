@@ -97,7 +97,6 @@ const YardListBones = () => (
 )
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   bones: { flex: 1, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.surface },
   bone: { width: 140, height: 18, marginVertical: 19 },
 })

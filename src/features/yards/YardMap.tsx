@@ -25,8 +25,8 @@ const LOOKS: Record<YardStanding, { tone: Tone; icon?: IconName; text?: TextKey 
   none: { tone: 'neutral' },
 }
 
-/** The key above and the card below hide no yard: between them the map is so much lower. */
-const COVERED = 1.35
+/** The card of a yard, with what it keeps from the edge; the key above is lower. */
+const COVERED = 108
 
 interface YardMapProps {
   points: readonly YardSummary[]
@@ -56,7 +56,7 @@ export function YardMap({ points, yards, chosen, onChoose, onOpen }: YardMapProp
       <MapView
         label={i18n.translate('home.locations')}
         {...sight}
-        rise={sight.rise && sight.rise * COVERED}
+        covered={COVERED}
         markers={markers}
         chosen={String(chosen)}
         onMarkerPress={(id) => onChoose(Number(id))}

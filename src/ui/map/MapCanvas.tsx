@@ -45,7 +45,7 @@ let ownStyle: ReturnType<typeof prepareStyle> | undefined
 const readStyle = () => getBuildSettings().mapStyleAddress ?? use((ownStyle ??= prepareStyle()))
 
 /** The ground of a map; a browser has its own. */
-export function MapCanvas({ label, centre, span, rise, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, rise, covered, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const mapStyle = readStyle()
   const camera = useRef<CameraRef>(null)
   const { latitude, longitude } = centre
@@ -62,7 +62,7 @@ export function MapCanvas({ label, centre, span, rise, near, onPress, onSightCha
   function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (isFitted.current) return
     isFitted.current = true
-    camera.current?.easeTo({ center: [longitude, latitude], zoom: zoomToShow({ span, rise }, layout), duration: 0 })
+    camera.current?.easeTo({ center: [longitude, latitude], zoom: zoomToShow({ span, rise, covered }, layout), duration: 0 })
   }
 
   useEffect(() => {

@@ -21,7 +21,7 @@ rules.textContent = `
 .maplibregl-ctrl-attrib-button { display: none }`
 document.head.append(rules)
 
-export function MapCanvas({ label, centre, span, rise, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
+export function MapCanvas({ label, centre, span, rise, covered, near, onPress, onSightChange, onReady, children }: MapCanvasProps) {
   const ground = useRef<View>(null)
   const [map, setMap] = useState<Map | null>(null)
   const { latitude, longitude } = centre
@@ -39,7 +39,7 @@ export function MapCanvas({ label, centre, span, rise, near, onPress, onSightCha
       container,
       style: getBuildSettings().mapStyleAddress ?? createMapStyle(new URL(Asset.fromModule(landFile).uri, location.href).href),
       center: [longitude, latitude],
-      zoom: zoomToShow({ span, rise }, { width: container.clientWidth, height: container.clientHeight }),
+      zoom: zoomToShow({ span, rise, covered }, { width: container.clientWidth, height: container.clientHeight }),
       attributionControl: drawsOwnMap() ? false : { compact: false },
       touchPitch: false,
       pitchWithRotate: false,

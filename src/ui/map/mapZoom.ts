@@ -14,10 +14,14 @@ export interface MapExtent {
   span: number
   /** From the lower edge to the upper one; left out where the width alone counts. */
   rise?: number
+  /** Points along the upper and along the lower edge that lie below something else. */
+  covered?: number
 }
 
 /** The nearest zoom at which a map of this size shows an extent. */
-export const zoomToShow = ({ span, rise }: MapExtent, { width, height }: { width: number; height: number }) =>
-  zoomOfSpan(PHONE_WIDTH * Math.max(span / width, (rise ?? 0) / height))
+export function zoomToShow({ span, rise = 0, covered = 0 }: MapExtent, { width, height }: { width: number; height: number }) {
+  const open = Math.max(height - 2 * covered, height / 4)
+  return zoomOfSpan(PHONE_WIDTH * Math.max(span / width, rise / open))
+}
 
 export const spanOfZoom = (zoom: number) => PHONE_WIDTH / pointsOfDegree(zoom)
