@@ -89,7 +89,7 @@ function AddressNote({ site: { isGlobalStack, asksBusinessesForLicence, countryC
   const address = i18n.translateIfKnown(`accountInfo.email_${countryCode}`)
   const phone = i18n.translateIfKnown(`accountInfo.contactInfo_${countryCode}`)
   return (
-    <View>
+    <View style={styles.note}>
       <Sentence
         variant="small"
         color="textMuted"
@@ -108,6 +108,7 @@ function AddressNote({ site: { isGlobalStack, asksBusinessesForLicence, countryC
 
 const styles = StyleSheet.create({
   address: { gap: 0, paddingVertical: theme.spacing.ms },
+  note: { paddingVertical: theme.spacing.xs },
   lines: { fontSize: 15, lineHeight: 22 },
   skeleton: { height: 120, borderRadius: theme.radii.card },
 })
