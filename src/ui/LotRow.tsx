@@ -51,7 +51,7 @@ const largestUnits = (time: string) => (/^\d/.test(time) ? time.split(' ').slice
 /** A lot in a list: the same in every list. */
 export function LotRow(props: LotRowProps) {
   const { title, picture, mileage, facts = [], standing, amount, timeLeft, notes = [], corner, foot, selected, onPress } = props
-  const { isWide, pictureWidth } = useRowShape()
+  const { isWide, pictureWidth, padding, edge } = useRowShape()
   const [isPressed, setPressed] = useState(false)
   const [isHovered, setHovered] = useState(false)
   /** Wherever it is touched, the row answers as a whole. */
@@ -78,7 +78,7 @@ export function LotRow(props: LotRowProps) {
   return (
     <View style={[styles.row, selected ? styles.selected : isPressed ? styles.pressed : isHovered && styles.hovered]}>
       <View style={styles.limit}>
-        <Touchable {...touch} onLongPress={props.onLongPress} style={styles.main} {...(props.testId && getTestProperty(props.testId))}>
+        <Touchable {...touch} onLongPress={props.onLongPress} style={[styles.main, { gap: padding, paddingVertical: padding, paddingRight: edge }]} {...(props.testId && getTestProperty(props.testId))}>
           <View style={[styles.words, isWide && styles.beside]}>
             <View style={[styles.what, isWide && styles.grows]}>
               <Text numberOfLines={3} style={[styles.title, corner ? styles.besideCorner : undefined]}>
@@ -106,15 +106,15 @@ export function LotRow(props: LotRowProps) {
           </View>
           <LotThumbnail source={picture} width={pictureWidth} />
         </Touchable>
-        {corner && <View style={[styles.corner, isWide && styles.besideMoney]}>{corner}</View>}
+        {corner && <View style={[styles.corner, { right: edge - 12 }, isWide && styles.besideMoney]}>{corner}</View>}
         {props.onPicture && (
-          <View style={[styles.onPicture, { top: PADDING, width: pictureWidth, height: pictureWidth * 0.75 }]} pointerEvents="box-none">
+          <View style={[styles.onPicture, { top: padding, width: pictureWidth, height: pictureWidth * 0.75 }]} pointerEvents="box-none">
             {props.onPicture}
           </View>
         )}
       </View>
       {foot && (
-        <Pressable {...touch} accessible={false} tabIndex={-1} style={styles.foot}>
+        <Pressable {...touch} accessible={false} tabIndex={-1} style={[styles.foot, { marginTop: spacing.ms - padding, paddingRight: edge, paddingBottom: padding }]}>
           {foot}
         </Pressable>
       )}
@@ -144,7 +144,6 @@ const Amount = ({ text, code, name, isNameBelow, tone, stacked, children }: RowA
 
 const { colors, spacing } = theme
 
-const PADDING = 14
 /** Of the amounts at the right edge of a wide row. */
 const MONEY_WIDTH = 152
 
@@ -156,7 +155,7 @@ const styles = StyleSheet.create({
   // Further apart an amount would no longer belong to its lot.
   limit: { maxWidth: 800 + 2 * spacing.md },
   // What is read first stands first; the picture is drawn at the left all the same.
-  main: { flexDirection: 'row-reverse', gap: 14, paddingHorizontal: spacing.md, paddingVertical: PADDING },
+  main: { flexDirection: 'row-reverse', paddingLeft: spacing.md },
   words: { flex: 1, gap: spacing.xs },
   beside: { flexDirection: 'row', gap: spacing.lg },
   what: { gap: 2 },
@@ -175,7 +174,7 @@ const styles = StyleSheet.create({
   figure: { fontSize: 18, lineHeight: 24, fontWeight: '700', letterSpacing: -0.3 },
   code: { lineHeight: 24, fontWeight: '500', letterSpacing: 0 },
   lowFigure: { lineHeight: 20 },
-  corner: { position: 'absolute', top: 2, right: 4 },
+  corner: { position: 'absolute', top: 2 },
   besideMoney: { right: 4 + MONEY_WIDTH + spacing.lg },
   onPicture: { position: 'absolute', left: spacing.md, flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs, padding: 6 },
   foot: {
@@ -184,8 +183,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: spacing.ms,
-    marginTop: -2,
-    paddingHorizontal: spacing.md,
-    paddingBottom: PADDING,
+    paddingLeft: spacing.md,
   },
 })

@@ -20,9 +20,9 @@ export function Skeleton({ style }: { style?: StyleProp<ViewStyle> }) {
 
 /** Stands in for a lot of a list, in its shape. */
 export function SkeletonRow() {
-  const { pictureWidth } = useRowShape()
+  const { pictureWidth, padding, edge } = useRowShape()
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { gap: padding, paddingVertical: padding, paddingRight: edge }]}>
       <Skeleton style={[styles.picture, { width: pictureWidth }]} />
       <View style={styles.lines}>
         <Skeleton style={styles.title} />
@@ -38,9 +38,7 @@ const styles = StyleSheet.create({
   block: { backgroundColor: colors.sunken, borderRadius: radii.small },
   row: {
     flexDirection: 'row',
-    gap: 14,
-    paddingHorizontal: spacing.md,
-    paddingVertical: 14,
+    paddingLeft: spacing.md,
     backgroundColor: colors.surface,
     borderBottomWidth: 1,
     borderBottomColor: colors.border,

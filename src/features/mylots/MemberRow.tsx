@@ -37,6 +37,9 @@ function describe({ row, page, site, roles }: MemberRowProps): MemberRowFacts {
   return describeLot(row as LotListItem, page, site, roles)
 }
 
+/** Their amounts are short; invoices have cents, and longer names for them. */
+const BIDS: readonly ListPage[] = ['MYBIDS', 'LOTSLOST']
+
 /** One lot or invoice of the member's own lists. */
 export function MemberRow(props: MemberRowProps) {
   const { row, page, site, onPress, onLink, onPay, isSelected = false } = props
@@ -83,7 +86,7 @@ export function MemberRow(props: MemberRowProps) {
       facts={[place, number, ...facts]}
       standing={standing}
       timeLeft={timeLeft}
-      amount={amount && { ...amount, isNameBelow: page === 'LOTSWON' }}
+      amount={amount && { ...amount, isNameBelow: !BIDS.includes(page) }}
       notes={otherAmounts.map(({ name, text, tone }) => ({ text: `${name} ${text}`, tone }))}
       onPicture={<RowSigns lot={row} />}
       selected={isSelected}

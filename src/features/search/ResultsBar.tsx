@@ -25,7 +25,7 @@ interface ResultsBarProps {
 export function ResultsBar({ count, found, onOpenMap, ...search }: ResultsBarProps) {
   const { top } = useSafeAreaInsets()
   // In a narrow list what was searched for is worth more than what its number counts.
-  const isTight = useRoomWidth() < WITH_SHORT_WORDS + LETTER * (search.text?.length ?? 0)
+  const isTight = useRoomWidth() < WITH_SHORT_WORDS + LETTER * Math.max(search.text?.length ?? 0, HINT)
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
       <BackButton />
@@ -48,6 +48,8 @@ export function ResultsBar({ count, found, onOpenMap, ...search }: ResultsBarPro
 /** Room for everything in the bar but the words, and for one letter of them. */
 const WITH_SHORT_WORDS = 260
 const LETTER = 8
+/** Letters of the word that stands there while nothing is searched for. */
+const HINT = 5
 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: theme.spacing.xs, backgroundColor: theme.colors.surface },

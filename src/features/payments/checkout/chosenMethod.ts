@@ -65,7 +65,7 @@ const cardText = (brand = '', last4 = '') => fillText('payment.paymentMethodText
 const expiryText = (month?: string, year?: string) => (month && year ? fillText('payment.paymentExpiresOn', { month, year }) : undefined)
 
 /** Bank accounts of one name differ in their numbers, of which the last four digits are shown. */
-export const accountText = (name = '', number = ''): string => `${name} •••• ${number.slice(-4)}`
+export const accountText = (name = '', number = ''): string => `${name} ••••\u00a0${number.slice(-4)}`
 
 interface MethodText {
   title: string

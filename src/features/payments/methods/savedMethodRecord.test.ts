@@ -17,5 +17,5 @@ test.each<[string, MemberPaymentMethod, MemberPaymentMethod[], ReturnType<typeof
 
 test('two bank accounts of one name are told apart, by four digits alone', () => {
   const titles = [account, { ...account, accountNumber: '123451234' }].map((method) => methodTexts(method).title)
-  expect(titles).toEqual(['First Bank •••• 6789', 'First Bank •••• 1234'])
+  expect(titles).toEqual(['First Bank ••••\u00a06789', 'First Bank ••••\u00a01234'])
 })
