@@ -363,6 +363,6 @@ test.describe('in Britain', () => {
     await fillInSignIn(page, 'anna')
     await press(page, 'bidBarButton')
     await press(page, 'maxBidButton')
-    await expect(inSight(page, 'confirmBidPanelView')).toContainText(/£[\d,]+ GBP \+VAT/)
+    await expect(inSight(page, 'confirmBidPanelView')).toContainText(/£[\d,]+\sGBP \+VAT/)
   })
 })

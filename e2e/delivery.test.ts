@@ -18,7 +18,7 @@ test('a delivery is ordered, and moves to another address whatever happens to th
   // The delivery of a lot that has been paid stays where it is.
   const unpaid = page.locator('div:has(> [data-testid^=delivery_]):has([data-testid=payNow])').first()
   await unpaid.getByText('Add Delivery').click()
-  await expect(sheet(page).getByTestId('deliveryPrice')).toHaveText(/Quote \(Excl VAT\)£\d+ GBP/)
+  await expect(sheet(page).getByTestId('deliveryPrice')).toHaveText(/Quote \(Excl VAT\)£\d+\sGBP/)
   await page.getByTestId('orderDelivery').click()
   await expect(place(page, 'Becker Motors')).toBeChecked()
   await page.getByTestId('addDelivery').click()

@@ -37,7 +37,7 @@ test('an offer is raised and accepted on the lot page: the list beside it follow
   const amount = offers.get(anna.number)!.amount + 100
 
   await inSight(page, 'raiseOfferButton').click()
-  await expect(inSight(page, 'makeAnOfferPanelView')).toContainText(/Seller Minimum: \$[\d,]+ USD/)
+  await expect(inSight(page, 'makeAnOfferPanelView')).toContainText(/Seller Minimum: \$[\d,]+\sUSD/)
   await inSight(page, 'offerViewContainer').getByTestId('bidTextInputBox').fill(String(amount))
   await inSight(page, 'confirmCommitment').click()
   await inSight(page, 'closeOutcome').click()

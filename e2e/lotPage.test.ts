@@ -150,7 +150,7 @@ test('what the delivery costs', async ({ page, request }) => {
   await page.getByTestId('calculateDelivery').click()
   await expect(page.getByText('An error occurred while processing your request.')).toBeVisible()
   await page.getByTestId('calculateDelivery').click()
-  await expect(page.getByTestId('deliveryPrice')).toHaveText(/\$\d+ USD/)
+  await expect(page.getByTestId('deliveryPrice')).toHaveText(/\$\d+\sUSD/)
 
   await failNext(request, { path: '/mds-api/v1/member/port-countries', status: 500 })
   await page.getByTestId('shipAbroad').click()
@@ -172,7 +172,7 @@ test.describe('on the British site', () => {
     await inSight(page, 'deliveryEstimateIcon').click()
     await page.getByTestId('deliveryCode').fill('SW1A 1AA')
     await page.getByTestId('calculateDelivery').click()
-    await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+ GBP/)
+    await expect(page.getByTestId('deliveryPrice')).toHaveText(/Quote.*£\d+\sGBP/)
     await page.getByTestId('sheetClose').click()
 
     // Sales of today need no entry.

@@ -24,7 +24,7 @@ test('a visitor finds a yard in the list and on the map, its lots and the sale t
   await expect(title(page, 'Sacramento')).toBeVisible()
   await expect(button(page, /^Phone, \(214\) 555-\d{4}$/)).toBeVisible()
   await button(page, 'Preview Hours').click()
-  await expect(page.getByText(/Wednesday - 8:00 am - 12:00 pm, 1:30 pm - 6:00 pm\s+Thursday/)).toBeVisible()
+  await expect(page.getByText(/Wednesday - 8:00\sam - 12:00\spm, 1:30\spm - 6:00\spm\s+Thursday/)).toBeVisible()
   await button(page, 'OK').click()
   await button(page, 'View all lots at Sacramento').click()
   await expect(lotRows(page).first()).toContainText('CA - Sacramento')

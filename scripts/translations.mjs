@@ -74,7 +74,7 @@ const isSuperfluous = (language, name) => {
 export const superfluousTexts = language =>
   Object.keys(LANGUAGES[language]).flatMap(name => Object.keys(readTable(name)).filter(isSuperfluous(language, name)).map(key => ({ name, key })))
 
-const placeholders = text => text.match(/#?\{[^}]*\}/g) ?? []
+const placeholders = text => text.match(/#\{\w+\}|\{[^}]*\}/g) ?? []
 const outerBlanks = text => [/^\s/.test(text), /\s$/.test(text)]
 const markup = text => text.match(/<\/?[a-z][^>]*>|&#?\w+;|&#\d+/gi) ?? []
 

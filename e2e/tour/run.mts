@@ -66,6 +66,7 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
   const spoken = walk.at && profileName in LANGUAGE_PROFILES && { language: codeAt(walk.at.site, known.language), isOnTrial: true }
   const profile: Profile = { ...known, ...walk.at, ...spoken, width: Math.round(known.width / zoom), height: Math.round(known.height / zoom) }
   await fetch(`${sandbox.address}/sandbox/reset`, { method: 'POST' })
+  const speech = languageRegistry.getLanguage(profile.language)
   const context = await browser.newContext({
     viewport: { width: profile.width, height: profile.height },
     // Whoever enlarges a page has the same screen as before.
@@ -73,7 +74,8 @@ async function take(browser: Browser, sandbox: Sandbox, profileName: string, wal
     deviceScaleFactor: zoom,
     hasTouch: !profile.hasMouse,
     isMobile: !profile.hasMouse,
-    locale: profile.language === 'de-de' ? 'de-DE' : 'en-US',
+    // The introduction speaks the device's language.
+    locale: speech === 'en' ? 'en-US' : speech,
     timezoneId: profile.language === 'de-de' ? 'Europe/Berlin' : 'America/Chicago',
   })
   if (!walk.isFirstStart && !profile.brand) {

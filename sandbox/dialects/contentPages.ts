@@ -21,8 +21,8 @@ const BLOCKS: Texts = {
     pl: '<p>W dni świąteczne nasze place są czynne do 12:00.</p>',
     ro: '<p>De sărbătorile legale, parcurile noastre se închid la ora 12.</p>',
     ru: '<p>В праздничные дни наши площадки закрываются в 12:00.</p>',
-    es: '<p>Los días festivos, nuestros patios cierran a las 12.</p>',
-    fr: '<p>Les jours fériés, nos parcs ferment à midi.</p>',
+    es: '<p>Los días festivos, nuestros centros cierran a las 12.</p>',
+    fr: '<p>Les jours fériés, nos succursales ferment à midi.</p>',
     ar: '<p>تُغلق ساحاتنا ظهرًا في أيام العطل الرسمية.</p>',
     hi: '<p>सार्वजनिक छुट्टियों पर हमारे यार्ड दोपहर 12 बजे बंद होते हैं।</p>',
     ta: '<p>பொது விடுமுறை நாட்களில் எங்கள் யார்டுகள் நண்பகல் 12 மணிக்கு மூடப்படும்.</p>',
@@ -35,6 +35,20 @@ const TERMS: Texts = {
       + '<p>Invoices are due within three working days of the sale.</p><h2>Pickup</h2><p>Vehicles that are not collected in time cost storage.</p>',
     de: '<h1>Mitgliedsbedingungen</h1><h2>Gebote</h2><p>Ein Gebot bindet Sie, bis ein höheres vorliegt.</p><h2>Zahlung</h2>'
       + '<p>Rechnungen sind drei Arbeitstage nach der Auktion fällig.</p><h2>Abholung</h2><p>Für Fahrzeuge, die zu spät abgeholt werden, fallen Standgebühren an.</p>',
+    fi: '<h1>Jäsenehdot</h1><h2>Huudot</h2><p>Huuto sitoo, kunnes joku huutaa enemmän.</p><h2>Maksaminen</h2>'
+      + '<p>Laskut erääntyvät kolmen työpäivän kuluttua huutokaupasta.</p><h2>Nouto</h2><p>Ajoneuvoista, joita ei noudeta ajoissa, peritään säilytysmaksu.</p>',
+    pl: '<h1>Warunki dla członków</h1><h2>Oferty</h2><p>Oferta wiąże do chwili złożenia wyższej.</p><h2>Płatność</h2>'
+      + '<p>Faktury są płatne w ciągu trzech dni roboczych po aukcji.</p><h2>Odbiór</h2><p>Za pojazdy nieodebrane w terminie naliczamy opłaty za przechowanie.</p>',
+    ro: '<h1>Condiții pentru membri</h1><h2>Oferte</h2><p>O ofertă vă obligă până când apare una mai mare.</p><h2>Plată</h2>'
+      + '<p>Facturile se plătesc în trei zile lucrătoare de la licitație.</p><h2>Ridicare</h2><p>Pentru vehiculele care nu sunt ridicate la timp se percep taxe de depozitare.</p>',
+    ru: '<h1>Условия для участников</h1><h2>Ставки</h2><p>Ставка обязывает вас, пока не сделана более высокая.</p><h2>Оплата</h2>'
+      + '<p>Счета нужно оплатить за три рабочих дня после аукциона.</p><h2>Получение</h2><p>За автомобили, которые не забрали вовремя, взимается плата за хранение.</p>',
+    es: '<h1>Condiciones para miembros</h1><h2>Pujas</h2><p>Una puja le compromete hasta que haya otra más alta.</p><h2>Pago</h2>'
+      + '<p>Las facturas vencen a los tres días hábiles de la subasta.</p><h2>Recogida</h2><p>Los vehículos que no se recogen a tiempo generan gastos de almacenamiento.</p>',
+    fr: '<h1>Conditions des membres</h1><h2>Enchères</h2><p>Une enchère vous engage jusqu’à ce qu’une plus haute soit placée.</p><h2>Paiement</h2>'
+      + '<p>Les factures sont dues dans les trois jours ouvrables suivant l’encan.</p><h2>Ramassage</h2><p>Des frais d’entreposage s’appliquent aux véhicules ramassés en retard.</p>',
+    ar: '<h1>شروط الأعضاء</h1><h2>المزايدات</h2><p>مزايدتك ملزمة إلى أن تُقدَّم مزايدة أعلى.</p><h2>الدفع</h2>'
+      + '<p>تُستحق الفواتير خلال ثلاثة أيام عمل من المزاد.</p><h2>الاستلام</h2><p>تُطبَّق رسوم تخزين على المركبات التي لا تُستلم في موعدها.</p>',
   },
   'TermsofService.html': {
     en: '<h1>Terms of service</h1><p>Descriptions and pictures are given as the sellers supply them. Vehicles are sold as they stand.</p>',

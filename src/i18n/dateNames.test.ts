@@ -31,7 +31,7 @@ test.each([
 test.each([
   ['US', 'en', 'en-US', '01/01/2027 06:30 pm CST', '2d 1h 5m'],
   ['US', 'en', 'fr-CA', '1er janv. 2027 18:30 CST', '2\u00a0j 1\u00a0h 5\u00a0min'],
-  ['US', 'en', 'es-es', '1 ene 2027 06:30 p.m. CST', '2\u00a0d 1\u00a0h 5\u00a0min'],
+  ['US', 'en', 'es-es', '1 ene 2027 06:30 p.\u00a0m. CST', '2\u00a0d 1\u00a0h 5\u00a0min'],
   ['UK', 'en-GB', 'pl', '01/01/2027 18:30 CST', '2\u00a0d 1\u00a0h 5\u00a0min'],
   ['GERMANY', 'de', 'en-DE', '01.01.2027 18:30 CST', '2d 1h 5m'],
 ] as const)('nobody on %s (%s) in %s takes a month for a day, or an evening for a morning', async (name, locale, language, shown, timer) => {

@@ -181,6 +181,9 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
     minutesText: (minutes: number) => unitText(minutes, dateNames('dates.countdownUnits')[2]),
 
+    /** "1h 20m". */
+    hoursText: (minutes: number) => countdownText(minutes * MINUTE),
+
     getCurrentDayTimer(code: string | null | undefined, date: Digits, time: Digits) {
       const left = readSaleTime(code, date, time).instant - now()
       return left > 0 ? countdownText(left) : ''

@@ -6,6 +6,8 @@ test.each([
   ['Mehr als 400 000 Fahrzeuge', 'Mehr als 400_000_Fahrzeuge'],
   ['zostały #{count} dni', 'zostały #{count}_dni'],
   ['Enintään #{size} Mt.', 'Enintään #{size}_Mt.'],
+  ['Hasta #{size} MB, a las 6:00 p. m.', 'Hasta #{size}_MB, a las 6:00_p._m.'],
+  ['Appuyez sur « Payer » : 3 factures', 'Appuyez sur «_Payer_»_: 3_factures'],
   ['Лот № #{number}', 'Лот №_#{number}'],
   ['Osta heti -hintaan', 'Osta heti ‑hintaan'],
   ['Osta heti - tai huuda', 'Osta heti - tai huuda'],

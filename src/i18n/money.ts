@@ -57,5 +57,5 @@ export const amountOf = (amount: Amount, currency: string | undefined, hasCents 
 export function amountText(amount: Amount, currency: string | undefined, hasCents?: boolean): string {
   if (amount === undefined || amount === null) return ''
   const { text, code } = amountOf(amount, currency, hasCents)
-  return code ? inOwnOrder(`${text} ${code}`) : text
+  return code ? inOwnOrder(`${text}\u00a0${code}`) : text
 }

@@ -47,9 +47,9 @@ test('numbers are grouped in whole thousands', () => {
 test('an amount that stands alone names its currency once, and its cents where there are any', () => {
   visit('US')
   const written = (amount: number, hasCents?: boolean) => ['USD', 'GBP', 'CAD', 'AED'].map((currency) => amountText(amount, currency, hasCents))
-  expect(written(1234)).toEqual(['$1,234 USD', '£1,234 GBP', 'CAD 1,234', 'AED 1,234'])
-  expect(written(1234.5)).toEqual(['$1,234.50 USD', '£1,234.50 GBP', 'CAD 1,234.50', 'AED 1,234.50'])
-  expect(amountText(1234, 'USD', true)).toBe('$1,234.00 USD')
+  expect(written(1234)).toEqual(['$1,234\u00a0USD', '£1,234\u00a0GBP', 'CAD 1,234', 'AED 1,234'])
+  expect(written(1234.5)).toEqual(['$1,234.50\u00a0USD', '£1,234.50\u00a0GBP', 'CAD 1,234.50', 'AED 1,234.50'])
+  expect(amountText(1234, 'USD', true)).toBe('$1,234.00\u00a0USD')
   expect(amountText(undefined, 'USD')).toBe('')
   expect(amountOf(undefined, 'USD').text).toBe('$0')
 })

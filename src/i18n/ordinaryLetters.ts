@@ -38,6 +38,9 @@ const behindState = (text: string, change: (rest: string) => string) => {
 
 /** The services write their data in capitals; people read ordinary letters faster. */
 export const ordinaryLetters = {
+  /** What stands in the middle of a sentence too, and begins small there. */
+  heading: (text: string) => text.charAt(0).toLocaleUpperCase() + text.slice(1),
+
   /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
   vehicle: (text?: string) =>
     rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)).replace(DRIVE, driveName).replace(SMALL_I, '$1 i'),

@@ -118,7 +118,10 @@ export const translator = {
     isEnglish(code) ? text : String(lookUpServiceText(serviceTables(code), text)),
 
   /** Several texts that come as one, with commas between them. */
-  trServiceList: (text: string): string => text.split(',').map(part => translator.trServiceData(part.trim())).join(', '),
+  trServiceList: (text: string): string => translator.inSequence(text.split(',').map(part => translator.trServiceData(part.trim()))),
+
+  /** "Hail, Flood"; Arabic has a comma of its own. */
+  inSequence: (words: readonly string[]): string => words.join(currentLanguage() === 'ar' ? '، ' : ', '),
 
   /** A state or another part of a country. Few have a name in other languages; the rest come in all kinds of letters. */
   regionName(name: string): string {

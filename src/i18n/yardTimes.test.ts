@@ -5,7 +5,7 @@ import { yardHours } from './yardTimes'
 afterEach(() => dateTimeUtils.setUserTimeZoneAndLocale(undefined, 'en'))
 
 test.each([
-  ['en', '800 to 1700', '8:00 am - 5:00 pm'],
+  ['en', '800 to 1700', '8:00\u00a0am - 5:00\u00a0pm'],
   ['de', '800 to 1700', '08:00 - 17:00'],
   ['de', '08:00 - 17:30', '08:00 - 17:30'],
   ['en', 'by appointment', 'by appointment'],

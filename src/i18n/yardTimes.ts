@@ -9,7 +9,7 @@ export function yardTime(time: string): string {
   const hour = half ? (Number(hours) % 12) + (half === 'PM' ? 12 : 0) : Number(hours)
   const twoDigits = (value: number) => String(value).padStart(2, '0')
   if (dateTimeUtils.countsTo24()) return `${twoDigits(hour)}:${minutes}${rest}`
-  return `${hour % 12 || 12}:${minutes} ${dateNames('dates.dayHalves')[hour < 12 ? 0 : 1]}${rest}`
+  return `${hour % 12 || 12}:${minutes}\u00a0${dateNames('dates.dayHalves')[hour < 12 ? 0 : 1]}${rest}`
 }
 
 export const yardSpan = (...times: string[]): string => inOwnOrder(times.map(yardTime).join(' - '))

@@ -6,7 +6,7 @@ import { howToAllow } from './howToAllow'
 /** Tells whoever has refused it how to allow the use of the camera or the microphone. */
 export function explainPermission(part: GuardedPart): void {
   const { title, message } = howToAllow(part)
-  const openSettings = { text: `${i18n.translate('global.yes')}, ${i18n.translate('global.openSettings')}`, onPress: openSystemSettings }
+  const openSettings = { text: i18n.translate('global.yesOpenSettings'), onPress: openSystemSettings }
   const buttons = openSystemSettings
     ? [{ text: i18n.translate('global.no'), style: 'cancel' as const }, openSettings]
     : [{ text: i18n.translate('global.ok') }]

@@ -23,7 +23,7 @@ const reachedByKeys = (press: () => void) => ({
   onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => nativeEvent.key === 'Enter' && press(),
 })
 
-const ARABIC = /[\u0600-\u06ff]/
+const ARABIC = /[\u0600-\u06ff]/g
 
 function wordsIn(children: ReactNode): string {
   if (Array.isArray(children)) return children.map(wordsIn).join('')
@@ -31,10 +31,10 @@ function wordsIn(children: ReactNode): string {
   return typeof children === 'string' ? children : ''
 }
 
-/** Words that fill several lines of a phone. */
-function isArabicParagraph(children: ReactNode): boolean {
+/** Words that fill several lines of a phone at their size, and are not English before an Arabic link. */
+function isArabicParagraph(children: ReactNode, size: number): boolean {
   const words = wordsIn(children)
-  return words.length > 45 && ARABIC.test(words)
+  return words.length * size > 650 && (words.match(ARABIC) ?? []).length > words.length / 2
 }
 
 /** All words of the application: one type scale, not enlarged by the system's font setting. */
@@ -52,7 +52,7 @@ export function Text({ variant = 'body', color = 'text', tone, center, figures, 
         { color: tone ? theme.tones[tone].text : theme.colors[color] },
         // As on phones: a browser would align Arabic to the right, away from what stands below it.
         device.isWeb && { textAlign: 'left' },
-        readsFromRight() && isArabicParagraph(rest.children) && { textAlign: 'right', writingDirection: 'rtl' },
+        readsFromRight() && isArabicParagraph(rest.children, theme.type[variant].fontSize) && { textAlign: 'right', writingDirection: 'rtl' },
         center && { textAlign: 'center' },
         figures && { fontVariant: ['tabular-nums'] },
         style,

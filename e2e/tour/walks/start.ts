@@ -16,7 +16,7 @@ export const walk: Walk = {
     }
     await t.step('region', () => skip.click())
     await t.step('region-list', () => t.tap('vehicleRegion'))
-    await t.step('region-chosen', () => t.page.getByRole('dialog').getByText(/^(Germany|Deutschland)$/).last().click())
+    await t.step('region-chosen', () => t.chooseCountry('Germany'))
     await t.step('language-list', () => t.tap('language'))
   },
 }

@@ -13,6 +13,7 @@ import { BrandButton } from '../../ui/BrandButton'
 import { FactPairs } from '../../ui/FactPairs'
 import { LotLine } from '../../ui/LotLine'
 import { Outcome } from '../../ui/Outcome'
+import { Sentence } from '../../ui/Sentence'
 import { Sheet } from '../../ui/Sheet'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
@@ -129,12 +130,13 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
         return {
           content: (
             <Outcome kind="done" title={translate('addDelivery.successDelivery')} text={translate('addDelivery.delAddedText2')}>
-              <Text variant="small" color="textMuted" center>
-                {`${translate('addDelivery.delAddedText3')} `}
-                <Text variant="small" color="link" role="link" onPress={onAutomaticDelivery}>
-                  {translate('addDelivery.here')}
-                </Text>
-              </Text>
+              <Sentence
+                variant="small"
+                color="textMuted"
+                center
+                text={translate('addDelivery.delAddedText3')}
+                gaps={{ here: { text: translate('addDelivery.here'), onPress: onAutomaticDelivery } }}
+              />
             </Outcome>
           ),
           foot: closeButton,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View, type DimensionValue } from 'react-native'
+import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { i18n } from '../../i18n/i18n'
 import { Circle, Svg } from '../../ui/drawing'
 import { Icon } from '../../ui/Icon'
@@ -94,10 +95,10 @@ const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
     floating: () => (
       <>
         <News lot="2019 Ford F150 XLT">
-          <Standing text={i18n.translate('bidStatus.C')} tone="danger" note="1h 20m" />
+          <Standing text={i18n.translate('bidStatus.C')} tone="danger" note={dateTimeUtils.hoursText(80)} />
         </News>
         <News below lot="2021 Toyota Corolla SE">
-          <Standing text={i18n.translate('bidStatus.B')} tone="success" note="2m" />
+          <Standing text={i18n.translate('bidStatus.B')} tone="success" note={dateTimeUtils.hoursText(2)} />
         </News>
       </>
     ),

@@ -7,15 +7,13 @@ import { appStateStore } from '../../state/appStateStore'
 import { openLotByNumber } from '../search/keywordSearch'
 import { searchActions } from '../search/searchActions'
 
-const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
-
 /** What was searched for, in a few words: the words themselves, or what the vehicle finder had chosen. */
 export function describeLastSearch(searchText: LastSearch['searchText']): string {
-  if (typeof searchText === 'string') return capitalized(ordinaryLetters.vehicle(i18n.trServiceData(searchText) || searchText))
+  if (typeof searchText === 'string') return ordinaryLetters.heading(ordinaryLetters.vehicle(i18n.trServiceData(searchText) || searchText))
   const { vehicleTypeDesc, makeDesc, yearFromSelected, yearToSelected } = searchText
   const shortened = (text = '', length: number) => commonUtils.truncateText(ordinaryLetters.vehicle(i18n.trServiceData(text)), length)
   const years = [yearFromSelected, yearToSelected].filter(Boolean).join(' - ')
-  return capitalized([shortened(vehicleTypeDesc, 11), shortened(makeDesc, 5), years].filter(Boolean).join(' '))
+  return ordinaryLetters.heading([shortened(vehicleTypeDesc, 11), shortened(makeDesc, 5), years].filter(Boolean).join(' '))
 }
 
 export function repeatLastSearch({ searchText, queryParams }: LastSearch, navigator: Navigator): void {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
+import { readsFromRight, rowOfWords } from '../../i18n/readingOrder'
 import { RowSigns } from '../../lots/RowSigns'
 import type { LotListItem, PaymentListItem } from '../../services/lotListRecords'
 import type { AppState } from '../../state/appState'
@@ -101,9 +102,9 @@ export function MemberRow(props: MemberRowProps) {
 function LinkButton({ link, onGround, onPress }: { link: RowLink; onGround: boolean; onPress: () => void }) {
   if (!link.label) return <BrandButton kind="quiet" small onGround={onGround} text={link.text} onSubmit={onPress} />
   return (
-    <View style={styles.state}>
+    <View style={[styles.state, rowOfWords(), readsFromRight() && styles.fromRight]}>
       <Text variant="note" color="textMuted">
-        {link.label}:
+        {labelled(link.label, '').trimEnd()}
       </Text>
       <MarkedWord text={link.text} mark="info" variant="noteStrong" label={labelled(link.label, link.text)} onPress={onPress} />
     </View>
@@ -114,4 +115,5 @@ const styles = StyleSheet.create({
   line: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: theme.spacing.sm },
   // A long state takes a second line, and leaves the button beside it.
   state: { flexGrow: 1, flexShrink: 1, flexBasis: 140, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.xs },
+  fromRight: { justifyContent: 'flex-end' },
 })

@@ -162,7 +162,7 @@ const GroupRow = ({ name, follows, chosen, isOpen, onPress }: GroupRowProps) => 
   >
     <Text style={styles.name}>{name}</Text>
     <Text variant="label" color="link" numberOfLines={1} style={styles.chosen}>
-      {chosen.join(', ')}
+      {i18n.inSequence(chosen)}
     </Text>
     <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />
   </Touchable>

@@ -7,8 +7,8 @@ import { salesHeldText } from './salesHeldText'
 afterEach(() => dateTimeUtils.setUserTimeZoneAndLocale(undefined, 'en'))
 
 test.each([
-  ['en', '09:00 CST', 'Sales Held Monday at 9:00 am CST'],
-  ['en', '00:15 CST', 'Sales Held Monday at 12:15 am CST'],
+  ['en', '09:00 CST', 'Sales Held Monday at 9:00\u00a0am CST'],
+  ['en', '00:15 CST', 'Sales Held Monday at 12:15\u00a0am CST'],
   ['de', '14:30 CET', 'Sales Held Monday at 14:30 CET'],
   ['fi', '18:00 EET', 'Sales Held Monday at 18:00 EET'],
 ])('where the site writes dates as "%s", a sale at %s reads "%s"', (locale, saleTime, text) => {
@@ -17,8 +17,8 @@ test.each([
 })
 
 test.each([
-  ['US', 'es-ES', 'Subastas: lunes, 2:30 p.m. CST'],
-  ['MEA', 'ar', 'المزادات: الاثنين، الساعة \u20682:30 م CST\u2069'],
+  ['US', 'es-ES', 'Subastas: lunes, 2:30\u00a0p.\u00a0m. CST'],
+  ['MEA', 'ar', 'المزادات: الاثنين، الساعة \u20682:30\u00a0م CST\u2069'],
   ['US', 'fr-CA', 'Encans\u00a0: lundi à 14:30 CST'],
 ] as const)('on %s in %s an afternoon stays one', async (name, language, text) => {
   i18n.init(siteRegistry.siteCodes[name])

@@ -116,8 +116,8 @@ function highlight(description: string, notes: string): LotInfoValue {
   const isFlood = description.toLowerCase() === 'flood'
   // The service still sends the scheme's former name.
   const name = description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description
-  const action = { kind: 'explain', title: String(trServiceData(name)), message: highlightExplanation(notes) } as const
-  return { text: service(description), action, ...(isFlood && { icon: 'water' }) }
+  const action = { kind: 'explain', title: ordinaryLetters.heading(String(trServiceData(name))), message: highlightExplanation(notes) } as const
+  return { text: ordinaryLetters.heading(service(description)), action, ...(isFlood && { icon: 'water' }) }
 }
 
 function additionalInfo({ lot, site }: Facts): Cell {

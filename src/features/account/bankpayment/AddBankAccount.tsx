@@ -94,7 +94,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
       role="button"
       onPress={() => explain(translate('epay.termsAndCondtionsContent'), translate('epay.termsAndConditionsHeader'))}
     >
-      {translate('epay.termsAndCondtionsText2')}
+      {translate('epay.termsAndConditionsHeader')}
     </Text>,
   ]
 

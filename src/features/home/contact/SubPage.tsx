@@ -26,9 +26,9 @@ type Line = ComponentProps<typeof LineItem>
 
 const { translate, trServiceData } = i18n
 
-/** Days and times; only the days are words, and the times read like all others. */
+/** Days are words of the language; times are written as it writes them. */
 const hours = (text: string) =>
-  text.split(', ').map((part) => trServiceData(part)).join(', ').replace(/\d{1,2}:\d\d [ap]m/g, (time) => yardTime(time.toUpperCase()))
+  i18n.inSequence(text.split(', ').map((part) => trServiceData(part).replace(/\d\d?:\d\d [ap]m/g, (time) => yardTime(time.toUpperCase()))))
 
 function phoneLines(phones: Omit<ContactService, 'name' | 'description'>): Line[] {
   const { memberPhone, memberPhoneDescription, memberPhoneIntl, memberPhoneDescriptionIntl } = phones

@@ -133,7 +133,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
 
 const WAYS_TO_BID = ['liveBid.ved4U', 'liveBid.monsterBid'] as const
 
-const waysToBid = () => WAYS_TO_BID.map((key) => i18n.translate(key)).join(', ')
+const waysToBid = () => i18n.inSequence(WAYS_TO_BID.map((key) => i18n.translate(key)))
 
 function explainWaysToBid() {
   const explanations = WAYS_TO_BID.map((key) => labelled(i18n.translate(key), i18n.translate(`${key}.toolTip.description`)))

@@ -6,7 +6,7 @@ import { NO_BIDS } from './suggestBids'
 
 const lot: LotRecord = { lotNumber: 1, currentBid: 600, bidIncrement: 25, currencyCode: 'USD' }
 const draft = (amounts: Partial<BidDraft['amounts']>, price = 500): BidDraft => ({ ...NO_DRAFT, price, amounts: { ...NO_BIDS, ...amounts } })
-const outdated = 'The bid is now $600 USD: your amount is too low.'
+const outdated = 'The bid is now $600\u00a0USD: your amount is too low.'
 
 test.each<[string, BidDraft, LotRecord, object]>([
   ['a maximum that still leads', draft({ setMaxBid: 700 }), lot, {}],
@@ -17,7 +17,7 @@ test.each<[string, BidDraft, LotRecord, object]>([
   ['an offer that has been passed', draft({ setMaxBid: 700, makeAnOfferBid: 550 }), lot, { makeAnOfferBid: outdated }],
   [
     'a price that has changed', draft({ setMaxBid: 700, buyItNowBid: 900, acceptOfferBid: 950 }), { ...lot, buyTodayBid: 950 },
-    { buyItNowBid: 'The price is now $950 USD.' },
+    { buyItNowBid: 'The price is now $950\u00a0USD.' },
   ],
 ])('%s', (_, chosen, on, faults) => {
   expect(draftFaults(chosen, on)).toEqual(faults)
