@@ -27,6 +27,18 @@ test('closes no sheet that the first one has opened', async ({ page }) => {
   await expect(page.getByTestId('sortSheet')).toBeVisible()
 })
 
+test('skips no choice of a membership', async ({ page }) => {
+  await page.goto('/')
+  await inSight(page, 'RegisterNowButton').click()
+  for (const [field, answer] of Object.entries({ firstName: 'Nora', lastName: 'West', emailId: 'nora@example.com' })) {
+    await inSight(page, field).fill(answer)
+  }
+  await inSight(page, 'latestTermsAccepted').check()
+  await tapTwice(page, inSight(page, 'createAccount'))
+  await page.waitForTimeout(500)
+  await expect(inSight(page, 'membershipChoice')).toBeVisible()
+})
+
 test('neither upgrades nor pays', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')

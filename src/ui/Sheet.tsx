@@ -14,6 +14,7 @@ import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
 import { theme } from './theme'
+import { useScrolls } from './useScrolls'
 
 /** From this width on a sheet is a dialog in the middle of the screen. */
 const DIALOG_FROM = 700
@@ -69,17 +70,14 @@ export function Sheet(props: SheetProps) {
   const content = useRef<ScrollView>(null)
   useEffect(() => content.current?.scrollTo({ y: 0, animated: false }), [title])
 
-  const [roomForContent, setRoom] = useState(0)
-  const [length, setLength] = useState(0)
-  const scrolls = length > roomForContent + 1
+  const { scrolls, measure } = useScrolls()
 
   const room = window.height - (isDialog ? 2 * (beside ? 44 : spacing.lg) : Math.max(top, spacing.sm) + 36)
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
   const scrolling = (
     <ScrollView
       ref={content}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
-      onContentSizeChange={(_, height) => setLength(height)}
+      {...measure}
       keyboardShouldPersistTaps="handled"
       style={[tall ? styles.fill : styles.scroll, !title && styles.untitled, onGround && styles.ground]}
       contentContainerStyle={[
@@ -113,7 +111,7 @@ export function Sheet(props: SheetProps) {
             {!isDialog && <SheetGrip />}
             <View style={[styles.head, isSmallDialog && styles.headInDialog, onBack && (isSmallDialog ? styles.headWithBackInDialog : styles.headWithBack), onGround && styles.headLine, !!beside && styles.headOfBoth]}>
               {onBack && <IconButton icon="arrow-left" label={i18n.translate('global.backButton')} onPress={onBack} testId="sheetBack" />}
-              <Text variant="heading" heading={2} numberOfLines={2} style={styles.fill}>
+              <Text variant="heading" heading={2} numberOfLines={2} style={styles.title}>
                 {title}
               </Text>
               {onClose && <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="sheetClose" />}
@@ -161,6 +159,8 @@ const styles = StyleSheet.create({
   headWithBackInDialog: { paddingLeft: spacing.ms },
   headLine: { borderBottomWidth: 1, borderBottomColor: colors.border },
   fill: { flex: 1 },
+  // Two lines keep the distance of one.
+  title: { flex: 1, paddingVertical: 9 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   sides: { flex: 1, flexDirection: 'row' },
   beside: { width: 340, borderLeftWidth: 1, borderLeftColor: colors.border },

@@ -9,6 +9,7 @@ import type { IconName } from '../../ui/iconPaths'
 import { ModalOverlay } from '../../ui/ModalOverlay'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
+import { useScrolls } from '../../ui/useScrolls'
 
 interface Answer {
   text: string
@@ -29,46 +30,49 @@ interface PromptDialogProps {
 }
 
 /** Something that the member has to answer before going on. */
-export const PromptDialog = ({ icon, title, text, children, answers, onClose, testId }: PromptDialogProps) => (
-  <ModalOverlay>
-    <DialogCard label={title} testID={testId}>
-      {onClose && (
-        <View style={styles.close}>
-          <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closePrompt" />
-        </View>
-      )}
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
-        <View style={styles.badge}>
-          <Icon name={icon} size={28} color={theme.colors.chosen} />
-        </View>
-        <View style={styles.words}>
-          <Text variant="heading" heading={1} center>
-            {title}
-          </Text>
-          {text && (
-            <Text color="textMuted" center>
-              {text}
+export function PromptDialog({ icon, title, text, children, answers, onClose, testId }: PromptDialogProps) {
+  const { scrolls, measure } = useScrolls()
+  return (
+    <ModalOverlay>
+      <DialogCard label={title} testID={testId}>
+        {onClose && (
+          <View style={styles.close}>
+            <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClose} testId="closePrompt" />
+          </View>
+        )}
+        <ScrollView {...measure} keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
+          <View style={styles.badge}>
+            <Icon name={icon} size={28} color={theme.colors.chosen} />
+          </View>
+          <View style={styles.words}>
+            <Text variant="heading" heading={1} center>
+              {title}
             </Text>
-          )}
+            {text && (
+              <Text color="textMuted" center>
+                {text}
+              </Text>
+            )}
+          </View>
+          {children}
+        </ScrollView>
+        <View style={[styles.answers, scrolls && styles.parted]}>
+          {answers.map((answer, index) => (
+            <BrandButton
+              key={answer.text}
+              text={answer.text}
+              kind={index === answers.length - 1 ? 'main' : 'quiet'}
+              busy={answer.busy}
+              disabled={answer.disabled}
+              onSubmit={answer.onPress}
+              customContainerStyles={styles.answer}
+            />
+          ))}
         </View>
-        {children}
-      </ScrollView>
-      <View style={styles.answers}>
-        {answers.map((answer, index) => (
-          <BrandButton
-            key={answer.text}
-            text={answer.text}
-            kind={index === answers.length - 1 ? 'main' : 'quiet'}
-            busy={answer.busy}
-            disabled={answer.disabled}
-            onSubmit={answer.onPress}
-            customContainerStyles={styles.answer}
-          />
-        ))}
-      </View>
-    </DialogCard>
-  </ModalOverlay>
-)
+      </DialogCard>
+    </ModalOverlay>
+  )
+}
 
 const { colors, radii, spacing } = theme
 
@@ -88,5 +92,6 @@ const styles = StyleSheet.create({
   words: { gap: spacing.sm },
   // Short answers share a line; of long ones, which take a line each, the main one is on top.
   answers: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: spacing.sm, padding: spacing.lg, paddingTop: spacing.sm },
+  parted: { paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
   answer: { flexGrow: 1, minWidth: 140 },
 })

@@ -8,6 +8,7 @@ import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytic
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { accountActions } from '../../../state/member/accountActions'
+import { snackbarActions } from '../../../state/messages/snackbarActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { settingsActions } from '../../../state/site/settingsActions'
@@ -159,6 +160,8 @@ export class RegistrationStore {
   async finish(answers: InformationAnswers, documents: UploadQueue): Promise<void> {
     const { applicant, receipt, sources } = this
     this.home = { country: answers.country, state: answers.state }
+    // What was said of the last try.
+    dispatch(snackbarActions.closeSnackBar())
     const outcome = await safeRequest({
       kind: 'registrationInformation',
       subject: 'registration:information',
@@ -167,7 +170,7 @@ export class RegistrationStore {
     if (!outcome) return
     if (outcome.result !== 'done') {
       const text = outcome.result === 'refused' && mdsUtils.handleMDSErrors(outcome.answer).message
-      return snackbarStore.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer'))
+      return void dispatch(snackbarActions.showError(text || i18n.translate(outcome.result === 'refused' ? 'registration.accountInfo.updateFail' : 'registration.noAnswer')))
     }
     if (documents.documents.length) await documents.send(this.papersReference)
     if (applicant) trackDocuments(documents.documents, receipt)
