@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
   section: { gap: theme.spacing.md },
   // Boxes have enough room around them.
   nextTick: { marginTop: -theme.spacing.md },
-  share: { flex: 1 },
-  beside: { flexDirection: 'row', gap: theme.spacing.ms },
+  // Fields that would be too narrow for a date take a line each.
+  share: { flexGrow: 1, flexShrink: 1, flexBasis: 124 },
+  beside: { flexDirection: 'row', flexWrap: 'wrap', columnGap: theme.spacing.ms, rowGap: theme.spacing.md },
 })

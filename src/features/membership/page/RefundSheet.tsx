@@ -103,6 +103,7 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
     >
       <Text>{translate('payment.verifyRefundTxt')}</Text>
       <FactLines
+        outlined
         facts={[
           { name: translate('payment.membershipType'), value: fillText('membership.named', { name: translate(isBasic ? 'membership.basic' : 'membership.premier') }) },
           { name: translate('payment.refundAmount'), value: amounts.withCode(amounts.cents(offer.amount), offer.currency) },

@@ -3,6 +3,7 @@ import { StyleSheet, View, type TextInput } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { cardTokeniser, type CardKey } from '../../../services/cardTokeniser'
 import { readCardNumber } from '../../../ui/cardNumber'
+import { useRoomWidth } from '../../../ui/roomWidth'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
 import { useSecrecy } from '../../../ui/useSecrecy'
@@ -19,6 +20,9 @@ export interface CardEntryHandle {
 
 const EMPTY: CardEntry = { number: '', expiry: '', code: '' }
 
+/** Below it the whole number comes before the sign of its brand. */
+const ROOM_FOR_MARK = 340
+
 /** Number, expiry and code of a card. They never leave these fields but for the card processor. */
 export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; disabled?: boolean }) {
   const [card, setCard] = useState(EMPTY)
@@ -26,6 +30,7 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
   const first = useRef<TextInput>(null)
   const { text, brandName } = readCardNumber(card.number)
   useSecrecy('secret')
+  const hasRoom = useRoomWidth() >= ROOM_FOR_MARK
 
   useImperativeHandle(ref, () => ({
     check() {
@@ -63,7 +68,7 @@ export function CardEntryFields({ ref, disabled }: { ref: Ref<CardEntryHandle>; 
         keyboardType="number-pad"
         autoCompleteType="cc-number"
         textContentType="creditCardNumber"
-        trailing={brandName && <MethodMark code="CRDCARD" brand={brandName} />}
+        trailing={brandName && hasRoom && <MethodMark code="CRDCARD" brand={brandName} />}
         testId="cardNumber"
       />
       <View style={styles.beside}>
