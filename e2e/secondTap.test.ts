@@ -2,13 +2,13 @@ import type { Locator, Page } from '@playwright/test'
 import { button, inSight, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test } from './test'
 
-/** Two taps on one spot, as slow as a double tap can be: the second meets whatever came up there. */
-async function tapTwice(page: Page, target: Locator) {
+/** Two taps on one spot, as slow as a double tap can be unless told otherwise: the second meets whatever came up there. */
+async function tapTwice(page: Page, target: Locator, pause = 500) {
   await target.click({ trial: true })
   const { x, y, width, height } = (await target.boundingBox())!
   const tap = () => page.mouse.click(x + width / 2, y + height / 2)
   await tap()
-  await page.waitForTimeout(500)
+  await page.waitForTimeout(pause)
   await tap()
 }
 
@@ -37,6 +37,20 @@ test('skips no choice of a membership', async ({ page }) => {
   await tapTwice(page, inSight(page, 'createAccount'))
   await page.waitForTimeout(500)
   await expect(inSight(page, 'membershipChoice')).toBeVisible()
+})
+
+test('opens no lot below the filters or the order that the first one has chosen', async ({ page }) => {
+  await page.goto('/')
+  await searchFor(page, 'ford')
+  await inSight(page, 'filterChip').click()
+  await tapTwice(page, inSight(page, 'applyFilters'), 200)
+  await page.waitForTimeout(1000)
+  await expect(title(page, /Vehicles$/)).toBeVisible()
+  await inSight(page, 'sortChip').click()
+  await page.waitForTimeout(700)
+  await tapTwice(page, page.getByTestId('sortSheet').getByText('Current Bid'), 200)
+  await page.waitForTimeout(1000)
+  await expect(title(page, /Vehicles$/)).toBeVisible()
 })
 
 test('neither upgrades nor pays', async ({ page, request }) => {

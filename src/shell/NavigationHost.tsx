@@ -10,6 +10,7 @@ import { isTablet } from '../site/buildSettings'
 import { brandName } from '../ui/brandName'
 import { layers } from '../ui/layers'
 import { Plane } from '../ui/Plane'
+import { SecondTapGuard } from '../ui/SecondTapGuard'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { BackButton } from './BackButton'
@@ -177,6 +178,7 @@ function StackScreens({ route }: { route: { key: string } }) {
               options={({ route: { key } }) => screenOptions(navigation.getScreen(key))}
             />
           </Screens.Navigator>
+          <SecondTapGuard inReach={isOnTop} />
         </View>
       </Plane>
     </StackId>
@@ -258,7 +260,8 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
       ),
     }),
     ...(color && { headerTitle: ({ children }) => <BrandTitle title={children} color={color} /> }),
-    ...(barContent && { header: () => <BrandBar screen={screen} /> }),
+    // As high as it will be also while its screen is on the way.
+    ...((barContent || (color && isTablet() && barContent === undefined)) && { header: () => <BrandBar screen={screen} /> }),
     // Beside a button of words a title would read on from it; between two there is no room for the middle.
     headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
     ...leftSide(screen, leftButtons, color),

@@ -6,6 +6,7 @@ import { AboveScreens } from './AboveScreens'
 import { ErrorGuard } from './ErrorGuard'
 import { layers, lowestInReach } from './layers'
 import { Plane } from './Plane'
+import { SecondTapGuard } from './SecondTapGuard'
 
 const FADE = 160
 
@@ -21,6 +22,7 @@ export function LayerHost({ children }: { children: ReactNode }) {
     <>
       <Plane inReach={lowest < 0} style={styles.screens}>
         {children}
+        <SecondTapGuard inReach={lowest < 0} />
       </Plane>
       {open.length > 0 && (
         <AboveScreens isDialog={lowest >= 0}>
