@@ -71,14 +71,9 @@ export function OptionPicker<Key extends string | number>({ title, options, chos
                 onClose()
                 onChoose(key)
               }}
-              style={({ pressed, hovered }) => [
-                styles.option,
-                key === chosen && styles.chosen,
-                hovered && styles.hovered,
-                pressed && styles.pressed,
-              ]}
+              style={({ pressed, hovered }) => [styles.option, hovered && styles.hovered, pressed && styles.pressed]}
             >
-              <Text numberOfLines={1} color={key === chosen ? 'chosen' : 'text'} style={styles.grow}>
+              <Text variant={key === chosen ? 'bodyStrong' : 'body'} color={key === chosen ? 'chosen' : 'text'} numberOfLines={1} style={styles.grow}>
                 {text}
               </Text>
               {key === chosen && <Icon name="check" size={20} color={colors.chosen} />}
@@ -91,10 +86,9 @@ export function OptionPicker<Key extends string | number>({ title, options, chos
 }
 
 const styles = StyleSheet.create({
-  search: { height: SEARCH_HEIGHT, padding: spacing.sm },
+  search: { height: SEARCH_HEIGHT, paddingVertical: spacing.sm, paddingHorizontal: spacing.md },
   option: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
-  chosen: { backgroundColor: colors.chosenSoft },
   grow: { flex: 1 },
 })

@@ -5,6 +5,7 @@ import { fieldBox, FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { Icon } from './Icon'
 import type { IconName } from './iconPaths'
 import { layers } from './layers'
+import { Text } from './Text'
 import { theme } from './theme'
 import { typeface } from './typeface'
 import { getTestProperty } from './uiUtils'
@@ -62,6 +63,8 @@ export function TextInputField(props: TextInputFieldProps) {
   const [focused, setFocused] = useState(false)
   useEffect(() => (focused ? layers.holdKeys() : undefined), [focused])
   const noteId = useId()
+  /** A browser cuts a long example within a letter while somebody may type. */
+  const drawsExample = device.isWeb && isPill && inputText === ''
   return (
     <FieldFrame label={label} required={required} hint={hint} error={error} width={width} noteId={noteId}>
       <View
@@ -84,7 +87,7 @@ export function TextInputField(props: TextInputFieldProps) {
           autoCapitalize="words"
           returnKeyType="done"
           textContentType="none"
-          placeholderTextColor={colors.textMuted}
+          placeholderTextColor={drawsExample ? 'transparent' : colors.textMuted}
           {...passedOn}
           aria-invalid={isWrong}
           aria-describedby={error || hint ? noteId : props['aria-describedby']}
@@ -106,6 +109,13 @@ export function TextInputField(props: TextInputFieldProps) {
           style={[styles.input, device.isWeb && styles.ellipsis, props.multiline && styles.multiline, customStyles]}
           {...getTestProperty(testId)}
         />
+        {drawsExample && (
+          <View style={styles.example}>
+            <Text color="textMuted" numberOfLines={1} aria-hidden>
+              {props.placeholder}
+            </Text>
+          </View>
+        )}
         {trailing}
       </View>
     </FieldFrame>
@@ -128,6 +138,8 @@ const styles = StyleSheet.create({
     color: colors.text,
   },
   // A long example would end within a letter.
+  // Over the field, behind its icon.
+  example: { position: 'absolute', left: 43, right: 14, top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'none' },
   ellipsis: { textOverflow: 'ellipsis' } as object,
   multiline: { minHeight: 96, paddingVertical: 12, textAlignVertical: 'top' },
 })

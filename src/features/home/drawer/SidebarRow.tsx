@@ -25,11 +25,11 @@ export function SidebarRow({ text, icon, badge, count = 0, selected, onPress, te
       onPress={onPress}
       aria-label={count > 0 ? `${text}, ${count}` : text}
       chosen={selected}
-      style={({ pressed, hovered }) => [styles.row, selected && styles.selected, hovered && styles.hovered, pressed && styles.pressed]}
+      style={({ pressed, hovered }) => [styles.row, hovered && styles.hovered, pressed && styles.pressed]}
       {...getTestProperty(testId)}
     >
       {icon && <Icon name={icon} size={22} color={theme.colors.chosen} />}
-      <Text variant={selected ? 'bodyStrong' : 'body'} numberOfLines={2} style={styles.text}>
+      <Text variant={selected ? 'bodyStrong' : 'body'} color={selected ? 'chosen' : 'text'} numberOfLines={2} style={styles.text}>
         {text}
       </Text>
       <CountBadge kind={badge} count={count} />
@@ -49,7 +49,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
   },
-  selected: { backgroundColor: colors.chosenSoft },
   hovered: { backgroundColor: colors.surfaceHovered },
   pressed: { backgroundColor: colors.sunken },
   // Also names in a script that runs the other way stand in the list's line.
