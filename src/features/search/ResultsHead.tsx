@@ -46,6 +46,8 @@ export function ResultsHead({ navigator, search, chosen, isDetail, found, isKept
   const site = useAppState((state) => state.siteConfig)
   const user = useAppState((state) => state.auth.user)
   const [zipCode, setZipCode] = useState('')
+  /** The words for which the service's own order was chosen: it is that of all typed words, but few ask for it. */
+  const [inOwnOrder, setInOwnOrder] = useState<string>()
   const [savedRequest, setSavedRequest] = useState(isKept ? request : undefined)
 
   async function sortByZip(zip: string) {
@@ -70,6 +72,7 @@ export function ResultsHead({ navigator, search, chosen, isDetail, found, isKept
   if (!results.isLoading && !hasLots && !chosen.length) return null
 
   const sortOptions = createSortOptions(site, 'search')
+  const words = request?.q ?? ''
   const isSaved = !!savedRequest && savedRequest === request
   // Guests of these sites cannot keep searches.
   const maySave = !site.savesSearchesOfMembersOnly || !isGuest(user ?? {})
@@ -99,8 +102,11 @@ export function ResultsHead({ navigator, search, chosen, isDetail, found, isKept
       ) : (
         <SortChip
           options={sortOptions}
-          chosen={request?.sort && recogniseSort(request.sort, sortOptions)}
-          onSort={({ solrQuery }) => change({ ...request, sort: solrQuery })}
+          chosen={request?.sort && (request.sort.length || inOwnOrder === words) ? recogniseSort(request.sort, sortOptions) : undefined}
+          onSort={({ solrQuery }) => {
+            setInOwnOrder(solrQuery.length ? undefined : words)
+            change({ ...request, sort: solrQuery })
+          }}
           onSortByZip={sortByZip}
           zipCode={zipCode}
           onOpen={() => dispatch(trackingActions.sortClickForTracking())}

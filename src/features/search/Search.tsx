@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
@@ -86,7 +87,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
   }
 
   const chosen = request ? chosenFilters(request, filters.data) : []
-  const typed = request?.q === EVERYTHING ? undefined : request?.q
+  const typed = request?.q && request.q !== EVERYTHING ? ordinaryLetters.vehicle(request.q) : undefined
   const nothingFound = splitMessage(i18n.translate('finder.zeroSearchBarResults'))
 
   const page = (
