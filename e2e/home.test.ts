@@ -13,6 +13,22 @@ async function search(page: Page, words: string) {
   await expect(results(page)).toBeVisible()
 }
 
+/** From where to where parts of the page have jumped since it began. */
+const movesOf = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise((done) => {
+        const moves: string[] = []
+        const observer = new PerformanceObserver((list) => {
+          for (const { sources } of list.getEntries() as unknown as { sources: { node?: Node; previousRect: DOMRect; currentRect: DOMRect }[] }[]) {
+            for (const { node, previousRect, currentRect } of sources) moves.push(`${node?.textContent} ${previousRect.y} ${currentRect.y}`)
+          }
+        })
+        observer.observe({ type: 'layout-shift', buffered: true })
+        setTimeout(() => done(moves), 100)
+      }),
+  )
+
 test('a guest finds the way in, and after a visit as a member the sign-in form itself', async ({ page }) => {
   const errors = watchErrors(page)
   await page.goto('/')
@@ -32,17 +48,31 @@ test('a guest finds the way in, and after a visit as a member the sign-in form i
   expect(errors).toEqual([])
 })
 
-test('pictures arrive late, and nothing moves for them', async ({ page, request }) => {
-  await failNext(request, { path: '/srch/', delay: 1500 })
-  await page.goto('/')
-  const places = () => page.getByTestId(/^noAuthDashboard_/).evaluateAll((ways) => ways.map((way) => way.getBoundingClientRect().toJSON() as object))
-  await expect(page.getByTestId('noAuthDashboard_Auctions')).toBeVisible()
-  const before = await places()
-  const picture = page.getByTestId('auctionPictures').locator('img').first()
-  await expect(picture).toHaveCount(0)
-  await expect(picture).toHaveCSS('opacity', '1')
-  expect(await places()).toEqual(before)
-})
+for (const [device, viewport] of Object.entries({ phone: { width: 390, height: 844 }, tablet: { width: 1024, height: 768 } })) {
+  test.describe(`on a ${device}`, () => {
+    test.use({ viewport })
+
+    test('pictures and sales arrive late, and nothing moves from the first frame on', async ({ page, request }) => {
+      await page.goto('/')
+      await signIn(page, 'anna')
+      await search(page, 'toyota')
+      await page.goBack()
+      await expect(page.getByTestId('auctionForYou').first()).toBeAttached()
+      const picture = page.getByTestId('auctionPictures').locator('img').first()
+
+      await fail(request, { path: '/srch/', delay: 1500 })
+      await fail(request, { path: '/g2/api/v1/recommendations/', delay: 1500 })
+      await page.goto('/?visit=2')
+      await expect(tile(page, 'My Bids')).toBeVisible()
+      await expect(page.getByTestId('lastSearch')).toBeVisible()
+      await expect(picture).toHaveCount(0)
+      await expect(page.getByTestId('auctionForYou')).toHaveCount(0)
+      await expect(picture).toHaveCSS('opacity', '1')
+      await expect(page.getByTestId('auctionForYou').first()).toBeAttached()
+      expect(await movesOf(page)).toEqual([])
+    })
+  })
+}
 
 test.describe('Germany', () => {
   test.use({ site: GERMANY, viewport: { width: 1024, height: 768 } })

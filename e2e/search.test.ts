@@ -295,7 +295,7 @@ test.describe('a search without typing', () => {
     await hear(page, { heard: [...String(lot.number)].join(' ') })
     await page.getByTestId('listenAgain').click()
     await expect(title(page, 'Lot Details')).toBeVisible()
-    await expect(page.getByText(String(lot.number)).first()).toBeVisible()
+    await expect(page.getByText(String(lot.number)).filter({ visible: true }).first()).toBeVisible()
   })
 
   test('is read from a picture, without a camera and without another address', async ({ page, request }) => {

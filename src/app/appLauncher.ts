@@ -1,3 +1,4 @@
+import { lastSearchOffer } from '../features/search/lastSearchOffer'
 import { i18n } from '../i18n/i18n'
 import { languageRegistry } from '../i18n/languageRegistry'
 import { deviceLocale } from '../platform/deviceLocale'
@@ -17,6 +18,7 @@ import { BRAND_CONFIG } from '../site/buildSettings'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore, restoreAppState } from '../state/appStateStore'
+import { readLastKnown } from '../state/lastKnown'
 import { createRequestTickets } from '../state/requestTickets'
 import { countryStore } from '../state/site/countryStore'
 import { onMaintenance, settingsActions } from '../state/site/settingsActions'
@@ -64,7 +66,7 @@ export const appLauncher = {
     setApplicationStart(appLauncher.startApp)
     onMaintenance(() => navigation.startSingleScreenApp({ screen: updateRoutes().MAINTENANCE_PAGE }))
     await nameDevice()
-    const [settings] = await Promise.all([readSettings(), restoreAppState()])
+    const [settings] = await Promise.all([readSettings(), restoreAppState(), lastSearchOffer.read(), readLastKnown()])
     followDisplaySettings()
     followNetwork()
     await appLauncher.startApp(settings?.siteCode ? settings : settingsOfLastRun())

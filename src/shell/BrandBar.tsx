@@ -24,5 +24,5 @@ const EDGE = spacing.ms
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.ms, backgroundColor: theme.colors.brand },
-  content: { flex: 1, paddingVertical: 14, paddingLeft: spacing.md, marginRight: -spacing.xs },
+  content: { flex: 1, minHeight: 80, paddingVertical: 14, paddingLeft: spacing.md, marginRight: -spacing.xs },
 })

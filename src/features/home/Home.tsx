@@ -8,6 +8,7 @@ import { isTablet } from '../../site/buildSettings'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { useAppState } from '../../state/appStateStore'
 import { theme } from '../../ui/theme'
+import { lastSearchOffer } from '../search/lastSearchOffer'
 import { awaitsDocuments } from './dueBanners'
 import { HomeContent } from './HomeContent'
 import { HomeSearchBar } from './HomeSearchBar'
@@ -32,11 +33,10 @@ const PendingRegistration = lazy(async () => ({ default: (await import('./Pendin
 const SEARCH_IN_BAR = 700
 
 /** Where everybody starts: search first, then what needs attention, then the ways into everything else. */
-export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
+export function Home({ navigator }: ScreenProps<'HOME'>) {
   const member = useAppState(({ auth: { user } }) => (user?.isAuthenticated ? user : undefined))
   const isHeld = useAppState(awaitsDocuments)
-  const isCurrent = useAppState((state) => state.nativeRoutes.currentRoute === testID)
-  const { lastSearch, close: closeLastSearch } = useLastSearch(isCurrent)
+  const lastSearch = useLastSearch()
   const lastSearchPlace = useRef<View>(null)
 
   useHomeEvents(navigator)
@@ -46,13 +46,14 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
   useOpenRegistration(navigator)
 
+  // What the bar holds has its width from the first frame.
   const isSignedIn = Boolean(member)
-  useEffect(() => {
+  useLayoutEffect(() => {
     navigator.setButtons({ rightButtons: [isSignedIn ? BUTTONS.SIGN_OUT_BTN : BUTTONS.SIGN_IN_BTN] })
   }, [isSignedIn, navigator])
 
   const country = useAppState((state) => state.siteConfig.countryCode)
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (country) navigator.setTitle({ title: i18n.translate('screen.title.home').replace('{0}', country) })
   }, [country, navigator])
 
@@ -66,7 +67,7 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
         inBand={!isTablet()}
         description={describeLastSearch(lastSearch.searchText)}
         onLastSearchPressed={() => repeatLastSearch(lastSearch, navigator)}
-        onClose={closeLastSearch}
+        onClose={() => lastSearchOffer.change(false)}
       />
     </View>
   )
@@ -90,5 +91,6 @@ export function Home({ testID, navigator }: ScreenProps<'HOME'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  band: { paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md, backgroundColor: theme.colors.brand },
+  // Enlarged pages would show a seam between the bar and this.
+  band: { marginTop: -1, paddingTop: 1, paddingHorizontal: theme.spacing.md, paddingBottom: theme.spacing.md, backgroundColor: theme.colors.brand },
 })

@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
@@ -5,6 +6,7 @@ import { ContentBlocks } from '../../shell/pages/content/ContentBlocks'
 import { useContentPage } from '../../shell/pages/content/useContentPage'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { appStateStore, useAppState } from '../../state/appStateStore'
+import { useLastKnown } from '../../state/lastKnown'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Banner } from '../../ui/Banner'
 import { useMemberDocuments } from '../documents/useMemberDocuments'
@@ -20,13 +22,22 @@ function openBanner({ name, opens }: HomeBanner, navigator: Navigator) {
   navigator.push(opens, name === 'renewal' || name === 'expiry' ? { isRenewal: true } : undefined)
 }
 
-/** What has to be settled, and what the content service tells everybody. */
+/** What the content service tells everybody. */
+export function useNotices() {
+  const { data, isPending } = useContentPage('NOTIFICATIONS')
+  const reader = useAppState(({ siteConfig, settings }) => `${siteConfig.siteCode} ${settings.userLanguageCode}`)
+  const notices = useLastKnown('notices', reader, data)
+  return { notices, isPending: isPending && !notices }
+}
+
+/** What has to be settled, and what everybody is told. */
 export function useHomeNews() {
   const auth = useAppState((state) => state.auth)
   const siteConfig = useAppState((state) => state.siteConfig)
-  const { data: documents } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
+  const { data } = useMemberDocuments({ enabled: !!siteConfig.documents?.docCheck })
+  const documents = useLastKnown('documents', auth.user?.memberId, useMemo(() => data?.map(({ documentStatus }) => ({ documentStatus })), [data]))
   const banners = dueBanners({ auth, siteConfig, documents })
-  const { data: notices = [] } = useContentPage('NOTIFICATIONS')
+  const { notices = [] } = useNotices()
   return { banners, notices, count: banners.length + Math.min(notices.length, 1) }
 }
 

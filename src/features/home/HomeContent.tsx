@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import { queryClient } from '../../services/queryClient'
 import type { Navigator } from '../../shell/Navigator'
-import { useContentPage } from '../../shell/pages/content/useContentPage'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -13,6 +12,7 @@ import { useBarRefresh } from '../../ui/barRefresh'
 import { RefreshableScroll } from '../../ui/RefreshableScroll'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
+import { useNotices } from './HomeBanners'
 import { HomeColumns } from './HomeColumns'
 import { NoAuthDashboard } from './NoAuthDashboard'
 
@@ -63,9 +63,9 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
 
 const PATIENCE = 700
 
-/** Notices stand over everything else; late ones would move it away under the reader's finger. */
+/** Notices stand over everything else; at a first start, late ones would move it away under the reader's finger. */
 function useNoticesAreKnown() {
-  const { isPending } = useContentPage('NOTIFICATIONS')
+  const { isPending } = useNotices()
   const [isOverdue, setIsOverdue] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsOverdue(true), PATIENCE)

@@ -1,6 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
 import { logFailure } from '../../platform/logFailure'
-import { storage } from '../../platform/storage'
 import type { FacetCounts } from '../../services/facetGroupConverter'
 import { loadFacetGroups } from '../../services/loadFacetGroups'
 import { mcs } from '../../services/mcs'
@@ -13,13 +12,11 @@ import { watchlistActions } from '../../state/lots/watchlistActions'
 import { describeFailure, errorActions } from '../../state/messages/errorActions'
 import { createRequestTickets } from '../../state/requestTickets'
 import { indexRequest } from './indexRequest'
+import { lastSearchOffer } from './lastSearchOffer'
 import { limitCount } from './rewriteFreeText'
 import { searchQuery, type SearchQuery } from './searchQuery'
 import { solrQueryBuilder, type SearchSelection } from './solrQueryBuilder'
 import { usualSort } from './sortOptions'
-
-/** Whether the home screen shows the last search: "true" or "false" in the storage. */
-export const LAST_SEARCH_ACTIVE = 'lastSearchActive'
 
 /** A list of search results and its filters, as a search screen keeps them while another one is on top of it. */
 export type KeptSearch = { results: AppState['searchResults']; filters: AppState['searchFilters'] }
@@ -136,7 +133,7 @@ export const searchActions = {
     (searchText: LastSearch['searchText'], queryParams: string): DeferredAction =>
     (dispatch) => {
       dispatch({ type: ACTION_TYPES.SAVE_LAST_SEARCH, response: { searchText, queryParams } satisfies LastSearch })
-      storage.setItem(LAST_SEARCH_ACTIVE, 'true').catch(() => {})
+      lastSearchOffer.change(true)
     },
   saveRecentSearches: (text: string) => ({ type: ACTION_TYPES.SAVE_RECENTSEARCHES, data: text }),
 

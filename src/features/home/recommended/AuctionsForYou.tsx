@@ -9,6 +9,7 @@ import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppState } from '../../../state/appStateStore'
+import { useLastKnown } from '../../../state/lastKnown'
 import { Badge } from '../../../ui/Badge'
 import { Card } from '../../../ui/Card'
 import { LineItem } from '../../../ui/LineItem'
@@ -28,6 +29,7 @@ export function AuctionsForYou({ navigator }: { navigator: Navigator }) {
     queryFn: async () => (await memberApi.getRecommendedAuctions({ memberId })).data,
     refetchInterval: FIVE_MINUTES,
   })
+  const expected = useLastKnown('salesForMember', memberId, sales?.length) ?? 2
   return (
     <NamedGroup name={translate('global.auctionsForYou')}>
       <Card lines testId="auctionsForYou">
@@ -36,7 +38,7 @@ export function AuctionsForYou({ navigator }: { navigator: Navigator }) {
         ) : sales ? (
           <LineItem text={translate('global.noRecommendations')} />
         ) : isPending ? (
-          [0, 1].map((line) => (
+          Array.from({ length: Math.max(1, expected) }, (_, line) => (
             <View key={line} style={styles.bones}>
               <Skeleton style={styles.name} />
               <Skeleton style={styles.note} />
@@ -51,11 +53,12 @@ export function AuctionsForYou({ navigator }: { navigator: Navigator }) {
 }
 
 function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator }) {
+  const site = useAppState(({ siteConfig }) => siteConfig)
   const { facility, companyCode, startTime, laneDesc, totalItems, yardNumber = 0, lane = '', auctionId } = sale
   return (
     <LineItem
       text={ordinaryLetters.place(facility)}
-      note={dotted([startTime, companyCode, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
+      note={dotted([startTime, companyCode !== site.companyCode && companyCode, ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)])}
       mark={<Badge tone="success" text={translate('global.inAuction')} style={styles.badge} />}
       onPress={() => navigator.push('LIVEAUCTIONS', { yardNumber, auctionLane: lane, auctionId })}
       testId="auctionForYou"
@@ -64,7 +67,7 @@ function SaleLine({ sale, navigator }: { sale: AuctionRow; navigator: Navigator 
 }
 
 const styles = StyleSheet.create({
-  bones: { height: 62, justifyContent: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
+  bones: { height: 58, justifyContent: 'center', gap: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
   badge: { alignSelf: 'center' },
   name: { height: 14, width: '45%' },
   note: { height: 12, width: '70%' },
