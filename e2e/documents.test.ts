@@ -206,6 +206,8 @@ test.describe('in Finland', () => {
     const visitBank = async (answer: string) => {
       await inSight(page, 'confirmByBank').click()
       await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
+      // What a dialog uncovers answers after a moment, which a frame does not tell.
+      await page.waitForTimeout(500)
       await page.frameLocator('iframe').getByText(answer, { exact: true }).click()
     }
     await visitBank('Cancel')
