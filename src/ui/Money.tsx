@@ -41,8 +41,9 @@ const styles = StyleSheet.create({
   part: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: spacing.md },
   words: { fontSize: 15, lineHeight: 20 },
   label: { flexShrink: 1 },
-  /** A browser would break an amount before its label. A time among the amounts may take two lines. */
-  whole: { flexShrink: 0, maxWidth: '75%' },
-  amount: { fontWeight: '500', textAlign: 'right' },
+  /** A browser would break an amount before its label. */
+  whole: { flexShrink: 0 },
+  // A time among the amounts takes two lines where it has no room.
+  amount: { maxWidth: '62%', fontWeight: '500', textAlign: 'right' },
   total: { marginTop: spacing.xs, paddingTop: spacing.ms, borderTopWidth: 1, borderTopColor: colors.border },
 })
