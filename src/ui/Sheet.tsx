@@ -129,7 +129,7 @@ export function Sheet(props: SheetProps) {
             <Foot
               // Its button stands like everything above it, as long as nothing scrolls below.
               gap={tall ? undefined : gap}
-              style={tall ? { paddingBottom: Math.max(bottom, spacing.md) } : [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && styles.footOfStep]}
+              style={tall ? { paddingBottom: Math.max(bottom, spacing.md) } : [{ paddingHorizontal: edge, paddingBottom: Math.max(bottom, below) }, !scrolls && !onGround && styles.footOfStep]}
             >
               {withContexts(foot)}
             </Foot>
