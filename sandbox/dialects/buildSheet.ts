@@ -21,8 +21,8 @@ export function buildSheet(lot: Lot | undefined) {
       genericEquipment: { Comfort: [item('Air conditioning', 'Climate'), item('Cruise control', 'Convenience', 'Optional')] },
     },
     technicalSpecification: { engineSize: model.engine, drive: lot.drive, transmission: lot.transmission, fuel: lot.fuel },
-    engines: [{ engineType: model.engine, cylinders: model.cylinders, fuelType: lot.fuel }],
-    styles: [{ name: `${model.model} ${lot.trim}`, bodyType: model.body, drivetrain: lot.drive }],
+    engines: [{ engine: model.engine, cylinders: model.cylinders, fuel: lot.fuel }],
+    styles: [{ trim: lot.trim, bodyStyle: model.body, driveType: lot.drive }],
     factoryOptions: [
       { headerName: 'PAINT', primaryDesc: `${lot.colour.name} METALLIC`, installed: true },
       { headerName: 'SEATS', primaryDesc: 'HEATED FRONT SEATS', secondaryDesc: 'Includes driver memory', installed: lot.number % 2 === 0 },

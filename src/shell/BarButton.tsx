@@ -11,7 +11,7 @@ interface BarButtonProps extends NavButton {
 }
 
 /** A button in a title bar. */
-export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }: BarButtonProps) => (
+export const BarButton = ({ id, title, icon, isNamed, disabled, faded = disabled, color, onPress }: BarButtonProps) => (
   <Pressable
     testID={id}
     accessibilityRole="button"
@@ -19,7 +19,7 @@ export const BarButton = ({ id, title, icon, isNamed, disabled, color, onPress }
     accessibilityState={{ disabled }}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, (isNamed || !icon) && styles.named, (pressed || disabled) && styles.faded]}
+    style={({ pressed }) => [styles.button, (isNamed || !icon) && styles.named, (pressed || faded) && styles.faded]}
   >
     {icon && <Icon name={icon} color={color ?? (isNamed ? theme.colors.link : undefined)} size={isNamed ? 20 : 24} />}
     {(isNamed || !icon) && (

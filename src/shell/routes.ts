@@ -13,6 +13,8 @@ export interface NavButton {
   /** The title stands beside the icon. */
   isNamed?: boolean
   disabled?: boolean
+  /** Looks disabled, and tells why when it is pressed. */
+  faded?: boolean
   /** Leads to a list that belongs to this one: a tab before or after the title. */
   tab?: 'before' | 'after'
 }

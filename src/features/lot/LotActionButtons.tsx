@@ -83,9 +83,9 @@ export type LotBarButton = NavButton & { onPress: () => void }
 export const LotBarActions = observer(function LotBarActions({ lot, navigator, tell }: LotActionsProps & { tell: (buttons: readonly LotBarButton[]) => void }) {
   const { site, isOffered } = useOffered(lot)
   const actions = (['calendar', 'share', 'watch'] as const).filter(isOffered).map((action) => iconAction(action, lot, site, navigator))
-  const looks = actions.map(({ icon, disabled, busy }) => [icon, disabled || busy].join()).join(' ')
+  const looks = actions.map(({ icon, disabled, faded, busy }) => [icon, disabled || busy, faded].join()).join(' ')
   useEffect(() => {
-    tell(actions.map(({ icon, text, label, disabled, busy, onPress, testId }) => ({ id: testId, icon, title: label ?? text, disabled: disabled || busy, onPress })))
+    tell(actions.map(({ icon, text, label, disabled, faded, busy, onPress, testId }) => ({ id: testId, icon, title: label ?? text, disabled: disabled || busy, faded, onPress })))
     // The functions are new each time; what they do follows from the lot and from what the buttons show.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [tell, looks, lot])

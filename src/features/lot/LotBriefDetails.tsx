@@ -15,7 +15,6 @@ import { Badge } from '../../ui/Badge'
 import { MarkedWord } from '../../ui/MarkedWord'
 import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
-import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
 import { useDialog } from '../../ui/useDialog'
@@ -91,57 +90,67 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
           </View>
         )}
       </View>
-      <View style={styles.line} {...getTestProperty('briefLotDetails')}>
-        <Text variant="small" color="textMuted" selectable>
-          {lotNumberText(lot.lotNumber)}
-        </Text>
-        {yard && (
-          <View style={styles.part}>
-            <Dot />
-            <MarkedWord text={ordinaryLetters.place(yard)} mark="chevron-right" onPress={showPlace} testId="yardLink" />
-          </View>
-        )}
-        {sale && (
-          <View style={styles.part}>
-            <Dot />
-            <Text variant="small" color="textMuted">
-              {sale}
-            </Text>
-          </View>
-        )}
-        {lot.isQarvelSelectLot && (
-          <Touchable hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
-            <Badge tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
-          </Touchable>
-        )}
-        {tag && (
-          <Touchable
-            hitSlop={10}
-            onPress={() => showAlert(tag.title, tag.message, [{ text: i18n.translate('global.ok') }])}
-            {...getTestProperty('placeTag')}
-          >
-            <Badge tone="neutral" icon="map-marker" text={tag.label} />
-          </Touchable>
-        )}
+      <View style={styles.lines} pointerEvents="box-none">
+        <View style={styles.line} {...getTestProperty('briefLotDetails')}>
+          <Text variant="small" color="textMuted" selectable style={styles.behindDot}>
+            {lotNumberText(lot.lotNumber)}
+          </Text>
+          {yard && (
+            <View style={styles.part}>
+              <Dot />
+              <MarkedWord text={ordinaryLetters.place(yard)} mark="chevron-right" onPress={showPlace} testId="yardLink" />
+            </View>
+          )}
+          {sale && (
+            <View style={styles.part}>
+              <Dot />
+              <Text variant="small" color="textMuted">
+                {sale}
+              </Text>
+            </View>
+          )}
+          {lot.isQarvelSelectLot && (
+            <Touchable hitSlop={10} onPress={explainSelect} style={styles.behindDot} {...getTestProperty('selectBadge')}>
+              <Badge tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
+            </Touchable>
+          )}
+          {tag && (
+            <Touchable
+              hitSlop={10}
+              onPress={() => showAlert(tag.title, tag.message, [{ text: i18n.translate('global.ok') }])}
+              style={styles.behindDot}
+              {...getTestProperty('placeTag')}
+            >
+              <Badge tone="neutral" icon="map-marker" text={tag.label} />
+            </Touchable>
+          )}
+        </View>
       </View>
     </View>
   )
 }
 
 const Dot = () => (
-  <Text variant="small" color="textMuted" aria-hidden>
+  <Text variant="small" color="textMuted" center aria-hidden style={styles.dot}>
     ·
   </Text>
 )
 
-const { spacing } = theme
+/** What a dot takes between two parts. */
+const DOT = 12
+/** Fingers reach beyond the words, and so does the ring around what has the focus. */
+const REACH = 12
+const RING = 4
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   name: { flex: 1 },
   // In the middle of the name's first line.
   marks: { marginTop: 4 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs, rowGap: 4 },
-  // No line ends with a dot.
-  part: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, maxWidth: '100%' },
+  // Every part has its dot before it; that of a line's first one stands outside, where it is not seen.
+  lines: { overflow: 'hidden', marginVertical: -REACH, paddingVertical: REACH, marginStart: -RING, paddingStart: RING },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 4, marginStart: -DOT },
+  part: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  dot: { width: DOT },
+  behindDot: { marginStart: DOT },
 })

@@ -20,17 +20,19 @@ interface LotFrameProps {
   side?: ReactNode
   /** The side is a column, not the foot. */
   hasColumn: boolean
+  /** The side is one sentence, which is read before the page. */
+  isOverPage?: boolean
   /** The lot itself. */
   children: ReactNode
 }
 
 /** Where the parts of a lot's page stand. */
-export function LotFrame({ head, side, hasColumn, children }: LotFrameProps) {
+export function LotFrame({ head, side, hasColumn, isOverPage, children }: LotFrameProps) {
   const room = useRoomWidth()
   return (
     <>
       {head && <View style={styles.head}>{head}</View>}
-      <View style={[styles.page, hasColumn && styles.beside]}>
+      <View style={[styles.page, styles.frame, hasColumn && styles.beside, isOverPage && styles.below]}>
         <View style={styles.page}>
           <RoomWidth value={hasColumn ? room - COLUMN_WIDTH : room}>{children}</RoomWidth>
         </View>
@@ -49,7 +51,10 @@ const { colors, shadows, spacing } = theme
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // The shadow of the foot falls on nothing beside the page.
+  frame: { overflow: 'hidden' },
   beside: { flexDirection: 'row' },
+  below: { flexDirection: 'column-reverse' },
   foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: colors.surface, ...shadows.middle },
   column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: colors.border, backgroundColor: colors.surface },
   head: {

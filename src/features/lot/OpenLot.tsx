@@ -89,6 +89,7 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
   // Who waits for the seller has one sentence to read.
   const isWaiting = lot && standingOfLot(lot, site) === 'awaitingApproval'
   const hasColumn = hasSide && !isWaiting && hasRoomForColumn
+  const sidePlace = hasColumn ? 'column' : isWaiting ? 'head' : 'foot'
   const lacksBids = page.store.facts?.missing.bids
   function bidding(place: BidPlace) {
     if (!lot || (lacksBids && load === 'loading')) return undefined
@@ -109,10 +110,11 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
         <LotFrame
           head={title !== undefined && <Head title={title} navigator={navigator} liveSale={liveSale} />}
           hasColumn={hasColumn}
+          isOverPage={sidePlace === 'head'}
           side={
             hasSide && (
               <>
-                {bidding(hasColumn ? 'column' : 'foot') ?? <BidSkeleton row={row} place={hasColumn ? 'column' : 'foot'} />}
+                {bidding(sidePlace) ?? <BidSkeleton row={row} place={hasColumn ? 'column' : 'foot'} />}
                 {hasColumn && lot && <BesideBidding lot={lot} navigator={navigator} />}
               </>
             )

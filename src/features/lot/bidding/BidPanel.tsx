@@ -61,8 +61,8 @@ interface Step {
   before?: Step
 }
 
-/** A bar that opens a sheet, or the first step on the page itself. */
-export type BidPlace = 'bar' | 'column' | 'foot'
+/** A bar that opens a sheet, or the first step on the page itself; over the page stands what is only to be read. */
+export type BidPlace = 'bar' | 'column' | 'foot' | 'head'
 
 interface BidPanelProps {
   navigator: Navigator
@@ -173,7 +173,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
         <BidSide
           {...bar}
           place={place}
-          form={Form ? (price) => <Form {...steps} choice={choice!} place={place} busy={isLoading}>{price}</Form> : undefined}
+          form={Form && place !== 'head' ? (price) => <Form {...steps} choice={choice!} place={place} busy={isLoading}>{price}</Form> : undefined}
         />
       ) : (
         <BidBar {...bar} />

@@ -16,12 +16,12 @@ import { pageText } from './pageText'
 type BidButton = NonNullable<NonNullable<BidBarProps['bar']>['button']>
 
 interface BidSideProps extends BidBarProps {
-  place: 'column' | 'foot'
+  place: 'column' | 'foot' | 'head'
   /** The form of the first step, given the price that stands over it. */
   form?: (price: ReactNode) => ReactNode
 }
 
-/** The bidding of a page that has room for it, beside the lot or at the foot: the first step is open from the start. */
+/** The bidding of a page that has room for it, beside the lot or at the foot: the first step is open from the start. Over the page stands a lot that only waits. */
 export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSideProps) {
   const { lot, site, isSignedIn } = facts
   const room = useRoomWidth()
@@ -31,8 +31,8 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   const buttonText = ({ text, action }: BidButton) =>
     action === 'pay' && paymentsRoute(site) === 'PAYMENTS_DUE' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => inOwnOrder(site.payNowUrl!)) : pageText(text)
   const text = !form && bar?.button && buttonText(bar.button)
-  const isInLine = place === 'foot' && text && !isLongButton(text, room)
-  const price = bar && <BidPrice large={place} {...facts} bar={bar} />
+  const isInLine = place === 'head' || (place === 'foot' && text && !isLongButton(text, room))
+  const price = bar && <BidPrice large={place === 'column' ? place : 'foot'} {...facts} bar={bar} />
   const content = (
     <>
       <BidStrip {...facts} lined={place === 'foot'} />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
-import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -33,7 +32,7 @@ export function newsOf(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean
   }
   // An offer binds whoever has made it, though it is no bid.
   if (!isSignedIn || !lot.offerAmt || lot.bidState !== 'PRELIMBID') return undefined
-  return { text: labelled(i18n.translate('global.yourOffer'), amountText(lot.offerAmt, lot.currencyCode)), tone: 'info' }
+  return { text: labelled(i18n.translate('global.yourOffer'), i18n.formatCurrency(lot.offerAmt, lot.currencyCode)), tone: 'info' }
 }
 
 interface BidStripProps {

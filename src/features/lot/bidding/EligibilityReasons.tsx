@@ -28,17 +28,28 @@ export function EligibilityReasons({ reasons, navigator, onLeave }: EligibilityR
   const words = (piece: string) => (REASON_LINKS[piece] ? i18n.translate(REASON_LINKS[piece].text) : piece)
   return reasons.map((reason) => {
     const paragraphs = reason.map((text) => piecesOf(i18n.translate(text)))
+    const ways = paragraphs.flat().flatMap((piece) => REASON_LINKS[piece] ?? [])
     return (
       <View key={reason[0]} style={styles.reason}>
         {paragraphs.map((pieces, index) => (
           <Text key={reason[index]}>{pieces.map(words).join('')}</Text>
         ))}
-        {paragraphs.flat().map((piece) => REASON_LINKS[piece]).map((link) => link && (
-          <BrandButton key={link.text} kind="quiet" text={label(i18n.translate(link.text))} onSubmit={() => follow(link.target)} />
-        ))}
+        {ways.length > 0 && (
+          <View style={styles.ways}>
+            {ways.map(({ text, target }) => (
+              <BrandButton key={text} kind="quiet" text={label(i18n.translate(text))} onSubmit={() => follow(target)} customContainerStyles={styles.way} />
+            ))}
+          </View>
+        )}
       </View>
     )
   })
 }
 
-const styles = StyleSheet.create({ reason: { gap: theme.spacing.sm } })
+const { spacing } = theme
+
+const styles = StyleSheet.create({
+  reason: { gap: spacing.sm },
+  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
+  way: { flexGrow: 1 },
+})

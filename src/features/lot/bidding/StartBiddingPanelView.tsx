@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { Money } from '../../../ui/Money'
+import { Text } from '../../../ui/Text'
 import { BidForm } from './BidForm'
 import { OpenLotLine } from './OpenLotLine'
 import type { PanelViewProps } from './panelView'
@@ -15,7 +16,7 @@ export const StartBiddingPanelView = observer(function StartBiddingPanelView(pro
   return (
     <BidForm {...props}>
       <OpenLotLine tellsStanding />
-      <Money parts={facts} />
+      {choice.bar.amount === undefined ? <Text variant="bodyStrong">{i18n.translate(choice.bar.label)}</Text> : <Money parts={facts} />}
     </BidForm>
   )
 })

@@ -12,6 +12,7 @@ import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
+import { InlineError } from '../../../ui/InlineError'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
@@ -49,6 +50,7 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
       aria-label={i18n.translate('global.enterZIP')}
       placeholder={i18n.translate('global.enterZIP')}
       height={46}
+      isWrong={answer.kind === 'problem'}
       width={isInLine ? 236 : undefined}
       trailing={<Way text={i18n.translate('estimate.Calculate')} onPress={calculate} isInField testId="calculateDelivery" />}
     />
@@ -64,11 +66,7 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
       </View>
       {!isInLine && place}
       <View aria-live="polite" style={answer.kind === 'unasked' && !!code && styles.silent}>
-        {answer.kind === 'problem' && (
-          <Text variant="small" tone="danger" role="alert">
-            {answer.text}
-          </Text>
-        )}
+        {answer.kind === 'problem' && <InlineError errorMessage={answer.text} />}
         {answer.kind === 'unasked' && !code && (
           <Text variant="note" color="textMuted">
             {i18n.translate('global.deliveryEstimateZIP')}
