@@ -20,7 +20,11 @@ test.describe('in the United Kingdom', () => {
     }
     await inSight(page, 'payMembership').click()
   }
-  const answerBank = (page: Page, answer: string) => page.frameLocator('iframe').getByText(answer).click()
+  async function answerBank(page: Page, answer: string) {
+    // A sheet takes no press in its first moment, which shows from outside the frame alone.
+    await inSight(page, 'sheetClose').click({ trial: true })
+    await page.frameLocator('iframe').getByText(answer).click()
+  }
 
   test('a card wants the word of its holder: after a no it can be tried again, and only then it pays', async ({ page, request }) => {
     await registerAndPay(page)

@@ -53,6 +53,24 @@ test('opens no lot below the filters or the order that the first one has chosen'
   await expect(title(page, /Vehicles$/)).toBeVisible()
 })
 
+for (const pause of [60, 300]) {
+  test(`neither passes over the amount of a bid nor closes the news of it, after ${pause} ms`, async ({ page, request, sandbox }) => {
+    const world = sandbox.world()
+    const lot = world.lots.find((each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && !each.maxBids.size && !each.sealed && !each.byOwner)!
+    await page.goto('/')
+    await signIn(page)
+    await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+    await tapTwice(page, inSight(page, 'bidBarButton'), pause)
+    await page.waitForTimeout(500)
+    await expect(inSight(page, 'maxBidViewContainer')).toBeVisible()
+    await tapTwice(page, inSight(page, 'maxBidButton'), pause)
+    await tapTwice(page, inSight(page, 'confirmCommitment'), pause)
+    await page.waitForTimeout(500)
+    await expect(inSight(page, 'bidSheet')).toContainText('You have successfully placed your bid')
+    expect(await requestsTo(request, '/bidding/prelim-bid')).toHaveLength(1)
+  })
+}
+
 test('neither upgrades nor pays', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')

@@ -59,7 +59,7 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
             key={button.text}
             text={button.text}
             kind={kindOf(button)}
-            commits={buttons.length > 1}
+            commits
             customContainerStyles={inRow && styles.inRow}
             onSubmit={() => answer(alert, button)}
           />

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { AboveKeyboard } from './AboveKeyboard'
 import { DialogCard } from './DialogCard'
+import { FirstMoment } from './FirstMoment'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { placePopover, type ScreenArea } from './placePopover'
@@ -55,6 +56,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
             </View>
           )}
           {children}
+          <FirstMoment />
         </DialogCard>
       </AboveKeyboard>
     </Layer>

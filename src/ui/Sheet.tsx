@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { AboveKeyboard } from './AboveKeyboard'
+import { FirstMoment } from './FirstMoment'
 import { Foot } from './Foot'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
@@ -134,6 +135,7 @@ export function Sheet(props: SheetProps) {
               {withContexts(foot)}
             </Foot>
           )}
+          <FirstMoment key={`${label} ${!onBack}`} />
         </Animated.View>
       </AboveKeyboard>
     </Layer>
