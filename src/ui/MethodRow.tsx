@@ -40,27 +40,36 @@ export function MethodRow({ title, note, mark, chosen, disabled, amount, action,
       {isChoice && <RadioIcon chosen={chosen} disabled={disabled} />}
       {mark}
       <View style={styles.words}>
-        <Text variant="label" color={disabled ? 'textMuted' : 'text'} style={styles.title}>
-          {name}
-          {remarks.length > 0 && <Text color={disabled ? 'textMuted' : 'text'} style={styles.remark}>{` ${remarks.join(' ')}`}</Text>}
-        </Text>
-        {note && (
-          <Text variant="note" color="textMuted">
-            {note}
+        <View style={styles.line}>
+          <Text variant="label" color={disabled ? 'textMuted' : 'text'} style={styles.title}>
+            {name}
+            {remarks.length > 0 && <Text color={disabled ? 'textMuted' : 'text'} style={styles.remark}>{` ${remarks.join(' ')}`}</Text>}
           </Text>
-        )}
-      </View>
-      {amount && (
-        <View style={styles.amount}>
-          <Text variant={amount.label ? 'label' : 'bodyStrong'} figures style={amount.label && styles.title}>
-            {amount.text}
-          </Text>
-          {amount.label && (
-            <Text variant="note" color="textMuted">
-              {amount.label}
+          {amount?.label && (
+            <Text variant="label" figures style={[styles.title, styles.atEnd]}>
+              {amount.text}
             </Text>
           )}
         </View>
+        {(note || amount?.label) && (
+          <View style={styles.line}>
+            {note && (
+              <Text variant="note" color="textMuted">
+                {note}
+              </Text>
+            )}
+            {amount?.label && (
+              <Text variant="note" color="textMuted" style={styles.atEnd}>
+                {amount.label}
+              </Text>
+            )}
+          </View>
+        )}
+      </View>
+      {amount && !amount.label && (
+        <Text variant="bodyStrong" figures>
+          {amount.text}
+        </Text>
       )}
       {!isChoice && onPress && (
         action ? <Text variant="label" color="link" style={styles.title}>{action}</Text> : <Icon name="chevron-right" color={colors.textMuted} />
@@ -79,6 +88,8 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.sunken },
   words: { flex: 1 },
   title: { fontSize: 15 },
-  amount: { alignItems: 'flex-end' },
+  // An amount with a name shares the lines of the words, and takes a line of its own before it breaks one of them.
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  atEnd: { marginStart: 'auto' },
   remark: { fontSize: 15, lineHeight: 20 },
 })

@@ -24,6 +24,7 @@ import { FormPage } from '../../ui/form/FormPage'
 import { LotLine } from '../../ui/LotLine'
 import { Mark } from '../../ui/Mark'
 import { MethodRow } from '../../ui/MethodRow'
+import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { ShippingDestination } from '../lot/delivery/ShippingDestination'
@@ -37,6 +38,9 @@ declare module '../../shell/screenProperties' {
 }
 
 const { translate } = i18n
+
+/** Below this width a shipper's sign would take the room of his name. */
+const MARKS_FROM = 375
 
 /** What shippers ask for bringing a lot to a port abroad. Whoever has paid for the lot can order from them. */
 export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHIPPING_OPTIONS'>) {
@@ -87,6 +91,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
   const quotes = useQuery({ ...useQueryScope('shippingQuotes', lot.lotNumber, port.portCode), queryFn: async () => (await memberApi.getQuote(lot, port)).data })
   const [chosenId, setChosenId] = useState<string>()
   const [isOpening, setOpening] = useState(false)
+  const hasMarks = useRoomWidth() >= MARKS_FROM
   // The order is noted also when the member has gone on meanwhile.
   const isShown = useRef(true)
   useEffect(() => {
@@ -120,7 +125,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
         {quotes.data.map((quote) => (
           <MethodRow
             key={quote.clientRefId}
-            mark={<Mark {...markOf(quote)} />}
+            mark={hasMarks && <Mark {...markOf(quote)} />}
             title={SHIPPERS[quote.providerName]?.name ?? ordinaryLetters.place(quote.providerName)}
             // Some offer the way to another port near by.
             note={labelled(translate('intlShipping.destination'), quote.destinationPortName ?? port.portName)}

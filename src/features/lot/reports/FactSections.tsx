@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   blockTitle: { paddingVertical: theme.spacing.xs },
   fact: { flexDirection: 'row', gap: theme.spacing.md, paddingVertical: theme.spacing.xs },
   label: { flex: 1 },
-  value: { maxWidth: '60%', textAlign: 'right' },
+  value: { maxWidth: '70%', textAlign: 'right' },
 })
