@@ -53,8 +53,8 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden, isTablet())
   const tag = lotPlaceTag(lot, site)
   const openDialog = useDialog()
-  const { isBeside } = useLotShape()
-  const isNarrow = useRoomWidth() < NARROW
+  const { isBeside, isLow } = useLotShape()
+  const isSmall = useRoomWidth() < NARROW || isLow
 
   const showPlace = () => {
     if (!subLotLocation) {
@@ -72,11 +72,12 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   return (
     <View style={{ gap: isBeside ? 4 : 2 }}>
       <View style={styles.names}>
-        <Text variant={isNarrow ? 'heading' : 'title'} heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
+        <Text variant={isSmall ? 'heading' : 'title'} heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
           {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
         </Text>
         {!isHidden && (
-          <View style={styles.marks}>
+          // In the middle of the name's first line.
+          <View style={{ marginTop: isSmall ? 2 : 4 }}>
             {site.lotdetails?.staticLotTopview?.runLights ? (
               <RunLights explains data={lot} />
             ) : (
@@ -104,7 +105,7 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
           {sale && (
             <View style={styles.part}>
               <Dot />
-              <Text variant="small" color="textMuted">
+              <Text variant="small" color="textMuted" style={styles.last}>
                 {sale}
               </Text>
             </View>
@@ -145,12 +146,12 @@ const RING = 4
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   name: { flex: 1 },
-  // In the middle of the name's first line.
-  marks: { marginTop: 4 },
   // Every part has its dot before it; that of a line's first one stands outside, where it is not seen.
   lines: { overflow: 'hidden', marginVertical: -REACH, paddingVertical: REACH, marginStart: -RING, paddingStart: RING },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 4, marginStart: -DOT },
   part: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   dot: { width: DOT },
   behindDot: { marginStart: DOT },
+  // A badge has edges of its own.
+  last: { marginEnd: -4 },
 })

@@ -41,7 +41,7 @@ interface LotContentProps {
 /** Pictures, facts, papers and terms of a lot: everything but its bidding. */
 export const LotContent = observer(function LotContent({ lot, row, navigator, onTurn, hasColumn, delivery }: LotContentProps) {
   const { hinted } = useLotPage()
-  const { isBeside, hasAllFactsBeside, picture } = useLotShape()
+  const { isBeside, hasAllFactsBeside, isLow, picture } = useLotShape()
   const facts = useLotFacts(lot, navigator)
   const { deciding, others, missing, reports, notices, follow } = facts
   const sale = hasColumn ? [] : facts.sale
@@ -101,7 +101,7 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
     <ScrollView contentContainerStyle={styles.column} {...getTestProperty('lotDetailsAuctionView')}>
       {pictures}
       <LotSwipeArea onTurn={onTurn}>
-        <View style={[styles.facts, isTablet() && styles.belowPictures]} {...getTestProperty('lotInformation')}>
+        <View style={[styles.facts, isTablet() && styles.belowPictures, isLow && styles.close]} {...getTestProperty('lotInformation')}>
           {name}
           <LotFactPairs rows={isTablet() ? [...deciding, ...sale] : deciding} onPress={follow} isClose={!isTablet()} />
           {!isTablet() && <SaleDay rows={sale} follow={follow} />}
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, paddingBottom: spacing.md, backgroundColor: theme.colors.surface },
   facts: { gap: 14, paddingHorizontal: spacing.md, paddingVertical: 14 },
   belowPictures: { paddingTop: spacing.ms },
+  close: { gap: 10, paddingTop: 10 },
   beside: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-start', paddingBottom: spacing.lg, backgroundColor: theme.colors.surface },
   below: { gap: 20, paddingTop: spacing.md, paddingLeft: spacing.md },
   know: { flex: 1, minWidth: 0, gap: 12, paddingHorizontal: spacing.md, paddingTop: spacing.md },

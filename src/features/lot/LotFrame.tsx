@@ -38,7 +38,7 @@ export function LotFrame({ head, side, hasColumn, isOverPage, children }: LotFra
         </View>
         {/* The same element in both forms: a tablet may turn while a bid is out. */}
         {side && (
-          <ScrollView keyboardShouldPersistTaps="handled" style={hasColumn ? styles.column : styles.foot}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={hasColumn ? styles.column : [styles.foot, !isOverPage && shadows.middle]}>
             {side}
           </ScrollView>
         )}
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   beside: { flexDirection: 'row' },
   below: { flexDirection: 'column-reverse' },
-  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: colors.surface, ...shadows.middle },
+  foot: { flexGrow: 0, flexShrink: 0, maxHeight: '60%', backgroundColor: colors.surface },
   column: { flexGrow: 0, width: COLUMN_WIDTH, borderLeftWidth: 1, borderLeftColor: colors.border, backgroundColor: colors.surface },
   head: {
     minHeight: 56,

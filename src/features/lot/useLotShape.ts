@@ -22,6 +22,8 @@ interface LotShape {
   /** One column, or two: left what one sees, right what one reads. */
   isBeside: boolean
   hasAllFactsBeside: boolean
+  /** A low phone: what stands over the facts is small there. */
+  isLow: boolean
   picture: { width: number; height: number }
 }
 
@@ -36,5 +38,5 @@ export function useLotShape(): LotShape {
   const share = hasAllFactsBeside ? PICTURE_SHARE_BESIDE_ALL : PICTURE_SHARE
   const width = isBeside ? Math.round((room * share) / RASTER) * RASTER : room
   const whole = isBeside ? width * 0.75 : Math.min(isTablet() ? (width * 2) / 3 : width * 0.75, window.height * shareOfHeight(window))
-  return { isBeside, hasAllFactsBeside, picture: { width, height: Math.floor(whole) } }
+  return { isBeside, hasAllFactsBeside, isLow: !isTablet() && window.height < LOW, picture: { width, height: Math.floor(whole) } }
 }

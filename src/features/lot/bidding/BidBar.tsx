@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
+import { amountText } from '../../../i18n/money'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -40,11 +41,16 @@ export const SoldToAnother = ({ lot, site, follow }: Pick<BidBarProps, 'lot' | '
 /** Of a button's words, on average. */
 const LETTER = 8
 const BUTTON_EDGES = 40
-/** What a price takes beside it, with the edges of the bar. */
+/** Of a price, on average. */
+const FIGURE = 12
+/** Around both, with the distance between them. */
+const BAR_EDGES = 44
+/** What stands beside the button in place of a price, too. */
 const PRICE_ROOM = 160
 
-/** Whether a button stands under the price: beside it, it would take more than half of the room, or leave too little. */
-export const isLongButton = (text: string, room: number) => text.length * LETTER + BUTTON_EDGES > Math.min(room / 2, room - PRICE_ROOM)
+/** Whether a button stands under the price: beside it, it would take more than half of the room, or break the price. */
+export const isLongButton = (text: string, price: string, room: number) =>
+  text.length * LETTER + BUTTON_EDGES > Math.min(room / 2, room - Math.max(PRICE_ROOM, price.length * FIGURE + BAR_EDGES))
 
 /** Who leads has nothing to do, and who follows a lot already need not press. */
 export const barButtonKind = ({ bidStatus }: LotRecord, action: BidBarAction) =>
@@ -58,7 +64,7 @@ export function BidBar({ bar, follow, busy, ...facts }: BidBarProps) {
   const buttonText = bar?.button ? i18n.translate(bar.button.text) : ''
   // The last bid matters less than the facts of the lot: it stands where the time has run out.
   const isLost = bar?.button?.action === 'findSimilarVehicles'
-  const isStacked = isLost || isLongButton(buttonText, room)
+  const isStacked = isLost || isLongButton(buttonText, amountText(bar?.amount, lot.currencyCode), room)
   return (
     <BidFoot>
       <BidStrip {...facts} lined end={isLost ? `${i18n.translate(bar.label)} ${i18n.formatCurrency(bar.amount, lot.currencyCode)}` : undefined} />

@@ -33,12 +33,13 @@ export function BidPrice({ lot, site, isSignedIn, bar, large, isWide }: BidPrice
   const amount = amountText(bar.amount, lot.currencyCode)
   const label = i18n.translate(bar.label)
   const ownBids = isSignedIn ? ownBidLines(lot, site).filter((line) => line.label !== label).map((line) => `${line.label} ${line.amount}`) : []
-  const notes = []
+  const prices = [...ownBids]
   // Below the large price a button of its own names this one.
   if (bar.buyNowPrice !== undefined && !large) {
     const name = i18n.translate('lotDetails.panelViews.startBiddingPanelView.buyItNow.headerText1')
-    notes.push(holdTogether(`${name} ${amountText(bar.buyNowPrice, lot.currencyCode)}`))
+    prices.push(holdTogether(`${name} ${amountText(bar.buyNowPrice, lot.currencyCode)}`))
   }
+  const notes = []
   if (toldBidStatus(lot) === 'WINNING' && lot.myBid && (lot.currentBid ?? 0) > lot.myBid) notes.push(i18n.translate('global.increment.bid.statement'))
   if (bar.note) notes.push(large ? pageText(bar.note) : i18n.translate(bar.note))
   const small = (texts: readonly string[]) => texts.map((text) => (
@@ -57,7 +58,7 @@ export function BidPrice({ lot, site, isSignedIn, bar, large, isWide }: BidPrice
               {label}
             </Text>
           )}
-          {isWide && small(ownBids)}
+          {isWide && small(prices)}
         </View>
         {amount && !large ? (
           <Text variant="heading" figures>
@@ -66,7 +67,7 @@ export function BidPrice({ lot, site, isSignedIn, bar, large, isWide }: BidPrice
         ) : null}
         {amount && large ? <LargeAmount amount={bar.amount} currency={lot.currencyCode} isCompact={large === 'foot'} /> : null}
       </View>
-      {small(isWide ? notes : [...ownBids, ...notes])}
+      {small(isWide ? notes : [...prices, ...notes])}
     </View>
   )
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { inOwnOrder } from '../../../i18n/inOwnOrder'
+import { amountText } from '../../../i18n/money'
 import { paymentsRoute } from '../../../shell/paymentsRoute'
 import { BrandButton } from '../../../ui/BrandButton'
 import { useRoomWidth } from '../../../ui/roomWidth'
@@ -31,7 +32,7 @@ export function BidSide({ place, form, bar, follow, busy, ...facts }: BidSidePro
   const buttonText = ({ text, action }: BidButton) =>
     action === 'pay' && paymentsRoute(site) === 'PAYMENTS_DUE' && site.payNowUrl ? i18n.translate('global.payNow').replace('{0}', () => inOwnOrder(site.payNowUrl!)) : pageText(text)
   const text = !form && bar?.button && buttonText(bar.button)
-  const isInLine = place === 'head' || (place === 'foot' && text && !isLongButton(text, room))
+  const isInLine = place === 'head' || (place === 'foot' && text && !isLongButton(text, amountText(bar?.amount, lot.currencyCode), room))
   const price = bar && <BidPrice large={place === 'column' ? place : 'foot'} {...facts} bar={bar} />
   const content = (
     <>

@@ -84,7 +84,7 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
           </View>
         )}
       </View>
-      <View style={isInLine && styles.waysOn}>
+      <View style={isInLine ? styles.waysOn : !isTablet() && styles.inSheet}>
         {isShippedAbroad(lot, site) && (
           <BrandButton small kind="quiet" icon="ferry" text={i18n.translate('intlShipping.intlShipping')} onSubmit={onShipAbroad} testId="shipAbroad" />
         )}
@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   grows: { flex: 1 },
   waysOn: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 12 },
+  inSheet: { marginTop: 6 },
   way: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   inField: { minHeight: 44 },
   larger: { fontSize: 15 },
