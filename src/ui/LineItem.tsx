@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   // A value that does not fit beside it takes the next line.
   withValue: { flexWrap: 'wrap', columnGap: 12, rowGap: 0 },
-  text: { flexGrow: 1, flexShrink: 1, fontWeight: '500' },
+  text: { flexGrow: 1, flexShrink: 1, minWidth: 0, fontWeight: '500' },
   value: { marginLeft: 'auto', fontWeight: '500', textAlign: 'right' },
   arrow: { marginRight: -4 },
   count: { alignSelf: 'center' },
