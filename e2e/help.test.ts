@@ -33,10 +33,10 @@ test('tutorials play; a car is offered to the direct line by mail', async ({ pag
   await page.getByTestId('sendQuote').click()
   await expect(page.getByText('First Name is required')).toBeVisible()
   expect(await lastOpened(page)).toContain('/embed/')
-  const answers = { FirstName: 'Ada', LastName: 'Byron', Email: 'ada@example.com', PhoneNumber: '2145550100', mailingAddressZip: '75201', year: '2015', make: 'Ford', model: 'F150' }
+  const answers = { FirstName: 'Zoë', LastName: 'O’Neill', Email: 'ada@example.com', PhoneNumber: '2145550100', mailingAddressZip: '75201', year: '2015', make: 'Mercedes-Benz', model: 'E-Class' }
   for (const [name, answer] of Object.entries(answers)) await page.getByTestId(name).fill(answer)
   await page.getByTestId('sendQuote').click()
-  await expect.poll(() => lastOpened(page)).toMatch(/^mailto:direct@qarvel\.example\?subject=Request Free Quote&body=First Name: Ada\n.*Make: Ford\nModel: F150$/s)
+  await expect.poll(() => lastOpened(page)).toMatch(/^mailto:direct@qarvel\.example\?subject=Request Free Quote&body=First Name: Zoë\nLast Name: O'Neill\n.*Make: Mercedes-Benz\nModel: E-Class$/s)
 })
 
 test.describe('Finland', () => {

@@ -116,7 +116,7 @@ test('the last picture on the whole screen leads to the video, which falls silen
     if (picture < 7) await expect(title(page, `${picture} of 7`)).toBeVisible()
   }
   await expect(title(page, 'Lot Details')).toBeVisible()
-  await expect(video).toBeInViewport({ ratio: 0.9 })
+  await expect.poll(async () => (await video.boundingBox())?.x).toBe(0)
   await video.evaluate((element: HTMLVideoElement) => element.play())
   expect(await isPaused()).toBe(false)
   await press(page, 'Previous picture')

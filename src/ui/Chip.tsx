@@ -7,6 +7,7 @@ import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { Wheel } from './Wheel'
 
 const { colors, radii } = theme
 
@@ -16,26 +17,32 @@ interface ChipProps {
   /** A choice that is on; spoken as pressed. */
   chosen?: boolean
   icon?: IconName
+  /** Of the icon alone, where it tells something of its own. */
+  iconColor?: string
   /** How many choices are on behind the chip. */
   count?: number
   /** At the end: "close" for a filter that a press takes away, "chevron-down" for a list that it opens. */
   trailingIcon?: IconName
   label?: string
   disabled?: boolean
+  /** Turns a wheel in place of the icon, and takes no press. */
+  busy?: boolean
   style?: StyleProp<ViewStyle>
   testId?: string
   ref?: Ref<View>
 }
 
-/** A choice that changes the list below it: filters, order, range. */
-export function Chip({ text, onPress, chosen, icon, count, trailingIcon, label, disabled, style, testId, ref }: ChipProps) {
+/** A choice that changes the list below it (filters, order, range), or one of several ways on from a thing. */
+export function Chip(props: ChipProps) {
+  const { text, onPress, chosen, icon, iconColor, count, trailingIcon, label, disabled, busy, style, testId, ref } = props
   const isOn = chosen || !!count
   const ink = disabled ? colors.textDisabled : isOn ? colors.chosen : colors.text
   return (
     <Touchable
       ref={ref}
       onPress={onPress}
-      disabled={disabled}
+      disabled={disabled || busy}
+      aria-busy={busy}
       aria-label={label ?? (count ? `${text}, ${count}` : undefined)}
       chosen={chosen}
       hitSlop={4}
@@ -49,7 +56,7 @@ export function Chip({ text, onPress, chosen, icon, count, trailingIcon, label, 
       ]}
       {...(testId && getTestProperty(testId))}
     >
-      {icon && <Icon name={icon} size={16} color={ink} />}
+      {busy ? <Wheel color={iconColor ?? ink} aria-hidden /> : icon && <Icon name={icon} size={16} color={iconColor ?? ink} />}
       <Text variant="small" numberOfLines={1} style={[styles.words, { color: ink }, isOn && styles.strong]}>
         {text}
       </Text>

@@ -5,6 +5,7 @@ import { Text } from './Text'
 import { theme } from './theme'
 import { Touchable } from './Touchable'
 import { getTestProperty } from './uiUtils'
+import { Wheel } from './Wheel'
 
 const { colors, radii } = theme
 
@@ -14,6 +15,8 @@ interface IconButtonProps {
   label: string
   onPress?: () => void
   disabled?: boolean
+  /** Turns a wheel in place of the icon, and takes no press. */
+  busy?: boolean
   /** For switches such as "watch this lot": spoken as pressed or not. */
   chosen?: boolean
   color?: string
@@ -27,11 +30,12 @@ interface IconButtonProps {
 }
 
 export function IconButton(props: IconButtonProps) {
-  const { icon, label, onPress, disabled, chosen, color = colors.text, size = 24, ground = 'none', count, testId } = props
+  const { icon, label, onPress, disabled, busy, chosen, color = colors.text, size = 24, ground = 'none', count, testId } = props
   return (
     <Touchable
       onPress={onPress}
-      disabled={disabled}
+      disabled={disabled || busy}
+      aria-busy={busy}
       aria-label={count ? `${label}, ${count}` : label}
       chosen={chosen}
       style={({ pressed, hovered }) => [
@@ -45,7 +49,7 @@ export function IconButton(props: IconButtonProps) {
       ]}
       {...(testId && getTestProperty(testId))}
     >
-      <Icon name={icon} size={size} color={color} />
+      {busy ? <Wheel color={color} aria-hidden /> : <Icon name={icon} size={size} color={color} />}
       {count ? (
         <View style={styles.count}>
           <Text variant="captionStrong" color="inverse">
@@ -65,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  raised: { backgroundColor: colors.surface, ...theme.shadows.middle },
+  raised: { backgroundColor: colors.surface, ...theme.shadows.low },
   // What lies behind must not show through.
   raisedHovered: { backgroundColor: colors.surfaceHovered },
   raisedPressed: { backgroundColor: colors.sunken },

@@ -13,14 +13,16 @@ import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore, useAppState } from '../../state/appStateStore'
 import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
+import { Chip } from '../../ui/Chip'
+import { IconButton } from '../../ui/IconButton'
 import { theme } from '../../ui/theme'
-import { ActionButton, type ActionButtonProps, type ActionPlace } from './ActionButton'
 import { BidEligibilityIndicator } from './bidding/BidEligibilityIndicator'
 import { DeliverySheet } from './delivery/DeliverySheet'
 import { saleEvent } from './facts/saleEvent'
 import { logLotEvent } from './logLotEvent'
 import { lotActions, type LotAction } from './lotActions'
-import { watchAction } from './watchAction'
+import { namedInFull } from './namedInFull'
+import { watchAction, type LotIconAction } from './watchAction'
 
 async function addToCalendar(lot: LotRecord, { siteCode }: SiteDefinition) {
   let place
@@ -44,10 +46,10 @@ async function share({ lotNumber }: LotRecord, { defaultMobileBaseURL }: SiteDef
   }
 }
 
-type IconAction = 'watch' | 'calendar' | 'share'
+type IconAction = Extract<LotAction, 'watch' | 'calendar' | 'share'>
 
 /** What is known everywhere by its icon alone. */
-function iconAction(action: IconAction, lot: LotRecord, site: SiteDefinition, navigator: Navigator): ActionButtonProps {
+function iconAction(action: IconAction, lot: LotRecord, site: SiteDefinition, navigator: Navigator): LotIconAction {
   if (action === 'watch') return watchAction(lot, Boolean(site.isGlobalStack), navigator)
   return action === 'share'
     ? { icon: 'share', text: i18n.translate('global.share'), onPress: () => void share(lot, site), testId: 'shareIcon' }
@@ -66,12 +68,28 @@ export const useOffered = (lot: LotRecord) => {
   return { site, isOffered: (action: LotAction) => offered.includes(action) }
 }
 
+interface LotIconsProps extends LotActionsProps {
+  place: 'picture' | 'head'
+  actions: readonly IconAction[]
+}
+
 /** On the picture or in the head of a pane. */
-export const LotIcons = observer(function LotIcons({ lot, navigator, place, actions }: LotActionsProps & { place: ActionPlace; actions: readonly IconAction[] }) {
+export const LotIcons = observer(function LotIcons({ lot, navigator, place, actions }: LotIconsProps) {
   const { site, isOffered } = useOffered(lot)
   return (
     <View style={styles[place]}>
-      {actions.filter(isOffered).map((action) => <ActionButton key={action} place={place} {...iconAction(action, lot, site, navigator)} />)}
+      {actions.filter(isOffered).map((action) => {
+        const { text, faded, ...button } = iconAction(action, lot, site, navigator)
+        return (
+          <IconButton
+            key={action}
+            label={text}
+            ground={place === 'picture' ? 'raised' : 'none'}
+            color={faded ? colors.textDisabled : button.chosen ? colors.chosen : undefined}
+            {...button}
+          />
+        )
+      })}
     </View>
   )
 })
@@ -83,9 +101,9 @@ export type LotBarButton = NavButton & { onPress: () => void }
 export const LotBarActions = observer(function LotBarActions({ lot, navigator, tell }: LotActionsProps & { tell: (buttons: readonly LotBarButton[]) => void }) {
   const { site, isOffered } = useOffered(lot)
   const actions = (['calendar', 'share', 'watch'] as const).filter(isOffered).map((action) => iconAction(action, lot, site, navigator))
-  const looks = actions.map(({ icon, disabled, faded, busy }) => [icon, disabled || busy, faded].join()).join(' ')
+  const looks = actions.map(({ icon, faded, busy }) => [icon, faded, busy].join()).join(' ')
   useEffect(() => {
-    tell(actions.map(({ icon, text, label, disabled, faded, busy, onPress, testId }) => ({ id: testId, icon, title: label ?? text, disabled: disabled || busy, faded, onPress })))
+    tell(actions.map(({ icon, text, faded, busy, onPress, testId }) => ({ id: testId, icon, title: text, faded, disabled: busy, onPress })))
     // The functions are new each time; what they do follows from the lot and from what the buttons show.
     // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, [tell, looks, lot])
@@ -102,33 +120,30 @@ export const LotQuestions = observer(function LotQuestions({ lot, navigator, act
     <>
       {isShown('eligibility') && <BidEligibilityIndicator navigator={navigator} />}
       {isShown('delivery') && (
-        <ActionButton
+        <Chip
           icon="truck"
-          text={i18n.translate('lotdetails.action.delivery')}
-          label={i18n.translate('global.deliveryEstimate')}
+          {...namedInFull('lotdetails.action.delivery', 'global.deliveryEstimate')}
           onPress={() => setDeliveryOpen(true)}
           testId="deliveryEstimateIcon"
         />
       )}
       {isDeliveryOpen && <DeliverySheet lot={lot} navigator={navigator} onClose={() => setDeliveryOpen(false)} />}
       {isShown('calculator') && (
-        <ActionButton
+        <Chip
           icon="calculator"
-          text={i18n.translate('lotdetails.action.fees')}
-          label={i18n.translate('pricingCalc.title')}
+          {...namedInFull('lotdetails.action.fees', 'pricingCalc.title')}
           onPress={() => navigator.push('PRICING_CALCULATOR', { lotCountry, currencyCode, yardNumber })}
           testId="pricingCalculatorIcon"
         />
       )}
-      {isShown('calendar') && <ActionButton {...iconAction('calendar', lot, site, navigator)} />}
+      {isShown('calendar') && <Chip {...iconAction('calendar', lot, site, navigator)} />}
     </>
   )
 })
 
-const { spacing } = theme
+const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row' },
   picture: { position: 'absolute', top: spacing.ms, right: spacing.ms, flexDirection: 'row', gap: spacing.sm },
-  chips: {},
 })

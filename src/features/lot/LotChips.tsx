@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotInfoAction, LotInfoRow } from '../../lots/facts/lotInfoRows'
+import { Chip } from '../../ui/Chip'
 import { ChipLine } from '../../ui/ChipLine'
 import type { IconName } from '../../ui/iconPaths'
 import { theme } from '../../ui/theme'
-import { ActionButton } from './ActionButton'
 
 interface LotChipsProps {
   /** What can be done with the lot besides bidding. */
@@ -26,7 +26,7 @@ export function LotChips({ children, reports, follow, wraps }: LotChipsProps) {
     <>
       {children}
       {reports.map(({ id, label, values: [{ action }] }) => action && (
-        <ActionButton key={id} icon={ICONS[id] ?? 'document'} text={ordinaryLetters.phrase(label)} onPress={() => follow(action)} testId={`lotReport_${id}`} />
+        <Chip key={id} icon={ICONS[id] ?? 'document'} text={ordinaryLetters.phrase(label)} onPress={() => follow(action)} testId={`lotReport_${id}`} />
       ))}
     </>
   )

@@ -7,8 +7,21 @@ import { watchlistActions } from '../../state/lots/watchlistActions'
 import { watchlistStore } from '../../state/lots/watchlistStore'
 import { authStore } from '../../state/member/authStore'
 import { snackbarStore } from '../../state/messages/snackbarStore'
-import type { ActionButtonProps } from './ActionButton'
+import type { IconName } from '../../ui/iconPaths'
 import { logLotEvent } from './logLotEvent'
+
+/** What can be done with a lot by an icon that is known everywhere. */
+export interface LotIconAction {
+  icon: IconName
+  /** Spoken where the icon stands alone. */
+  text: string
+  onPress: () => void
+  chosen?: boolean
+  busy?: boolean
+  /** Looks disabled, and tells why when it is pressed. */
+  faded?: boolean
+  testId: string
+}
 
 const isWatched = ({ lotNumber }: LotRecord) => watchlistStore.getWatchlistLots().includes(lotNumber)
 
@@ -22,13 +35,12 @@ async function toggleWatch(lot: LotRecord) {
 }
 
 /** The star of a lot: a press puts it on the member's watch list, another one takes it off. */
-export function watchAction(lot: LotRecord, isGlobalStack: boolean, navigator: Navigator): ActionButtonProps {
+export function watchAction(lot: LotRecord, isGlobalStack: boolean, navigator: Navigator): LotIconAction {
   const isChosen = isWatched(lot)
   const isClosed = !isGlobalStack && Boolean(lot.bidState === 'SOLDLOT' || lot.soldFlag)
   return {
     icon: isChosen ? 'star' : 'star-outline',
-    text: i18n.translate(isChosen ? 'lotdetails.action.watching' : 'global.watch'),
-    label: i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist'),
+    text: i18n.translate(isChosen ? 'remove.from.watchlist' : 'add.to.watchlist'),
     chosen: isChosen,
     busy: watchlistStore.getIsLoading(),
     faded: isClosed,

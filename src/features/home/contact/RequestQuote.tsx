@@ -50,8 +50,8 @@ const ownerFields = (): QuoteField[] => [
 
 const vehicleFields = (): QuoteField[] => [
   { name: 'year', kind: 'digits', label: translate('global.year'), required: true, rules: ['isNumbers', 'isMinLength:4', 'isMaxLength:4'], input: input(4) },
-  { name: 'make', label: translate('finder.form.make'), required: true, rules: ['isAlphanumericWithSpace', 'isMaxLength:20'], input: input(20) },
-  { name: 'model', label: translate('finder.form.model'), required: true, rules: ['isAlphanumericWithSpace', 'isMaxLength:20'], input: input(20) },
+  { name: 'make', label: translate('finder.form.make'), required: true, rules: ['isMaxLength:20'], input: input(20) },
+  { name: 'model', label: translate('finder.form.model'), required: true, rules: ['isMaxLength:20'], input: input(20) },
   { name: 'approxMileage', kind: 'digits', label: translate('global.approximateMileage'), rules: ['isNumbers', 'isMaxLength:6'], input: input(6) },
   {
     name: 'vehicleLoan', label: translate('global.vehicleLoan'),

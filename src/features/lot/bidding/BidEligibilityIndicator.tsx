@@ -5,10 +5,11 @@ import { showAlert } from '../../../platform/alert'
 import type { Navigator } from '../../../shell/Navigator'
 import { authStore } from '../../../state/member/authStore'
 import { BrandButton } from '../../../ui/BrandButton'
+import { Chip } from '../../../ui/Chip'
 import { theme } from '../../../ui/theme'
 import { useDialog } from '../../../ui/useDialog'
-import { ActionButton } from '../ActionButton'
 import { useLotPage } from '../lotPage'
+import { namedInFull } from '../namedInFull'
 import { UNKNOWN_MEMBER } from './checkEligibility'
 import { NotEligibleModal } from './NotEligibleModal'
 import { useOneAtATime } from './useOneAtATime'
@@ -51,19 +52,6 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
   const isAnswered = isSignedIn && ((hasAsked && eligibility) || authStore.getUserDetails().memberId === UNKNOWN_MEMBER)
   const { icon, label, color } = LOOKS[!isAnswered ? 'unasked' : eligibility?.eligibleToBid ? 'eligible' : 'notEligible']
   const ask = isSignedIn ? check : () => navigator.showModal('SIGN_IN_MODAL')
-  const text = i18n.translate('bidEligible.short')
-  if (isWide) {
-    return <BrandButton kind="quiet" icon={icon} text={text} label={`${text}: ${i18n.translate(label)}`} busy={isChecking} onSubmit={ask} testId="bidEligibility" />
-  }
-  return (
-    <ActionButton
-      icon={icon}
-      text={text}
-      label={i18n.translate(label)}
-      color={color}
-      busy={isChecking}
-      onPress={ask}
-      testId="bidEligibility"
-    />
-  )
+  const button = { ...namedInFull('bidEligible.short', label), icon, busy: isChecking, testId: 'bidEligibility' }
+  return isWide ? <BrandButton kind="quiet" onSubmit={ask} {...button} /> : <Chip iconColor={color} onPress={ask} {...button} />
 })
