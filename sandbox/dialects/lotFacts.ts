@@ -1,6 +1,9 @@
 import { DAY } from '../data/clock'
 import type { Lot } from '../data/lots'
 
+/** Whoever asks twice reads the same. */
+const started = Date.now()
+
 /** The notes of a lot as its yard has typed them. */
 export const yardNotes = (lot: Lot) =>
   lotFacts(lot).additionalInfo.split('. ').filter(Boolean).map((text) => ({ NOTE: text.toUpperCase() }))
@@ -27,7 +30,7 @@ export function lotFacts(lot: Lot) {
     // Of a seller's programme, which shows its sign in place of a name.
     sellerNumber: number % 20 === 0 ? 'SMR2' : 3000 + (number % 40),
     documentStatus: lot.outcome?.paidAt ? 'Received' : 'Pending',
-    updatedAt: new Date(Date.now() - (number % 9) * DAY / 3),
+    updatedAt: new Date(started - (number % 9) * DAY / 3),
 
     firstRegistration: `${lot.year}-${String(1 + (number % 12)).padStart(2, '0')}-15`,
     generation: String(Math.max(1, Math.floor((lot.year - 1990) / 6))),
