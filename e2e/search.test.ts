@@ -87,11 +87,11 @@ test('narrowed by make, model and year, cleared, and sorted', async ({ page }) =
 
   for (const [group, value] of [['Make', 'Toyota'], ['Model', 'Camry'], ['Year', '2019']]) {
     await narrow(page, new RegExp(`^${group}`), value)
-    await expect(button(page, `Remove ${value}`)).toBeVisible()
+    await expect(button(page, `Remove: ${value}`)).toBeVisible()
   }
   await expect(lotRows(page).first()).toContainText('2019 Toyota Camry')
-  await button(page, 'Remove 2019').click()
-  await expect(button(page, 'Remove 2019')).toHaveCount(0)
+  await button(page, 'Remove: 2019').click()
+  await expect(button(page, 'Remove: 2019')).toHaveCount(0)
   await inSight(page, 'filterChip').click()
   await button(page, 'Clear All').click()
   // The number of lots is there before the list is.

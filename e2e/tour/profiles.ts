@@ -25,6 +25,7 @@ const DE = { site: 'QXVLDE', language: 'de-de' }
 
 /** Where each language is looked at. */
 const LANGUAGES = {
+  german: { site: 'QXVLES', language: 'de' },
   spanish: { site: 'QXVLES', language: 'sp-es-es' },
   'american-spanish': { site: 'QXVLUS', language: 'es-ES' },
   french: { site: 'QXVLUS', language: 'fr-CA' },

@@ -31,7 +31,7 @@ test.each(Object.keys(LANGUAGES))('"%s" gives every number the form that its glo
 
 test('a text fills the number into its gap, or follows it', () => {
   speak('pl', { 'payments.daysLeft': 'został 1 dzień|zostały #{count} dni|zostało #{count} dni', 'global.lots': 'pojazdy' })
-  expect([1, 2, 1200].map(count => countText('payments.daysLeft', count))).toEqual(['został 1 dzień', 'zostały 2 dni', 'zostało 1,200 dni'])
+  expect([1, 2, 1200].map(count => countText('payments.daysLeft', count))).toEqual(['został 1 dzień', 'zostały 2 dni', 'zostało 1\u00a0200 dni'])
   expect(countText('global.lots', 5), 'one form for all').toBe('5\u00a0pojazdy')
   expect([2, 0, 1].map(count => countText('global.vehicles', count)), 'English in its place').toEqual(['2\u00a0Vehicles', '0\u00a0Vehicles', '1\u00a0Vehicle'])
 })

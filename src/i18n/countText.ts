@@ -39,6 +39,6 @@ export function countText(key: CountedText, count: number, values: Record<string
   const text = translator.translate(key as TextKey)
   // What has no translation yet is English, and counts like it.
   const form = formFor(count, text, translator.says(key) ? ownLanguage() : 'en')
-  const number = numberFormat.format(count)
+  const number = numberFormat.formatCount(count)
   return text.includes('{') ? fillGaps(form, { count: number, ...values }) : `${number}\u00a0${form.trim()}`
 }

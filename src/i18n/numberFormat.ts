@@ -1,9 +1,13 @@
-import { currentSite } from './translator'
+import { languageRegistry } from './languageRegistry'
+import { currentSite, translator } from './translator'
 
 export type Amount = number | string | null | undefined
 
 const ENGLISH_MARKS = { thousands: ',', decimal: '.' }
 const CONTINENTAL_MARKS = { thousands: '.', decimal: ',' }
+
+/** Languages that part thousands by a blank: their readers take "1,000 miles" for a single one. */
+const PARTING_BY_BLANK = ['fi', 'fr', 'pl', 'ru']
 
 let marks = ENGLISH_MARKS
 
@@ -41,5 +45,11 @@ export const numberFormat = {
   format(value: Amount, kind?: 'currency', prefix = ''): string {
     const text = withSiteGrouping(formatAmount(value, formatNumber))
     return kind === 'currency' ? prefix + text : text
+  },
+
+  /** How many there are. Amounts and readings keep the site's marks, a count has those of the reader's language. */
+  formatCount(count: number): string {
+    const text = numberFormat.format(count)
+    return PARTING_BY_BLANK.includes(languageRegistry.getLanguage(translator.currentLanguage())) ? text.replace(/[.,]/g, '\u00a0') : text
   },
 }

@@ -48,7 +48,7 @@ function utcTimes(utcTime: string, site: SiteDefinition) {
   const timer = dateTimeUtils.getTimerFromUTCDate(null, utcTime)
   return {
     startTime: dateTimeUtils.convertTimepartFromUTC(utcTime),
-    auctionDate: dateTimeUtils.getLocalFullDateFromUTC(utcTime, site.writesDatesWithDots === 'everywhere' ? 'DD.MM.YYYY' : 'DD/MM/YYYY'),
+    auctionDate: dateTimeUtils.getLocalFullDateFromUTC(utcTime, site.writesDatesWithDots ? 'DD.MM.YYYY' : 'DD/MM/YYYY'),
     solrSaleTime: dateTimeUtils.getSOLRAuctionDateForUtc(utcTime),
     timer,
     counter: timer,

@@ -18,8 +18,8 @@ export type CountryGroupCode = 'RUDAVA' | 'ZURIZE'
 interface Customs {
   /** Of dates in short. */
   writesDayFirst?: boolean
-  /** "31.12.2026": in all places, or in the member's lists alone. */
-  writesDatesWithDots?: 'everywhere' | 'inLists'
+  /** "31.12.2026" */
+  writesDatesWithDots?: boolean
   /** "08:00 - 17:00" where others write "08:00 to 17:00". */
   writesSpansWithDash?: boolean
   /** "10 000,50" */

@@ -39,7 +39,7 @@ export function Tabs({ values, counts, selectedIndex, onChange, inBar, edge, sty
             >
               <Text variant="label" numberOfLines={1} color={chosen ? 'text' : 'textMuted'} style={styles.words}>
                 {value}
-                {counts && <Text color="textMuted" style={styles.words}>{` ${i18n.format(counts[index])}`}</Text>}
+                {counts && <Text color="textMuted" style={styles.words}>{` ${i18n.formatCount(counts[index])}`}</Text>}
               </Text>
             </Touchable>
           )

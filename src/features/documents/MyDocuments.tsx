@@ -47,7 +47,7 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
   const count = documents.data?.length
 
   const title = i18n.translate('global.myDocuments')
-  useEffect(() => navigator.setTitle({ title, count: count ? i18n.format(count) : undefined }), [count, navigator, title])
+  useEffect(() => navigator.setTitle({ title, count: count ? i18n.formatCount(count) : undefined }), [count, navigator, title])
 
   if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
   const addText = i18n.translate(site.knowsPapersByNumber ? 'documentUpload.attachFiles' : 'global.addNewLicense')

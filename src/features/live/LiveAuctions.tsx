@@ -71,7 +71,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   }, [store, dispatch, yardNumber, auctionLane])
 
   useEffect(() => {
-    const count = isTablet() && facility && remaining ? i18n.format(remaining) : undefined
+    const count = isTablet() && facility && remaining ? i18n.formatCount(remaining) : undefined
     navigator.setTitle({ title: facility || i18n.translate('global.liveAuction'), count })
     const sounds = { id: 'sound', title: i18n.translate('liveBid.sound'), icon: isSilent ? 'volume-off' : 'volume' } as const
     const lots = { id: 'showRemainingLots', title: countText('global.lots', remaining) }

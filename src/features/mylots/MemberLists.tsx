@@ -80,7 +80,7 @@ export function MemberLists(props: MemberListsProps) {
   const paysHere = page === 'GS_PAYMENTS_DUE' && !!site.hasInvoicePerLot
 
   const title = ownRoute.localizedTitle ? i18n.translate(ownRoute.localizedTitle) : ''
-  const count = resultCount ? i18n.format(resultCount) : undefined
+  const count = resultCount ? i18n.formatCount(resultCount) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
   const hasRows = !!rows?.length

@@ -72,7 +72,7 @@ function NearbyForm({ nearby, nearBySearchApplied }: FacilityOptions) {
             name: 'milesAway',
             kind: 'chips',
             label: i18n.translate('global.miles'),
-            options: DISTANCES.map((miles) => ({ key: miles, text: i18n.format(miles) })),
+            options: DISTANCES.map((miles) => ({ key: miles, text: i18n.formatCount(miles) })),
           },
         ]}
         submitText={i18n.translate('global.apply')}

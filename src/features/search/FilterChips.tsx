@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import { labelled } from '../../i18n/labelled'
 import { Chip } from '../../ui/Chip'
 import type { ChosenFilter } from './chosenFilters'
 import type { SearchQuery } from './searchQuery'
@@ -16,7 +17,7 @@ export const FilterChips = ({ filters, onChange }: FilterChipsProps) =>
       text={name}
       chosen
       trailingIcon="close"
-      label={`${i18n.translate('global.remove')} ${name}`}
+      label={labelled(i18n.translate('global.remove'), name)}
       onPress={() => onChange(without)}
       testId={`chosenFilter_${index}`}
     />

@@ -108,7 +108,7 @@ export function FilterList({ query: firstQuery, onApply, onClose }: FilterListPr
         </View>
         {item.filter_count > 0 && (
           <Text variant="small" color="textMuted" figures>
-            {i18n.format(item.filter_count)}
+            {i18n.formatCount(item.filter_count)}
           </Text>
         )}
       </View>

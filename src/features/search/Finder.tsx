@@ -83,7 +83,7 @@ export function Finder({ navigator, isTablet }: ScreenProps<'FINDER'> & { isTabl
       }
       return <PlaceField key={field} navigator={navigator} label={label} text={text} places={places} opensHere={isTablet} testId={testId} />
     }
-    const any = i18n.translate('finder.form.anyLabel').toUpperCase()
+    const any = i18n.translate('finder.form.anyLabel')
     return (
       <DropdownField
         key={field}

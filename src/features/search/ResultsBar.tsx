@@ -32,7 +32,7 @@ export function ResultsBar({ count, found, onOpenMap, ...search }: ResultsBarPro
       <SearchBar inBar {...search}>
         {found && (
           <Text variant="note" color="textMuted" heading={1} numberOfLines={1} aria-label={found} style={styles.title}>
-            {isTight && count ? i18n.format(count) : found}
+            {isTight && count ? i18n.formatCount(count) : found}
           </Text>
         )}
       </SearchBar>

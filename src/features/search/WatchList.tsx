@@ -63,7 +63,7 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
   const { openLot } = useOpenLot({ ...pane, navigator, results: { data: lots, resultCount: Math.max(resultCount ?? 0, lots.length) }, loadMore })
 
   const title = i18n.translate('watchlist.title')
-  const count = resultCount && !pane.isTablet ? i18n.format(resultCount) : undefined
+  const count = resultCount && !pane.isTablet ? i18n.formatCount(resultCount) : undefined
   useEffect(() => navigator.setTitle({ title, count }), [count, navigator, title])
 
   return (

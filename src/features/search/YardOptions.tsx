@@ -36,7 +36,7 @@ export function YardOptions({ yards, chosen, onChoose }: YardChoice) {
       return { yard, group, name: (group ? ordinaryLetters.yard : ordinaryLetters.place)(yard.description) }
     })
     const groups = [undefined, ...(data?.groups ?? []).map(({ state_name }) => state_name)]
-    return [{ name: i18n.translate('finder.form.anyLabel').toUpperCase() }, ...groups.flatMap((group) => named.filter((row) => row.group === group))]
+    return [{ name: i18n.translate('finder.form.anyLabel') }, ...groups.flatMap((group) => named.filter((row) => row.group === group))]
   }, [data, yards])
 
   const wanted = typed.trim().toLowerCase()

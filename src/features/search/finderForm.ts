@@ -116,7 +116,7 @@ export function getLabel(field: FinderField, form: FinderForm, options: readonly
   }
   const chosen = getChosen(field, form, options)
   if (chosen) return chosen.description
-  if (field !== 'vehicleTypes') return i18n.translate('finder.form.anyLabel').toUpperCase()
+  if (field !== 'vehicleTypes') return i18n.translate('finder.form.anyLabel')
   // There always is a vehicle type, also before their list has come; on most sites it is this one.
   return form.typeCodeSelected === 'V' ? i18n.trServiceData('AUTOMOBILE') : ''
 }

@@ -99,8 +99,7 @@ function money({ lot, field, site }: Facts): Cell {
 /** The services write units in any letters; a translated one is right as it is. */
 function withUnit(amount: number | string | undefined, unit = ''): Cell {
   if (!amount) return notAvailable()
-  const translated = String(trServiceData(unit))
-  return text(`${i18n.format(amount)} ${translated === unit ? unit.toUpperCase() : translated}`.trim())
+  return text(`${i18n.format(amount)} ${i18n.speaksEnglish() ? unit.toUpperCase() : trServiceData(unit)}`.trim())
 }
 
 function mileage({ lot, site }: Facts): Cell {
@@ -270,6 +269,10 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   isInsuranceSeller: ({ lot }) => (lot.yardTwoLetterState === 'ON' ? yesOrNo(Boolean(lot.isInsuranceSeller)) : HIDDEN),
   saleTerm,
   equipment: ({ lot }) => (lot.equipment ? text(ordinaryLetters.phrase(i18n.trServiceList(lot.equipment))) : notAvailable()),
+  grossWeight: (facts) => {
+    const { values, isMissing } = plain(facts)
+    return { values: values.map(({ text: weight }) => ({ text: weight.replace(/^\d+/, (figure) => i18n.format(figure)) })), isMissing }
+  },
   engineOutput: ({ lot }) => withUnit(lot.engineOutput, lot.engineUOM),
   engineDisplacement: ({ lot }) => withUnit(lot.engineDisplacement, lot.engineDisplacementUOM),
   vehicleRegistrationNumber: ({ lot }) => (lot.vehicleRegistrationNumber ? text(lot.vehicleRegistrationNumber) : notAvailable()),

@@ -32,7 +32,7 @@ export const finland: SiteSource = {
   defaultLocationLongitude: 24.9384,
   enableLotRedesign: true,
   buildsheets: true,
-  writesDatesWithDots: 'everywhere',
+  writesDatesWithDots: true,
   writesSpansWithDash: true,
   partsThousandsByBlank: true,
   showsYearOfBirth: true,

@@ -37,7 +37,7 @@ export const germany: SiteSource = {
   defaultLocationLongitude: 13.3889,
   enableLotRedesign: true,
   buildsheets: true,
-  writesDatesWithDots: 'inLists',
+  writesDatesWithDots: true,
   hasBarcodes: true,
   hasGatePassPins: true,
   yardsHaveMailingAddress: true,

@@ -79,7 +79,7 @@ export function AuctionView(props: AuctionViewProps) {
           {title ? (
             <Text variant="bodyStrong" heading={2}>
               {title}
-              <Text color="textMuted">{` ${i18n.format(sales.length)}`}</Text>
+              <Text color="textMuted">{` ${i18n.formatCount(sales.length)}`}</Text>
             </Text>
           ) : sort}
         </ListHead>

@@ -16,6 +16,6 @@ declare module '../../../shell/screenProperties' {
 export function SalesOfDay({ navigator, day }: ScreenProps<'AUCTIONVIEW'>) {
   const { schedule = {} } = useSchedule()
   const { count, ...sales } = salesOfDay(schedule, day)
-  useEffect(() => navigator.setTitle({ title: i18n.translate('home.auctions'), count: count ? i18n.format(count) : undefined }), [navigator, count])
+  useEffect(() => navigator.setTitle({ title: i18n.translate('home.auctions'), count: count ? i18n.formatCount(count) : undefined }), [navigator, count])
   return <AuctionView {...sales} navigator={navigator} />
 }
