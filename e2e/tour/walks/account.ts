@@ -18,7 +18,7 @@ export const walk: Walk = {
     await t.step('source-and-language', () => settings(t.isTablet ? 'settings.language' : 'countryANDlanguage'))
     await t.signIn('anna')
     await t.step('general', () => settings('settings.general'))
-    await t.step('general-radius', () => t.tap('defaultRadius'))
+    if (t.profile.site !== 'QXVLMEA') await t.step('general-radius', () => t.tap('defaultRadius'))
     // The newer sites send none.
     if (siteOf(t.profile.site)?.stack !== 'global') await t.step('notifications', () => settings('settings.notifications'))
     await t.step('account', () => fromDrawer('global.myAccount'))

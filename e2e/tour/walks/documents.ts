@@ -24,6 +24,8 @@ async function attach(t: Tour, file: string) {
 /** The member's papers: none, chosen, on their way, failed, on file. */
 export const walk: Walk = {
   async go(t) {
+    // This site takes no papers by the application.
+    if (t.profile.site === 'QXVLMEA') return
     await t.signIn('licence')
     await t.step('none', () => openDocuments(t))
     await t.step('upload', () => t.tap('addDocument'))

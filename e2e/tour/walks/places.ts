@@ -31,6 +31,8 @@ export const walk: Walk = {
     await t.step('results-map', () => t.tap('toggleMap'))
     // Several yards have a name with a comma.
     await t.step('results-yard', () => t.page.getByRole('button', { name: /^[^,]+, \d+$/ }).first().click())
+    // Without postcodes nobody is near.
+    if (t.profile.site === 'QXVLMEA') return
     await t.home()
     await t.press(t.says('global.menu'))
     await t.step('nearby', () => t.page.getByText(t.says('sidebar.vehiclesNearby')).filter({ visible: true }).first().click())

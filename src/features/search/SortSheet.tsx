@@ -76,8 +76,9 @@ export function SortSheet({ options, chosen, onSort, onSortByZip, zipCode, onClo
 
 const styles = StyleSheet.create({
   lines: { marginTop: -theme.spacing.xs },
-  line: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: theme.spacing.sm },
-  name: { flex: 1, minHeight: 48, justifyContent: 'center' },
+  // A long direction goes below its order.
+  line: { minHeight: 48, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: theme.spacing.sm },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', minHeight: 48, justifyContent: 'center' },
   text: { fontWeight: '500' },
   strong: { fontWeight: '600' },
 })

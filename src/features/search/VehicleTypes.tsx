@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { breakable } from '../../i18n/breakable'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { FinderOption } from '../../services/finderDataConverter'
@@ -17,9 +18,6 @@ const PICTURES: Readonly<Record<string, number | undefined>> = {
   M: require('../../ui/scenes/type-trucks.webp'),
   B: require('../../ui/scenes/type-boats.webp'),
 }
-
-/** German words are long: "Lkw/Kofferfahrzeug". */
-const withBreaks = (text: string) => text.replaceAll('/', '/\u200b')
 
 interface VehicleTypesProps {
   types: readonly FinderOption[]
@@ -61,7 +59,7 @@ export const VehicleTypes = ({ types, chosen, onChoose }: VehicleTypesProps) => 
               </View>
             )}
             <Text variant={isChosen ? 'noteStrong' : 'note'} color={isChosen ? 'chosen' : 'text'} center style={[styles.name, !isChosen && styles.other]}>
-              {withBreaks(ordinaryLetters.phrase(type.description))}
+              {breakable(ordinaryLetters.phrase(type.description))}
             </Text>
           </Touchable>
         )

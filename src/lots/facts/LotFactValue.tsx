@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { breakable } from '../../i18n/breakable'
 import { labelled } from '../../i18n/labelled'
 import { Icon } from '../../ui/Icon'
 import { MarkedWord } from '../../ui/MarkedWord'
@@ -29,10 +30,10 @@ export function LotFactValue({ value: { text, icon, action, isWarning }, label, 
   const look = [styles.words, isAtEdge && styles.atEdge]
   const words = action ? (
     // Some texts end in an arrow of their own.
-    <MarkedWord text={text.replace(/\s*>$/, '')} mark={MARKS[action.kind]} label={labelled(label, text)} textStyle={look} onPress={() => onPress(action, text)} />
+    <MarkedWord text={breakable(text.replace(/\s*>$/, ''))} mark={MARKS[action.kind]} label={labelled(label, text)} textStyle={look} onPress={() => onPress(action, text)} />
   ) : (
     <Text variant={isMissing ? 'small' : 'label'} color={isMissing ? 'textMuted' : 'text'} tone={isWarning ? 'danger' : undefined} selectable style={look}>
-      {text}
+      {breakable(text)}
     </Text>
   )
   if (!icon) return words
