@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { commonUtils } from '../../../i18n/commonUtils'
 import { countText } from '../../../i18n/countText'
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { dotted } from '../../../i18n/dotted'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
@@ -37,7 +38,7 @@ export const AuctionListRow = memo(function AuctionListRow({ sale, isUpcoming, i
   const site = useAppState(({ siteConfig }) => siteConfig)
   const [clock = '', ...half] = startTime.split(' ')
   // Twelve hours are written without a leading zero.
-  const time = /^[ap]m/i.test(half[0] ?? '') ? clock.replace(/^0/, '') : clock
+  const time = dateTimeUtils.countsTo24() ? clock : clock.replace(/^0/, '')
   const badge = PLATFORM_BADGES[platformCode]
   const place = isUpcoming ? [auctionDate] : [ordinaryLetters.place(yardRegion), ordinaryLetters.place(laneDesc), totalItems && countText('global.lots', totalItems)]
   return (

@@ -38,8 +38,8 @@ export const SoldToAnother = ({ lot, site, follow }: Pick<BidBarProps, 'lot' | '
     </View>
   )
 
-/** Of a button's words, on average. */
-const LETTER = 8
+/** Of a button's words, on average; Tamil has wide ones. */
+const letterWidth = (text: string) => (/[\u0b80-\u0bff]/.test(text) ? 11 : 8)
 const BUTTON_EDGES = 40
 /** Of a price, on average. */
 const FIGURE = 12
@@ -50,7 +50,7 @@ const PRICE_ROOM = 160
 
 /** Whether a button stands under the price: beside it, it would take more than half of the room, or break the price. */
 export const isLongButton = (text: string, price: string, room: number) =>
-  text.length * LETTER + BUTTON_EDGES > Math.min(room / 2, room - Math.max(PRICE_ROOM, price.length * FIGURE + BAR_EDGES))
+  text.length * letterWidth(text) + BUTTON_EDGES > Math.min(room / 2, room - Math.max(PRICE_ROOM, price.length * FIGURE + BAR_EDGES))
 
 /** Who leads has nothing to do, and who follows a lot already need not press. */
 export const barButtonKind = ({ bidStatus }: LotRecord, action: BidBarAction) =>

@@ -8,6 +8,7 @@ const open = { saleDate: '2026-03-20T15:00:00Z', saleDateString: '03/20/2026 10:
 
 it.each<[string, Partial<LotRecord>, string[]]>([
   ['an open lot', { ...open, saleStatusDesc: 'Minimum Bid' }, ['03/20/2026 10:00\u00a0AM\u00a0CDT', 'Minimum Bid']],
+  ['a lot in French', { ...open, saleDateString: '7 janv. 2027 18:30 CST' }, ['7\u00a0janv.\u00a02027 18:30\u00a0CST']],
   ['a sale without a date yet', { ...open, auctionDateType: 'E' }, ['Future']],
   ['the same on the global stack', { saleDateString: 'Future' }, ['Future']],
   ['a lot without a sale', { bidState: 'PRELIMBID' }, []],

@@ -6,15 +6,12 @@ import type { SiteDefinition } from '../../../site/siteDefinition'
 
 const { translate } = i18n
 
-/** A narrow column has the time below the day, not a half of it. */
-function inOneLine(saleDate: string): string {
-  const [day, ...time] = saleDate.split(' ')
-  return `${day} ${time.join('\u00a0')}`
-}
+/** A narrow column has the time below the day, not a half of either. */
+const onTwoLines = (saleDate: string) => saleDate.replace(/ (?!\d+:)/g, '\u00a0')
 
 function dateOf({ saleDateString = '', saleDate, auctionDateType }: LotRecord): LotInfoValue {
   // A sale whose day is not set has words in place of the date.
-  if (auctionDateType !== 'E' && saleDate) return { text: inOneLine(saleDateString) }
+  if (auctionDateType !== 'E' && saleDate) return { text: onTwoLines(saleDateString) }
   const action = { kind: 'explain', title: translate('about.future.lots'), message: translate('about.future.lots.desc') } as const
   return { text: translate('global.future'), action }
 }
