@@ -8,6 +8,7 @@ test.each([
   ['Enintään #{size} Mt.', 'Enintään #{size}_Mt.'],
   ['Hasta #{size} MB, a las 6:00 p. m.', 'Hasta #{size}_MB, a las 6:00_p._m.'],
   ['Appuyez sur « Payer » : 3 factures', 'Appuyez sur «_Payer_»_: 3_factures'],
+  ['dans l’onglet « À payer »', 'dans l’onglet «_À_payer_»'],
   ['Лот № #{number}', 'Лот №_#{number}'],
   ['Osta heti -hintaan', 'Osta heti ‑hintaan'],
   ['Osta heti - tai huuda', 'Osta heti - tai huuda'],

@@ -7,5 +7,5 @@ export const holdTogether = (text: string): string =>
     .replace(/(\d|#\{(?:count|invoiceCount|size)\}) (?=[\d\p{L}%€$])/gu, '$1\u00a0')
     .replace(/\b([ap]\.) (?=m\.)/g, '$1\u00a0')
     .replace(/(№|n\.º|\b[Nn]r\.?|\bno|#) (?=[\d#])/gu, '$1\u00a0')
-    .replace(/« | (?=[»:])/g, (gap) => gap.replace(' ', '\u00a0'))
+    .replace(/« (\p{L} )?| (?=[»:])/gu, (gap) => gap.replaceAll(' ', '\u00a0'))
     .replace(/(?<=\p{L}) -(?=\p{L})/gu, ' \u2011')

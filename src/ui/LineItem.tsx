@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { breakable } from '../i18n/breakable'
 import { labelled } from '../i18n/labelled'
 import { Badge } from './Badge'
 import { Icon } from './Icon'
@@ -49,7 +50,7 @@ export function LineItem(props: LineItemProps) {
       <View style={styles.words}>
         <View style={[styles.name, !!value && styles.withValue]}>
           <Text color={disabled ? 'textDisabled' : 'text'} style={styles.text}>
-            {text}
+            {breakable(text)}
           </Text>
           {mark}
           {value && (

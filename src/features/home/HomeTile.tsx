@@ -9,6 +9,9 @@ import { getTestProperty } from '../../ui/uiUtils'
 import { CountBadge } from './CountBadge'
 import { tileName, type HomeWay } from './useHomeWays'
 
+/** "Succursales" is wider than a tile on a small phone. */
+const hasLongWord = (name: string) => /[a-zà-ÿ]{11}/i.test(name)
+
 /** One of the ways that people take every day. */
 export const HomeTile = ({ tile, count, onPress, testId }: HomeWay) => (
   <Touchable
@@ -22,7 +25,7 @@ export const HomeTile = ({ tile, count, onPress, testId }: HomeWay) => (
       <Icon name={tile.icon} size={28} color={tile.locked ? colors.textDisabled : colors.chosen} />
       <CountBadge kind={tile.badgeCountKey} count={count} />
     </View>
-    <Text variant="label" color={tile.locked ? 'textDisabled' : 'text'} style={isTablet() ? styles.largeName : styles.name}>
+    <Text variant="label" color={tile.locked ? 'textDisabled' : 'text'} style={isTablet() ? styles.largeName : hasLongWord(i18n.translate(tile.titleKey)) ? styles.longName : styles.name}>
       {i18n.translate(tile.titleKey)}
     </Text>
   </Touchable>
@@ -51,5 +54,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.sunken },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { fontSize: 15 },
+  longName: { fontSize: 13 },
   largeName: { fontSize: 17 },
 })

@@ -51,5 +51,5 @@ const { spacing } = theme
 const styles = StyleSheet.create({
   reason: { gap: spacing.sm },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.sm },
-  way: { flexGrow: 1 },
+  way: { flexGrow: 1, maxWidth: '100%' },
 })
