@@ -1,24 +1,29 @@
 /**
- * Words in sight that end in "…" or lie partly outside their box. It runs in the page. What shows three lines of more is
- * meant to be a beginning, and so is the example of what can be searched for.
+ * Words in sight that end in "…", lie partly outside their box or break in their middle. It runs in the page. What shows three
+ * lines of more is meant to be a beginning, and so is the example of what can be searched for.
  */
-export const findCutWords = () =>
-  Array.from(document.querySelectorAll<HTMLElement>('body *'))
+export const findCutWords = () => {
+  const piece = document.createRange()
+  const breaksWord = (text: Text) =>
+    Array.from(text.data.matchAll(/\p{L}[\p{L}\p{M}]+/gu)).some(({ 0: word, index }) => {
+      piece.setStart(text, index)
+      piece.setEnd(text, index + word.length)
+      const lines = Array.from(piece.getClientRects(), ({ top }) => top)
+      return Math.max(...lines) - Math.min(...lines) > 8
+    })
+
+  return Array.from(document.querySelectorAll<HTMLElement>('body *'))
     .filter((element) => {
       const isInput = element instanceof HTMLInputElement
-      const isText = isInput || Array.from(element.childNodes).some((node) => node instanceof Text && node.data.trim())
-      if (!isText || element instanceof SVGElement) return false
+      const texts = Array.from(element.childNodes).filter((node): node is Text => node instanceof Text && !!node.data.trim())
+      if (!(isInput || texts.length) || element instanceof SVGElement) return false
       const { overflowX, overflowY, webkitLineClamp } = getComputedStyle(element)
       if (Number(webkitLineClamp) >= 3 || element.dataset.testid === 'searchbarDefaultText') return false
       const hides = isInput || [overflowX, overflowY].some((overflow) => overflow === 'hidden' || overflow === 'clip')
       const { top, bottom, width } = element.getBoundingClientRect()
-      return (
-        hides &&
-        width > 1 &&
-        bottom > 0 &&
-        top < innerHeight &&
-        element.checkVisibility({ opacityProperty: true }) &&
-        (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4)
-      )
+      const isInSight = width > 1 && bottom > 0 && top < innerHeight && element.checkVisibility({ opacityProperty: true })
+      const isCut = hides && (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4)
+      return isInSight && (isCut || texts.some(breaksWord))
     })
     .map((element) => (element instanceof HTMLInputElement ? element.value || element.placeholder : element.innerText).replace(/\s+/g, ' ').slice(0, 90))
+}
