@@ -54,7 +54,7 @@ test.describe('Finland', () => {
     const call = new Promise((resolve) => client.once('Page.frameRequestedNavigation', ({ url }) => resolve(decodeURIComponent(url))))
     await page.getByText('+358 10 555 0150').click()
     expect(await call).toBe('tel:+358 10 555 0150')
-    await page.getByLabel('memberservices@qarvel-fi.example').click()
+    await page.getByText('memberservices@qarvel-fi.example').click()
     expect(await lastOpened(page)).toMatch(/^mailto:memberservices@qarvel-fi\.example\?subject=Member ID: \d+&body=Mozilla/)
   })
 })

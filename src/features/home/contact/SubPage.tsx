@@ -54,8 +54,7 @@ export function SubPage({ navigator, entry, isTablet }: ScreenProps<'CONTACTUS_S
   function mailLine(label: TextKey, address?: string): Line | undefined {
     if (!address) return undefined
     const { subject, body } = feedbackMail({ memberId, userAgent, appVersion })
-    // On a narrow phone it breaks behind its sign.
-    return { icon: 'mail', text: address.replace('@', '@\u200b'), note: translate(label), onPress: () => void composeMail(address, subject, body) }
+    return { icon: 'mail', text: address, note: translate(label), onPress: () => void composeMail(address, subject, body) }
   }
 
   const sellYourCar = translate('global.requestQuote')
