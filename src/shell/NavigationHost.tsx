@@ -167,10 +167,11 @@ function StackScreens({ route }: { route: { key: string } }) {
   // A tablet shows a modal as a sheet over the screen from which it was opened.
   const asSheet = isTablet() && isModal(stacks, route.key)
   const isOnTop = stacks.at(-1)?.id === route.key
+  const isShort = stacks.find(({ id }) => id === route.key)?.screens[0].route.navigatorStyle?.isShort
   return (
     <StackId value={route.key}>
       <Plane inReach={isOnTop} takesFocus={isOnTop && stacks.length > 1} style={asSheet ? styles.scrim : styles.fill}>
-        <View role="main" style={asSheet ? styles.sheet : styles.fill}>
+        <View role="main" style={asSheet ? [styles.sheet, isShort && styles.short] : styles.fill}>
           <Screens.Navigator>
             <Screens.Screen
               name="screen"
@@ -302,4 +303,5 @@ const styles = StyleSheet.create({
   count: { fontWeight: '400' },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
   sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },
+  short: { maxHeight: 600 },
 })

@@ -32,6 +32,8 @@ export interface RouteEntry {
     inBrandColor?: boolean
     /** What the screen begins with belongs to its bar. */
     hasNoLine?: boolean
+    /** Over a tablet's screen it is no higher than its few fields. */
+    isShort?: boolean
   }
   navigatorButtons?: { leftButtons?: readonly NavButton[] | null; rightButtons?: readonly NavButton[] | null }
   passProps?: Record<string, unknown>
@@ -99,7 +101,7 @@ const ROUTES = {
 
   SIGN_IN: route('SignIn', 'sidebar.signIn', { back: 'HOME', props: { screen: 'member_mobile.SignIn' } }),
   SIGN_IN_2: route('SignIn2', 'sidebar.signIn', { back: 'AUCTIONS', props: { fromAuctions: true } }),
-  SIGN_IN_MODAL: route('SignInModal', 'sidebar.signIn', { ...cancellable, overrideBackPress: true }),
+  SIGN_IN_MODAL: route('SignInModal', 'sidebar.signIn', { ...cancellable, overrideBackPress: true, navigatorStyle: { isShort: true } }),
   REGISTRATION: route('Registration', 'sidebar.register', {
     left: ifNoBackKey(button('leaveRegistration', 'global.backButton')),
     overrideBackPress: true,

@@ -34,7 +34,7 @@ interface SheetProps {
   foot?: ReactNode
   /** Stands at the right of what scrolls, in a wide and tall dialog. */
   beside?: ReactNode
-  /** Reaches to the upper edge from its first step on: for what takes several long steps. */
+  /** Reaches to the upper edge from its first step on, for what takes several long steps; a dialog only with something beside. */
   tall?: boolean
   /** The cards of the step stand on grey. */
   onGround?: boolean
@@ -52,10 +52,11 @@ const IN_DIALOG = { gap: theme.spacing.md, edge: theme.spacing.lg, below: theme.
  * contents, the sheet stays. It is open as long as it is drawn.
  */
 export function Sheet(props: SheetProps) {
-  const { title, label = title, onClose, onBack, children, foot, beside, tall, onGround, width = 480, testId } = props
+  const { title, label = title, onClose, onBack, children, foot, beside, onGround, width = 480, testId } = props
   const window = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
   const isDialog = window.width >= DIALOG_FROM
+  const tall = props.tall && (!isDialog || !!beside)
   /** As high as its contents, with more air around them. */
   const isSmallDialog = isDialog && !tall
   const { gap, edge, below } = isSmallDialog ? IN_DIALOG : IN_SHEET

@@ -4,6 +4,7 @@ import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useBarTabs } from '../../shell/useBarTabs'
+import { isTablet } from '../../site/buildSettings'
 import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { PendingPayment } from './checkout/PendingPayment'
@@ -12,6 +13,7 @@ import { FundsList } from './deposits/FundsList'
 import { ClosedInvoices } from './history/ClosedInvoices'
 import { Transactions } from './history/Transactions'
 import { UnpaidInvoices } from './invoices/UnpaidInvoices'
+import { PaymentsFilterSheet } from './PaymentsFilter'
 import { firstView, openTab, type PaymentsTab } from './paymentsView'
 
 declare module '../../shell/screenProperties' {
@@ -41,6 +43,7 @@ export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = 
   const [first] = useState(() => ({ ...firstView(paymentHistory ? 'history' : 'unpaid'), isPaid }))
   const [view, setView] = useState(first)
   const { tab, showsTransactions, showsFunds } = view
+  const [isFiltering, setIsFiltering] = useState(false)
   const showHistory = () => setView(openTab(view, 'history'))
   const index = TABS.findIndex((entry) => entry.tab === tab)
 
@@ -49,8 +52,9 @@ export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = 
     const filter = { id: 'filter', localizedTitle: 'payments.filter.title', title: i18n.translate('payments.filter.title'), icon: 'filter' } as const
     navigator.setButtons({ rightButtons: [filter] })
     return navigator.addOnNavigatorEvent((event) => {
-      if (event.id === 'filter') navigator.showModal('PAYMENTS_FILTER', { view, onApply: setView })
-      else navigator.leaveToLayout(event)
+      if (event.id !== 'filter') return navigator.leaveToLayout(event)
+      if (isTablet()) setIsFiltering(true)
+      else navigator.showModal('PAYMENTS_FILTER', { view, onApply: setView })
     })
   }, [navigator, view])
 
@@ -78,6 +82,7 @@ export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = 
       )}
       {tab === 'history' && (showsTransactions ? <Transactions navigator={navigator} range={view.range} /> : <ClosedInvoices navigator={navigator} range={view.range} />)}
       {tab === 'deposits' && (showsFunds ? <FundsList range={view.range} /> : <Deposits navigator={navigator} range={view.range} />)}
+      {isFiltering && <PaymentsFilterSheet view={view} onApply={setView} onClose={() => setIsFiltering(false)} />}
     </View>
   )
 }

@@ -59,7 +59,7 @@ async function showReport<Report>(
   const report = answer?.data
   if (!report) return showAlert(translate('global.Alert'), translate(missingKey), okButton())
   openDialog(
-    <DialogPanel ownScroll title={translate(titleKey)}>
+    <DialogPanel title={translate(titleKey)}>
       {draw(report)}
     </DialogPanel>,
   )

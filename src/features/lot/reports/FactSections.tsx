@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { EmptyState } from '../../../ui/EmptyState'
 import { SectionHeader } from '../../../ui/SectionHeader'
@@ -21,7 +21,7 @@ export interface FactSection {
 export function FactSections({ sections }: { sections: readonly FactSection[] }) {
   if (!sections.length) return <EmptyState icon="document" title={i18n.translate('moreInformation.unavailable')} />
   return (
-    <ScrollView contentContainerStyle={styles.report}>
+    <View style={styles.report}>
       {sections.map(({ title, blocks }, position) => (
         <View key={position} style={styles.section}>
           <SectionHeader headerText={title} />
@@ -48,12 +48,12 @@ export function FactSections({ sections }: { sections: readonly FactSection[] })
           ))}
         </View>
       ))}
-    </ScrollView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  report: { gap: theme.spacing.md, padding: theme.spacing.md },
+  report: { gap: theme.spacing.md },
   section: {
     overflow: 'hidden',
     borderRadius: theme.radii.card,

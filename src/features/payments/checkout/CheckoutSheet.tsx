@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { showAlert } from '../../../platform/alert'
 import { billingService } from '../../../services/billingService'
@@ -13,7 +13,7 @@ import { methodName } from '../methodName'
 import { useCardForm } from '../methods/useCardForm'
 import type { CheckoutStore } from './CheckoutStore'
 import type { MethodEntry } from './chosenMethod'
-import { MethodChoice } from './MethodChoice'
+import { CHECKOUT_WIDTH, MethodChoice } from './MethodChoice'
 import { OrderTotal } from './OrderTotal'
 import { PaymentOutcome } from './PaymentOutcome'
 import { PaymentReview } from './PaymentReview'
@@ -65,7 +65,8 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
 
   if (step.at === 'loading' || step.at === 'failed') {
     return (
-      <Sheet tall title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
+      // As wide as the choice that follows.
+      <Sheet tall {...(isWide && { width: CHECKOUT_WIDTH, beside: <View /> })} title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
         <BusyWheel />
         {step.at === 'loading' && step.isLong && (
           <Text color="textMuted" center>

@@ -29,6 +29,9 @@ const OBSTACLES = {
 } as const
 const obstacleText = (obstacle: Obstacle | undefined) => obstacle && (obstacle.why === 'told' ? obstacle.text : translate(OBSTACLES[obstacle.why]))
 
+/** With the invoices beside the choice. */
+export const CHECKOUT_WIDTH = 840
+
 interface MethodChoiceProps {
   store: CheckoutStore
   isWide: boolean
@@ -70,7 +73,7 @@ export const MethodChoice = observer(function MethodChoice({ store, isWide, onBa
     <Sheet
       tall
       onGround
-      width={840}
+      width={CHECKOUT_WIDTH}
       title={translate('payments.panelView.checkOut')}
       onBack={onBack}
       onClose={onClose}
