@@ -7,6 +7,7 @@ import { isTablet } from '../../site/buildSettings'
 import { appStateStore, useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { BrandLogo } from '../../ui/BrandLogo'
+import { Scene } from '../../ui/scenes/Scene'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { SignInForm, type SignInOpening } from './SignInForm'
@@ -39,17 +40,23 @@ export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MOD
   }, [isComplete, isModal, fromRegistration, navigator])
 
   const wide = isTablet()
+  const description = i18n.translate('signin.description')
   return (
     <View style={[styles.screen, wide && styles.row]}>
-      <View style={[styles.banner, wide ? styles.side : styles.top]}>
-        <View style={[styles.mark, wide ? styles.bigMark : styles.smallMark]} aria-hidden>
-          <BrandLogo markOnly size={wide ? 520 : 220} color={theme.colors.onBrand} />
+      {wide ? (
+        <View style={styles.picture} aria-hidden>
+          <Scene file={require('../../ui/scenes/intro-auctions.webp')} style={StyleSheet.absoluteFill} />
+          <BrandLogo size={28} color={colors.inverse} />
         </View>
-        <BrandLogo size={wide ? 40 : 28} color={theme.colors.onBrand} />
-        <Text variant={wide ? 'title' : 'body'} style={styles.onBrand}>
-          {i18n.translate('signin.description')}
-        </Text>
-      </View>
+      ) : (
+        <View style={styles.banner}>
+          <View style={styles.mark} aria-hidden>
+            <BrandLogo markOnly size={220} color={colors.onBrand} />
+          </View>
+          <BrandLogo size={28} color={colors.onBrand} />
+          <Text style={styles.onBrand}>{description}</Text>
+        </View>
+      )}
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
@@ -57,9 +64,12 @@ export function SignIn(props: ScreenProps<'SIGN_IN' | 'SIGN_IN_2' | 'SIGN_IN_MOD
         contentContainerStyle={[styles.content, wide && styles.centered, { paddingBottom: bottom + theme.spacing.lg }]}
       >
         <View style={styles.column}>
-          <Text variant="title" heading={2}>
-            {i18n.translate('signin.memberSignIn')}
-          </Text>
+          <View style={styles.words}>
+            <Text variant="title" heading={2}>
+              {i18n.translate('signin.memberSignIn')}
+            </Text>
+            {wide && <Text color="textMuted">{description}</Text>}
+          </View>
           <SignInForm {...props} />
         </View>
       </ScrollView>
@@ -72,15 +82,13 @@ const { colors, spacing } = theme
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   row: { flexDirection: 'row' },
-  banner: { overflow: 'hidden', backgroundColor: colors.brand },
-  top: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.lg },
-  side: { width: '42%', justifyContent: 'center', gap: spacing.lg, padding: spacing.xxl },
+  banner: { overflow: 'hidden', gap: spacing.sm, paddingHorizontal: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.lg, backgroundColor: colors.brand },
   onBrand: { color: colors.onBrand },
-  mark: { position: 'absolute', opacity: 0.12 },
-  smallMark: { right: -60, top: -70 },
-  bigMark: { right: -200, bottom: -160 },
+  mark: { position: 'absolute', right: -60, top: -70, opacity: 0.12 },
+  picture: { width: '42%', padding: spacing.lg, backgroundColor: colors.sunken },
   scroll: { flex: 1 },
   content: { padding: spacing.lg },
   centered: { flexGrow: 1, justifyContent: 'center' },
   column: { width: '100%', maxWidth: 440, alignSelf: 'center', gap: spacing.md },
+  words: { gap: spacing.xs },
 })

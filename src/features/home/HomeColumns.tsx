@@ -91,7 +91,7 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
         <>
           <HomeCards ways={others} inLine={isTablet()} />
           {changing}
-          {promotions}
+          <Promotions navigator={navigator} isWide={isTablet()} />
         </>
       )}
     </>

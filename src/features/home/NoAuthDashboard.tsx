@@ -84,7 +84,7 @@ export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardPro
           {explore}
         </>
       )}
-      <Promotions navigator={navigator} />
+      <Promotions navigator={navigator} isWide={isTablet()} />
     </>
   )
 }
