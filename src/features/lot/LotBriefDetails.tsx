@@ -12,6 +12,7 @@ import { isTablet } from '../../site/buildSettings'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
+import { DottedLine } from '../../ui/DottedLine'
 import { MarkedWord } from '../../ui/MarkedWord'
 import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
@@ -91,67 +92,38 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
           </View>
         )}
       </View>
-      <View style={styles.lines} pointerEvents="box-none">
-        <View style={styles.line} {...getTestProperty('briefLotDetails')}>
-          <Text variant="small" color="textMuted" selectable style={styles.behindDot}>
-            {lotNumberText(lot.lotNumber)}
-          </Text>
-          {yard && (
-            <View style={styles.part}>
-              <Dot />
-              <MarkedWord text={ordinaryLetters.place(yard)} mark="chevron-right" onPress={showPlace} testId="yardLink" />
-            </View>
-          )}
-          {sale && (
-            <View style={styles.part}>
-              <Dot />
-              <Text variant="small" color="textMuted" style={styles.last}>
-                {sale}
-              </Text>
-            </View>
-          )}
-          {lot.isQarvelSelectLot && (
-            <Touchable hitSlop={10} onPress={explainSelect} style={styles.behindDot} {...getTestProperty('selectBadge')}>
+      <DottedLine
+        badges={[
+          lot.isQarvelSelectLot && (
+            <Touchable key="select" hitSlop={10} onPress={explainSelect} {...getTestProperty('selectBadge')}>
               <Badge tone="info" icon="check" text={i18n.translate('lotdetails.select.title')} />
             </Touchable>
-          )}
-          {tag && (
-            <Touchable
-              hitSlop={10}
-              onPress={() => showAlert(tag.title, tag.message, [{ text: i18n.translate('global.ok') }])}
-              style={styles.behindDot}
-              {...getTestProperty('placeTag')}
-            >
+          ),
+          tag && (
+            <Touchable key="place" hitSlop={10} onPress={() => showAlert(tag.title, tag.message, [{ text: i18n.translate('global.ok') }])} {...getTestProperty('placeTag')}>
               <Badge tone="neutral" icon="map-marker" text={tag.label} />
             </Touchable>
-          )}
-        </View>
-      </View>
+          ),
+        ]}
+        testId="briefLotDetails"
+      >
+        <Text variant="small" color="textMuted" selectable>
+          {lotNumberText(lot.lotNumber)}
+        </Text>
+        {yard && <MarkedWord text={ordinaryLetters.place(yard)} mark="chevron-right" onPress={showPlace} testId="yardLink" />}
+        {sale && (
+          <Text variant="small" color="textMuted" style={styles.last}>
+            {sale}
+          </Text>
+        )}
+      </DottedLine>
     </View>
   )
 }
 
-const Dot = () => (
-  <Text variant="small" color="textMuted" center aria-hidden style={styles.dot}>
-    ·
-  </Text>
-)
-
-/** What a dot takes between two parts. */
-const DOT = 12
-/** Fingers reach beyond the words, and so does the ring around what has the focus. */
-const REACH = 12
-const RING = 4
-
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'flex-start', gap: 6 },
   name: { flex: 1 },
-  // Every part has its dot before it; that of a line's first one stands outside, where it is not seen.
-  lines: { overflow: 'hidden', marginVertical: -REACH, paddingVertical: REACH, marginStart: -RING, paddingStart: RING },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 4, marginStart: -DOT },
-  part: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  dot: { width: DOT },
-  behindDot: { marginStart: DOT },
   // A badge has edges of its own.
   last: { marginEnd: -4 },
 })

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { Navigator } from '../../../shell/Navigator'
+import { DottedLine } from '../../../ui/DottedLine'
 import { LotThumbnail } from '../../../ui/LotThumbnail'
 import { MarkedWord } from '../../../ui/MarkedWord'
 import { useRoomWidth } from '../../../ui/roomWidth'
@@ -37,7 +38,7 @@ export function InvoiceHead({ invoice, navigator, standing, amount, isLow }: Inv
         <Text variant="heading" heading={2}>
           {title}
         </Text>
-        <View style={styles.line}>
+        <DottedLine>
           {lotNumber ? (
             <MarkedWord text={invoiceNumberText(invoice)} mark="chevron-right" onPress={() => navigator.push('LOTDETAILS', { id: lotNumber })} testId="openLot" />
           ) : (
@@ -45,8 +46,8 @@ export function InvoiceHead({ invoice, navigator, standing, amount, isLow }: Inv
               {invoiceNumberText(invoice)}
             </Text>
           )}
-          {lotNumber && yardName && <Text variant="small" color="textMuted">{`· ${ordinaryLetters.place(yardName)}`}</Text>}
-        </View>
+          {lotNumber && yardName && <Text variant="small" color="textMuted">{ordinaryLetters.place(yardName)}</Text>}
+        </DottedLine>
         <View style={[styles.due, isLow && styles.dueBeside]}>
           <Standing {...standing} />
           <Sum variant="title" cents={amount} currency={currency} />
@@ -62,7 +63,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: spacing.md },
   low: { gap: spacing.md, padding: 0 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 200, gap: 4 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 4 },
   due: { marginTop: 'auto' },
   dueBeside: { flexDirection: 'row-reverse', justifyContent: 'flex-end', alignItems: 'baseline', flexWrap: 'wrap', columnGap: spacing.ms },
 })
