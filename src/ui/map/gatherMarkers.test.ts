@@ -20,3 +20,10 @@ test('what they count is added', () => {
   const results = [at('Dallas', -97, { count: 31 }), at('Houston', -96, { count: 24 })]
   expect(gatherMarkers(results, zoomOfSpan(60))).toMatchObject([{ count: 55, places: 2 }])
 })
+
+test('a shared marker takes in one to which it has come close', () => {
+  const beside = (id: string, latitude: number) => at(id, -94.77, { count: 10, position: { latitude, longitude: -94.77 } })
+  const corners = [at('Dallas', -97, { count: 10 }), beside('Tyler', 34.77), beside('Houston', 33.23)]
+  expect(gatherMarkers(corners.slice(0, 2), zoomOfSpan(30))).toHaveLength(2)
+  expect(gatherMarkers(corners, zoomOfSpan(30))).toMatchObject([{ count: 30, places: 3 }])
+})

@@ -18,12 +18,13 @@ const apart = (one: MapMarker, other: MapMarker) => (isDot(one) && isDot(other) 
 /** As a map draws it: parallels come further apart towards the poles. */
 const northing = (latitude: number) => (Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) * 180) / Math.PI
 
-function join(one: GatheredMarker, other: MapMarker): GatheredMarker {
-  const places = one.places + 1
-  const middle = (a: number, b: number) => a + (b - a) / places
+/** One marker for two; it looks like the more important of them. */
+function join(one: GatheredMarker, other: GatheredMarker): GatheredMarker {
+  const places = one.places + other.places
+  const middle = (a: number, b: number) => a + ((b - a) * other.places) / places
   const { position: from } = one
   return {
-    ...one,
+    ...(isDot(one) ? { ...one, tone: other.tone } : one),
     id: `${one.id}+${other.id}`,
     label: `${one.label}, ${other.label}`,
     position: { latitude: middle(from.latitude, other.position.latitude), longitude: middle(from.longitude, other.position.longitude) },
@@ -36,17 +37,23 @@ function join(one: GatheredMarker, other: MapMarker): GatheredMarker {
 /** Markers that are too close to be told apart share one; its colour is that of the most important. The chosen one stays alone. */
 export function gatherMarkers(markers: readonly MapMarker[], zoom: number, chosen?: string): GatheredMarker[] {
   const degree = pointsOfDegree(zoom)
+  const areClose = (one: MapMarker, other: MapMarker) => {
+    const x = (other.position.longitude - one.position.longitude) * degree
+    const y = (northing(other.position.latitude) - northing(one.position.latitude)) * degree
+    return Math.hypot(x, y) < apart(one, other)
+  }
   const gathered: GatheredMarker[] = []
+  const neighbourOf = (marker: GatheredMarker) =>
+    marker.id === chosen ? undefined : gathered.find((other) => other.id !== chosen && areClose(other, marker))
   const byNews = [...markers].sort((one, other) => Number(isDot(one)) - Number(isDot(other)))
   for (const marker of byNews) {
-    const isClose = (other: GatheredMarker) => {
-      const x = (other.position.longitude - marker.position.longitude) * degree
-      const y = (northing(other.position.latitude) - northing(marker.position.latitude)) * degree
-      return Math.hypot(x, y) < apart(marker, other)
+    let added: GatheredMarker = { ...marker, places: 1 }
+    // A shared marker stands between its places, where it may have come close to another one.
+    for (let neighbour = neighbourOf(added); neighbour; neighbour = neighbourOf(added)) {
+      gathered.splice(gathered.indexOf(neighbour), 1)
+      added = join(neighbour, added)
     }
-    const place = marker.id === chosen ? -1 : gathered.findIndex((other) => other.id !== chosen && isClose(other))
-    if (place < 0) gathered.push({ ...marker, places: 1 })
-    else gathered[place] = join(gathered[place]!, marker)
+    gathered.push(added)
   }
   return gathered
 }
