@@ -111,7 +111,7 @@ export const LotContent = observer(function LotContent({ lot, row, navigator, on
       {chips}
       {!hasColumn && delivery('page')}
       <LotSwipeArea onTurn={onTurn}>
-        <View style={styles.facts}>
+        <View style={[styles.facts, !chips && hasColumn && styles.further]}>
           <LotFactPairs rows={[...others, ...missing]} onPress={follow} isClose={!isTablet()} />
           {terms}
         </View>
@@ -127,6 +127,8 @@ const styles = StyleSheet.create({
   facts: { gap: 14, paddingHorizontal: spacing.md, paddingVertical: 14 },
   belowPictures: { paddingTop: spacing.ms },
   close: { gap: 10, paddingTop: 10 },
+  // Nothing stands between these facts and those above.
+  further: { paddingTop: 0 },
   beside: { flexGrow: 1, flexDirection: 'row', alignItems: 'flex-start', paddingBottom: spacing.lg, backgroundColor: theme.colors.surface },
   below: { gap: 20, paddingTop: spacing.md, paddingLeft: spacing.md },
   know: { flex: 1, minWidth: 0, gap: 12, paddingHorizontal: spacing.md, paddingTop: spacing.md },

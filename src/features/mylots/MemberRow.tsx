@@ -51,13 +51,12 @@ export function MemberRow(props: MemberRowProps) {
   const delivery = page === 'LOTSWON' ? deliveryState(row as LotListItem, site) : undefined
   // How something stands comes before what can be done.
   const linkButtons = links.toSorted((one, other) => Number(!one.label) - Number(!other.label)).map((link) => <LinkButton key={link.text + link.opens} link={link} onGround={isSelected} onPress={() => onLink(link)} />)
-  // There is no room for three things beside each other.
-  const isSplit = Boolean(delivery && isPayable)
   const foot = (delivery || links.length > 0 || isPayable) && (
     <>
-      {isSplit && links.length > 0 && <View style={styles.line}>{linkButtons}</View>}
+      {/* The papers have a line of their own, over what can be done. */}
+      {delivery && links.length > 0 && <View style={styles.line}>{linkButtons}</View>}
       {delivery && <AddDelivery state={delivery} onOpen={props.onDelivery} />}
-      {!isSplit && linkButtons}
+      {!delivery && linkButtons}
       {isPayable && <BrandButton small text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} testId="payNow" />}
     </>
   )

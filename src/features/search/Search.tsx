@@ -120,7 +120,7 @@ export function Search(props: ScreenProps<'SEARCH'> & LotPaneProps) {
             rows={resultCount === null ? undefined : lots}
             rowKey={({ lotNumber }) => String(lotNumber)}
             renderRow={(lot) => (
-              <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openRow} isSelected={lot.lotNumber === props.selectedIndex} />
+              <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openRow} isSelected={!showsMap && lot.lotNumber === props.selectedIndex} />
             )}
             loading={isLoading && (lots.length ? 'more' : 'first')}
             failure={failure}

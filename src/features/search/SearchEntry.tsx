@@ -53,7 +53,7 @@ export function SearchEntry({ text: firstText = '', onSearch, before }: SearchEn
 
   return (
     <>
-      <View style={styles.bar}>
+      <View style={[styles.bar, !before && styles.alone]}>
         {before}
         <View style={styles.fill}>
           <TextInputField
@@ -128,6 +128,7 @@ const { colors, spacing } = theme
 
 const styles = StyleSheet.create({
   bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: 4, paddingRight: spacing.md, backgroundColor: colors.surface },
+  alone: { paddingRight: 4 },
   fill: { flex: 1 },
   // The ring around the field takes a point at each side.
   clear: { width: 36, height: 42, marginRight: -17 },

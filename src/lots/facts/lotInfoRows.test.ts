@@ -344,6 +344,7 @@ it.each<[string, Partial<LotRecord>, string]>([
   ['QXVLUS', { estRetailValue: 0 }, 'Est. Retail Value: $0'],
   ['QXVLUS', { transmission: undefined }, 'Has Transmission?: No'],
   ['QXVLFI', { transmission: undefined }, 'Transmission: N/A'],
+  ['QXVLUS', { engine: 'ELECTRIC' }, 'Engine Type: Electric'],
   ['QXVLUS', { hasEngine: 'No', kivoAppUser: undefined }, 'Has Engine?: No'],
   ['QXVLDE', { airbagsDeployed: 2 }, 'Air Bags: No'],
   ['QXVLDE', { saleDocStatus: 'Received' }, 'Document: Registration certificate'],

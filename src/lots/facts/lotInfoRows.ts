@@ -132,7 +132,7 @@ function additionalInfo({ lot, site }: Facts): Cell {
 
 function engine({ lot, field }: Facts): Cell {
   const hasEngine = lot.hasEngine === 'Yes' || lot.kivoAppUser
-  return hasEngine ? text(String(trServiceData(lot.engine || 'No'))) : text(service('No'), field.labelWhenValueIsNo)
+  return hasEngine ? text(ordinaryLetters.vehicle(String(trServiceData(lot.engine || 'No')))) : text(service('No'), field.labelWhenValueIsNo)
 }
 
 function transmission({ lot, field, site }: Facts): Cell {
@@ -202,13 +202,13 @@ const place = ({ lot, field }: Facts): Cell => {
   return name ? text(ordinaryLetters.place(String(name))) : notAvailable()
 }
 
-/** By data field. What stands nowhere shows its value, as money where the field says so. */
 /** "ALV 25.5 %" comes in an English form of the Finnish name. */
 function localTaxRate(rate: string): string {
   const named = rate.replace('ALV', translate('lotdetails.lotInfo.taxRateValue'))
   return i18n.speaksEnglish() ? named : named.replace(/(\d)\.(\d)/, '$1,$2')
 }
 
+/** By data field. What stands nowhere shows its value, as money where the field says so. */
 const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   odometer: mileage,
   lotSaleHighlights: ({ lot }) =>

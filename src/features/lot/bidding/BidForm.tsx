@@ -199,7 +199,8 @@ const styles = StyleSheet.create({
   fields: { width: 256, gap: spacing.sm },
   fieldBeforeButton: { width: 264 },
   fieldsInLine: { width: 'auto', flexDirection: 'row', gap: spacing.md },
-  asHighAsField: { minHeight: 52 },
+  // Its top stays on that of the field when a mistake stands below.
+  asHighAsField: { minHeight: 52, alignSelf: 'flex-start' },
   buttons: { gap: spacing.sm },
   reasons: { gap: spacing.ms },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -75,7 +75,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, choice, sh
             onSubmit={validateBid}
           />
         </View>
-        <BrandButton kind="quiet" text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
+        <BrandButton kind="quiet" customContainerStyles={isLong && styles.asHighAsField} text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
       </View>
     </>
   )
@@ -86,4 +86,5 @@ const styles = StyleSheet.create({
   own: { gap: theme.spacing.ms },
   inLine: { flexDirection: 'row', alignItems: 'flex-end' },
   grows: { flex: 1 },
+  asHighAsField: { minHeight: 56 },
 })

@@ -97,6 +97,6 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
 }
 
 const styles = StyleSheet.create({
-  part: { minHeight: 52, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
+  part: { minHeight: 52, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', gap: theme.spacing.sm, paddingVertical: theme.spacing.sm, paddingHorizontal: theme.spacing.md },
   amount: { marginLeft: 'auto' },
 })
