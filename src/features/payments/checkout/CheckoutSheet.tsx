@@ -65,8 +65,8 @@ export const CheckoutSheet = observer(function CheckoutSheet({ store, onClose: c
 
   if (step.at === 'loading' || step.at === 'failed') {
     return (
-      // As wide as the choice that follows.
-      <Sheet tall {...(isWide && { width: CHECKOUT_WIDTH, beside: <View /> })} title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
+      // It looks as the choice that follows.
+      <Sheet tall onGround {...(isWide && { width: CHECKOUT_WIDTH, beside: <View /> })} title={translate('payments.panelView.checkOut')} onClose={close} testId="checkout">
         <BusyWheel />
         {step.at === 'loading' && step.isLong && (
           <Text color="textMuted" center>
