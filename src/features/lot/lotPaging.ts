@@ -21,7 +21,7 @@ export function describePosition({ lotIds, count = 0, name }: LotList, lotNumber
     position === 0 ? BUTTONS.LOT_PREV_DISABLED : BUTTONS.LOT_PREV,
     position === count - 1 ? BUTTONS.LOT_NEXT_DISABLED : BUTTONS.LOT_NEXT,
   )
-  const place = fillText('global.of', { position: i18n.format(position + 1), count: i18n.format(count) })
+  const place = fillText('global.of', { position: i18n.formatCount(position + 1), count: i18n.formatCount(count) })
   return { title: name ? `${place}-${name}` : place, rightButtons }
 }
 
