@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { logFailure } from '../platform/logFailure'
 import { storage } from '../platform/storage'
+import { onMemberLeft } from './member/memberSession'
 
 const KEY = 'lastKnown'
 
@@ -8,6 +9,14 @@ const KEY = 'lastKnown'
 type Name = 'notices' | 'documents' | 'salesForMember'
 
 let facts: { [Fact in Name]?: { whose: unknown; value: unknown } } = {}
+
+function keep(next: typeof facts): void {
+  facts = next
+  storage.setItem(KEY, JSON.stringify(facts)).catch((error) => logFailure('What is known was not stored', error))
+}
+
+// What everybody is told may stay.
+onMemberLeft(() => keep({ notices: facts.notices }))
 
 /** Before the first screen opens. */
 export async function readLastKnown(): Promise<void> {
@@ -22,8 +31,7 @@ export async function readLastKnown(): Promise<void> {
 export function useLastKnown<Value>(name: Name, whose: string | number | undefined, value: Value | undefined): Value | undefined {
   useEffect(() => {
     if (value === undefined || (facts[name]?.value === value && facts[name]?.whose === whose)) return
-    facts = { ...facts, [name]: { whose, value } }
-    storage.setItem(KEY, JSON.stringify(facts)).catch((error) => logFailure('What is known was not stored', error))
+    keep({ ...facts, [name]: { whose, value } })
   }, [name, value, whose])
   const last = facts[name]
   return value ?? (last?.whose === whose ? (last?.value as Value) : undefined)

@@ -137,9 +137,9 @@ const styles = StyleSheet.create({
     fontSize: theme.type.body.fontSize,
     color: colors.text,
   },
-  // A long example would end within a letter.
   // Over the field, behind its icon.
   example: { position: 'absolute', left: 43, right: 14, top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'none' },
+  // A long example would end within a letter.
   ellipsis: { textOverflow: 'ellipsis' } as object,
   multiline: { minHeight: 96, paddingVertical: 12, textAlignVertical: 'top' },
 })
