@@ -61,6 +61,15 @@ test.each<[string, FollowUp[], number, string[]]>([
   expect(device.size).toBe(0)
 })
 
+test('code that does not come without a connection is asked for again', async () => {
+  const load = vi.fn(async () => done).mockRejectedValueOnce(new Error())
+  unansweredRequests.install({ bid: load })
+  await leaveBehind()
+  await unansweredRequests.followAll()
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(told()).toEqual(['done'])
+})
+
 test('what another tab still waits for is told there', async () => {
   followUp.mockImplementation(done)
   await leaveBehind()

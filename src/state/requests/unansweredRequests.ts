@@ -56,13 +56,17 @@ export const unansweredRequests = {
 
   async follow(note: SentNote, tellThere?: TellEnding): Promise<void> {
     const isSameSession = watchSession()
-    const followUp = await followUps[note.kind]?.()
-    if (!followUp) return
-    const tryNow = () =>
-      lookUp(note, followUp, isSameSession, tellThere).catch((error) => {
+    const load = followUps[note.kind]
+    if (!load) return
+    async function tryNow(): Promise<boolean> {
+      try {
+        // Without a connection the code for it may not come either.
+        return await lookUp(note, await load!(), isSameSession, tellThere)
+      } catch (error) {
         logFailure(`What has become of "${note.kind}" could not be looked up`, error)
         return false
-      })
+      }
+    }
     for (let pause = SHORTEST_PAUSE; isSameSession() && !(await tryNow()); ) {
       await new Promise<void>((resolve) => setTimeout(resolve, pause))
       if (Date.now() > note.sentAt + TIME_TO_SETTLE) pause = Math.min(2 * pause, LONGEST_PAUSE)
