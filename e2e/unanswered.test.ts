@@ -28,6 +28,17 @@ const COMMITMENTS: Record<string, Commitment> = {
     },
     press: 'confirmCommitment', path: '**/bidding/prelim-bid', done: 'You have successfully placed your bid', notDone: 'could not be placed',
   },
+  'a bid that is kept': {
+    async open(page, sandbox) {
+      const world = sandbox.world()
+      const anna = world.members.find(({ user }) => user === 'anna')!
+      const lot = world.lots.find(({ site, outcome }) => site.code === 'QXVLUS' && outcome?.buyer === anna.number && outcome.stage === 'countered')!
+      await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+      await inSight(page, 'bidBarButton').click()
+      await inSight(page, 'keepCurrentBid').click()
+    },
+    press: 'confirmCommitment', path: '**/bidding/keep-current-bid', done: 'You have successfully placed your bid', notDone: 'not carried out',
+  },
   'an offer’s acceptance': {
     async open(page) {
       await inSight(page, 'drawer').click()

@@ -77,6 +77,9 @@ export function standingOfRow(row: RowFacts): LotStanding | undefined {
 /** How the bids stand, as far as the member may know. */
 export const toldBidStatus = ({ bidStatus, isSealedBid }: LotRecord): LotBidStatus | undefined => (isSealedBid ? undefined : bidStatus)
 
+/** It is the seller's turn; a bid that was kept shows by this alone. */
+export const awaitsSeller = ({ bidStatus }: LotRecord) => bidStatus === 'AWAITING SELLER RESPONSE'
+
 /** For the member who bought the lot, or would have if the seller agreed. */
 const AFTER_SALE: Partial<Record<LotBidStatus, StandingFacts['stage']>> = {
   'PAYMENT DUE': 'awarded',

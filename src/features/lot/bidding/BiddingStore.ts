@@ -4,7 +4,7 @@ import { labelled } from '../../../i18n/labelled'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { hasOpenTerms } from '../../../lots/mayBid'
-import { toldBidStatus } from '../../../lots/standing'
+import { awaitsSeller, toldBidStatus } from '../../../lots/standing'
 import { bidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
@@ -48,6 +48,7 @@ export type OnTold = (result: BidResult) => boolean | void
 interface BidRequest {
   kind: BidKindSent
   amount: number
+  keepsBid?: boolean
   send: () => Promise<HttpFailure>
   successText: () => string
   /** Whether the lot, read again, shows that the request was carried out. */
@@ -169,12 +170,14 @@ export class BiddingStore {
       const { lotNumber } = lot
       const { amounts, counterBidChoice } = this.page.draft
       const bidAmount = amounts.counterBid
+      const keepsBid = counterBidChoice === 'keepCurrentBid'
       return {
         kind: 'counterBid',
         amount: bidAmount,
+        keepsBid,
         send: () => memberApi.submitCounterBid({ lotNumber, memberId, bidAmount, bidType: counterBidType(counterBidChoice) }),
         successText: () => i18n.translate('global.message.placeBidSuccess'),
-        isDone: (lotNow) => isBought(lotNow) || isRaised(lot, lotNow, bidAmount),
+        isDone: (lotNow) => isBought(lotNow) || (keepsBid ? awaitsSeller(lotNow) : isRaised(lot, lotNow, bidAmount)),
         report: (outcome) => report(outcome, 'prelimBid', { lotNumber, maxBid: bidAmount }),
       }
     })
@@ -192,7 +195,7 @@ export class BiddingStore {
     if (!memberId) return refuse(i18n.translate('global.message.placeBidError'))
     if (hasOpenTerms(appStateStore.getState().siteConfig, member)) return refuse(i18n.translate('global.termsAndConditions'))
     const { dispatch } = appStateStore
-    const { kind, amount, send, successText, isDone, report: tellState } = prepare(lot, memberId)
+    const { kind, amount, keepsBid, send, successText, isDone, report: tellState } = prepare(lot, memberId)
     const dialect = bidDialect(appStateStore.getState().siteConfig, kind)
     const read = (answer: HttpFailure) => readBidOutcome(answer, dialect, lot.currencyCode)
     const vehicle = ordinaryLetters.vehicle(lot.lotDescription ?? String(lot.lotNumber))
@@ -206,7 +209,7 @@ export class BiddingStore {
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
-      note: { vehicle, amount, myBid: lot.myBid } satisfies BidNote,
+      note: { vehicle, amount, myBid: lot.myBid, keepsBid } satisfies BidNote,
       send() {
         // Whatever is confirmed, analytics hears how the member has set the one more increment.
         if (CONFIRMED.includes(kind)) dispatch(trackingActions.trackBidIncrementCheckBox({ incremental_bid_confirm: page.draft.takesIncrement }))

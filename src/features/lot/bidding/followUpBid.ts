@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
-import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
+import { awaitsSeller, STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import { appStateStore } from '../../../state/appStateStore'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
 import { loadLot } from '../loadLot'
@@ -13,6 +13,8 @@ export interface BidNote {
   amount: number
   /** The member's own bid before it. */
   myBid?: number
+  /** The answer to a counter-offer that changes no amount. */
+  keepsBid?: boolean
 }
 
 export type BidKindSent = 'bid' | 'purchase' | 'offer' | 'acceptOffer' | 'counterBid'
@@ -26,14 +28,14 @@ const SUCCESS_TEXTS: Record<BidKindSent, TextKey> = {
 }
 
 /** Nothing where the service does not tell. */
-async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0 }: BidNote, lot: LotRecord): Promise<boolean | undefined> {
+async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0, keepsBid }: BidNote, lot: LotRecord): Promise<boolean | undefined> {
   const isRaised = (lot.myBid ?? 0) >= amount && myBid < amount
   if (kind === 'bid') return isRaised
   if (kind === 'offer') {
     const { offerAmt } = await loadOffer(lot.lotNumber)
     return offerAmt === undefined ? undefined : offerAmt === amount
   }
-  return Boolean(lot.isLotOwner) || (kind === 'counterBid' && isRaised)
+  return Boolean(lot.isLotOwner) || (kind === 'counterBid' && (keepsBid ? awaitsSeller(lot) : isRaised))
 }
 
 /** What has become of a bid, a purchase or an offer, and how the member stands now. */
