@@ -140,6 +140,10 @@ test('buying at once takes the right password, and only one purchase', async ({ 
   await expect(page.getByText('Incorrect Password')).toBeVisible()
   expect(await requestsTo(page.request, '/bidding/buy-it-now')).toEqual([])
 
+  await failNext(page.request, { path: '/mds-api/v1/member/login', status: 503 })
+  await press(page, 'signInSubmit')
+  await expect(page.getByRole('dialog').getByRole('alert')).toHaveText(/^An error occurred/)
+
   // Whoever closes the dialog while the password is checked has changed his mind.
   await failNext(page.request, { path: '/mds-api/v1/member/login', delay: 800 })
   await password.fill(PASSWORD)

@@ -6,6 +6,7 @@ import { refusalOf } from '../../../services/refusal'
 import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
 import { ownSession } from '../../../state/member/ownSession'
+import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Form } from '../../../ui/form/Form'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
@@ -23,23 +24,26 @@ interface AuthorizeBuyItNowModalProps {
 /** How the services call a wrong password. */
 const WRONG_PASSWORD = ['BAD_CREDENTIALS', 'MBRWBLOGIN13']
 
-const refusalText = (failure: HttpFailure) =>
-  i18n.translate(WRONG_PASSWORD.includes(String(refusalOf(failure).code)) ? 'global.incorrectPassword' : 'global.loginFail')
-
 /** Asks for the member's password: only then is the vehicle bought. */
 export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: AuthorizeBuyItNowModalProps) {
   const close = useCloseDialog()
   const form = useFormAnswers({ password: '' })
   const refuse = (message: string) => form.setError('password', { message })
+  function tellWhy(failure: HttpFailure) {
+    // Nobody has looked at the password.
+    if (!failure.status || failure.status >= 500) return form.setError('root', { message: describeFailure(failure) })
+    const isWrong = WRONG_PASSWORD.includes(String(refusalOf(failure).code))
+    refuse(i18n.translate(isWrong ? 'global.incorrectPassword' : 'global.loginFail'))
+  }
 
   const [submit, isChecking] = useOneAtATime(async (isShown, password: string) => {
     const member = authStore.getUserDetails()
     try {
       const { data: signIn } = await memberApi.login({ keepSession: true, username: String(member.memberId), password })
       // Some services refuse in an answer that succeeds.
-      if (signIn.result !== 'signedIn') throw { data: signIn }
+      if (signIn.result !== 'signedIn') throw { status: 200, data: signIn }
     } catch (failure) {
-      if (isShown()) refuse(refusalText(failure as HttpFailure))
+      if (isShown()) tellWhy(failure as HttpFailure)
       return
     }
     ownSession.claim(appStateStore.getState())
