@@ -13,6 +13,9 @@ const dock = (page: Page) => ({
 
 const tell = (page: Page, wish: object) => page.request.post('/sandbox/sale', { data: { site: 'QXVLUS', ...wish } })
 
+/** Whoever presses sooner after a rival's bid has not seen it. */
+const TIME_TO_READ = 300
+
 /** The lot on the block, or the first of a sale that nobody has watched yet. */
 const liveLot = (sandbox: Sandbox, site: SiteCode) => {
   const world = sandbox.world()
@@ -47,6 +50,7 @@ test('a member bids, is outbid, bids again and wins; the lot is among those won'
   await tell(page, { event: 'rival' })
   await expect(standing).toHaveText('Outbid!')
   expect(await bid.boundingBox()).toEqual(place)
+  await page.waitForTimeout(TIME_TO_READ)
   await bid.click()
   await expect(standing).toHaveText("You're winning!")
   await tell(page, { event: 'sold' })

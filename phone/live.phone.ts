@@ -31,6 +31,8 @@ test('a live sale: a bid, a rival, the connection lost and back, and the lot is 
   await tellSale('rival')
   device.setConnected(true)
   await text('Outbid!')
+  // Whoever presses sooner has not seen the new amount.
+  await new Promise((resolve) => setTimeout(resolve, 300))
   await press(control(/^(bidEligible|monsterBid)$/))
   await text("You're winning!")
   await tellSale('sold')

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { LiveAuctionStore } from '../src/features/live/LiveAuctionStore'
 import { httpClient } from '../src/services/httpClient'
@@ -69,6 +69,9 @@ async function awaitTurn(site: SiteCode) {
   await expect.poll(() => [store.sale!.block.bids.length > 1, store.check(store.sale!.nextBid).isAllowed]).toEqual([true, true])
 }
 
+/** Whoever presses sooner after a rival's bid has not seen it. */
+const timeToRead = () => new Promise((resolve) => setTimeout(resolve, 300))
+
 const price = () => store.sale!.block.bids.at(-1)?.amount
 const bidNow = () => store.bid({ lotNumber: store.sale!.block.lotNumber, amount: store.sale!.nextBid })
 
@@ -87,11 +90,26 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member in a live sale
     await expect.poll(() => store.isWinning).toBe(true)
     await tell({ site: siteCode, event: 'rival' })
     await expect.poll(() => [store.isWinning, store.sale!.iBid]).toEqual([false, true])
+    await timeToRead()
     bidNow()
     await expect.poll(() => store.isWinning).toBe(true)
     await tell({ site: siteCode, event: 'sold' })
     await expect.poll(() => store.sale!.block.phase).toBe('sold')
     expect(sandbox.world().won(anna, siteOf(siteCode)!).map(({ number }) => number)).toContain(lotNumber)
+  })
+
+  test('does not pay more by the second tap of a press when a rival has raised between both', async () => {
+    vi.useFakeTimers({ toFake: ['Date'] })
+    onTestFinished(() => void vi.useRealTimers())
+    bidNow()
+    await expect.poll(() => store.isWinning).toBe(true)
+    await tell({ site: siteCode, event: 'rival' })
+    await expect.poll(() => store.isWinning).toBe(false)
+    bidNow()
+    expect(store.pendingBid).toBeUndefined()
+    vi.setSystemTime(Date.now() + 300)
+    bidNow()
+    expect(store.pendingBid).toBeDefined()
   })
 
   test('learns after a lost line whether the last bid was taken', async () => {

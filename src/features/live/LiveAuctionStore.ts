@@ -54,6 +54,8 @@ const SLOW_BID = 500
 const FULL = 5
 /** A second tap of one and the same press is no second bid. */
 const DOUBLE_TAP = 800
+/** Nobody reads a new amount and presses for it sooner. */
+const TIME_TO_READ = 250
 
 /** The newest last. Whoever enters a sale over another one has left that: only the newest may be heard, and bid. */
 const openSales: LiveAuctionStore[] = []
@@ -85,6 +87,8 @@ export class LiveAuctionStore {
   /** Nobody has told what became of it; the sale may still, once it is loaded anew. */
   private unknownBid?: Offer
   private lastBidAt = 0
+  /** When somebody has raised the price. */
+  private raisedAt = 0
   private lastVed4UAt = 0
   private hasJoined = false
   /** The number under which the entry was recorded: once, however often the sale is loaded. */
@@ -96,7 +100,7 @@ export class LiveAuctionStore {
 
   constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
     const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
-      unknownBid: false, lastBidAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
+      unknownBid: false, lastBidAt: false, raisedAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
       context: false, listener: false } as const
     makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
       ...outside, summary: observableRef, sale: observableRef, sound: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
@@ -329,6 +333,7 @@ export class LiveAuctionStore {
       this.recogniseBid(message)
     }
     const hasNewRing = state.block.since !== this.sale.block.since
+    if (state.nextBid !== this.sale.nextBid) this.raisedAt = Date.now()
     this.sale = state
     this.perform(effects)
     if (hasNewRing) this.planWarning()
@@ -451,7 +456,9 @@ export class LiveAuctionStore {
   bid({ lotNumber, amount }: Offer): void {
     this.draw()
     const { sale, buyer, pendingBid } = this
-    const isDoubleTap = Date.now() - this.lastBidAt < DOUBLE_TAP && this.isWinning
+    const now = Date.now()
+    // A rival may have raised between both taps: the second one was not meant for his price.
+    const isDoubleTap = now - this.lastBidAt < DOUBLE_TAP && (this.isWinning || now - this.raisedAt < TIME_TO_READ)
     if (!sale || pendingBid || isDoubleTap || !this.isBiddingOpen) return
     if (lotNumber !== sale.block.lotNumber || amount < sale.nextBid) return this.tell({ kind: 'notTaken', amount })
     if (checkBid(sale, amount, { ...this.context, ...buyer }).isAllowed) this.sendBid(lotNumber, amount)
