@@ -214,6 +214,7 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
         screenInstanceID={key}
         inSight={isTablet() ? isUncovered : navigation.isVisible(key)}
       />
+      <SecondTapGuard inReach={isUncovered} />
     </Plane>
   )
 }

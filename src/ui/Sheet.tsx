@@ -136,7 +136,7 @@ export function Sheet(props: SheetProps) {
               {withContexts(foot)}
             </Foot>
           )}
-          <FirstMoment key={`${label} ${!onBack}`} />
+          <FirstMoment key={`${title} ${label} ${!onBack}`} />
         </Animated.View>
       </AboveKeyboard>
     </Layer>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-const MILLISECONDS_TO_LOOK = 600
+const MILLISECONDS_TO_LOOK = 700
 
 /**
  * Whether there was time to look at what is offered since it is there, or has become something else. It may have come up

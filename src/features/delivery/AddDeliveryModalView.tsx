@@ -56,7 +56,7 @@ export const AddDeliveryModalView = observer(function AddDeliveryModalView({ lot
   }, [store])
   const newLocation = useNewLocation(store)
   const { earlier, price, quote, isBusy, fault, ending } = store
-  const closeButton = <BrandButton text={translate('global.close')} onSubmit={close} />
+  const closeButton = <BrandButton commits text={translate('global.close')} onSubmit={close} />
   const isAsking = !!quote && !quote.estimate
 
   function describe(): Step {

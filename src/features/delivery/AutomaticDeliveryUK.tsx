@@ -19,6 +19,7 @@ import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
 import { DropdownField } from '../../ui/DropdownField'
 import { ErrorState } from '../../ui/ErrorState'
+import { FirstMoment } from '../../ui/FirstMoment'
 import { FormPage } from '../../ui/form/FormPage'
 import { IconButton } from '../../ui/IconButton'
 import { MultiSelectList } from '../../ui/MultiSelectList'
@@ -91,7 +92,15 @@ function Preferences({ memberId }: { memberId: number | undefined }) {
   }
 
   const page = (content: ReactNode, foot?: ReactNode) => (
-    <FormPage foot={foot} testId="automaticDelivery">
+    <FormPage
+      foot={
+        <>
+          {foot}
+          <FirstMoment key={String(isEditing)} />
+        </>
+      }
+      testId="automaticDelivery"
+    >
       <Card>
         <Text variant="subheading">{translate('autoDelivery.autoDelStmt1')}</Text>
         <Text>{translate('autoDelivery.autoDelStmt2')}</Text>

@@ -126,7 +126,7 @@ export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccount
   if (end) {
     const close = end === 'ineligible' ? onRefused : onClose
     return (
-      <Sheet label={translate('epay.addBankAccount')} onClose={close} foot={<BrandButton text={translate('global.ok')} onSubmit={close} />}>
+      <Sheet label={translate('epay.addBankAccount')} onClose={close} foot={<BrandButton commits text={translate('global.ok')} onSubmit={close} />}>
         {end === 'added' && (
           <Outcome
             kind="done"

@@ -78,7 +78,7 @@ export function VerifyAmounts({ account, isReady, readAgain, onClose, onRefused 
       <Sheet
         label={translate('epay.verifyYourAccount')}
         onClose={onClose}
-        foot={<BrandButton text={translate('epay.tryAgain')} onSubmit={tryAgain} testId="tryAmountsAgain" />}
+        foot={<BrandButton commits text={translate('epay.tryAgain')} onSubmit={tryAgain} testId="tryAmountsAgain" />}
       >
         <Outcome
           kind="refused"
@@ -91,7 +91,7 @@ export function VerifyAmounts({ account, isReady, readAgain, onClose, onRefused 
   if (end) {
     const close = end === 'noTriesLeft' ? onRefused : onClose
     return (
-      <Sheet label={translate('epay.verifyYourAccount')} onClose={close} foot={<BrandButton text={translate('global.ok')} onSubmit={close} />}>
+      <Sheet label={translate('epay.verifyYourAccount')} onClose={close} foot={<BrandButton commits text={translate('global.ok')} onSubmit={close} />}>
         {end === 'passed' && <Outcome kind="done" title={translate('epay.accountActivated')} text={translate(isReady ? 'epay.availableToUse' : 'epay.successText')} />}
         {end === 'unclear' && <Outcome kind="unknown" title={translate('epay.notKnownTitle')} text={translate('epay.amountsNotKnown')} />}
         {end === 'noTriesLeft' && (

@@ -50,7 +50,7 @@ export const OrderDeliveryDomestic = observer(function OrderDeliveryDomestic({ l
       successCallback()
     }
     return (
-      <Sheet {...sheet} title={undefined} label={sheet.title} onClose={finish} foot={<BrandButton text={i18n.translate('global.close')} onSubmit={finish} />}>
+      <Sheet {...sheet} title={undefined} label={sheet.title} onClose={finish} foot={<BrandButton commits text={i18n.translate('global.close')} onSubmit={finish} />}>
         <Outcome kind="done" title={i18n.translate('registration.success')} text={words('ordered')} />
       </Sheet>
     )

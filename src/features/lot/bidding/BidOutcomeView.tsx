@@ -33,8 +33,8 @@ export function BidOutcomeView({ lot, result, onChange, onClose }: BidOutcomeVie
       <BidNews lot={lot} result={result} />
       <Money parts={parts} />
       <View style={styles.buttons}>
-        <BrandButton kind="quiet" text={i18n.translate('global.close')} onSubmit={onClose} customContainerStyles={!wayOn && styles.grows} testId="closeOutcome" />
-        {wayOn && <BrandButton text={i18n.translate(wayOn)} onSubmit={onChange} customContainerStyles={styles.grows} testId="changeBid" />}
+        <BrandButton commits kind="quiet" text={i18n.translate('global.close')} onSubmit={onClose} customContainerStyles={!wayOn && styles.grows} testId="closeOutcome" />
+        {wayOn && <BrandButton commits text={i18n.translate(wayOn)} onSubmit={onChange} customContainerStyles={styles.grows} testId="changeBid" />}
       </View>
     </>
   )

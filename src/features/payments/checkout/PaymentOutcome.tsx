@@ -34,7 +34,7 @@ interface PaymentOutcomeProps {
 /** How a payment ended, and what is true now. */
 export const PaymentOutcome = observer(function PaymentOutcome({ store, step, onClose, onShowHistory, onShowPaid }: PaymentOutcomeProps) {
   const { note } = step
-  const back = (kind: 'main' | 'quiet') => <BrandButton kind={kind} text={translate('payments.panelView.backToPayments')} onSubmit={onClose} testId="backToPayments" />
+  const back = (kind: 'main' | 'quiet') => <BrandButton commits kind={kind} text={translate('payments.panelView.backToPayments')} onSubmit={onClose} testId="backToPayments" />
   const isBusy = step.at === 'submitting'
   const sheet = { tall: true, label: translate('payments.panelView.checkOut'), onClose: isBusy ? undefined : onClose, testId: 'checkout' }
 
@@ -45,7 +45,7 @@ export const PaymentOutcome = observer(function PaymentOutcome({ store, step, on
         {...sheet}
         foot={
           <>
-            {store.hasMethods && <BrandButton text={translate('payment.useDifferentMethod')} onSubmit={store.edit} testId="otherMethod" />}
+            {store.hasMethods && <BrandButton commits text={translate('payment.useDifferentMethod')} onSubmit={store.edit} testId="otherMethod" />}
             {back(store.hasMethods ? 'quiet' : 'main')}
           </>
         }

@@ -75,7 +75,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
 
   if (last?.outcome === 'full') {
     return (
-      <Sheet label={translate('payments.refund.title')} onClose={close} foot={<BrandButton text={translate('global.close')} onSubmit={close} />} testId="refundSheet">
+      <Sheet label={translate('payments.refund.title')} onClose={close} foot={<BrandButton commits text={translate('global.close')} onSubmit={close} />} testId="refundSheet">
         <Outcome
           kind="done"
           title={translate('registration.success')}

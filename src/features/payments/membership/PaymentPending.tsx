@@ -66,7 +66,7 @@ export function TransferBegun({ reference, price, isSettled, onContinue, onOther
   const foot = (
     <>
       <MembershipSum price={price} />
-      <BrandButton text={translate(isSettled ? 'registration.returnToDashboard' : 'global.continue')} onSubmit={onContinue} testId="transferDone" />
+      <BrandButton commits text={translate(isSettled ? 'registration.returnToDashboard' : 'global.continue')} onSubmit={onContinue} testId="transferDone" />
       <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} onSubmit={onOtherMethod} testId="otherMethods" />
     </>
   )
