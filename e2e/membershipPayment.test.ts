@@ -139,27 +139,33 @@ test('a page that was open before does not sell what another tab has paid for', 
   expect(await requestsTo(request, '/submit-payment')).toHaveLength(1)
 })
 
-test('who leaves the page while a membership is paid hears all the same that it is', async ({ page }) => {
-  await page.goto('/')
-  await signIn(page, 'owing')
-  await inSight(page, 'drawer').click()
-  await page.getByText('Upgrade Membership').click()
-  await inSight(page, 'goToPayment').click()
-  let answer = () => {}
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-  await page.route('**/submit-payment', async (route) => {
-    await isAnswered
-    await route.continue()
+for (const isPaidFirst of [false, true]) {
+  test(`who leaves the page ${isPaidFirst ? 'when' : 'before'} a membership is paid hears all the same that it is`, async ({ page }) => {
+    await page.goto('/')
+    await signIn(page, 'owing')
+    await inSight(page, 'drawer').click()
+    await page.getByText('Upgrade Membership').click()
+    await inSight(page, 'goToPayment').click()
+    let answer = () => {}
+    const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+    await page.route('**/submit-payment', async (route) => {
+      await isAnswered
+      await route.continue()
+    })
+    const isOut = page.waitForRequest('**/submit-payment')
+    await inSight(page, 'payMembership').click()
+    await isOut
+    await button(page, 'Back').click()
+    await button(page, 'Back').click()
+    if (isPaidFirst) {
+      answer()
+      await expect(page.getByTestId('closingPage')).toHaveCount(1)
+    }
+    await button(page, 'Yes').click()
+    answer()
+    await expect(isPaidFirst ? inSight(page, 'closingPage') : message(page)).toContainText(isPaidFirst ? 'Success!' : 'Your Payment of $599.00')
   })
-  const isOut = page.waitForRequest('**/submit-payment')
-  await inSight(page, 'payMembership').click()
-  await isOut
-  await button(page, 'Back').click()
-  await button(page, 'Back').click()
-  await button(page, 'Yes').click()
-  answer()
-  await expect(message(page)).toContainText('Your Payment of $599.00')
-})
+}
 
 test('a promotion code goes, with what it took off, when it does not hold for another membership', async ({ page, request }) => {
   await page.goto('/')

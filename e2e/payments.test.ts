@@ -417,6 +417,8 @@ test('a wallet that pays an invoice stays on file, with the address that it has 
   await inSight(page, 'payChosen').click()
   await inSight(page, 'method_PAYPAL').click()
   await expect(inSight(page, 'keepWallet')).toBeChecked()
+  // A sheet takes no press in its first moment, which shows from outside the frame alone.
+  await inSight(page, 'sheetClose').click({ trial: true })
   await page.frameLocator('iframe').getByText('Without address').click()
   await fillInAddress(page)
   await inSight(page, 'walletAgreed').click()

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alert'
 import type { ScreenProps } from '../../shell/screenProperties'
@@ -41,6 +41,7 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
   const [order] = useState(() => new MembershipOrder())
   const [before] = useState(() => appStateStore.getState().auth.user ?? {})
   const [isDone, setDone] = useState(false)
+  const isDoneNow = useRef(isDone)
 
   function leave() {
     if (isDone) return navigator.popToRoot()
@@ -50,6 +51,8 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
       {
         text: translate('global.yes'),
         onPress() {
+          // Paid while the question stood: the page below it says so.
+          if (isDoneNow.current) return
           void dispatch(AuthActions.getAccountAlerts())
           navigator.pop()
         },
@@ -64,6 +67,7 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
     // The membership begins when the money has arrived.
     if (transferReference) return navigator.popToRoot()
     dispatch(trackOf(order.productCode, before, isRenewal)())
+    isDoneNow.current = true
     setDone(true)
   }
 
