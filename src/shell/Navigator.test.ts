@@ -39,6 +39,16 @@ test('a screen learns from which one it was opened, unless that is always the sa
   expect(wayBack()).toBe('HOME')
 })
 
+test('who has been left closes nothing any more', () => {
+  home.push('SAVEDSEARCHES')
+  topNavigator().push('LOTDETAILS', { id: 1 }, { immediate: true })
+  const lot = topNavigator()
+  navigation.goBack()
+  lot.pop(true)
+  lot.popToRoot()
+  expect(shown()).toEqual([['Home', 'SavedSearches']])
+})
+
 test('a double press closes one screen', () => {
   home.push('SAVEDSEARCHES')
   topNavigator().push('LOTDETAILS', { id: 1 })

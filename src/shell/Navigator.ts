@@ -31,6 +31,11 @@ export class Navigator {
     readonly screenInstanceID: string,
   ) {}
 
+  /** A late answer must not close what somebody has gone to since. */
+  private get isOpen(): boolean {
+    return navigation.isOpen(this.screenInstanceID)
+  }
+
   /** Opens a screen over this one, with the properties that it declares. */
   push<Key extends RouteKey>(key: Key, ...opening: Opening<Key>): void {
     const route = this.routeWith(key, opening)
@@ -39,12 +44,13 @@ export class Navigator {
   }
 
   pop(immediate = false): void {
+    if (!this.isOpen) return
     if (immediate) navigation.pop(this.navigatorID)
     else this.debouncedPop(undefined)
   }
 
   popToRoot(): void {
-    navigation.popToRoot(this.navigatorID)
+    if (this.isOpen) navigation.popToRoot(this.navigatorID)
   }
 
   /** Back to a screen further down, past all between. */
@@ -63,6 +69,7 @@ export class Navigator {
   }
 
   dismissModal(immediate = false): void {
+    if (!this.isOpen) return
     if (immediate) navigation.dismissModal()
     else this.debouncedDismissModal(undefined)
   }

@@ -151,6 +151,8 @@ export const navigation = {
   /** What a screen's bar and content are made of. */
   getScreen: (screenKey: string) => screens.get(screenKey),
 
+  isOpen: (screenKey: string) =>
+    screenKey === DRAWER || shown.read().stacks.some((stack) => stack.screens.some(({ key }) => key === screenKey)),
   isVisible: (screenKey: string) =>
     screenKey === DRAWER ? shown.read().drawerOpen : topScreen(shown.read().stacks)?.key === screenKey,
 
