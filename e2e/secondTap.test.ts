@@ -72,17 +72,20 @@ for (const pause of [60, 300, 600]) {
   })
 }
 
-test('leaves the news of a refund in sight', async ({ page }) => {
-  await page.goto('/')
-  await signIn(page, 'deposit')
-  await button(page, 'Payments').click()
-  await page.getByRole('tab', { name: 'Deposits' }).click()
-  await inSight(page, 'askForRefund').click()
-  await inSight(page, 'refundAmount').fill('100.50')
-  await tapTwice(page, inSight(page, 'requestRefund'), 300)
-  await page.waitForTimeout(500)
-  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
-})
+for (const width of [390, 1024]) {
+  test(`leaves the news of a refund in sight, ${width} points wide`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 800 })
+    await page.goto('/')
+    await signIn(page, 'deposit')
+    await button(page, 'Payments').click()
+    await page.getByRole('tab', { name: 'Deposits' }).click()
+    await inSight(page, 'askForRefund').click()
+    await inSight(page, 'refundAmount').fill('100.50')
+    await tapTwice(page, inSight(page, 'requestRefund'), 300)
+    await page.waitForTimeout(500)
+    await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50')
+  })
+}
 
 test('begins no second payment method where the first one was saved', async ({ page }) => {
   await page.goto('/')

@@ -6,11 +6,13 @@ interface ScrimProps {
   onClose?: () => void
   /** What lies below stays as light as it is. */
   clear?: boolean
+  /** What stands over it now: another step may be smaller, and leave it under the finger. */
+  step?: string
 }
 
 /** Everything beside what has just opened: a press there closes it, but not the second tap of the press that opened it. */
-export function Scrim({ onClose, clear }: ScrimProps) {
-  const isSeen = useTimeToLook('open')
+export function Scrim({ onClose, clear, step = 'open' }: ScrimProps) {
+  const isSeen = useTimeToLook(step)
   return <Pressable style={[styles.whole, !clear && styles.dimmed]} tabIndex={-1} aria-hidden onPress={isSeen ? onClose : undefined} />
 }
 

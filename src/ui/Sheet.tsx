@@ -73,6 +73,7 @@ export function Sheet(props: SheetProps) {
   useEffect(() => content.current?.scrollTo({ y: 0, animated: false }), [title])
 
   const { scrolls, measure } = useScrolls()
+  const step = `${title} ${label} ${!onBack}`
 
   const room = window.height - (isDialog ? 2 * (beside ? 44 : spacing.lg) : Math.max(top, spacing.sm) + 36)
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [0, isDialog ? 24 : window.height / 2] })
@@ -97,7 +98,7 @@ export function Sheet(props: SheetProps) {
   return (
     <Layer kind="prompt" onBack={onBack ?? onClose}>
       <AboveKeyboard style={[styles.layer, isDialog && styles.middle]}>
-        <Scrim onClose={onClose} />
+        <Scrim onClose={onClose} step={step} />
         <Animated.View
           role="dialog"
           aria-label={label}
@@ -136,7 +137,7 @@ export function Sheet(props: SheetProps) {
               {withContexts(foot)}
             </Foot>
           )}
-          <FirstMoment key={`${title} ${label} ${!onBack}`} />
+          <FirstMoment key={step} />
         </Animated.View>
       </AboveKeyboard>
     </Layer>
