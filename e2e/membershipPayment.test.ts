@@ -120,6 +120,26 @@ test('two tabs and one membership: it is paid once, while the first payment is u
   expect(new Set((await requestsTo(request, '/submit-payment')).map(({ referenceId }) => referenceId)).size).toBe(1)
 })
 
+test('a membership is given back once, though two tabs ask for it', async ({ page, request }) => {
+  await page.goto('/')
+  await signIn(page, 'expiring')
+  const second = await page.context().newPage()
+  await second.goto('/')
+  for (const tab of [page, second]) {
+    await inSight(tab, 'drawer').click()
+    await inSight(tab, 'global.myAccount').click()
+    await inSight(tab, 'account_Membership').click()
+    await inSight(tab, 'refundMembership').click()
+    await inSight(tab, 'reason').click()
+    await tab.getByRole('radio', { name: 'I did not find a vehicle' }).click()
+  }
+  for (const tab of [page, second]) {
+    await inSight(tab, 'submitRefund').click()
+    await expect(message(tab)).toContainText('Your refund has been successfully submitted')
+  }
+  expect(await requestsTo(request, '/submit-refund')).toHaveLength(1)
+})
+
 test('a page that was open before does not sell what another tab has paid for', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'owing')

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { FieldsOf } from '../../../services/fieldsOf'
 import { secureMds } from '../../../services/secureMds'
@@ -50,12 +51,16 @@ function methodText({ method }: RefundOffer): string | undefined {
   return cardLast4Digits ? fillText('payment.paymentMethodTextWithEndingIn', { cardType, card4digits: cardLast4Digits }) : undefined
 }
 
+/** Whoever gives a membership back is a guest from then on. */
+const isGuest = () => Boolean(appStateStore.getState().auth.user?.isRoleGuest)
+
 /** Asks for the price of a membership back. */
 export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
   const dispatch = useAppDispatch()
   const { data: reasons, error, refetch } = useRefundReasons()
   const form = useFormAnswers<RefundAnswers>({ reason: '', words: '' })
   const { isSubmitting } = form.formState
+  const [wasGuest] = useState(isGuest)
   const fields: FormRow<RefundAnswers>[] = [
     {
       name: 'reason', kind: 'list', label: translate('payment.whyRefundTxt'), placeholder: translate('docUpload.pleaseSelect'),
@@ -71,16 +76,21 @@ export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
 
   async function ask({ reason, words, ...unsent }: RefundAnswers) {
     void (unsent satisfies FieldsOf<{}, typeof unsent>)
+    const isGivenBack = async () => {
+      await readMembershipAgain()
+      return isGuest() && !wasGuest
+    }
+    // Another tab may have asked since the sheet was opened.
+    if (await isGivenBack()) {
+      onSent()
+      return snackbarStore.showSuccess(translate('refund.success'))
+    }
     const outcome = await safeRequest({
       kind: 'membershipRefund',
       subject: 'membership:refund',
       note: {},
       send: () => secureMds.submitRefund(offer.productCode, reason, reason === OTHER ? words : ''),
-      async readAgain() {
-        await readMembershipAgain()
-        // Whoever gives a membership back is a guest from then on.
-        return appStateStore.getState().auth.user?.isRoleGuest ? 'done' : undefined
-      },
+      readAgain: async () => ((await isGivenBack()) ? 'done' : undefined),
     })
     if (!outcome) return
     onSent()
