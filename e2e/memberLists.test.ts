@@ -147,6 +147,25 @@ test.describe('Germany', () => {
     }).toPass()
   })
 
+  test('a dialog whose code did not come without a connection opens once there is one', async ({ page, context }) => {
+    await page.goto('/')
+    await signIn(page)
+    await openList(page, 'Payments History')
+    const send = list(page).getByRole('button', { name: 'An Spediteur senden' }).first()
+    await expect(send).toBeVisible()
+    await context.setOffline(true)
+    await send.click()
+    // What cannot open leaves the page in reach.
+    await page.waitForTimeout(500)
+    await send.click()
+    await context.setOffline(false)
+    const email = inSight(page, 'transporterEmail')
+    await expect(async () => {
+      if (!(await email.isVisible())) await send.click({ timeout: 1000 })
+      await expect(email).toBeVisible({ timeout: 1000 })
+    }).toPass()
+  })
+
   test('a gate-pass PIN reaches the transporter; a channel that failed is named', async ({ page }) => {
     await page.goto('/')
     await signIn(page)

@@ -1,7 +1,8 @@
-import { lazy, Suspense, useSyncExternalStore } from 'react'
+import { Suspense, useSyncExternalStore } from 'react'
+import { laterPart } from '../platform/laterPart'
 import { watchedValue } from '../platform/watchedValue'
 
-const RatingForm = lazy(async () => ({ default: (await import('./RatingForm')).RatingForm }))
+const RatingForm = laterPart(async () => (await import('./RatingForm')).RatingForm)
 
 export const isRatingDue = watchedValue(false)
 

@@ -1,8 +1,9 @@
-import { lazy, Suspense } from 'react'
+import { Suspense } from 'react'
+import { laterPart } from '../platform/laterPart'
 import { useCloseDialog } from '../ui/useDialog'
 
 /** Most people never see it again, so its code comes when it is asked for. */
-const RegionSettings = lazy(async () => ({ default: (await import('./RegionSettings')).RegionSettings }))
+const RegionSettings = laterPart(async () => (await import('./RegionSettings')).RegionSettings)
 
 interface RegionDialogProps {
   /** The screen does not go on without a region: there is no way out. */

@@ -4,7 +4,7 @@ import { catchEscapeKey } from '../platform/backKey'
 import { device } from '../platform/device'
 import { AboveScreens } from './AboveScreens'
 import { ErrorGuard } from './ErrorGuard'
-import { layers, lowestInReach } from './layers'
+import { layers, lowestInReach, type OpenLayer } from './layers'
 import { Plane } from './Plane'
 import { SecondTapGuard } from './SecondTapGuard'
 
@@ -26,10 +26,10 @@ export function LayerHost({ children }: { children: ReactNode }) {
       </Plane>
       {open.length > 0 && (
         <AboveScreens isDialog={lowest >= 0}>
-          {open.map(({ id, content }, index) => (
+          {open.map(({ id, content, onBack }, index) => (
             <Plane key={id} inReach={index >= lowest} takesFocus={index === lowest} style={styles.layer}>
               <FadeIn>
-                <ErrorGuard fallback={() => <Gone id={id} />}>
+                <ErrorGuard fallback={() => <Gone id={id} onBack={onBack} />}>
                   <Suspense fallback={null}>{content}</Suspense>
                 </ErrorGuard>
               </FadeIn>
@@ -41,9 +41,13 @@ export function LayerHost({ children }: { children: ReactNode }) {
   )
 }
 
-/** A layer that failed must not go on covering the screens. */
-function Gone({ id }: { id: number }) {
-  useEffect(() => layers.remove(id), [id])
+/** A layer that failed must not go on covering the screens, nor come back with the next change of who has opened it. */
+function Gone({ id, onBack }: Pick<OpenLayer, 'id' | 'onBack'>) {
+  const [goBack] = useState(() => onBack)
+  useEffect(() => {
+    goBack?.()
+    layers.remove(id)
+  }, [id, goBack])
   return null
 }
 

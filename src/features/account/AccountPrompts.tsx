@@ -1,4 +1,5 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
+import { Suspense, useEffect, useState } from 'react'
+import { laterPart } from '../../platform/laterPart'
 import type { Navigator } from '../../shell/Navigator'
 import type { PromptsProps } from '../../shell/ScreenLayout'
 import { useAppState } from '../../state/appStateStore'
@@ -14,7 +15,7 @@ export interface PromptProps {
 /** Long enough for a screen or another dialog to be gone: a dialog that opens before that is lost on some phones. */
 const SETTLING_TIME = 400
 
-const PromptModal = lazy(async () => ({ default: (await import('./PromptModal')).PromptModal }))
+const PromptModal = laterPart(async () => (await import('./PromptModal')).PromptModal)
 
 /** Asks the member, over the screen in sight, for the one thing that is pending. */
 export function AccountPrompts({ navigator, screen, isModal }: PromptsProps) {

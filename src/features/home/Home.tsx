@@ -1,6 +1,7 @@
-import { lazy, useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { laterPart } from '../../platform/laterPart'
 import { BUTTONS } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
@@ -27,7 +28,7 @@ declare module '../../shell/screenProperties' {
   }
 }
 
-const PendingRegistration = lazy(async () => ({ default: (await import('./PendingRegistration')).PendingRegistration }))
+const PendingRegistration = laterPart(async () => (await import('./PendingRegistration')).PendingRegistration)
 
 /** From this width on the search has room beside the title. */
 const SEARCH_IN_BAR = 700

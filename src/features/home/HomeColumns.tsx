@@ -1,5 +1,6 @@
-import { lazy, Suspense, type ReactNode } from 'react'
+import { Suspense, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { laterPart } from '../../platform/laterPart'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
@@ -15,7 +16,7 @@ import { Promotions } from './Promotions'
 import { AuctionsForYou } from './recommended/AuctionsForYou'
 import { useHomeWays } from './useHomeWays'
 
-const PopularLotsNearYou = lazy(async () => ({ default: (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou }))
+const PopularLotsNearYou = laterPart(async () => (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou)
 
 interface HomeColumnsProps {
   member: Member

@@ -1,7 +1,8 @@
-import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react'
+import { Suspense, useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
+import { laterPart } from '../../platform/laterPart'
 import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
@@ -19,7 +20,7 @@ import { Promotions } from './Promotions'
 import { RegisterInvitation } from './RegisterInvitation'
 import { useHomeWays } from './useHomeWays'
 
-const SignInForm = lazy(async () => ({ default: (await import('../account/SignInForm')).SignInForm }))
+const SignInForm = laterPart(async () => (await import('../account/SignInForm')).SignInForm)
 
 const FORM_WIDTH = 400
 /** Of the window, from which on the form stands beside everything else. */

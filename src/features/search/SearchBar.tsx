@@ -1,6 +1,7 @@
-import { lazy, useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { laterPart } from '../../platform/laterPart'
 import type { Navigator } from '../../shell/Navigator'
 import { getRoutes } from '../../shell/routes'
 import { prepareScreen } from '../../shell/screenRegistry'
@@ -23,7 +24,7 @@ interface SearchBarProps {
   children?: ReactNode
 }
 
-const SearchDialog = lazy(async () => ({ default: (await import('./SearchDialog')).SearchDialog }))
+const SearchDialog = laterPart(async () => (await import('./SearchDialog')).SearchDialog)
 
 /** Looks like a field; the typing is done over the screen, where there is room for suggestions. */
 export function SearchBar({ navigator, text, onSearch, inBar, children }: SearchBarProps) {

@@ -1,15 +1,15 @@
 import type { BarcodeType } from 'expo-camera'
-import { lazy } from 'react'
 import { StyleSheet } from 'react-native'
+import { laterPart } from '../laterPart'
 import { prepareReader } from './prepareReader'
 import { sharpenSight } from './sharpenSight'
 
 /** Vehicle numbers and lot numbers come as these. */
 const barcodeTypes: BarcodeType[] = ['code39', 'code128', 'datamatrix', 'qr']
 
-const CameraView = lazy(async () => {
+const CameraView = laterPart(async () => {
   await prepareReader()
-  return { default: (await import('expo-camera')).CameraView }
+  return (await import('expo-camera')).CameraView
 })
 
 interface BarcodeCameraProps {

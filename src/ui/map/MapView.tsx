@@ -1,6 +1,7 @@
-import { lazy, Suspense, type ComponentProps } from 'react'
+import { Suspense, type ComponentProps } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import { laterPart } from '../../platform/laterPart'
 import { BusyWheel } from '../BusyWheel'
 import { ErrorGuard } from '../ErrorGuard'
 import { ErrorState } from '../ErrorState'
@@ -8,9 +9,8 @@ import { mapColors } from './mapColors'
 
 export type { MapMarker } from './MapPin'
 
-// The library behind it is larger than all that a start needs. A part of the application that did not arrive can be asked for again.
-const loadMap = () => lazy(async () => ({ default: (await import('./DrawnMap')).DrawnMap }))
-let DrawnMap = loadMap()
+/** The library behind it is larger than all that a start needs. */
+const DrawnMap = laterPart(async () => (await import('./DrawnMap')).DrawnMap)
 
 interface MapViewProps extends ComponentProps<typeof DrawnMap> {
   style?: StyleProp<ViewStyle>
@@ -21,14 +21,7 @@ export const MapView = ({ style, ...map }: MapViewProps) => (
   <View style={[styles.map, style]}>
     <ErrorGuard
       fallback={(retry) => (
-        <ErrorState
-          title={i18n.translate('map.failed')}
-          onRetry={() => {
-            DrawnMap = loadMap()
-            retry()
-          }}
-          style={styles.fill}
-        />
+        <ErrorState title={i18n.translate('map.failed')} onRetry={retry} style={styles.fill} />
       )}
     >
       <Suspense fallback={<BusyWheel style={styles.fill} />}>

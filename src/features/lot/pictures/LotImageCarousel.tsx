@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { lazy, Suspense, useRef, useState } from 'react'
+import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotRecord } from '../../../lots/lotRecord'
+import { laterPart } from '../../../platform/laterPart'
 import type { Navigator } from '../../../shell/Navigator'
 import { isTablet } from '../../../site/buildSettings'
 import { useAppState } from '../../../state/appStateStore'
@@ -19,7 +20,7 @@ import { pictureName } from './pictureName'
 import { PicturePager, type PicturePagerHandle } from './PicturePager'
 import { PictureThumbnails } from './PictureThumbnails'
 
-const LotVideoPlayer = lazy(async () => ({ default: (await import('./LotVideoPlayer')).LotVideoPlayer }))
+const LotVideoPlayer = laterPart(async () => (await import('./LotVideoPlayer')).LotVideoPlayer)
 
 interface LotImageCarouselProps {
   lot: LotRecord
