@@ -136,7 +136,7 @@ test('a registration outlives a reload after the payment, and a service that can
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')
 })
 
-test('an ended membership is renewed; then its automatic renewal is switched off, at the second try, and its price asked back', async ({ page, request }) => {
+test('an ended membership is renewed; then its automatic renewal is switched off, at the second try and without an answer, and its price asked back', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'ended')
   await inSight(page, 'banner_renewal').click()
@@ -151,13 +151,21 @@ test('an ended membership is renewed; then its automatic renewal is switched off
   await page.getByRole('navigation').getByTestId('global.myAccount').click()
   await inSight(page, 'account_Membership').click()
   await expect(inSight(page, 'renewal')).toContainText('will automatically renew with Visa ending in 4242')
-  await failNext(request, { path: '/mds-api/v1/member/subscriptions', status: 503 })
-  for (const answer of ['will automatically renew', 'Your invoice will be created']) {
+  async function stopRenewal() {
     await inSight(page, 'automaticRenewal').click()
     await page.getByRole('button', { name: 'Continue' }).click()
     await expect(inSight(page, 'automaticRenewal')).toBeEnabled()
-    await expect(inSight(page, 'renewal')).toContainText(answer)
   }
+  await failNext(request, { path: '/mds-api/v1/member/subscriptions', status: 503 })
+  await stopRenewal()
+  await expect(message(page)).toContainText('Your membership will still be renewed')
+  await expect(inSight(page, 'renewal')).toContainText('will automatically renew')
+  await page.getByRole('alert').getByRole('button', { name: 'Close' }).click()
+  // Carried out, though nobody said so.
+  await failNext(request, { path: '/mds-api/v1/member/subscriptions', lost: true })
+  await stopRenewal()
+  await expect(inSight(page, 'renewal')).toContainText('Your invoice will be created')
+  await expect(message(page)).toBeHidden()
 
   await inSight(page, 'refundMembership').click()
   await inSight(page, 'submitRefund').click()

@@ -106,10 +106,10 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member in a live sale
     await tell({ site: siteCode, event: 'rival' })
     await expect.poll(() => store.isWinning).toBe(false)
     bidNow()
-    expect(store.pendingBid).toBeUndefined()
+    expect(store.ownBid.pending).toBeUndefined()
     vi.setSystemTime(Date.now() + 300)
     bidNow()
-    expect(store.pendingBid).toBeDefined()
+    expect(store.ownBid.pending).toBeDefined()
   })
 
   test('learns after a lost line whether the last bid was taken', async () => {
@@ -119,7 +119,7 @@ describe.each<SiteCode>(['QXVLUS', 'QXVLUK', 'QXVLDE'])('a member in a live sale
     await expect.poll(() => store.line).toBe('lost')
     expect(store.isBiddingOpen).toBe(false)
     await expect.poll(() => store.line, { timeout: 5000 }).toBe('open')
-    expect([store.pendingBid, price()]).toEqual([undefined, amount])
+    expect([store.ownBid.pending, price()]).toEqual([undefined, amount])
   })
 })
 
@@ -131,9 +131,9 @@ test('an older amount under the finger is not paid more for, and another lot is 
   await tell({ site: 'QXVLUS', event: 'rival' })
   await expect.poll(() => store.sale!.nextBid).toBeGreaterThan(nextBid)
   store.bid({ lotNumber: block.lotNumber, amount: nextBid })
-  expect([store.notice, store.pendingBid]).toEqual([{ kind: 'notTaken', amount: nextBid }, undefined])
+  expect([store.ownBid.notice, store.ownBid.pending]).toEqual([{ kind: 'notTaken', amount: nextBid }, undefined])
   store.bid({ lotNumber: block.lotNumber + 1, amount: 99999 })
-  expect(store.notice).toEqual({ kind: 'notTaken', amount: 99999 })
+  expect(store.ownBid.notice).toEqual({ kind: 'notTaken', amount: 99999 })
 })
 
 test('a sale that is over before the member is in has ended, not failed', async () => {
@@ -214,7 +214,7 @@ describe('bad luck with money at stake', () => {
     await tell({ site: 'QXVLUS', speed: 0 })
     await comeBack()
     expect(store.sale!.block.lotNumber).not.toBe(lotNumber)
-    expect(store.notice).toEqual({ kind: 'taken', amount })
+    expect(store.ownBid.notice).toEqual({ kind: 'taken', amount })
   })
 
   test.each([
@@ -227,7 +227,7 @@ describe('bad luck with money at stake', () => {
     luck.hasGap = true
     await comeBack()
     await expect.poll(() => [store.line, store.isWinning], { timeout: 5000 }).toEqual(['open', !rivals])
-    expect(store.notice).toEqual({ kind, amount })
+    expect(store.ownBid.notice).toEqual({ kind, amount })
   })
 
   test('a sale that another one is entered over neither bids nor listens, until the member is back', async () => {

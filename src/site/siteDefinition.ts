@@ -258,12 +258,21 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   apiHost?: ApiHostName
   /** The oldest services have procedures of their own for this site, and rows and filters in other words. */
   hasBritishProcedures?: boolean
+  /**
+   * Several countries share a stack of services of its own. It has other forms for its answers, its papers and its
+   * invoices, and knows no roles. Everywhere else the fields below tell which services there are.
+   */
   isGlobalStack?: boolean
-  auctionTrack?: 'c3' | 'g1'
-  isG2Auction?: boolean
+  /** The member-data service keeps accounts and memberships. */
   enableMds?: boolean
+  /** The auction service takes bids and offers, and has the member's lists. */
   enableCad?: boolean
+  /** The lists of bids and of won lots come in pages. */
   enableMemConnect?: boolean
+  /** The newer live auction, on the global stack too. */
+  isG2Auction?: boolean
+  /** Where the older one has its addresses. */
+  auctionTrack?: 'c3' | 'g1'
   /** The whole site is its mobile web page. */
   isWebViewSite?: boolean
   appVersion?: string

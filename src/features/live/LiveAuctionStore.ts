@@ -22,28 +22,12 @@ import { applyMessage } from './sale/applyMessage'
 import { commit, sendMaxBid, settleMaxBid, wholeLimits, type Commitment } from './sale/applyPrebid'
 import { lowerBid, raiseBid, turnVed4UOn } from './sale/bidControls'
 import { checkBid } from './sale/checkBid'
+import { ownBid, type Offer, type OwnBid, type SaleNotice } from './sale/ownBid'
 import { parseMessage, type AuctionEvent, type AuctionMessage } from './sale/parseMessage'
 import { warningAt } from './sale/ringProgress'
 import { isLeading, type SaleContext, type SaleEffect, type SaleState } from './sale/saleState'
 import type { Audible, SaleSounds } from './sounds/AuctionSounds'
 import { playCues } from './sounds/playCues'
-
-/** What became of the member's last bid, or what the seller has said. It stands until the next lot. */
-export type SaleNotice =
-  | { kind: 'taken' | 'notTaken' | 'unknown' | 'minimumRevealed'; amount: number }
-  | { kind: 'failed' }
-
-/** What a bid button offers. */
-interface Offer {
-  lotNumber: number
-  amount: number
-}
-
-interface PendingBid extends Offer {
-  id: number
-  /** The line broke before the answer came. */
-  isOrphaned?: boolean
-}
 
 const SALE_LIST_EVERY = 30000
 const ELIGIBILITY_AFTER = 5000
@@ -66,8 +50,7 @@ export class LiveAuctionStore {
   summary?: LiveSaleSummary = undefined
   sale?: SaleState = undefined
   line: LineState = 'connecting'
-  notice?: SaleNotice = undefined
-  pendingBid?: PendingBid = undefined
+  ownBid: OwnBid = {}
   sound: Audible = { music: true, cues: true }
   /** Key of the text that says what keeps the member out; it stays until somebody signs in. */
   refusal?: TextKey = undefined
@@ -84,8 +67,6 @@ export class LiveAuctionStore {
   private maxBids = new Map<number, number>()
   private tickets = createRequestTickets()
   private session = [...randomBytes(16)].map((byte) => byte.toString(16).padStart(2, '0')).join('')
-  /** Nobody has told what became of it; the sale may still, once it is loaded anew. */
-  private unknownBid?: Offer
   private lastBidAt = 0
   /** When somebody has raised the price. */
   private raisedAt = 0
@@ -100,10 +81,10 @@ export class LiveAuctionStore {
 
   constructor(private readonly opener: LaneOpener, private readonly sounds: SaleSounds) {
     const outside = { opener: false, sounds: false, connection: false, messages: false, callOffDrawing: false, tickets: false, session: false,
-      unknownBid: false, lastBidAt: false, raisedAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
+      lastBidAt: false, raisedAt: false, lastVed4UAt: false, hasJoined: false, recordedFor: false, isPutAside: false, saysFull: false, ends: false, timers: false, maxBids: false,
       context: false, listener: false } as const
     makeAutoObservable<this, keyof typeof outside | 'buyer'>(this, {
-      ...outside, summary: observableRef, sale: observableRef, sound: observableRef, notice: observableRef, pendingBid: observableRef, buyer: observableRef,
+      ...outside, summary: observableRef, sale: observableRef, sound: observableRef, ownBid: observableRef, buyer: observableRef,
     }, { autoBind: true })
   }
 
@@ -119,7 +100,7 @@ export class LiveAuctionStore {
         const isSigningIn = user === null && isLoading
         if (isSigningIn || user?.memberId === memberId) return
         memberId = user?.memberId
-        this.forgetNotice()
+        this.tell(undefined)
         void this.load()
       }),
       watchReachability((isConnected) => {
@@ -169,7 +150,7 @@ export class LiveAuctionStore {
     for (const timer of this.timers.values()) clearTimeout(timer)
     this.timers.clear()
     this.buyer = {}
-    this.pendingBid = undefined
+    this.ownBid = { ...this.ownBid, pending: undefined }
     this.turnVed4UOff()
   }
 
@@ -262,39 +243,28 @@ export class LiveAuctionStore {
   }
 
   private changeLine(state: LineState): void {
-    if (state === 'lost' && this.line === 'open') this.notice = undefined
+    if (state === 'lost' && this.line === 'open') this.tell(undefined)
     this.line = state
     if (state !== 'lost') return
     this.turnVed4UOff()
-    if (this.pendingBid) this.pendingBid = { ...this.pendingBid, isOrphaned: true }
+    this.ownBid = ownBid.loseLine(this.ownBid)
   }
 
   private catchUp(hasGap: boolean): void {
     this.hasJoined = true
     this.draw()
-    const { pendingBid } = this
-    if (pendingBid) this.tell({ kind: hasGap ? 'unknown' : 'notTaken', amount: pendingBid.amount })
-    this.unknownBid = hasGap ? pendingBid : undefined
-    this.pendingBid = undefined
+    this.ownBid = ownBid.catchUp(this.ownBid, hasGap)
     if (hasGap) void this.load()
     else if (this.sale?.lotList.some(({ sentMaxBid }) => sentMaxBid)) void this.load()
   }
 
-  private tell(notice: SaleNotice): void {
-    this.notice = notice
-  }
-
-  private forgetNotice(): void {
-    this.notice = undefined
+  private tell(notice: SaleNotice | undefined): void {
+    this.ownBid = { ...this.ownBid, notice }
   }
 
   private settle(id: number): void {
     this.draw()
-    const { pendingBid } = this
-    if (pendingBid?.id === id) {
-      this.tell({ kind: 'notTaken', amount: pendingBid.amount })
-      this.pendingBid = undefined
-    }
+    this.ownBid = ownBid.settle(this.ownBid, id)
     const lotNumber = this.maxBids.get(id)
     if (lotNumber && this.sale) this.sale = settleMaxBid(this.sale, lotNumber)
     this.maxBids.delete(id)
@@ -327,10 +297,10 @@ export class LiveAuctionStore {
     for (const { message, now, age } of messages) {
       const step = applyMessage(state, message, { ...context, now, age })
       // What became of a bid while the line was lost is told even if the sale has gone on to other lots.
-      if (age === undefined && step.state.block.lotNumber !== state.block.lotNumber) this.notice = undefined
+      if (age === undefined && step.state.block.lotNumber !== state.block.lotNumber) this.tell(undefined)
       state = step.state
       effects.push(...step.effects)
-      this.recogniseBid(message)
+      this.ownBid = ownBid.hear(this.ownBid, message, this.buyer.buyerNumber)
     }
     const hasNewRing = state.block.since !== this.sale.block.since
     if (state.nextBid !== this.sale.nextBid) this.raisedAt = Date.now()
@@ -338,16 +308,6 @@ export class LiveAuctionStore {
     this.perform(effects)
     if (hasNewRing) this.planWarning()
     if (state.auctionEnded) this.end()
-  }
-
-  /** The member's pending bid is taken when it comes back as a bid of that amount. */
-  private recogniseBid(message: AuctionMessage): void {
-    const { pendingBid, unknownBid, buyer } = this
-    if (message.msgType !== 'BIDREC' || Number(message.buyerNumber) !== buyer.buyerNumber) return
-    const isOf = (bid?: Offer) => bid?.lotNumber === message.lotNumber && bid.amount === message.currentBid
-    if (isOf(unknownBid) || (isOf(pendingBid) && pendingBid?.isOrphaned)) this.tell({ kind: 'taken', amount: message.currentBid })
-    if (isOf(unknownBid)) this.unknownBid = undefined
-    if (isOf(pendingBid)) this.pendingBid = undefined
   }
 
   private perform(effects: readonly SaleEffect[]): void {
@@ -372,10 +332,10 @@ export class LiveAuctionStore {
 
   /** Of all that a frame's messages asked for only the newest goes out, and only if it still fits. */
   private bidByItself(bid: Extract<SaleEffect, { kind: 'bid' }> | undefined): void {
-    const { sale, pendingBid } = this
+    const { sale, ownBid: { pending } } = this
     if (!bid || !sale?.ved4U || sale.block.phase !== 'open') return
     // A higher bid of the member's own is still on its way: its fate is what he wants to read.
-    if (pendingBid?.lotNumber === bid.lotNumber && pendingBid.amount >= bid.bidAmount) return
+    if (pending?.lotNumber === bid.lotNumber && pending.amount >= bid.bidAmount) return
     if (bid.lotNumber === sale.block.lotNumber && bid.bidAmount === sale.nextBid && !isLeading(sale, this.buyer)) this.sendBid(bid.lotNumber, bid.bidAmount)
   }
 
@@ -455,11 +415,11 @@ export class LiveAuctionStore {
   /** Bids what stood on the button when the finger went down, whatever has come since. */
   bid({ lotNumber, amount }: Offer): void {
     this.draw()
-    const { sale, buyer, pendingBid } = this
+    const { sale, buyer, ownBid: { pending } } = this
     const now = Date.now()
     // A rival may have raised between both taps: the second one was not meant for his price.
     const isDoubleTap = now - this.lastBidAt < DOUBLE_TAP && (this.isWinning || now - this.raisedAt < TIME_TO_READ)
-    if (!sale || pendingBid || isDoubleTap || !this.isBiddingOpen) return
+    if (!sale || pending || isDoubleTap || !this.isBiddingOpen) return
     if (lotNumber !== sale.block.lotNumber || amount < sale.nextBid) return this.tell({ kind: 'notTaken', amount })
     if (checkBid(sale, amount, { ...this.context, ...buyer }).isAllowed) this.sendBid(lotNumber, amount)
   }
@@ -474,9 +434,7 @@ export class LiveAuctionStore {
     const id = this.connection?.send('bid', { ...this.requestFor(lotNumber, amount), ...place })
     if (id === undefined) return this.tell({ kind: 'failed' })
     this.lastBidAt = Date.now()
-    this.notice = undefined
-    this.unknownBid = undefined
-    this.pendingBid = { id, lotNumber, amount }
+    this.ownBid = ownBid.send(id, { lotNumber, amount })
     this.later('slowBid', SLOW_BID, () => this.showBidUnderWay(id))
   }
 
@@ -486,7 +444,7 @@ export class LiveAuctionStore {
 
   /** No other bid is taken until the answer is there. */
   get isBidUnderWay(): boolean {
-    return this.pendingBid !== undefined && this.pendingBid.id === this.slowBid
+    return this.ownBid.pending !== undefined && this.ownBid.pending.id === this.slowBid
   }
 
   get canRaise(): boolean {

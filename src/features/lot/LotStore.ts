@@ -59,6 +59,7 @@ export class LotStore {
   get lot(): LotRecord | undefined {
     return this.facts?.lot
   }
+
   /** Whatever is asked for the member about this lot: one thing at a time. */
   get subject(): Subject {
     return `lot:${this.lotNumber}`

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { amountText } from '../../i18n/money'
@@ -12,7 +12,6 @@ import { useAppState } from '../../state/appStateStore'
 import { Banner } from '../../ui/Banner'
 import { Chip } from '../../ui/Chip'
 import { ListHead } from '../../ui/ListHead'
-import { OptionSheet } from '../../ui/OptionSheet'
 import { PagedList } from '../../ui/PagedList'
 import { theme } from '../../ui/theme'
 import { ZeroResultsView } from '../../ui/ZeroResultsView'
@@ -23,13 +22,13 @@ import { listPageData } from './listPages'
 import { MemberRow } from './MemberRow'
 import { OfferRow } from './OfferRow'
 import { PayButton } from './PayButton'
+import { RangeChip } from './RangeChip'
 import { useInvoicePayment } from './useInvoicePayment'
 import { useListMessages } from './useListMessages'
 import { useLotDelivery } from './useLotDelivery'
 import { useLotPictures } from './useLotPictures'
 import { useMemberList } from './useMemberList'
 import { useRowLinks } from './useRowLinks'
-import { WON_LOST_FILTER_OPTIONS } from './wonLostFilterOptions'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -72,7 +71,6 @@ export function MemberLists(props: MemberListsProps) {
   const { resultCount, loadMore, sortOption } = list
   // Who comes to pay a lot finds its invoices first.
   const rows = lotNumber ? list.rows?.toSorted((one, other) => Number(other.lotNumber === lotNumber) - Number(one.lotNumber === lotNumber)) : list.rows
-  const [choosesRange, setChoosingRange] = useState(false)
   const delivery = useLotDelivery(navigator)
   const payment = useInvoicePayment(navigator, rows ?? [], lotNumber)
   const openRowLink = useRowLinks({ page, navigator, reload: list.reload })
@@ -126,7 +124,6 @@ export function MemberLists(props: MemberListsProps) {
     list.reload()
   }
 
-  const range = WON_LOST_FILTER_OPTIONS.find(({ value }) => value === list.range)
   return (
     <View style={styles.screen}>
       <PagedList
@@ -157,9 +154,7 @@ export function MemberLists(props: MemberListsProps) {
         onRefresh={refresh}
         header={(hasRange || sortOption || page === 'GS_PAYMENTS_DUE') && (
           <ListHead onRefresh={refresh} refreshing={!!list.loading}>
-            {hasRange && knowsDates(site, name) && range && (
-              <Chip icon="calendar" text={i18n.translate(range.localizedString)} onPress={() => setChoosingRange(true)} testId="rangeChip" />
-            )}
+            {hasRange && knowsDates(site, name) && <RangeChip chosen={list.range} onChoose={list.chooseRange} />}
             {sortOption && <SortChip options={list.sortOptions} chosen={sortOption} onSort={list.sortBy} />}
             {page === 'GS_PAYMENTS_DUE' && <Chip icon="cash" text={i18n.translate('global.totalDue')} onPress={showTotalDue} testId="totalDue" />}
           </ListHead>
@@ -178,15 +173,6 @@ export function MemberLists(props: MemberListsProps) {
       />
       {paysHere && hasRows && <PayButton invoices={payment.selected} onPress={payment.pay} />}
       {delivery.sheet}
-      {choosesRange && (
-        <OptionSheet
-          title={i18n.translate('global.timeRange')}
-          options={WON_LOST_FILTER_OPTIONS.map(({ localizedString, value }) => ({ text: i18n.translate(localizedString), value }))}
-          chosen={list.range}
-          onChoose={list.chooseRange}
-          onClose={() => setChoosingRange(false)}
-        />
-      )}
     </View>
   )
 }

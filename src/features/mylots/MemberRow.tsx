@@ -14,7 +14,7 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { AddDelivery } from '../delivery/AddDelivery'
 import { deliveryState } from '../delivery/deliveryState'
-import { describeBill, describeInvoice, describeLot, rowPress, type MemberRowFacts, type RowLink } from './describeRow'
+import { describeRow, rowPress, type RowLink } from './describeRow'
 import type { ListPage } from './listPages'
 
 interface MemberRowProps {
@@ -32,19 +32,13 @@ interface MemberRowProps {
   isSelected?: boolean
 }
 
-function describe({ row, page, site, roles }: MemberRowProps): MemberRowFacts {
-  if (page === 'PAYMENTHISTORY') return describeInvoice(row as PaymentListItem, site)
-  if (page === 'GS_PAYMENTS_DUE' || page === 'GS_PAYMENT_HISTORY') return describeBill(row as PaymentListItem, page, site)
-  return describeLot(row as LotListItem, page, site, roles)
-}
-
 /** Their amounts are short; invoices have cents, and longer names for them. */
 const BIDS: readonly ListPage[] = ['MYBIDS', 'LOTSLOST']
 
 /** One lot or invoice of the member's own lists. */
 export function MemberRow(props: MemberRowProps) {
-  const { row, page, site, onPress, onLink, onPay, isSelected = false } = props
-  const { title, place, number, facts, amounts, standing, timeLeft, links, isPayable } = describe(props)
+  const { row, page, site, roles, onPress, onLink, onPay, isSelected = false } = props
+  const { title, place, number, facts, amounts, standing, timeLeft, links, isPayable } = describeRow(row, page, site, roles)
   const press = rowPress(row, page, site)
   const [amount, ...otherAmounts] = amounts
   const testId = `row_${row.invoice_number ?? row.lotNumber}`

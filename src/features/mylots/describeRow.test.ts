@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { siteRegistry } from '../../site/siteRegistry'
-import { describeBill, describeInvoice, describeLot, pickupStep, rowPress } from './describeRow'
+import { describeRow, pickupStep, rowPress } from './describeRow'
 
 const { US, UK, MEA, GERMANY, FINLAND } = siteRegistry.siteCodes
 const lot = { lotNumber: 7, lotDescription: '2015 FORD F150', currencyCode: 'USD' }
@@ -18,7 +18,7 @@ describe('amounts of a lot', () => {
     ['a paid lot in Finland', { ...won, currencyCode: 'EUR', paidFlag: true }, 'LOTSWON', FINLAND, ['Invoice Amount €700 EUR']],
     ['a lot without a currency', { ...won, currencyCode: undefined }, 'LOTSWON', MEA, ['Invoice Amount AED 900']],
   ])('%s', (_, record, page, site, amounts) => {
-    expect(describeLot(record as typeof lot, page, site).amounts.map(({ name, text, code }) => [name, text, code].filter(Boolean).join(' '))).toEqual(amounts)
+    expect(describeRow(record as typeof lot, page, site).amounts.map(({ name, text, code }) => [name, text, code].filter(Boolean).join(' '))).toEqual(amounts)
   })
 })
 
@@ -27,7 +27,7 @@ test.each([
   ['a broker\'s bidder', ['ROLE_BASIC', 'ROLE_BROKER_BIDDER'], undefined],
   ['somebody without a role', [], undefined],
 ])('whether %s is told to pay', (_, roles, text) => {
-  const { standing, isPayable = false } = describeLot({ ...lot, paymentStatus: 1 }, 'LOTSWON', US, roles)
+  const { standing, isPayable = false } = describeRow({ ...lot, paymentStatus: 1 }, 'LOTSWON', US, roles)
   expect([standing?.text, isPayable]).toEqual([text, !!text])
 })
 
@@ -44,7 +44,7 @@ describe('transporter', () => {
   ])('%s', (_, fields, step) => expect(pickupStep({ ...paid, ...fields }, UK)).toBe(step))
 
   test('where the lot is, or how it gets away', () => {
-    const texts = (fields: object) => describeInvoice({ ...paid, ...fields }, UK)
+    const texts = (fields: object) => describeRow({ ...paid, ...fields }, 'PAYMENTHISTORY', UK)
     expect(texts({}).links.map(({ text }) => text)).toEqual(['To be Scheduled', 'Send to Transporter'])
     expect(texts({ lotLeftYard: '29/03/2026' }).facts).toContain('Left Loc: 29/03/2026')
   })
@@ -60,7 +60,7 @@ describe('links of a bill', () => {
     ['picked up', { gate_pass_pin: '1', lot_left_yard_date_utc: '29.03.2026' }, 'GS_PAYMENT_HISTORY', GERMANY, ['Invoice']],
     ['paid in Finland', { gate_pass_pin: '1' }, 'GS_PAYMENT_HISTORY', FINLAND, ['Receipt']],
   ])('%s', (_, fields, page, site, texts) => {
-    expect(describeBill({ ...bill, ...fields }, page, site).links.map(({ text }) => text)).toEqual(texts)
+    expect(describeRow({ ...bill, ...fields }, page, site).links.map(({ text }) => text)).toEqual(texts)
   })
 })
 

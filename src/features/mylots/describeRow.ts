@@ -76,13 +76,16 @@ function bidStanding(lot: LotListItem): StandingProps | undefined {
   return standing && { text: translate(STANDING_LOOKS[standing].key), tone: STANDING_LOOKS[standing].tone }
 }
 
+/** As the service numbers them. */
 const DUE = 1
 const PAID = 2
+const PENDING = 3
+const INCREASE_BID = 4
 const PAYMENT_STATUS: Record<number, (StandingProps & { key: TextKey }) | undefined> = {
   [DUE]: { key: 'bidStatus.G', tone: 'warning', icon: 'wallet' },
   [PAID]: { key: 'paymentStatus.paid' },
-  3: { key: 'paymentStatus.paymentPending', tone: 'info' },
-  4: { key: 'paymentStatus.increaseBid', tone: 'info' },
+  [PENDING]: { key: 'paymentStatus.paymentPending', tone: 'info' },
+  [INCREASE_BID]: { key: 'paymentStatus.increaseBid', tone: 'info' },
 }
 
 function payment({ paymentStatus = 0 }: LotListItem, site: MemberRowSite, roles?: readonly string[]): Pick<MemberRowFacts, 'standing' | 'isPayable'> {
@@ -140,7 +143,7 @@ function wonLotLinks(lot: LotListItem, site: MemberRowSite): RowLink[] {
 }
 
 /** What a won lot shows in its list, and one that was lost or bid on. */
-export function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSite, roles?: readonly string[]): MemberRowFacts {
+function describeLot(lot: LotListItem, page: ListPage, site: MemberRowSite, roles?: readonly string[]): MemberRowFacts {
   const { postSaleDocStatus } = lot
   const grade = parseFloat(lot.conditionReporting ?? '')
   const showsGrade = site.search?.listviewrow.staticRowDetails.conditionReporting && grade > 0
@@ -178,7 +181,7 @@ export function pickupStep(invoice: PaymentListItem, site: MemberRowSite): 'send
   return WITH_TRANSPORTER.includes(status) || (status === 'GPET' && transporterEmail) ? 'edit' : 'send'
 }
 
-export function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): MemberRowFacts {
+function describeInvoice(invoice: PaymentListItem, site: MemberRowSite): MemberRowFacts {
   const { lotLeftYard, pickupStatus } = invoice
   const step = pickupStep(invoice, site)
   const showsPickup = invoice.memberPickUpEnabled && site.paymentHistory?.showPickupDetails && pickupStatus
@@ -210,7 +213,7 @@ function gatePassLinks({ gate_pass_pin, is_lot_assigned, lot_left_yard_date_utc 
   ]
 }
 
-export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'GS_PAYMENT_HISTORY', site: MemberRowSite): MemberRowFacts {
+function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'GS_PAYMENT_HISTORY', site: MemberRowSite): MemberRowFacts {
   const currency = currencyOf(bill, site)
   const isDue = page === 'GS_PAYMENTS_DUE'
   const { bill_due_amount, total_bill_amount } = bill
@@ -230,6 +233,13 @@ export function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'G
       : [total],
     links: [...documentLinks(bill, page, site), ...(isDue ? [] : gatePassLinks(bill, site))],
   }
+}
+
+/** What a row of the member's own lists shows. */
+export function describeRow(row: Row, page: ListPage, site: MemberRowSite, roles?: readonly string[]): MemberRowFacts {
+  if (page === 'PAYMENTHISTORY') return describeInvoice(row as PaymentListItem, site)
+  if (page === 'GS_PAYMENTS_DUE' || page === 'GS_PAYMENT_HISTORY') return describeBill(row as PaymentListItem, page, site)
+  return describeLot(row as LotListItem, page, site, roles)
 }
 
 /** What a press on a row does. Bills without a lot have nothing behind them. */

@@ -30,17 +30,17 @@ test('pages follow each other; one that failed is asked for again', async () => 
   const ford = { q: 'ford' }
   const first = dispatch(searchActions.search(ford))
   expect(results()).toMatchObject({ isLoading: true, data: [] })
-  requests[0].answer(page(3, 1))
+  requests[0].answer(page(30, 1))
   await first
 
-  const failing = dispatch(searchActions.search(ford, true))
+  const failing = dispatch(searchActions.searchNextPage(ford))
   requests[1].fail({ status: 500 })
   await failing
   expect(results()).toMatchObject({ isLoading: false, pageNumber: 1, failure: 'An error occurred while processing your request.' })
 
-  const again = dispatch(searchActions.search(ford, true))
+  const again = dispatch(searchActions.searchNextPage(ford))
   expect(results().failure).toBeUndefined()
-  requests[2].answer(page(3, 2, 3))
+  requests[2].answer(page(30, 2, 3))
   await again
   expect(requests.map(({ body }) => body.pageNumber)).toEqual([undefined, 2, 2])
   expect(lotNumbers()).toEqual([1, 2, 3])

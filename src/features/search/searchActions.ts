@@ -45,57 +45,56 @@ const loadSearchFilters =
     }
   }
 
+type FoundLots = Awaited<ReturnType<typeof searchApi.getSolrResults>>['data']
+
+/** Asks for one page of a search; an answer that comes after another search has begun is dropped. */
+const loadPage =
+  (query: SearchQuery, pageNumber: number, show: (page: FoundLots) => void): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = searches.take()
+    const request = indexRequest(query, getState())
+    try {
+      const { data: page } = await searchApi.getSolrResults({ ...request, ...(pageNumber > 1 && { pageNumber }) })
+      if (!isNewest()) return
+      show({ ...page, resultCount: limitCount(page.resultCount, request) })
+      void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
+    } catch (error) {
+      logFailure('The search failed', error)
+      if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error) })
+    }
+  }
+
 export const searchActions = {
-  /**
-   * Loads the first page of a search, or the page after those that its list shows. The number of pages grows with what
-   * has arrived, so a page that failed is asked for again; the answer of an earlier search is dropped.
-   */
+  /** Loads the first page of a search, then the filters that its lots have. */
   search:
-    (query: SearchQuery, isNextPage = false): DeferredAction<Promise<void>> =>
-    async (dispatch, getState) => {
-      const isNewest = searches.take()
-      const { searchResults, auth } = getState()
-      if (isNextPage) dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
-      else {
-        filterLoads.invalidate()
-        dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
-        dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING })
-      }
-      const request = indexRequest(query, getState())
-      try {
-        const { data: page } = await searchApi.getSolrResults({
-          ...request,
-          ...(isNextPage && { pageNumber: searchResults.pageNumber + 1 }),
-        })
-        if (!isNewest()) return
-        const { facetCounts, ...lots } = page
-        const response = { ...lots, resultCount: limitCount(page.resultCount, request) }
-        if (isNextPage) {
-          dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
-          dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
-        } else {
-          dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
-          dispatch(trackingActions.searchInventoryForTracking(response))
-        }
-        void dispatch(refreshBidInfo(page.searchContext?.lotIds, ACTION_TYPES.UPDATE_BID_INFO))
-        if (!isNextPage && auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
-        if (!isNextPage) void dispatch(loadSearchFilters(facetCounts))
-      } catch (error) {
-        logFailure('The search failed', error)
-        if (isNewest()) dispatch({ type: ACTION_TYPES.SOLR_CALL_ERROR, response: describeFailure(error) })
-      }
+    (query: SearchQuery): DeferredAction<Promise<void>> =>
+    (dispatch, getState) => {
+      filterLoads.invalidate()
+      dispatch({ type: ACTION_TYPES.SOLR_CALL_START, response: query })
+      dispatch({ type: ACTION_TYPES.SHOW_FILTERS_LOADING })
+      return dispatch(loadPage(query, 1, ({ facetCounts, ...response }) => {
+        dispatch({ type: ACTION_TYPES.SOLR_CALL_SUCCESS, response })
+        dispatch(trackingActions.searchInventoryForTracking(response))
+        if (getState().auth.user?.isAuthenticated) void dispatch(watchlistActions.getWatchlist())
+        void dispatch(loadSearchFilters(facetCounts))
+      }))
     },
 
   /**
-   * Does nothing while a page is on its way, nor for a list that another search has replaced: the lot page asks as well,
-   * when it steps past the last lot.
+   * Loads the page after those that the list shows; their number grows with what has arrived, so a page that failed is
+   * asked for again. Does nothing while a page is on its way, nor for a list that another search has replaced: the lot
+   * page asks as well, when it steps past the last lot.
    */
   searchNextPage:
-    (query: SearchQuery): DeferredAction =>
-    (dispatch, getState) => {
+    (query: SearchQuery): DeferredAction<Promise<void>> =>
+    async (dispatch, getState) => {
       const { searchResults } = getState()
-      const isWaiting = !searchResults.isLoading && searchResults.request === query
-      if (isWaiting && hasNextPage(searchResults)) void dispatch(searchActions.search(query, true))
+      if (searchResults.isLoading || searchResults.request !== query || !hasNextPage(searchResults)) return
+      dispatch({ type: ACTION_TYPES.UPDATE_SEARCH_START })
+      await dispatch(loadPage(query, searchResults.pageNumber + 1, ({ facetCounts, ...response }) => {
+        dispatch({ type: ACTION_TYPES.UPDATE_SEARCHRESULTS_SUCCESS, response })
+        dispatch({ type: ACTION_TYPES.SEARCH_PAGE_INCREMENT })
+      }))
     },
 
   /** Puts the list of a search screen back that another one had covered; answers for that one come too late now. */

@@ -51,7 +51,7 @@ export function useSearchList(navigator: Navigator, ownQuery?: SearchQuery) {
     [dispatch],
   )
   const loadMore = useCallback(() => {
-    if (request) dispatch(searchActions.searchNextPage(request))
+    if (request) void dispatch(searchActions.searchNextPage(request))
   }, [dispatch, request])
 
   return {

@@ -52,7 +52,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const boxSize = scaledFontSize(amount, 20, width - 2 * step - 16, 13)
   const sumSize = scaledFontSize(amount, 25, width - side - 28, 15)
   const ink = !canBid ? 'textDisabled' : store.isWinning ? 'text' : 'onPrimary'
-  const note = bidNote({ sale, site, reason, notice: store.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
+  const note = bidNote({ sale, site, reason, notice: store.ownBid.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
   const { currency, news = '', amount: noteAmount = '' } = note
   // What has no room beside the currency is written in two small lines.
   const isTight = (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width

@@ -3,7 +3,7 @@ import type { TextKey } from '../../../i18n/textKey'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { Tone } from '../../../ui/theme'
-import type { SaleNotice } from '../LiveAuctionStore'
+import type { SaleNotice } from '../sale/ownBid'
 import type { SaleState } from '../sale/saleState'
 
 interface BidNoteFacts {

@@ -25,10 +25,10 @@ import { TransferReference } from '../../payments/documents/WireTransfer'
 import { fillText } from '../../../i18n/fillText'
 import { labelled } from '../../../i18n/labelled'
 import type { TextKey } from '../../../i18n/textKey'
+import { lookForChange } from '../../payments/methods/lookForChange'
 import { hasRenewal, methodTexts } from '../../payments/methods/savedMethodRecord'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
 import { transferName } from '../../payments/methodName'
-import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { MembershipCard } from './MembershipCard'
 import { membershipFace } from './membershipFace'
 import { RefundSheet } from './RefundSheet'
@@ -150,10 +150,11 @@ function PaidMembership({ nameKey, member: { details }, navigator, leave }: Paid
       kind: 'automaticRenewal',
       subject: 'membership:renewal',
       send: () => secureMds.postSubscriptions({ subscriptionPreferenceCode: 'MEMBERSHIP_AUTO_PAY', subscriptionStatus: false }),
-      readAgain: readMembershipAgain,
+      readAgain: (first) => lookForChange(first, (now) => !hasRenewal(now)),
     })
     setChanging(false)
-    if (outcome && outcome.result !== 'done') snackbarStore.showError(translate('membership.autoPay.failed'))
+    if (outcome?.result === 'refused') snackbarStore.showError(translate('membership.autoPay.failed'))
+    if (outcome?.result === 'unknown') snackbarStore.showError(translate('registration.noAnswer'))
   }
 
   const askToStop = () =>
