@@ -1,5 +1,7 @@
 import { Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { laterPart } from '../platform/laterPart'
+import { theme } from '../ui/theme'
 import { useCloseDialog } from '../ui/useDialog'
 
 /** Most people never see it again, so its code comes when it is asked for. */
@@ -11,12 +13,14 @@ interface RegionDialogProps {
   restartsAlways?: boolean
 }
 
-/** The choice of region and language over a screen. */
+/** The choice of region and language over a screen; in its place where that needs one. */
 export function RegionDialog({ isNeeded, restartsAlways }: RegionDialogProps) {
   const close = useCloseDialog()
   return (
-    <Suspense fallback={null}>
+    <Suspense fallback={isNeeded ? <View style={styles.page} /> : null}>
       <RegionSettings isModal restartsAlways={restartsAlways} handleCancel={isNeeded ? undefined : close} />
     </Suspense>
   )
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.colors.surface } })

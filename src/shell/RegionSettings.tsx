@@ -10,12 +10,13 @@ import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { applyRegion } from './applyRegion'
 import { languageOption, proposeRegion, sitesOnOffer, spokenLanguage } from './regionChoice'
+import { RegionPage } from './RegionPage'
 import { useTextsOf } from './useTextsOf'
 
 interface RegionSettingsProps {
-  /** A card with OK, which applies the choice; as part of a page each choice applies at once. */
+  /** With OK, which applies the choice; as part of a page each choice applies at once. */
   isModal?: boolean
-  /** Without it the card has no Cancel: a region has to be chosen. */
+  /** Without it the card is a page that has no Cancel: a region has to be chosen. */
   handleCancel?: () => void
   restartsAlways?: boolean
 }
@@ -82,10 +83,11 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
   )
   if (!isModal) return rows
 
-  return (
-    <DialogCard label={text('home.changeregion')} style={styles.card}>
-      <Text variant="heading" heading={1}>
-        {text('home.changeregion')}
+  const title = text('home.changeregion')
+  const choice = (
+    <>
+      <Text variant={handleCancel ? 'heading' : 'title'} heading={1}>
+        {title}
       </Text>
       {rows}
       <View style={styles.buttons}>
@@ -99,6 +101,12 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
           <BrandButton kind="quiet" text={text('global.cancel')} onSubmit={handleCancel} disabled={busy} testId="cancelRegion" />
         )}
       </View>
+    </>
+  )
+  if (!handleCancel) return <RegionPage label={title}>{choice}</RegionPage>
+  return (
+    <DialogCard label={title} style={styles.card}>
+      {choice}
     </DialogCard>
   )
 }

@@ -8,8 +8,8 @@ import { snackbarActions } from '../state/messages/snackbarActions'
 import { BarRefresh, type BarRefreshButton } from '../ui/barRefresh'
 import { DialogHost } from '../ui/DialogHost'
 import { JoinBar } from '../ui/joinBar'
+import { Layer } from '../ui/Layer'
 import { LoadingSpinner } from '../ui/LoadingSpinner'
-import { ModalOverlay } from '../ui/ModalOverlay'
 import { OfflineNews } from '../ui/offlineNews'
 import { theme } from '../ui/theme'
 import { chooseLayoutStep } from './chooseLayoutStep'
@@ -105,9 +105,9 @@ export function ScreenLayout({ main, pair, Prompts, screenProps }: ScreenLayoutP
         </DialogHost>
       </MembersOnly>
       {isInSight && asksForRegion && (
-        <ModalOverlay>
+        <Layer kind="prompt">
           <RegionDialog isNeeded />
-        </ModalOverlay>
+        </Layer>
       )}
       {isInSight && !asksForRegion && !screen.asksNothing && <Prompts navigator={navigator} screen={route} isModal={isModal} />}
       {isInSight && isSigningIn && <LoadingSpinner />}

@@ -70,8 +70,8 @@ interface Drawing {
   file: number
   /** Goes on above the drawing, which stands on the lower edge. */
   sky?: string
-  /** Belongs to a place in the drawing. */
-  pins?: ReactNode
+  /** Belongs to a place in the drawing. A low scene has no room beside the logo. */
+  pins?: (isLow: boolean) => ReactNode
   /** A piece of the application that floats over it. */
   floating?: (isWide: boolean) => ReactNode
 }
@@ -82,9 +82,9 @@ const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
   welcome3: {
     file: require('../../ui/scenes/intro-watchlists.webp'),
     sky: '#2f6ba8',
-    pins: (
+    pins: (isLow) => (
       <>
-        <Pin left="29%" top="58.5%" />
+        {!isLow && <Pin left="29%" top="58.5%" />}
         <Pin left="71%" top="63%" />
       </>
     ),
@@ -108,6 +108,9 @@ const DRAWINGS: Record<IntroSlide['key'], Drawing> = {
 /** A lower scene has no room for what floats over it. */
 const ROOM_TO_FLOAT = 400
 
+/** Of its width: below that the logo lies where the left pin would stand. */
+const ROOM_FOR_PINS = 0.9
+
 /** Of its width: of a scene that is lower the lower edge alone would be seen. */
 const LOW = 0.6
 
@@ -121,7 +124,7 @@ export function IntroScene({ slide, width, height }: { slide: IntroSlide; width:
       {sky && !isLow ? (
         <View style={styles.yard}>
           <Scene file={file} style={StyleSheet.absoluteFill} />
-          {pins}
+          {pins?.(height < width * ROOM_FOR_PINS)}
         </View>
       ) : (
         <Scene file={file} focus={sky ? 66 : 40} style={StyleSheet.absoluteFill} />

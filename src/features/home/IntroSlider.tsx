@@ -6,7 +6,7 @@ import type { TextKey } from '../../i18n/textKey'
 import { device } from '../../platform/device'
 import { registerForPush } from '../../platform/pushService'
 import { BrandButton } from '../../ui/BrandButton'
-import { BrandLogo } from '../../ui/BrandLogo'
+import { SceneLogo } from '../../ui/SceneLogo'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -36,7 +36,7 @@ const WORDS = 132
 /** A few slides on what the application offers. Scenes move with the finger or by the main button; everything else stands still. */
 export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: IntroSliderProps) {
   const window = useWindowDimensions()
-  const { top, bottom } = useSafeAreaInsets()
+  const { bottom } = useSafeAreaInsets()
   const pager = useRef<ScrollView>(null)
   const [index, setIndex] = useState(firstIndex)
   const [sceneHeight, setSceneHeight] = useState(0)
@@ -74,9 +74,7 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
             <IntroScene key={slide.key} slide={slide} width={width} height={sceneHeight} />
           ))}
         </ScrollView>
-        <View style={[styles.logo, { paddingTop: top + theme.spacing.lg }]}>
-          <BrandLogo size={28} color={theme.colors.inverse} />
-        </View>
+        <SceneLogo />
       </View>
       <View style={[styles.side, isBeside && styles.sideBeside, { paddingBottom: bottom + theme.spacing.ms }]}>
         <View style={styles.progress}>
@@ -114,24 +112,11 @@ export function IntroSlider({ slides, firstIndex, onChooseRegion, onDone }: Intr
   )
 }
 
-const SHADE = 'linear-gradient(rgba(15, 23, 32, 0.4), rgba(15, 23, 32, 0))'
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.colors.surface },
   beside: { flexDirection: 'row' },
   fill: { flex: 1 },
   pager: { flex: 1 },
-  // The logo and the phone's own line stay readable over any sky.
-  logo: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    minHeight: 96,
-    paddingHorizontal: theme.spacing.lg,
-    pointerEvents: 'none',
-    [device.isWeb ? 'backgroundImage' : 'experimental_backgroundImage']: SHADE,
-  },
   side: { paddingTop: 20, paddingHorizontal: theme.spacing.lg },
   sideBeside: { flex: 1, justifyContent: 'center', paddingHorizontal: 2 * theme.spacing.lg },
   progress: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: theme.spacing.md },
