@@ -239,7 +239,7 @@ test('a deposit that another tab has paid meanwhile is not paid again', async ({
   await expect(page.getByRole('status')).toContainText('Success!')
   await inSight(other, 'confirmAndPay').click()
   // While the first payment is still being settled, the second tab takes it up and tells how it ended.
-  await expect(message(other)).toContainText(/Your deposit has changed meanwhile|Your Payment of \$200\.00\sUSD has been Submitted/)
+  await expect(message(other)).toContainText(/Your deposit has changed meanwhile|Your Payment of \$200\sUSD has been Submitted/)
   await expect(other.getByText('Buying Power: $7,000').filter({ visible: true }).first()).toBeVisible()
   expect(await requestsTo(request, '/payment/submit')).toHaveLength(1)
 })

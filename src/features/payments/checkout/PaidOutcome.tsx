@@ -34,8 +34,13 @@ interface PaidOutcomeProps extends Omit<ComponentProps<typeof Sheet>, 'children'
 
 /** Paid, or announced by wire: for what, with what, and what comes next. */
 export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: PaidOutcomeProps) {
-  const total = amounts.withCode(note.amount, note.currency, true)
-  const [beforeTotal, afterTotal] = paymentText(note).split(total)
+  const paidInvoices = (receipt?.invoices ?? []).map((paid) => {
+    const { balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount } = paid
+    return { ...paid, cents: amounts.cents(appliedAmount) }
+  })
+  const hasCents = amounts.haveCents([note.amount, note.funds, ...paidInvoices.map(({ cents }) => cents)])
+  const total = amounts.withCode(note.amount, note.currency, hasCents)
+  const [beforeTotal, afterTotal] = paymentText(note, hasCents).split(total)
   const today = dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY')
   const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
   return (
@@ -65,23 +70,20 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
               {today}
             </Text>
           </View>
-          {(receipt?.invoices ?? []).map((paid, index) => {
-            const { invoiceDescription = '', invoiceNumber = '', lotNumber, vin, balanceDue, secureFundDiscountAmount = balanceDue, appliedAmount = secureFundDiscountAmount } = paid
-            return (
-              <OrderRow
-                key={invoiceNumber}
-                title={invoiceTitle(invoiceDescription)}
-                number={lotNumber ? lotNumberText(lotNumber) : fillText('payments.invoiceNumber', { number: invoiceNumber })}
-                note={vin && labelled(translate('lotdetails.lotInfo.vin'), vin)}
-                amount={amounts.text(amounts.cents(appliedAmount), note.currency, true)}
-                picture={store.invoices.find(({ number }) => number === String(invoiceNumber))?.record.thumbnail}
-                hasPicture={Boolean(lotNumber)}
-                hasRule={index > 0}
-              />
-            )
-          })}
+          {paidInvoices.map(({ invoiceDescription = '', invoiceNumber = '', lotNumber, vin, cents }, index) => (
+            <OrderRow
+              key={invoiceNumber}
+              title={invoiceTitle(invoiceDescription)}
+              number={lotNumber ? lotNumberText(lotNumber) : fillText('payments.invoiceNumber', { number: invoiceNumber })}
+              note={vin && labelled(translate('lotdetails.lotInfo.vin'), vin)}
+              amount={amounts.text(cents, note.currency, hasCents)}
+              picture={store.invoices.find(({ number }) => number === String(invoiceNumber))?.record.thumbnail}
+              hasPicture={Boolean(lotNumber)}
+              hasRule={index > 0}
+            />
+          ))}
           <View style={styles.sum}>
-            <Money parts={methodParts(note)} total={{ label: translate('global.total'), amount: total }} />
+            <Money parts={methodParts(note, hasCents)} total={{ label: translate('global.total'), amount: total }} />
           </View>
         </Card>
       </View>

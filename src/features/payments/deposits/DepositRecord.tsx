@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import type { Deposits } from '../../../services/billingRecords'
+import { isTablet } from '../../../site/buildSettings'
 import { FactLines } from '../../../ui/FactLines'
 import type { Fact } from '../../../ui/FactPairs'
 import { Text } from '../../../ui/Text'
@@ -44,9 +45,12 @@ export function DepositRecord({ deposit }: { deposit: Deposits }) {
   return (
     <ScrollView contentContainerStyle={usePageColumn()} testID="depositRecord">
       <View>
-        <Text variant="note" color="textMuted">
-          {depositTitle(deposit)}
-        </Text>
+        {/* On a phone the bar says it. */}
+        {isTablet() && (
+          <Text variant="note" color="textMuted">
+            {depositTitle(deposit)}
+          </Text>
+        )}
         <Sum variant="display" codeVariant="subheading" cents={Math.abs(amounts.cents(amount))} currency={currency} />
       </View>
       <FactLines facts={facts} />

@@ -6,6 +6,7 @@ import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { HistorySummary, PaymentDistribution } from '../../../services/billingRecords'
 import { searchApi } from '../../../services/searchApi'
 import type { Navigator } from '../../../shell/Navigator'
+import { isTablet } from '../../../site/buildSettings'
 import { Card } from '../../../ui/Card'
 import { FactLines } from '../../../ui/FactLines'
 import { MarkedWord } from '../../../ui/MarkedWord'
@@ -48,9 +49,12 @@ export function TransactionSummary({ payment, navigator }: { payment: HistorySum
   return (
     <ScrollView contentContainerStyle={usePageColumn()} testID="transactionSummary">
       <View>
-        <Text variant="note" color="textMuted">
-          {translate('payments.panelView.tranSummary')}
-        </Text>
+        {/* On a phone the bar says it. */}
+        {isTablet() && (
+          <Text variant="note" color="textMuted">
+            {translate('payments.panelView.tranSummary')}
+          </Text>
+        )}
         <Sum variant="display" codeVariant="subheading" cents={amounts.cents(payment.paymentAmount)} currency={paymentCurrencyCode} />
       </View>
       <FactLines

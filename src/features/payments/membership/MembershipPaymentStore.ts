@@ -294,7 +294,7 @@ export class MembershipPaymentStore {
     await this.payShown(payer)
     if (this.isShown) return
     const { step } = this as { step: MembershipPaymentStep }
-    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: total, currency, isWire: false, isDeposit: false }))
+    if (step.at === 'paid') snackbarStore.showSuccess(paymentText({ amount: total, currency, isWire: false, isDeposit: false }, true))
     if (step.at === 'choosing' && step.fault) snackbarStore.showError(step.fault)
   }
 

@@ -9,7 +9,7 @@ export const followUpMembership: FollowUp<MembershipNote> = async ({ facts }, is
   const { purpose, before, total, currency } = facts
   if (await isMemberPaid(purpose, before)) {
     void readMembershipAgain()
-    const text = paymentText({ amount: total, currency, isWire: false, isDeposit: false })
+    const text = paymentText({ amount: total, currency, isWire: false, isDeposit: false }, true)
     return { title: i18n.translate('membership.Membership'), text }
   }
   return isSettled ? { title: i18n.translate('membership.Membership'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined
