@@ -38,6 +38,9 @@ export function AlertHost() {
 function AlertDialog({ alert }: { alert: AlertRequest }) {
   const buttons: AlertButton[] = alert.buttons.length > 0 ? alert.buttons : [{ text: i18n.translate('global.ok') }]
   const inRow = buttons.length === 2 && buttons.every((button) => button.text.length <= SHORT_ANSWER)
+  // A question that stands alone is the heading.
+  const isQuestion = !alert.title && buttons.length > 1
+  const [heading, text] = isQuestion ? [alert.message] : [alert.title, alert.message]
   const main = buttons.findLast((button) => button.style !== 'cancel') ?? buttons[0]
 
   function kindOf(button: AlertButton): ButtonKind {
@@ -46,12 +49,14 @@ function AlertDialog({ alert }: { alert: AlertRequest }) {
   }
 
   return (
-    <DialogCard role="alertdialog" label={alert.title} style={styles.dialog} testID="alert">
+    <DialogCard role="alertdialog" label={heading || text || ''} style={styles.dialog} testID="alert">
       <ScrollView style={styles.words} contentContainerStyle={styles.wordsContent}>
-        <Text variant="heading" heading={2}>
-          {alert.title}
-        </Text>
-        {alert.message ? <Text color="textMuted">{alert.message}</Text> : null}
+        {heading ? (
+          <Text variant="heading" heading={2}>
+            {heading}
+          </Text>
+        ) : null}
+        {text ? <Text color={heading ? 'textMuted' : 'text'}>{text}</Text> : null}
       </ScrollView>
       <View style={inRow ? styles.row : styles.column}>
         {buttons.map((button) => (

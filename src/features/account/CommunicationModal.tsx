@@ -69,7 +69,7 @@ export function CommunicationModal() {
           <Text variant="label">{i18n.translate('communicationModal.chooseOne')}</Text>
           <RadioButtonGroup
             aria-label={i18n.translate('communicationModal.chooseOne')}
-            childArray={phonesOnFile.map(({ intlDialCode, phoneNumber }, key) => ({ key, label: `+${intlDialCode} ${phoneNumber}` }))}
+            childArray={phonesOnFile.map(({ intlDialCode, phoneNumber }, key) => ({ key, label: i18n.formatPhoneNumber(`+${intlDialCode} ${phoneNumber}`) }))}
             selectedKey={chosen}
             onRadioButtonPress={(key) => setChosen(Number(key))}
           />

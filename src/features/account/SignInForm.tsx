@@ -84,7 +84,7 @@ export function SignInForm(props: SignInFormProps) {
       {refusal && <Banner tone="danger" text={refusal} style={styles.refusal} testId="signInRefusal" />}
       {isLocked && (
         <View role="alert">
-          <Banner tone="danger" text={i18n.translate('Account.Unlock')} onPress={unlock} testId="unlockAccount" />
+          <Banner tone="danger" text={i18n.translate('Account.Unlock')} onPress={unlock} style={styles.refusal} testId="unlockAccount" />
         </View>
       )}
       <Form

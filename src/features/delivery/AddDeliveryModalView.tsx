@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState, type ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -11,6 +10,7 @@ import { authStore } from '../../state/member/authStore'
 import { Banner } from '../../ui/Banner'
 import { BrandButton } from '../../ui/BrandButton'
 import { FactPairs } from '../../ui/FactPairs'
+import { FieldButton } from '../../ui/FieldButton'
 import { LotLine } from '../../ui/LotLine'
 import { Outcome } from '../../ui/Outcome'
 import { Sentence } from '../../ui/Sentence'
@@ -198,7 +198,7 @@ const PostcodeEntry = observer(function PostcodeEntry({ store }: { store: AddDel
         onSubmitEditing={calculate}
         error={isWrong ? translate('addDelivery.postCodeInvalid') : undefined}
         hint={quote ? undefined : translate('global.deliveryEstimateZIP')}
-        trailing={<BrandButton small kind="quiet" text={translate('estimate.Calculate')} onSubmit={calculate} customContainerStyles={styles.inField} testId="calculateDelivery" />}
+        trailing={<FieldButton text={translate('estimate.Calculate')} onSubmit={calculate} testId="calculateDelivery" />}
         keyboardType={site.estimates?.inputSettings?.keyboard}
         maxLength={site.estimates?.inputSettings?.inputLength}
         autoCapitalize="characters"
@@ -209,11 +209,6 @@ const PostcodeEntry = observer(function PostcodeEntry({ store }: { store: AddDel
       <DeliveryPrice store={store} isLarge />
     </>
   )
-})
-
-const styles = StyleSheet.create({
-  // As far from the field's edge at its side as above it.
-  inField: { marginRight: -10 },
 })
 
 const AREA_LENGTH = 3

@@ -10,6 +10,7 @@ import { isTablet } from '../../../site/buildSettings'
 import { useAppState } from '../../../state/appStateStore'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
+import { FieldButton } from '../../../ui/FieldButton'
 import { Icon } from '../../../ui/Icon'
 import type { IconName } from '../../../ui/iconPaths'
 import { InlineError } from '../../../ui/InlineError'
@@ -49,10 +50,16 @@ export const DeliveryEstimate = observer(function DeliveryEstimate({ lot, childr
       {...field}
       aria-label={i18n.translate('global.enterZIP')}
       placeholder={i18n.translate('global.enterZIP')}
-      height={46}
+      height={isTablet() ? 46 : undefined}
       isWrong={answer.kind === 'problem'}
       width={isInLine ? 236 : undefined}
-      trailing={<Way text={i18n.translate('estimate.Calculate')} onPress={calculate} isInField testId="calculateDelivery" />}
+      trailing={
+        isTablet() ? (
+          <Way text={i18n.translate('estimate.Calculate')} onPress={calculate} isInField testId="calculateDelivery" />
+        ) : (
+          <FieldButton text={i18n.translate('estimate.Calculate')} onSubmit={calculate} testId="calculateDelivery" />
+        )
+      }
     />
   )
   const map = isValid && (isTablet() || !isBritish) && (

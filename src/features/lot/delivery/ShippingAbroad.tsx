@@ -17,18 +17,18 @@ interface ShippingAbroadProps {
 /** Where the vehicle could be shipped, and the way to what shippers ask for it. */
 export function ShippingAbroad({ lotNumber, navigator, onLeave }: ShippingAbroadProps) {
   const [port, setPort] = useState<ShippingPort>()
+  const [isChecked, setIsChecked] = useState(false)
+
+  function askForQuotes() {
+    setIsChecked(true)
+    if (!port) return
+    onLeave()
+    navigator.push('SHIPPING_OPTIONS', { lotNumber, port })
+  }
   return (
     <View style={styles.section}>
-      <ShippingDestination port={port} onChange={setPort} />
-      <BrandButton
-        text={i18n.translate('intlShipping.getQuotes')}
-        disabled={!port}
-        onSubmit={() => {
-          onLeave()
-          navigator.push('SHIPPING_OPTIONS', { lotNumber, port: port! })
-        }}
-        testId="shippingQuotes"
-      />
+      <ShippingDestination port={port} isChecked={isChecked} onChange={setPort} />
+      <BrandButton text={i18n.translate('intlShipping.getQuotes')} onSubmit={askForQuotes} testId="shippingQuotes" />
     </View>
   )
 }

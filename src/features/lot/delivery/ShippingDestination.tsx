@@ -15,12 +15,14 @@ const inOrder = (options: Option<string>[]) => options.sort((one, other) => comp
 
 interface ShippingDestinationProps {
   port?: ShippingPort
+  /** Somebody wants to go on: what is missing is said. */
+  isChecked?: boolean
   /** Nothing after another country was chosen, until there is a port too. */
   onChange: (port: ShippingPort | undefined) => void
 }
 
 /** The country and the port to which a vehicle is shipped. */
-export function ShippingDestination({ port, onChange }: ShippingDestinationProps) {
+export function ShippingDestination({ port, isChecked, onChange }: ShippingDestinationProps) {
   const { data: countries = [], isError, refetch } = useQuery({
     ...useQueryScope('shippingCountries'),
     queryFn: async () => (await secureMds.getPortsCountries()).data,
@@ -53,6 +55,7 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
         options={inOrder(countries.map((each) => ({ key: each.countryName, text: trServiceData(each.countryName) })))}
         chosen={countryName}
         onChoose={chooseCountry}
+        error={isChecked && !country ? translate('addressUpdate.selectCountry') : undefined}
         disabled={!countries.length}
         testId="shippingCountry"
       />
@@ -62,6 +65,7 @@ export function ShippingDestination({ port, onChange }: ShippingDestinationProps
         options={inOrder(ports.map(({ portName }) => ({ key: portName, text: portName })))}
         chosen={port?.portName}
         onChoose={choosePort}
+        error={isChecked && country && !port ? translate('intlShipping.selectPort') : undefined}
         disabled={!country}
         testId="shippingPort"
       />
