@@ -26,7 +26,7 @@ interface PagedListProps<Row> {
   renderRow: (row: Row, index: number) => ReactElement | null
   /** Title of the section that a row belongs to, if any; the rows come in the order of their sections. */
   sectionOf?: (row: Row) => string | undefined
-  renderSection?: (title: string) => ReactElement | null
+  renderSection?: (title: string, isFirst: boolean) => ReactElement | null
 
   /** What is under way: the first page, the same rows anew, or the next page. */
   loading?: 'first' | 'refresh' | 'more' | false
@@ -86,9 +86,9 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
     onMore?.()
   }
 
-  function renderEntry({ item }: { item: ListEntry<Row> }) {
+  function renderEntry({ item, index }: { item: ListEntry<Row>; index: number }) {
     if ('row' in item) return renderRow(item.row, item.index)
-    return renderSection ? renderSection(item.title) : <SectionHeader headerText={item.title} />
+    return renderSection ? renderSection(item.title, index === 0) : <SectionHeader headerText={item.title} />
   }
 
   const isBare = !entries.length && (!!failure || (!!rows && loading !== 'first'))

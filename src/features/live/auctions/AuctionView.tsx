@@ -102,7 +102,11 @@ export function AuctionView(props: AuctionViewProps) {
         rows={linesOf(sales, columns)}
         rowKey={([sale]) => keyOf(sale!)}
         sectionOf={isUpcoming ? undefined : ([sale]) => i18n.translate(sale!.isLive ? 'auctions.liveAuctions' : 'auctions.futureAuctions')}
-        renderSection={(section) => <Text variant="label" color="textMuted" heading={2} style={[styles.section, areCards && styles.overCards, title && styles.onPane]}>{section}</Text>}
+        renderSection={(section, isFirst) => (
+          <Text variant="label" color="textMuted" heading={2} style={[styles.section, areCards ? styles.overCards : !isFirst && styles.belowRows, title && styles.onPane]}>
+            {section}
+          </Text>
+        )}
         renderRow={(line) => (!areCards ? row(line[0]!) : (
           <View style={styles.line}>
             {Array.from({ length: columns }, (_, place) => <View key={place} style={styles.cell}>{line[place] && row(line[place])}</View>)}
@@ -135,4 +139,6 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   section: { minHeight: 44, paddingTop: 16, paddingHorizontal: theme.spacing.md, backgroundColor: theme.colors.background },
   overCards: { minHeight: 48 },
+  // Nearer to its own rows than to those before it.
+  belowRows: { paddingTop: 20 },
 })

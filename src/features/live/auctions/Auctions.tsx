@@ -5,7 +5,7 @@ import type { ScreenComponentProps } from '../../../shell/screenRegistry'
 import { TooltipOverlay } from '../../../shell/tooltips/TooltipOverlay'
 import { useBarTabs } from '../../../shell/useBarTabs'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
-import { useAppDispatch, useAppState } from '../../../state/appStateStore'
+import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
 import { FailedPage, ScenePage } from '../../../ui/ScenePage'
 import { SkeletonRow } from '../../../ui/Skeleton'
@@ -24,7 +24,12 @@ export function Auctions({ navigator }: ScreenComponentProps) {
   const [showsUpcoming, setShowsUpcoming] = useState(false)
   const schedule = useAppState(({ auctions }) => auctions.data)
   const isLoading = useAppState(({ auctions }) => Boolean(auctions.isLoading))
-  const load = useCallback(() => void dispatch(auctionActions.getAuctions()), [dispatch])
+  const [failure, setFailure] = useState<string>()
+  const load = useCallback(() => {
+    // Without any sales the page itself says what went wrong.
+    const hasSales = Boolean(appStateStore.getState().auctions.data)
+    void dispatch(auctionActions.getAuctions(hasSales)).then(setFailure)
+  }, [dispatch])
   useEffect(() => {
     load()
     analyticsUtils.logEventToGoogleAnalytics('AUCTIONS')
@@ -55,7 +60,7 @@ export function Auctions({ navigator }: ScreenComponentProps) {
           <TooltipOverlay page="auction" />
         </>
       ) : !schedule && !isLoading ? (
-        <FailedPage onRetry={load} />
+        <FailedPage text={failure} onRetry={load} />
       ) : isLoading || !schedule ? (
         <View role="status" aria-label={translate('global.loading')}>
           {[0, 1, 2, 3].map((row) => <SkeletonRow key={row} />)}

@@ -55,7 +55,7 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const note = bidNote({ sale, site, reason, notice: store.ownBid.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
   const { currency, news = '', amount: noteAmount = '' } = note
   // What has no room beside the currency is written in two small lines.
-  const isTight = (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
+  const isTight = news !== '' && (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
   const offer = { lotNumber: block.lotNumber, amount: bidAmount }
   const bidPress = useSeenPress(offer, store.bid)
   const ved4UPress = useSeenPress(offer, store.turnVed4UOn)
@@ -98,8 +98,12 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
           )}
         </Touchable>
       </View>
-      <View style={dockStyles.said}>
-        <Text variant="note" color="textMuted" style={[dockStyles.saidText, isTight && note.news && { width: widthOfTwoLines(note.currency) }]}>
+      <View style={[dockStyles.said, isTight && styles.twoLines]}>
+        <Text
+          variant={isTight ? 'caption' : 'note'}
+          color="textMuted"
+          style={isTight ? [styles.small, { width: widthOfTwoLines(note.currency) }] : dockStyles.saidText}
+        >
           {note.currency}
         </Text>
         {!note.news && isRaised && canBid && site.explainsWaysToBid && (
@@ -111,11 +115,11 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
           <Text
             role="status"
             aria-live="polite"
-            variant={note.tone ? (isTight ? 'captionStrong' : 'noteStrong') : 'note'}
+            variant={note.tone ? (isTight ? 'captionStrong' : 'noteStrong') : isTight ? 'caption' : 'note'}
             color={note.tone ? 'text' : 'textMuted'}
             tone={note.tone}
             numberOfLines={2}
-            style={styles.news}
+            style={[styles.news, isTight && styles.small]}
             {...getTestProperty('LiveAuction_note')}
           >
             {note.news}
@@ -175,6 +179,9 @@ const styles = StyleSheet.create({
   isOn: { backgroundColor: colors.chosenSoft, boxShadow: `inset 0 0 0 1.5px ${colors.chosen}` },
   ved4U: { lineHeight: 18 },
   ways: { flexShrink: 1, marginLeft: 'auto' },
+  // As far from the buttons above as from the lower edge.
+  twoLines: { top: 4 },
+  small: { lineHeight: 14 },
   news: { flex: 1, textAlign: 'right', lineHeight: 16 },
   // Always in sight, however long the words before it.
   figures: { flexShrink: 0, marginLeft: -8, fontVariant: ['tabular-nums'] },
