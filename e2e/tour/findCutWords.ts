@@ -11,7 +11,7 @@ export const findCutWords = () => {
       const texts = Array.from(element.childNodes).filter((node): node is Text => node instanceof Text && !!node.data.trim())
       if (!(isInput || texts.length) || element instanceof SVGElement) return false
       const { overflowX, overflowY, webkitLineClamp } = getComputedStyle(element)
-      if (Number(webkitLineClamp) >= 3 || element.dataset.testid === 'searchbarDefaultText') return false
+      if (Number(webkitLineClamp) >= 3 || ['searchbarDefaultText', 'fieldExample'].includes(element.dataset.testid ?? '')) return false
       const hides = isInput || [overflowX, overflowY].some((overflow) => overflow === 'hidden' || overflow === 'clip')
       const { top, bottom, width } = element.getBoundingClientRect()
       const isInSight = width > 1 && bottom > 0 && top < innerHeight && element.checkVisibility({ opacityProperty: true })

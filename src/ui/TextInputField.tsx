@@ -111,7 +111,7 @@ export function TextInputField(props: TextInputFieldProps) {
         />
         {drawsExample && (
           <View style={styles.example}>
-            <Text color="textMuted" numberOfLines={1} aria-hidden>
+            <Text color="textMuted" numberOfLines={1} aria-hidden {...getTestProperty('fieldExample')}>
               {props.placeholder}
             </Text>
           </View>

@@ -5,7 +5,7 @@ export const walk: Walk = {
   async go(t) {
     await t.signIn('anna')
     const facts = {
-      highlight: t.page.getByTestId('briefLotDetails').locator('..').getByRole('button'),
+      highlight: t.page.getByRole('button').filter({ has: t.page.getByTestId('LiveAuctionSaleIcon') }),
       place: t.control('yardLink'),
       'build-sheet': t.page.getByRole('button', { name: t.says('lotdetails.lotInfo.buildSheets') }),
       condition: t.page.getByRole('button', { name: t.says('lotDetails.lotInfo.viewReport') }),

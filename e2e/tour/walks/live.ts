@@ -77,7 +77,11 @@ export const walk: Walk = {
     })
     await t.heal()
     if (!t.isTablet) await t.step('remaining-lots', () => t.tap('showRemainingLots'))
-    await t.step('max-bid', () => t.tap('placeMaxBidButton'))
+    await t.step('max-bid', async () => {
+      await t.tap('placeMaxBidButton')
+      // The connection comes back by itself.
+      await t.page.locator('[data-testid=sendMaxBid]:not([aria-disabled=true])').waitFor()
+    })
     await t.step('max-bid-sent', async () => {
       await t.control('bidTextInputBox').fill('5300')
       await t.tap('sendMaxBid')

@@ -63,6 +63,8 @@ export const walk: Walk = {
       await t.page.context().setOffline(true)
       await t.wait(600)
     })
+    await t.step('offline-auctions', () => t.tap(/_Auctions$/))
+    await t.back()
     await t.step('offline-search', () => t.search('ford'))
     await t.page.context().setOffline(false)
     await t.step('maintenance', async () => {

@@ -164,7 +164,7 @@ export function MemberLists(props: MemberListsProps) {
         empty={
           <ZeroResultsView
             displayText={i18n.translate(emptyText)}
-            buttonText={listsBills ? undefined : i18n.translate('global.searchText')}
+            buttonText={listsBills ? undefined : i18n.translate('global.searchNow')}
             buttonAction={() => navigator.push('FINDER')}
           />
         }

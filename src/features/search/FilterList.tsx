@@ -161,7 +161,7 @@ const GroupRow = ({ name, follows, chosen, isOpen, onPress }: GroupRowProps) => 
     style={({ pressed, hovered }) => [styles.group, follows === 'nothing' && styles.first, follows === 'items' && styles.apart, hovered && styles.hovered, pressed && styles.pressed]}
   >
     <Text style={styles.name}>{name}</Text>
-    <Text variant="label" color="link" numberOfLines={1} style={styles.chosen}>
+    <Text variant="label" color="chosen" numberOfLines={1} style={styles.chosen}>
       {i18n.inSequence(chosen)}
     </Text>
     <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />

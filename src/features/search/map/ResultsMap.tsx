@@ -47,7 +47,7 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
 
   const sight = useMemo(() => ({ rise: 0, ...mapStart(site), ...sightOf(markers.map(({ position }) => position)) }), [markers, site])
   // All yards stay in sight above the sheet, too.
-  const share = coverPane ? 1 : 1 - SHEET / 100
+  const share = coverPane ? 1 : ABOVE_SHEET
   const map = useMemo(
     () => (
       <View style={styles.fill}>
@@ -93,6 +93,9 @@ const { colors, radii, shadows } = theme
 
 /** Percent of the map that the lots of a yard cover. */
 const SHEET = 55
+
+/** As a share of the map: what they leave, without the room that a marker takes at its lower edge on a small phone. */
+const ABOVE_SHEET = 0.39
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
