@@ -25,7 +25,9 @@ function payText(count: number) {
 export const PayBar = ({ choice: { count, sum }, currency, onPay, onClear }: PayBarProps) => (
   <Foot style={styles.foot}>
     <View style={styles.row} testID="payBar">
-      <Sum variant="heading" cents={sum} currency={currency} testId="chosenSum" />
+      <View style={styles.sum}>
+        <Sum variant="heading" cents={sum} currency={currency} testId="chosenSum" />
+      </View>
       <BrandButton text={payText(count)} onSubmit={onPay} customContainerStyles={styles.button} testId="payChosen" />
       {onClear && <IconButton icon="close" label={i18n.translate('global.close')} onPress={onClear} testId="payNothing" />}
     </View>
@@ -34,6 +36,8 @@ export const PayBar = ({ choice: { count, sum }, currency, onPay, onClear }: Pay
 
 const styles = StyleSheet.create({
   foot: { borderTopWidth: 0, ...theme.shadows.middle },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: theme.spacing.sm },
-  button: { flexShrink: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: theme.spacing.sm },
+  sum: { flexGrow: 1000 },
+  // Below a long sum it takes the whole line.
+  button: { flexGrow: 1, flexShrink: 1 },
 })
