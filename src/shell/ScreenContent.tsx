@@ -36,7 +36,7 @@ function ScreenFailed({ onRetry }: { onRetry: () => void }) {
       title={i18n.translate('global.screenFailed')}
       text={i18n.translate('global.checkConnection')}
       onRetry={onRetry}
-      style={{ flex: 1 }}
+      style={{ flex: 1, justifyContent: 'center' }}
     />
   )
 }

@@ -23,7 +23,7 @@ export function EmptyState({ icon = 'inbox', tone, isPage, actionKind = isPage ?
   return (
     <View style={[styles.view, style]} testID={testId}>
       <IconDisc icon={icon} tone={tone} size={isPage ? 'medium' : 'small'} />
-      <StateWords {...words} titleVariant={isPage ? 'heading' : 'bodyStrong'} actionKind={actionKind} smallAction={!isPage} />
+      <StateWords {...words} titleVariant={isPage ? 'heading' : 'bodyStrong'} actionKind={actionKind} smallAction={!isPage} actionStyle={isPage && styles.action} />
       {code && (
         <Text variant="caption" color="textMuted" center>
           {code}
@@ -35,4 +35,5 @@ export function EmptyState({ icon = 'inbox', tone, isPage, actionKind = isPage ?
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', padding: theme.spacing.lg, gap: theme.spacing.sm },
+  action: { width: '100%', maxWidth: 400 },
 })

@@ -18,6 +18,7 @@ export function ErrorState({ onRetry, ...rest }: ErrorStateProps) {
   return (
     <EmptyState
       icon="wifi-off"
+      tone={rest.isPage ? 'danger' : undefined}
       actionText={i18n.translate('epay.tryAgain')}
       onAction={onRetry}
       testId="errorState"
