@@ -275,17 +275,23 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
 
 const WIDE_BLANK = '\u2002'
 
-const CountedTitle = ({ title, count, style }: { title: string; count?: string; style?: TextStyle }) => (
-  <Text variant="subheading" heading={1} numberOfLines={2} style={style}>
-    {/* Farther from the title than its words from each other, but for tabs, which are many words already. */}
-    {count ? `${title}${style ? ' ' : WIDE_BLANK}` : title}
-    {count && (
-      <Text variant="subheading" color="textMuted" style={[style, styles.count]}>
-        {count}
-      </Text>
-    )}
-  </Text>
-)
+/** Of a window: below that long words would break beside the buttons. */
+const NARROW = 300
+
+function CountedTitle({ title, count, style }: { title: string; count?: string; style?: TextStyle }) {
+  const isNarrow = useWindowDimensions().width < NARROW
+  return (
+    <Text variant="subheading" heading={1} numberOfLines={2} style={[isNarrow && styles.small, style]}>
+      {/* Farther from the title than its words from each other, but for tabs, which are many words already. */}
+      {count ? `${title}${style ? ' ' : WIDE_BLANK}` : title}
+      {count && (
+        <Text variant="subheading" color="textMuted" style={[isNarrow && styles.small, style, styles.count]}>
+          {count}
+        </Text>
+      )}
+    </Text>
+  )
+}
 
 /**
  * The library's own back button knows nothing of a screen that decides itself what "back" means, and in a browser it is
@@ -301,6 +307,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   untouchable: { flex: 1, pointerEvents: 'none' },
   titleAndTabs: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
+  small: { fontSize: 16 },
   count: { fontWeight: '400' },
   scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.scrim },
   sheet: { width: '90%', maxWidth: 680, height: '92%', overflow: 'hidden', borderRadius: theme.radii.card, ...theme.shadows.high },
