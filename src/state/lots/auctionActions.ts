@@ -23,8 +23,9 @@ export const auctionActions = {
       } catch (failure) {
         if (!isNewest()) return
         dispatch({ type: ACTION_TYPES.SET_LOADER_AUCTIONS, response: false })
-        if (showErrors) dispatch(errorActions.handleError(failure))
-        return describeFailure(failure)
+        const reason = describeFailure(failure)
+        if (showErrors) dispatch(errorActions.handleError(failure, reason))
+        return reason
       }
     },
 }

@@ -37,13 +37,14 @@ export function Auctions({ navigator }: ScreenComponentProps) {
 
   const { salesLive = [], salesLaterToday = [], upcoming = [] } = schedule ?? {}
   const today = salesLive.length + salesLaterToday.length
+  const isUnknown = !schedule && Boolean(failure)
   const count = showsUpcoming ? upcoming.length : today
   const tabs = useMemo(() => ({
     values: [translate('auctions.toggle.today'), translate('auctions.toggle.future')],
-    counts: [today, upcoming.length],
+    counts: isUnknown ? undefined : [today, upcoming.length],
     selectedIndex: Number(showsUpcoming),
     onChange: (index: number) => setShowsUpcoming(index === 1),
-  }), [today, upcoming.length, showsUpcoming])
+  }), [isUnknown, today, upcoming.length, showsUpcoming])
   const areInBar = useBarTabs(navigator, tabs, WIDE_BAR)
   return (
     <View style={styles.screen}>
