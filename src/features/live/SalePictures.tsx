@@ -33,6 +33,8 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
     navigator.push('IMAGEGALLERY', { images, currentPage, lotNumber })
   }
   const small = { pictures, position, onChoose: choose }
+  // As wide as its room, the car would lack wheels and roof.
+  const isSlit = picture.width > 3 * picture.height
   const besideHeight = Math.floor((picture.height - 2 * GAP) / 3)
   return (
     <View style={smallPictures === 'beside' && styles.row}>
@@ -56,7 +58,7 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
                 <Picture
                   source={pictures[index]!.url}
                   accessibilityLabel=""
-                  contentFit={smallPictures === 'none' ? 'cover' : 'contain'}
+                  contentFit={smallPictures === 'none' && !isSlit ? 'cover' : 'contain'}
                   style={StyleSheet.absoluteFill}
                 />
               </Touchable>
