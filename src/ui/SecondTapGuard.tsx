@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /** Few double taps are slower; whoever means the next control needs longer to get there. */
@@ -10,7 +10,8 @@ const SECOND_TAP_MS = 350
  */
 export function SecondTapGuard({ inReach }: { inReach: boolean }) {
   const [isUnderFinger, setUnderFinger] = useState(false)
-  useEffect(() => {
+  // Before the next frame: on a busy device a tap that is waiting already would come first.
+  useLayoutEffect(() => {
     if (!inReach) return () => setUnderFinger(true)
     const timer = setTimeout(() => setUnderFinger(false), SECOND_TAP_MS)
     return () => clearTimeout(timer)
