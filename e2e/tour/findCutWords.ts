@@ -21,7 +21,8 @@ export const findCutWords = () => {
         Array.from(text.data.matchAll(/\p{L}[\p{L}\p{M}]+/gu)).some(({ 0: word, index }) => {
           piece.setStart(text, index)
           piece.setEnd(text, index + word.length)
-          const lines = Array.from(piece.getClientRects(), (line) => line.top)
+          // What follows a soft hyphen begins with nothing, in the line before.
+          const lines = Array.from(piece.getClientRects()).flatMap(({ top: line, width: ink }) => (ink > 1 ? line : []))
           return Math.max(...lines) - Math.min(...lines) > 8
         }),
       )
