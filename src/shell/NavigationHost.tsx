@@ -18,7 +18,6 @@ import { BrandBar } from './BrandBar'
 import { BrandTitle } from './BrandTitle'
 import { HeaderButtons } from './HeaderButtons'
 import { DRAWER, navigation } from './navigation'
-import { SECOND_TAP_MS } from './Navigator'
 import { navigationTheme } from './navigationTheme'
 import { RegisteredScreen } from './RegisteredScreen'
 import type { OpenScreen, ScreenStacks } from './screenStacks'
@@ -179,33 +178,21 @@ function StackScreens({ route }: { route: { key: string } }) {
               options={({ route: { key } }) => screenOptions(navigation.getScreen(key))}
             />
           </Screens.Navigator>
-          <SecondTapGuard inReach={isOnTop} />
+          <SecondTapGuard isFirst={route.key === stacks[0].id} inReach={isOnTop} />
         </View>
       </Plane>
     </StackId>
   )
 }
 
-/** The second tap of a double tap would press what has come up under the finger. */
-function useIsUnderFinger(): boolean {
-  const [isUnderFinger, setUnderFinger] = useState(true)
-  useEffect(() => {
-    const timer = setTimeout(() => setUnderFinger(false), SECOND_TAP_MS)
-    return () => clearTimeout(timer)
-  }, [])
-  return isUnderFinger
-}
-
 function OpenedScreen({ route: { key } }: { route: { key: string } }) {
   const stacks = useContext(OpenStacks)
-  const isUnderFinger = useIsUnderFinger()
   const stackId = useContext(StackId)
   const screen = navigation.getScreen(key)
   if (!screen) return null
   const isUncovered = stacks.some(({ screens }) => screens.at(-1)?.key === key)
-  const isFirst = stacks[0].screens[0].key === key
   return (
-    <Plane inReach={isUncovered} style={isUnderFinger && !isFirst ? styles.untouchable : styles.fill}>
+    <Plane inReach={isUncovered} style={styles.fill}>
       <RegisteredScreen
         screenId={screen.route.screen}
         passProps={screen.route.passProps}
@@ -214,7 +201,7 @@ function OpenedScreen({ route: { key } }: { route: { key: string } }) {
         screenInstanceID={key}
         inSight={isTablet() ? isUncovered : navigation.isVisible(key)}
       />
-      <SecondTapGuard inReach={isUncovered} />
+      <SecondTapGuard isFirst={stacks[0].screens[0].key === key} inReach={isUncovered} />
     </Plane>
   )
 }
@@ -305,7 +292,6 @@ function leftSide(screen: OpenScreen, buttons: OpenScreen['leftButtons'], color?
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  untouchable: { flex: 1, pointerEvents: 'none' },
   titleAndTabs: { flexDirection: 'row', alignItems: 'center', gap: theme.spacing.md },
   small: { fontSize: 16 },
   count: { fontWeight: '400' },

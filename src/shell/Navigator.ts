@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { SECOND_TAP_MS } from '../ui/SecondTapGuard'
 import type { TabsProps } from '../ui/Tabs'
 import { navigation, type NavigatorEvent } from './navigation'
 import { getRoutes, type NavButton, type RouteEntry, type RouteKey } from './routes'
@@ -7,9 +8,6 @@ import type { Opening } from './screenProperties'
 type EventHandler = (event: NavigatorEvent) => void
 /** Tells whether the layout had an answer. */
 export type LayoutHandler = (event: NavigatorEvent) => boolean
-
-/** As slow as the second tap of a double tap can be. */
-export const SECOND_TAP_MS = 500
 
 /** A screen's way to other screens, and to its own title bar. */
 export class Navigator {

@@ -22,7 +22,7 @@ export function LayerHost({ children }: { children: ReactNode }) {
     <>
       <Plane inReach={lowest < 0} style={styles.screens}>
         {children}
-        <SecondTapGuard inReach={lowest < 0} />
+        <SecondTapGuard isFirst inReach={lowest < 0} />
       </Plane>
       {open.length > 0 && (
         <AboveScreens isDialog={lowest >= 0}>

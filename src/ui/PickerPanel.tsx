@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { AboveKeyboard } from './AboveKeyboard'
 import { DialogCard } from './DialogCard'
-import { FirstMoment } from './FirstMoment'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { placePopover, type ScreenArea } from './placePopover'
 import { Scrim } from './Scrim'
+import { SecondTapGuard } from './SecondTapGuard'
 import { SheetGrip } from './SheetGrip'
 import { Text } from './Text'
 import { theme } from './theme'
@@ -56,7 +56,7 @@ export function PickerPanel({ title, height, onClose, field, children, testId }:
             </View>
           )}
           {children}
-          <FirstMoment />
+          <SecondTapGuard />
         </DialogCard>
       </AboveKeyboard>
     </Layer>

@@ -1,20 +1,30 @@
 import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-/** Few double taps are slower; whoever means the next control needs longer to get there. */
-const SECOND_TAP_MS = 350
+/** As slow as the second tap of a double tap can be. */
+export const SECOND_TAP_MS = 500
+/** Few are slower than this: whoever goes on with what he knows already need not wait longer. */
+const KNOWN_MS = 350
+
+interface SecondTapGuardProps {
+  /** Nothing else lies over it. */
+  inReach?: boolean
+  /** Was there before anybody could have tapped. */
+  isFirst?: boolean
+}
 
 /**
- * Lies over what comes back into reach, for a moment: the second tap of the double tap that closed a dialog would press
- * what has come up below.
+ * Lies for a moment over what has come into reach: the second tap of a double tap would press it unseen. What takes the
+ * place of something else, as a step of a sheet does, gives it a key of its own.
  */
-export function SecondTapGuard({ inReach }: { inReach: boolean }) {
-  const [isUnderFinger, setUnderFinger] = useState(false)
+export function SecondTapGuard({ inReach = true, isFirst = false }: SecondTapGuardProps) {
+  const [pause, setPause] = useState(isFirst ? 0 : SECOND_TAP_MS)
   // Before the next frame: on a busy device a tap that is waiting already would come first.
   useLayoutEffect(() => {
-    if (!inReach) return () => setUnderFinger(true)
-    const timer = setTimeout(() => setUnderFinger(false), SECOND_TAP_MS)
+    if (!inReach) return () => setPause(KNOWN_MS)
+    if (!pause) return
+    const timer = setTimeout(() => setPause(0), pause)
     return () => clearTimeout(timer)
-  }, [inReach])
-  return isUnderFinger && <View style={StyleSheet.absoluteFill} />
+  }, [inReach, pause])
+  return pause > 0 && <View aria-hidden style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
 }

@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { AboveKeyboard } from './AboveKeyboard'
-import { FirstMoment } from './FirstMoment'
 import { Foot } from './Foot'
 import { IconButton } from './IconButton'
 import { Layer } from './Layer'
 import { PageContexts } from './PageContext'
 import { useScreenFoot } from './screenFoot'
 import { Scrim } from './Scrim'
+import { SecondTapGuard } from './SecondTapGuard'
 import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
@@ -137,7 +137,7 @@ export function Sheet(props: SheetProps) {
               {withContexts(foot)}
             </Foot>
           )}
-          <FirstMoment key={step} />
+          <SecondTapGuard key={step} />
         </Animated.View>
       </AboveKeyboard>
     </Layer>

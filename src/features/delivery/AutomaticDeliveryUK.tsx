@@ -19,10 +19,10 @@ import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
 import { DropdownField } from '../../ui/DropdownField'
 import { ErrorState } from '../../ui/ErrorState'
-import { FirstMoment } from '../../ui/FirstMoment'
 import { FormPage } from '../../ui/form/FormPage'
 import { IconButton } from '../../ui/IconButton'
 import { MultiSelectList } from '../../ui/MultiSelectList'
+import { SecondTapGuard } from '../../ui/SecondTapGuard'
 import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { useYards } from '../search/useYards'
@@ -96,7 +96,7 @@ function Preferences({ memberId }: { memberId: number | undefined }) {
       foot={
         <>
           {foot}
-          <FirstMoment key={String(isEditing)} />
+          <SecondTapGuard key={String(isEditing)} />
         </>
       }
       testId="automaticDelivery"
