@@ -11,6 +11,7 @@ import { PageContexts } from './PageContext'
 import { useScreenFoot } from './screenFoot'
 import { Scrim } from './Scrim'
 import { SecondTapGuard } from './SecondTapGuard'
+import { SheetFootPlace } from './SheetFoot'
 import { SheetGrip } from './SheetGrip'
 import { SwipeToClose } from './SwipeToClose'
 import { Text } from './Text'
@@ -52,7 +53,7 @@ const IN_DIALOG = { gap: theme.spacing.md, edge: theme.spacing.lg, below: theme.
  * contents, the sheet stays. It is open as long as it is drawn.
  */
 export function Sheet(props: SheetProps) {
-  const { title, label = title, onClose, onBack, children, foot, beside, onGround, width = 480, testId } = props
+  const { title, label = title, onClose, onBack, children, beside, onGround, width = 480, testId } = props
   const window = useWindowDimensions()
   const { top, bottom } = useSafeAreaInsets()
   const isDialog = window.width >= DIALOG_FROM
@@ -72,6 +73,8 @@ export function Sheet(props: SheetProps) {
   const content = useRef<ScrollView>(null)
   useEffect(() => content.current?.scrollTo({ y: 0, animated: false }), [title])
 
+  const [footOfContent, setFootOfContent] = useState<ReactNode>()
+  const foot = props.foot ?? footOfContent
   const { scrolls, measure } = useScrolls()
   const step = `${title} ${label} ${!onBack}`
 
@@ -85,14 +88,14 @@ export function Sheet(props: SheetProps) {
       style={[tall ? styles.fill : styles.scroll, !title && styles.untitled, onGround && styles.ground]}
       contentContainerStyle={[
         styles.content,
-        { gap, paddingHorizontal: edge, paddingBottom: below },
+        { gap, paddingHorizontal: edge, paddingBottom: foot ? gap : below },
         isSmallDialog && styles.contentInDialog,
         !title && styles.contentUntitled,
         onGround && styles.contentOnGround,
         !!beside && styles.contentBeside,
       ]}
     >
-      {withContexts(children)}
+      <SheetFootPlace value={setFootOfContent}>{withContexts(children)}</SheetFootPlace>
     </ScrollView>
   )
   return (

@@ -4,6 +4,7 @@ import { isTablet } from '../../../site/buildSettings'
 import { BrandButton } from '../../../ui/BrandButton'
 import { InlineError } from '../../../ui/InlineError'
 import { Money, type MoneyPart } from '../../../ui/Money'
+import { SheetFoot } from '../../../ui/SheetFoot'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { getTestProperty } from '../../../ui/uiUtils'
@@ -47,15 +48,17 @@ export function Commitment(props: CommitmentProps) {
       <Text variant="small" color="textMuted" {...getTestProperty('bidConfirmTxt')}>
         {props.text}
       </Text>
-      <InlineError errorMessage={fault} />
-      <BrandButton
-        commits
-        text={props.confirmText}
-        onSubmit={props.onConfirm}
-        busy={props.busy}
-        disabled={Boolean(fault)}
-        testId="confirmCommitment"
-      />
+      <SheetFoot>
+        <InlineError errorMessage={fault} />
+        <BrandButton
+          commits
+          text={props.confirmText}
+          onSubmit={props.onConfirm}
+          busy={props.busy}
+          disabled={Boolean(fault)}
+          testId="confirmCommitment"
+        />
+      </SheetFoot>
     </View>
   )
 }
