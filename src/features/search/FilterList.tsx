@@ -96,23 +96,7 @@ export function FilterList({ query: firstQuery, onApply, onClose }: FilterListPr
       )
     }
     const { item } = row
-    return (
-      <View style={styles.item}>
-        <View style={styles.fill}>
-          <CheckBox
-            label={filterName(item, group)}
-            isChecked={ticked.has(item.filter_code)}
-            onPress={() => toggle(group, item)}
-            testId={`filter_${item.filter_code}`}
-          />
-        </View>
-        {item.filter_count > 0 && (
-          <Text variant="small" color="textMuted" figures>
-            {i18n.formatCount(item.filter_count)}
-          </Text>
-        )}
-      </View>
-    )
+    return <ItemRow item={item} group={group} isTicked={ticked.has(item.filter_code)} onPress={() => toggle(group, item)} />
   }
 
   const applyText = i18n.translate('global.apply')
@@ -166,6 +150,27 @@ const GroupRow = ({ name, follows, chosen, isOpen, onPress }: GroupRowProps) => 
     </Text>
     <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />
   </Touchable>
+)
+
+interface ItemRowProps {
+  item: FacetItem
+  group: FacetGroup
+  isTicked: boolean
+  onPress: () => void
+}
+
+/** One value, with the number of lots that have it. */
+const ItemRow = ({ item, group, isTicked, onPress }: ItemRowProps) => (
+  <View style={styles.item}>
+    <View style={styles.fill}>
+      <CheckBox label={filterName(item, group)} isChecked={isTicked} onPress={onPress} testId={`filter_${item.filter_code}`} />
+    </View>
+    {item.filter_count > 0 && (
+      <Text variant="small" color="textMuted" figures>
+        {i18n.formatCount(item.filter_count)}
+      </Text>
+    )}
+  </View>
 )
 
 const { colors, spacing } = theme

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { Suspense, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import type { LotRecord } from '../../../lots/lotRecord'
+import type { LotPicture, LotRecord } from '../../../lots/lotRecord'
 import { laterPart } from '../../../platform/laterPart'
 import type { Navigator } from '../../../shell/Navigator'
 import { isTablet } from '../../../site/buildSettings'
@@ -33,6 +33,15 @@ interface LotImageCarouselProps {
   navigator: Navigator
 }
 
+/** Those that the gallery turns; a press on "full screen" asks for the sharp ones at once. */
+const galleryPictures = (pictures: readonly LotPicture[], withVideo: boolean, isSharp: boolean) =>
+  pictures
+    .filter(({ hasVideo }) => withVideo || !hasVideo)
+    .map((picture) => {
+      const isSharpOffered = Boolean(picture.hasHighResolutionUrl && picture.hdUrl)
+      return { ...picture, high_res: isSharpOffered, pressed: isSharpOffered && isSharp }
+    })
+
 /** The pictures of a lot, its video behind them, and the ways to see more of the vehicle. */
 export const LotImageCarousel = observer(function LotImageCarousel(props: LotImageCarouselProps) {
   const { lot, preview, size: slide, isBeside, navigator } = props
@@ -47,35 +56,26 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
   const { interiorImage: interiorPanoramicImage, exteriorImage: exteriorPanoramicImage } = panoramas
   const turns = Boolean(site.enablePanoramicView && (interiorPanoramicImage || exteriorPanoramicImage?.url))
 
-  const openGallery = (currentPage: number, isHighDefinition: boolean) => {
-    const pictures = images
-      .filter(({ hasVideo }) => offersVideo || !hasVideo)
-      .map((picture) => {
-        const hasHighDefinition = Boolean(picture.hasHighResolutionUrl && picture.hdUrl)
-        return { ...picture, high_res: hasHighDefinition, pressed: hasHighDefinition && isHighDefinition }
-      })
-    const showVideo = () => {
-      navigator.pop(true)
-      // A browser scrolls nothing that is still hidden under the gallery.
-      requestAnimationFrame(() => pager.current?.show(last, false))
-    }
-    const gallery = {
-      images: pictures,
+  function leaveGalleryForVideo() {
+    navigator.pop(true)
+    // A browser scrolls nothing that is still hidden under the gallery.
+    requestAnimationFrame(() => pager.current?.show(last, false))
+  }
+  const openGallery = (currentPage: number, isSharp: boolean) =>
+    navigator.push('IMAGEGALLERY', {
+      images: galleryPictures(images, offersVideo, isSharp),
       currentPage,
       lotNumber: lot.lotNumber,
       islotIconCodesSite: lot.lotIconCodes,
-      ...(offersVideo && { popToLotDetails: showVideo }),
-    }
-    navigator.push('IMAGEGALLERY', gallery)
-  }
-  const openPanorama = () => navigator.push('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage })
+      ...(offersVideo && { popToLotDetails: leaveGalleryForVideo }),
+    })
 
   const turnButton = turns && (
     <PictureButton
       icon="rotate-360"
       text={i18n.translate('global.360Image')}
       label={i18n.translate('global.360Image')}
-      onPress={openPanorama}
+      onPress={() => navigator.push('PANORAMIC_IMAGE', { interiorPanoramicImage, exteriorPanoramicImage })}
       testId="panoramaIcon"
     />
   )
@@ -92,6 +92,29 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
     )
   }
 
+  function renderSlide(position: number) {
+    const { url, hasVideo } = images[position]
+    if (hasVideo) {
+      return (
+        <Suspense fallback={<View style={[styles.picture, slide]} />}>
+          <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
+        </Suspense>
+      )
+    }
+    return (
+      <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
+        <Picture
+          source={url}
+          placeholder={position === 0 ? preview : undefined}
+          accessibilityLabel=""
+          contentFit="cover"
+          transition={120}
+          style={[styles.picture, slide]}
+        />
+      </Touchable>
+    )
+  }
+
   const { hasVideo: isVideo } = images[index] ?? images[0]
   return (
     <View style={styles.strip} {...getTestProperty('imageCarouselView')}>
@@ -102,28 +125,7 @@ export const LotImageCarousel = observer(function LotImageCarousel(props: LotIma
           width={width}
           index={index}
           onIndexChange={setIndex}
-          renderSlide={(position) => {
-            const { url, hasVideo } = images[position]
-            if (hasVideo) {
-              return (
-                <Suspense fallback={<View style={[styles.picture, slide]} />}>
-                  <LotVideoPlayer source={url} isAside={position !== index} navigator={navigator} style={[styles.picture, slide]} />
-                </Suspense>
-              )
-            }
-            return (
-              <Touchable aria-label={pictureName(position, images.length)} onPress={() => openGallery(position, false)}>
-                <Picture
-                  source={url}
-                  placeholder={position === 0 ? preview : undefined}
-                  accessibilityLabel=""
-                  contentFit="cover"
-                  transition={120}
-                  style={[styles.picture, slide]}
-                />
-              </Touchable>
-            )
-          }}
+          renderSlide={renderSlide}
         />
         {/* The video has controls of its own. */}
         {!isVideo && (
