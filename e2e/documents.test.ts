@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { failNext, inSight, requestsTo, signIn, title } from './steps'
+import { failNext, inSight, pageInReach, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 const UPLOAD = '/mds-api/v1/member/document'
@@ -206,9 +206,7 @@ test.describe('in Finland', () => {
     const visitBank = async (answer: string) => {
       await inSight(page, 'confirmByBank').click()
       await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
-      // What a dialog uncovers answers after a moment, which a frame does not tell.
-      await page.waitForTimeout(500)
-      await page.frameLocator('iframe').getByText(answer, { exact: true }).click()
+      await (await pageInReach(page)).getByText(answer, { exact: true }).click()
     }
     await visitBank('Cancel')
     await expect(rows(page)).toContainText('Pending')

@@ -128,7 +128,7 @@ test('the last search comes back with one press, and goes with a swipe to the ri
   await expect(results(page)).toBeVisible()
   await page.goBack()
 
-  await row.scrollIntoViewIfNeeded()
+  await row.hover()
   const { x, y } = (await row.boundingBox())!
   await page.mouse.move(x + 20, y + 20)
   await page.mouse.down()

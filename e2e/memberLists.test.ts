@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { lotName } from '../sandbox/data/lots'
 import { siteOf } from '../sandbox/data/sites'
-import { fail, fillInSignIn, inSight, signIn, title } from './steps'
+import { fail, fillInSignIn, inSight, pageInReach, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 async function openList(page: Page, tile: string) {
@@ -200,7 +200,7 @@ test.describe('Finland', () => {
     await pay(page).click()
     await page.getByRole('button', { name: 'Bank Payment' }).click()
     await page.getByRole('button', { name: 'Pohjola Pankki' }).click()
-    await expect(checkout(page).getByText('Pay your invoices')).toBeVisible()
+    await expect((await pageInReach(page)).getByText('Pay your invoices')).toBeVisible()
   }
 
   test('marked invoices stay marked in another order, and exactly they are paid', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, inSight, message, requestsTo, signIn } from './steps'
+import { button, failNext, inSight, message, pageInReach, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 test.describe('in the United Kingdom', () => {
@@ -21,9 +21,7 @@ test.describe('in the United Kingdom', () => {
     await inSight(page, 'payMembership').click()
   }
   async function answerBank(page: Page, answer: string) {
-    // A sheet takes no press in its first moment, which shows from outside the frame alone.
-    await inSight(page, 'sheetClose').click({ trial: true })
-    await page.frameLocator('iframe').getByText(answer).click()
+    await (await pageInReach(page)).getByText(answer).click()
   }
 
   test('a card wants the word of its holder: after a no it can be tried again, and only then it pays', async ({ page, request }) => {

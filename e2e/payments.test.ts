@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, fail, failNext, inSight, message, requestsTo, signIn } from './steps'
+import { answerTo, button, fail, failNext, inSight, message, pageInReach, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 const invoices = (page: Page) => page.locator('[data-testid^="invoice_"]:visible')
@@ -359,7 +359,7 @@ test('methods on file: another one becomes the default, one goes, a wallet comes
   await inSight(page, 'paymentType').click()
   await page.getByRole('radio', { name: 'PayPal' }).click()
   await inSight(page, 'saveMethod').click()
-  await page.frameLocator('iframe').getByText('Authorise').click()
+  await (await pageInReach(page)).getByText('Authorise').click()
   await expect(methods).toHaveCount(3)
   await expect(methods.last()).toContainText('wallet@sandbox.example')
 })
@@ -405,7 +405,7 @@ test('a wallet that tells no address is put on file with the one that the member
   await inSight(page, 'paymentType').click()
   await page.getByRole('radio', { name: 'PayPal' }).click()
   await inSight(page, 'saveMethod').click()
-  await page.frameLocator('iframe').getByText('Without address').click()
+  await (await pageInReach(page)).getByText('Without address').click()
   await fillInAddress(page)
   await inSight(page, 'saveMethod').click()
   await expect(page.locator('[data-testid^="method_"]:visible').last()).toContainText('wallet@sandbox.example')
@@ -417,9 +417,7 @@ test('a wallet that pays an invoice stays on file, with the address that it has 
   await inSight(page, 'payChosen').click()
   await inSight(page, 'method_PAYPAL').click()
   await expect(inSight(page, 'keepWallet')).toBeChecked()
-  // A sheet takes no press in its first moment, which shows from outside the frame alone.
-  await inSight(page, 'sheetClose').click({ trial: true })
-  await page.frameLocator('iframe').getByText('Without address').click()
+  await (await pageInReach(page)).getByText('Without address').click()
   await fillInAddress(page)
   await inSight(page, 'walletAgreed').click()
   await inSight(page, 'reviewAndPay').click()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, requestsTo, searchFor, signIn } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn } from './steps'
 import { expect, test } from './test'
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
@@ -182,12 +182,12 @@ test.describe('in the United Kingdom', () => {
   test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-UK' } })
 
   test('whoever has typed the password on a page of the member web site is signed out there too', async ({ page }) => {
-    const site = page.frameLocator('iframe')
     await page.goto('/')
     await signIn(page, 'anna')
     // A browser keeps no password, so the page asks for it.
     await page.reload()
     await page.getByTestId('Dashboard_Payments Due').click()
+    const site = await pageInReach(page)
     await site.getByLabel('Username').fill('anna')
     await site.getByLabel('Password').fill(PASSWORD)
     await site.getByRole('button', { name: 'Sign in' }).click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, inSight, lotRows, searchFor, title } from './steps'
+import { button, fail, inSight, lotRows, pageInReach, searchFor, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 async function chooseRegion(page: Page, region: string) {
@@ -44,9 +44,8 @@ test.describe('first start', () => {
     await page.goto('/')
     await page.getByText('Skip all and view App').click()
     await chooseRegion(page, 'Brazil')
-    const webSite = page.frameLocator('iframe')
     await expect(page.getByText('Home')).toHaveCount(0)
-    await webSite.getByRole('link', { name: /United Kingdom|Reino Unido/ }).click()
+    await (await pageInReach(page)).getByRole('link', { name: /United Kingdom|Reino Unido/ }).click()
     await expect(title(page, 'Home | UK')).toBeVisible()
   })
 })

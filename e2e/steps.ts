@@ -1,4 +1,4 @@
-import { expect, type APIRequestContext, type Page } from '@playwright/test'
+import { expect, type APIRequestContext, type FrameLocator, type Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
 import type { Failure } from '../sandbox/server/failures'
 
@@ -21,6 +21,16 @@ export const button = (page: Page, name: string | RegExp) =>
 export const lotRows = (page: Page) => page.locator('[data-testid^="lot_"]:visible')
 
 export const message = (page: Page) => page.getByTestId('snackBarMessage')
+
+/** A page inside the application, once nothing lies over it: in its first moment it takes no press, and the frame does not tell. */
+export async function pageInReach(page: Page): Promise<FrameLocator> {
+  const isOnTop = (frame: Element) => {
+    const { x, y, width, height } = frame.getBoundingClientRect()
+    return document.elementFromPoint(x + width / 2, y + height / 2) === frame
+  }
+  await expect.poll(() => page.locator('iframe').evaluate(isOnTop)).toBe(true)
+  return page.frameLocator('iframe')
+}
 
 export async function fillInSignIn(page: Page, user: string, password = PASSWORD) {
   await inSight(page, 'usernameField').fill(user)
