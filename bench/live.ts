@@ -42,8 +42,9 @@ function startAuctioneer(whenWarm: () => Promise<void>) {
       ended()
     }
     socket.on('message', (text) => {
-      const { type, channel } = JSON.parse(String(text))
+      const { type, channel, id } = JSON.parse(String(text))
       if (type === 'open') say({ type: 'open' })
+      if (type === 'send') say({ type: 'sent', id })
       if (type !== 'join') return
       tell(channel, 'CURITEM', { LOTNO: LOT, DESCRIPT: 'BENCH', DAMAGE: 'TXUSA' })
       tell(channel, 'STARTITEM', { LOTNO: LOT, STARTAMT: '0', NEXT: 1 })
