@@ -114,8 +114,11 @@ test('without a line nobody bids; once it is back the sale has caught up', async
   await expect(price).not.toHaveText(before!)
   await expect(bid).toBeEnabled()
 
+  // A line that came back at once could do so between two looks.
+  await fail(page.request, { path: '/live', status: 503 })
   await tell(page, { event: 'silence' })
   await expect(standing).toHaveText('No network connection.', { timeout: 4500 })
+  await page.request.delete('/sandbox/failures')
   await expect(bid).toBeEnabled({ timeout: 20_000 })
 
   await context.setOffline(true)
