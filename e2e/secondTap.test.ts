@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button, inSight, requestsTo, searchFor, signIn, title } from './steps'
+import { button, inSight, requestsTo, searchFor, signIn, title, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 /** Two taps on one spot, as slow as a double tap can be unless told otherwise: the second meets whatever came up there. */
@@ -90,12 +90,7 @@ for (const width of [390, 1024]) {
 test('begins no second payment method where the first one was saved', async ({ page }) => {
   await page.goto('/')
   await signIn(page)
-  await inSight(page, 'drawer').click()
-  await inSight(page, 'global.myAccount').click()
-  await inSight(page, 'account_paymentMethods').click()
-  await inSight(page, 'addPaymentMethod').click()
-  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
-  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+  await typeNewCard(page)
   await tapTwice(page, inSight(page, 'saveMethod'), 300)
   await expect(title(page, 'Manage Payments')).toBeVisible()
   await page.waitForTimeout(1000)

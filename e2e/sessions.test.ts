@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
@@ -67,17 +67,9 @@ for (const times of [1, undefined]) {
 }
 
 test('two tabs, two members: a typed card is put on nobody’s account', async ({ page, context, request }) => {
-  const typeCard = async () => {
-    await inSight(page, 'drawer').click()
-    await inSight(page, 'global.myAccount').click()
-    await inSight(page, 'account_paymentMethods').click()
-    await inSight(page, 'addPaymentMethod').click()
-    const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
-    for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
-  }
   await page.goto('/')
   await signIn(page, 'anna')
-  await typeCard()
+  await typeNewCard(page)
   // The processor takes its time: the card is on its way while the members change.
   let answer = () => {}
   const isAnswered = new Promise<void>((resolve) => (answer = resolve))

@@ -45,6 +45,16 @@ export async function signIn(page: Page, user = 'anna') {
   await expect(page.getByTestId('signout')).toBeVisible()
 }
 
+/** From a screen with the menu to a card that could be put on file. */
+export async function typeNewCard(page: Page) {
+  await inSight(page, 'drawer').click()
+  await inSight(page, 'global.myAccount').click()
+  await inSight(page, 'account_paymentMethods').click()
+  await inSight(page, 'addPaymentMethod').click()
+  const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Anna Becker' }
+  for (const [field, answer] of Object.entries(card)) await inSight(page, field).fill(answer)
+}
+
 export async function searchFor(page: Page, words: string) {
   await inSight(page, 'dashboardSearchBar').click()
   await page.getByTestId('searchBarAutoComplete').fill(words)
