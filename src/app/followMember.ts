@@ -12,7 +12,7 @@ function greet() {
   known = memberId
   if (!memberId) return
   void unansweredRequests.followAll()
-  void import('../features/membership/registration/openRegistration').then(({ openRegistration }) => openRegistration.forget())
+  void import('../features/membership/registration/unfinishedRegistration').then(({ unfinishedRegistration }) => unfinishedRegistration.forget())
   void import('../features/delivery/orderShipping').then((module) => module.reportMissedReturns())
 }
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { useTellFailure } from '../../shell/useTellFailure'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { accountActions } from '../../state/member/accountActions'
+import { AuthActions } from '../../state/member/authActions'
 
 /**
  * The signed-in member, read again by the account's first screen: parts of the record are not kept on the device. The
@@ -14,7 +14,7 @@ export function useMemberRecord() {
   const { isPending, error } = useQuery({
     ...useQueryScope('memberRecord'),
     queryFn: async () => {
-      await dispatch(accountActions.readMemberRecord())
+      await dispatch(AuthActions.readMemberRecord())
       return true
     },
   })

@@ -18,7 +18,7 @@ import { theme } from '../../ui/theme'
 import { describeDocument } from './describeDocument'
 import { DOCUMENT_TYPES } from './documentTypes'
 import { NoDocuments } from './NoDocuments'
-import { UnfinishedRegistration } from './UnfinishedRegistration'
+import { RegisterFirst } from './RegisterFirst'
 import { useBankConfirmation } from './useBankConfirmation'
 import { useMemberDocuments } from './useMemberDocuments'
 
@@ -49,7 +49,7 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
   const title = i18n.translate('global.myDocuments')
   useEffect(() => navigator.setTitle({ title, count: count ? i18n.formatCount(count) : undefined }), [count, navigator, title])
 
-  if (isUnfinished) return <UnfinishedRegistration navigator={navigator} />
+  if (isUnfinished) return <RegisterFirst navigator={navigator} />
   const addText = i18n.translate(site.knowsPapersByNumber ? 'documentUpload.attachFiles' : 'global.addNewLicense')
   const add = () => navigator.push('IMAGE_UPLOAD_NEW')
   if (count === 0) return <NoDocuments addText={addText} onAdd={add} />

@@ -19,7 +19,7 @@ import { useAuctionPosition } from './useAuctionPosition'
 import { useHomeEvents } from './useHomeEvents'
 import { useLastSearch } from './useLastSearch'
 import { useLotLinks } from './useLotLinks'
-import { useOpenRegistration } from './useOpenRegistration'
+import { useUnfinishedRegistration } from './useUnfinishedRegistration'
 import { useVersionAlert } from './useVersionAlert'
 
 declare module '../../shell/screenProperties' {
@@ -45,7 +45,7 @@ export function Home({ navigator }: ScreenProps<'HOME'>) {
   useVersionAlert()
   useAuctionPosition()
   useEffect(() => analyticsUtils.logEventToGoogleAnalytics('HOME'), [])
-  useOpenRegistration(navigator)
+  useUnfinishedRegistration(navigator)
 
   // What the bar holds has its width from the first frame.
   const isSignedIn = Boolean(member)

@@ -8,8 +8,8 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import type { SaleArrangement } from './arrangeSale'
 import { Dock } from './dock/Dock'
+import { LiveLotFacts } from './facts/LiveLotFacts'
 import { LiveLotInfo } from './facts/LiveLotInfo'
-import { LotFacts } from './facts/LotFacts'
 import type { LiveAuctionStore } from './LiveAuctionStore'
 import { lotOnBlock } from './sale/saleState'
 import { SalePictures } from './SalePictures'
@@ -51,9 +51,9 @@ export const LiveSale = observer(function LiveSale({ store, navigator, onSignIn,
             <View style={styles.lot}>
               {!arrangement.isLow && drawPictures(arrangement)}
               {lot && !arrangement.factsBeside && (
-                <LotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts}>
+                <LiveLotFacts lot={lot} saleType={saleType} isWide={arrangement.hasWideDock} navigator={navigator} onInfo={openFacts}>
                   {arrangement.isLow && drawPictures(arrangement)}
-                </LotFacts>
+                </LiveLotFacts>
               )}
             </View>
             <Dock store={store} sale={sale} width={arrangement.stageWidth} height={arrangement.dockHeight} isWide={arrangement.hasWideDock} onSignIn={onSignIn} onRegister={onRegister} />

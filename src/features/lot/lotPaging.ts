@@ -3,7 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { BUTTONS, type NavButton } from '../../shell/routes'
 
 /** The list from which the lot page was opened: the lots loaded so far, and how many there are. */
-export interface LotList {
+export interface LotOrder {
   lotIds: readonly number[]
   count?: number
   /** Of the quick pick that has found them. */
@@ -13,7 +13,7 @@ export interface LotList {
 export type PagingStep = 'next' | 'prev'
 
 /** Title and buttons of the page: where in its list the open lot stands. */
-export function describePosition({ lotIds, count = 0, name }: LotList, lotNumber: number) {
+export function describePosition({ lotIds, count = 0, name }: LotOrder, lotNumber: number) {
   const position = lotIds.indexOf(lotNumber)
   const rightButtons: NavButton[] = []
   if (count <= 1 || position < 0) return { title: i18n.translate('global.lotDetails'), rightButtons }
@@ -33,7 +33,7 @@ export const findNeighbour = (lotIds: readonly number[], lotNumber: number, step
 const LOTS_AHEAD = 3
 
 /** Whether the list has to load more lots, so that "next" leads somewhere. */
-export function isNearEnd({ lotIds, count = 0 }: LotList, lotNumber: number): boolean {
+export function isNearEnd({ lotIds, count = 0 }: LotOrder, lotNumber: number): boolean {
   const position = lotIds.indexOf(lotNumber)
   return position >= lotIds.length - LOTS_AHEAD && position >= 0 && lotIds.length < count
 }

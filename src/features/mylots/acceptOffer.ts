@@ -11,7 +11,7 @@ import { snackbarActions } from '../../state/messages/snackbarActions'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { askLotsService } from '../lot/askLotsService'
 import { readBidOutcome } from '../lot/bidding/bidOutcome'
-import type { BidNote } from '../lot/bidding/followUpBid'
+import type { SentBid } from '../lot/bidding/followUpBid'
 import { currencyOf } from './describeRow'
 
 /** Whether the signed-in member has bought a lot: the truth after a purchase whose answer was lost or refused. */
@@ -29,7 +29,7 @@ export const acceptOffer =
     await safeRequest({
       kind: 'acceptOffer',
       subject: `lot:${lotNumber}`,
-      note: { vehicle: ordinaryLetters.vehicle(lotDesc ?? String(lotNumber)), amount: minBid } satisfies BidNote,
+      note: { vehicle: ordinaryLetters.vehicle(lotDesc ?? String(lotNumber)), amount: minBid } satisfies SentBid,
       send: () => memberApi.acceptOffer({ lotNumber, memberId, offerAmt: minBid, kivoAppLot }),
       judge: (answer) => read(answer).result,
       tell(outcome) {

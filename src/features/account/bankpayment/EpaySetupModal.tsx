@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { logFailure } from '../../../platform/logFailure'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { putOffPrompts } from '../../../state/member/putOffPrompts'
 import type { PromptProps } from '../AccountPrompts'
 import { PromptDialog } from '../PromptDialog'
@@ -16,7 +16,7 @@ export function EpaySetupModal({ navigator }: PromptProps) {
   function remindLater() {
     const userActionId = openAction(actions, 'EPAY_SETUP')?.userActionId
     putOff()
-    dispatch(accountActions.updateAccountAlert({ userActionId, actionStatus: 'REMIND_ME_LATER' })).catch((error) =>
+    dispatch(AuthActions.updateAccountAlert({ userActionId, actionStatus: 'REMIND_ME_LATER' })).catch((error) =>
       logFailure('The service does not know that bank payment was put off', error))
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { openLink } from '../../../platform/openLink'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { putOffPrompts } from '../../../state/member/putOffPrompts'
 import { errorActions } from '../../../state/messages/errorActions'
 import { Sentence } from '../../../ui/Sentence'
@@ -26,7 +26,7 @@ export function EpayTncModal() {
     const userActionId = openAction(actions, 'EPAY_TNC')?.userActionId
     try {
       const update = { userActionId, actionStatus: 'COMPLETED' }
-      const answer = await dispatch(accountActions.updateAccountAlert(update, i18n.translate('epay.termsAccepted')))
+      const answer = await dispatch(AuthActions.updateAccountAlert(update, i18n.translate('epay.termsAccepted')))
       if (answer) dispatch(putOffPrompts.putOff('bankTerms'))
       else dispatch(errorActions.handleError({ status: 200 }))
     } catch (error) {

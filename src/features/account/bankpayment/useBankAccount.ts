@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { useAppDispatch } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { useSavedMethods } from '../../payments/methods/useSavedMethods'
 import { bankAccountState, type BankAccountState } from './bankAccountState'
 
 /** The member's bank account, and how far it has come. What the service wants of the member is asked for anew each time. */
 export function useBankAccount() {
   const dispatch = useAppDispatch()
-  const alerts = useQuery({ ...useQueryScope('accountAlerts'), queryFn: () => dispatch(accountActions.readAccountAlerts()) })
+  const alerts = useQuery({ ...useQueryScope('accountAlerts'), queryFn: () => dispatch(AuthActions.readAccountAlerts()) })
   const methods = useSavedMethods()
 
   const read = (alert: typeof alerts.data, saved: typeof methods.data) => {

@@ -9,7 +9,7 @@ import { apiHost } from '../../../services/serviceSite'
 import { getBuildSettings } from '../../../site/buildSettings'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { wholeLimits } from '../sale/applyPrebid'
-import type { BidIncrementData } from '../sale/bidSteps'
+import type { BidIncrementData } from '../sale/liveBidSteps'
 import { openSale, type SaleState } from '../sale/saleState'
 import { liveRealms } from './liveRealms'
 

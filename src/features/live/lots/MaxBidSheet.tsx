@@ -15,7 +15,7 @@ import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { BidAmount } from '../../lot/bidding/BidAmount'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
-import { getNextBid, getPrevBid, stepWithin } from '../sale/bidSteps'
+import { getNextBid, getPrevBid, stepWithin } from '../sale/liveBidSteps'
 import { isCovered, lowestMaxBid } from './maxBidRules'
 
 interface MaxBidSheetProps {

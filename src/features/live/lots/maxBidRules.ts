@@ -1,8 +1,8 @@
 import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { getNextBid } from '../sale/bidSteps'
 import { saleBarrier } from '../sale/checkBid'
+import { getNextBid } from '../sale/liveBidSteps'
 import type { SaleState } from '../sale/saleState'
 
 /** How the member stands on a lot that is still to come. */

@@ -1,5 +1,5 @@
-import { getNextBid, getPrevBid } from './bidSteps'
 import { checkBid } from './checkBid'
+import { getNextBid, getPrevBid } from './liveBidSteps'
 import { isLeading, type SaleContext, type SaleState, type SaleStep } from './saleState'
 
 /** One step more, unless that is beyond what the member may still win. */

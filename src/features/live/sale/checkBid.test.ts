@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { getNextBid, getPrevBid } from './bidSteps'
 import { checkBid } from './checkBid'
+import { getNextBid, getPrevBid } from './liveBidSteps'
 import { openSale, type SaleState } from './saleState'
 
 const sale = openSale([], { priceLimit: [], bidIncrement: [] })

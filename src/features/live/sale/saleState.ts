@@ -3,7 +3,7 @@ import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { CueName } from '../sounds/soundNames'
 import type { Commitment } from './applyPrebid'
-import type { BidIncrementData } from './bidSteps'
+import type { BidIncrementData } from './liveBidSteps'
 
 export interface PlacedBid {
   amount: number

@@ -25,7 +25,7 @@ import { counterBidType } from './bidDraft'
 import { readBidOutcome, type BidOutcome } from './bidOutcome'
 import { licenceRefusal } from './licenceRefusal'
 import { loadOffer } from './loadOffer'
-import type { BidKindSent, BidNote } from './followUpBid'
+import type { BidKindSent, SentBid } from './followUpBid'
 
 /** What has become of a request, in words for the member. */
 export interface BidResult {
@@ -209,7 +209,7 @@ export class BiddingStore {
     const outcome = await safeRequest({
       kind,
       subject: page.subject,
-      note: { vehicle, amount, myBid: lot.myBid, keepsBid } satisfies BidNote,
+      note: { vehicle, amount, myBid: lot.myBid, keepsBid } satisfies SentBid,
       send() {
         // Whatever is confirmed, analytics hears how the member has set the one more increment.
         if (CONFIRMED.includes(kind)) dispatch(trackingActions.trackBidIncrementCheckBox({ incremental_bid_confirm: page.draft.takesIncrement }))

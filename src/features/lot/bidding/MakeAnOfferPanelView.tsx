@@ -5,7 +5,7 @@ import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
 import { amountText } from '../../../i18n/money'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { authStore } from '../../../state/member/authStore'
 import { ExternalLink } from '../../../ui/ExternalLink'
 import { Text } from '../../../ui/Text'
@@ -27,7 +27,7 @@ export const MakeAnOfferPanelView = observer(function MakeAnOfferPanelView({ lot
   const email = emailAddress ?? contact?.email
   // How to reach a member is not kept on the device.
   useEffect(() => {
-    if (!email) appStateStore.dispatch(accountActions.readMemberRecord()).catch(() => {})
+    if (!email) appStateStore.dispatch(AuthActions.readMemberRecord()).catch(() => {})
   }, [email])
   const phone = i18n.formatPhoneNumber(phoneAreaCode + phoneNumber || (contact?.primaryPhone ?? ''))
 

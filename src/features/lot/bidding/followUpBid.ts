@@ -8,7 +8,7 @@ import { loadLot } from '../loadLot'
 import { loadOffer } from './loadOffer'
 
 /** What the device remembers of a request to a lot until its outcome is known. */
-export interface BidNote {
+export interface SentBid {
   vehicle: string
   amount: number
   /** The member's own bid before it. */
@@ -28,7 +28,7 @@ const SUCCESS_TEXTS: Record<BidKindSent, TextKey> = {
 }
 
 /** Nothing where the service does not tell. */
-async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0, keepsBid }: BidNote, lot: LotRecord): Promise<boolean | undefined> {
+async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0, keepsBid }: SentBid, lot: LotRecord): Promise<boolean | undefined> {
   const isRaised = (lot.myBid ?? 0) >= amount && myBid < amount
   if (kind === 'bid') return isRaised
   if (kind === 'offer') {
@@ -39,7 +39,7 @@ async function wasCarriedOut(kind: BidKindSent, { amount, myBid = 0, keepsBid }:
 }
 
 /** What has become of a bid, a purchase or an offer, and how the member stands now. */
-export const followUpBid: FollowUp<BidNote> = async ({ kind, subjects, facts }, isSettled) => {
+export const followUpBid: FollowUp<SentBid> = async ({ kind, subjects, facts }, isSettled) => {
   const { lot } = (await loadLot(Number(subjects[0].split(':')[1]))) ?? {}
   const isDone = lot && (await wasCarriedOut(kind as BidKindSent, facts, lot))
   const ending = (text: string) => ({ title: facts.vehicle, text, isDone })

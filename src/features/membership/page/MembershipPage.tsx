@@ -31,7 +31,7 @@ import { useSavedMethods } from '../../payments/methods/useSavedMethods'
 import { transferName } from '../../payments/methodName'
 import { MembershipCard } from './MembershipCard'
 import { membershipFace } from './membershipFace'
-import { RefundSheet } from './RefundSheet'
+import { MembershipRefundSheet } from './MembershipRefundSheet'
 import { useRefundOffer } from './useRefund'
 
 declare module '../../../shell/screenProperties' {
@@ -228,7 +228,7 @@ function RefundMembership({ details, leave }: RefundMembershipProps) {
           onPress={() => showAlert('', translate('membership.refund.toolTipMes'), [{ text: translate('global.ok') }])}
         />
       </View>
-      {isRefunding && <RefundSheet offer={refund} onClose={toggle} onSent={onSent} />}
+      {isRefunding && <MembershipRefundSheet offer={refund} onClose={toggle} onSent={onSent} />}
     </>
   )
 }

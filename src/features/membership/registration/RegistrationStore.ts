@@ -7,7 +7,7 @@ import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytics/analyticsUtils'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { snackbarActions } from '../../../state/messages/snackbarActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -20,10 +20,10 @@ import { MembershipOrder } from '../choice/MembershipOrder'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
 import { accountRecord, type AccountAnswers } from './accountAnswers'
 import { firstStep, type RegistrationStep } from './firstStep'
-import { openRegistration, type OpenRegistration } from './openRegistration'
 import { informationRecord, type InformationAnswers, type InformationSources } from './informationAnswers'
 import { trackDocuments } from './trackDocuments'
 import { trackPayment } from './trackPayment'
+import { unfinishedRegistration, type UnfinishedRegistration } from './unfinishedRegistration'
 
 /** Whoever has an account, and no password to sign in to it yet. */
 export interface Applicant extends NewAccount {
@@ -67,22 +67,22 @@ export class RegistrationStore {
     // It may not have come with the start; without it the App Store's membership is not on offer.
     if (device.platformName === 'ios' && !getState().settings.digitalMembershipProductType) void dispatch(settingsActions.getAppVersionsToUpdate('ios'))
     const isMember = !!getState().auth.user?.isAuthenticated
-    const left = isMember ? undefined : await openRegistration.read()
+    const left = isMember ? undefined : await unfinishedRegistration.read()
     this.stopKeeping?.()
-    this.stopKeeping = reaction(() => this.toKeep, (registration) => registration && void openRegistration.keep(registration))
+    this.stopKeeping = reaction(() => this.toKeep, (registration) => registration && void unfinishedRegistration.keep(registration))
     if (left) return this.goOn(left)
-    const isRead = !isMember || (await dispatch(accountActions.readAccountAlerts()).then(() => true, () => false))
+    const isRead = !isMember || (await dispatch(AuthActions.readAccountAlerts()).then(() => true, () => false))
     runInAction(() => (this.step = isRead ? firstStep(getState().auth.user) : 'unreadable'))
     if (!isMember) dispatch(trackingActions.regStartForTracking())
   }
 
-  private get toKeep(): OpenRegistration | undefined {
+  private get toKeep(): UnfinishedRegistration | undefined {
     const { applicant, step, order: { productCode }, isTransfer, receipt } = this
     return applicant && { applicant, step, productCode, isTransfer, memberId: receipt?.memberId }
   }
 
   /** After a reload, or an application that was ended in the middle. */
-  private goOn({ applicant, step, productCode, isTransfer, memberId }: OpenRegistration): void {
+  private goOn({ applicant, step, productCode, isTransfer, memberId }: UnfinishedRegistration): void {
     this.order.choose(productCode)
     Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })
   }
@@ -91,7 +91,7 @@ export class RegistrationStore {
   close(): void {
     onAnalyticsRegistration(() => ({}))
     this.stopKeeping?.()
-    void openRegistration.forget()
+    void unfinishedRegistration.forget()
   }
 
   async createAccount(answers: AccountAnswers): Promise<void> {

@@ -1,7 +1,7 @@
 import type { PaymentEvent } from '../../../services/membershipPayments'
 import { secureMds } from '../../../services/secureMds'
 import { appStateStore } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { mdsUtils } from '../mdsUtils'
 import { paymentEvent, type PaymentFacts } from './paymentEvent'
 
@@ -61,7 +61,7 @@ export const isMembershipPaid = (purpose: 'buy' | 'upgrade', facts: PaymentFacts
   getState().auth.user?.isAuthenticated ? isMemberPaid(purpose, before) : isRegistrationPaid(facts)
 
 export async function isMemberPaid(purpose: 'buy' | 'upgrade', before: MembershipState): Promise<boolean> {
-  if (purpose === 'buy') return Boolean((await dispatch(accountActions.readAccountAlerts())).memberRegistration?.isStep2Completed)
-  await dispatch(accountActions.getAccountInfo())
+  if (purpose === 'buy') return Boolean((await dispatch(AuthActions.readAccountAlerts())).memberRegistration?.isStep2Completed)
+  await dispatch(AuthActions.getAccountInfo())
   return isRenewed(before, membershipState())
 }

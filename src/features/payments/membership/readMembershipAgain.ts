@@ -1,5 +1,5 @@
 import { appStateStore } from '../../../state/appStateStore'
-import { accountActions } from '../../../state/member/accountActions'
+import { AuthActions } from '../../../state/member/authActions'
 import { readMoneyAgain } from '../useMoneyQuery'
 
 /**
@@ -9,5 +9,5 @@ import { readMoneyAgain } from '../useMoneyQuery'
 export async function readMembershipAgain(): Promise<void> {
   const { dispatch, getState } = appStateStore
   if (!getState().auth.user?.isAuthenticated) return
-  await Promise.all([dispatch(accountActions.getAccountInfo()).catch(() => {}), dispatch(accountActions.getAccountAlerts()), readMoneyAgain()])
+  await Promise.all([dispatch(AuthActions.getAccountInfo()).catch(() => {}), dispatch(AuthActions.getAccountAlerts()), readMoneyAgain()])
 }

@@ -12,7 +12,7 @@ import { followFact } from './followFact'
 import { LotHead } from './LotHead'
 import { useLotReader } from './useLotReader'
 
-interface LotFactsProps {
+interface LiveLotFactsProps {
   lot: LiveLotRecord
   saleType?: SaleType
   /** Three facts stand side by side. */
@@ -24,7 +24,7 @@ interface LotFactsProps {
 }
 
 /** What the lot is, between its picture and the dock: what decides a bid comes first. It alone scrolls. */
-export const LotFacts = memo(function LotFacts({ lot, saleType, isWide, navigator, onInfo, children }: LotFactsProps) {
+export const LiveLotFacts = memo(function LiveLotFacts({ lot, saleType, isWide, navigator, onInfo, children }: LiveLotFactsProps) {
   const reader = useLotReader()
   return (
     <ScrollView style={styles.facts} contentContainerStyle={styles.content}>

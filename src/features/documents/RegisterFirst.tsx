@@ -6,7 +6,7 @@ import { ScenePage } from '../../ui/ScenePage'
 import { Sentence } from '../../ui/Sentence'
 
 /** In place of the documents, until the registration is through: its last step asks for them. */
-export function UnfinishedRegistration({ navigator }: { navigator: Navigator }) {
+export function RegisterFirst({ navigator }: { navigator: Navigator }) {
   const { completeRegistration, isGlobalStack } = useAppState((state) => state.siteConfig)
   const { translate } = i18n
 

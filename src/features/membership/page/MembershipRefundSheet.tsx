@@ -29,7 +29,7 @@ interface RefundAnswers {
   words: string
 }
 
-interface RefundSheetProps {
+interface MembershipRefundSheetProps {
   offer: RefundOffer
   onClose: () => void
   /** The request has gone out, however it ended. */
@@ -55,7 +55,7 @@ function methodText({ method }: RefundOffer): string | undefined {
 const isGuest = () => Boolean(appStateStore.getState().auth.user?.isRoleGuest)
 
 /** Asks for the price of a membership back. */
-export function RefundSheet({ offer, onClose, onSent }: RefundSheetProps) {
+export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefundSheetProps) {
   const dispatch = useAppDispatch()
   const { data: reasons, error, refetch } = useRefundReasons()
   const form = useFormAnswers<RefundAnswers>({ reason: '', words: '' })

@@ -6,7 +6,7 @@ const KEY = 'openRegistration'
 const HOUR = 3_600_000
 
 /** Where a registration stands whose account has no password yet; nothing of what was typed. */
-export interface OpenRegistration {
+export interface UnfinishedRegistration {
   applicant: Applicant
   step: RegistrationStep
   productCode: string
@@ -19,14 +19,14 @@ export interface OpenRegistration {
  * Outlives a reload, and a phone that ends the application. Whoever knows the applicant's reference can choose the password:
  * it is kept where secrets are, for an hour at most, and goes when somebody signs in.
  */
-export const openRegistration = {
-  async read(): Promise<OpenRegistration | undefined> {
+export const unfinishedRegistration = {
+  async read(): Promise<UnfinishedRegistration | undefined> {
     const text = await sessionSecrets.getItem(KEY).catch(() => null)
     const { since, ...registration } = JSON.parse(text ?? '{}')
     if (since > Date.now() - HOUR) return registration
-    if (text) await openRegistration.forget()
+    if (text) await unfinishedRegistration.forget()
   },
-  keep: (registration: OpenRegistration): Promise<void> =>
+  keep: (registration: UnfinishedRegistration): Promise<void> =>
     sessionSecrets.setItem(KEY, JSON.stringify({ ...registration, since: Date.now() })).catch(() => {}),
   forget: (): Promise<void> => sessionSecrets.removeItem(KEY).catch(() => {}),
 }

@@ -5,16 +5,16 @@ import type { Navigator } from '../../shell/Navigator'
 import { appStateStore } from '../../state/appStateStore'
 
 async function offer(navigator: Navigator) {
-  const { openRegistration } = await import('../membership/registration/openRegistration')
-  if (!(await openRegistration.read())) return
+  const { unfinishedRegistration } = await import('../membership/registration/unfinishedRegistration')
+  if (!(await unfinishedRegistration.read())) return
   showAlert(i18n.translate('registration.notification'), i18n.translate('registration.goOn'), [
-    { text: i18n.translate('global.no'), style: 'cancel', onPress: () => void openRegistration.forget() },
+    { text: i18n.translate('global.no'), style: 'cancel', onPress: () => void unfinishedRegistration.forget() },
     { text: i18n.translate('global.yes'), onPress: () => navigator.push('REGISTRATION_NEW', {}) },
   ], { isForAll: true })
 }
 
 /** Whoever was registering when the application ended goes on where he was. */
-export function useOpenRegistration(navigator: Navigator): void {
+export function useUnfinishedRegistration(navigator: Navigator): void {
   useEffect(() => {
     if (!appStateStore.getState().auth.user?.isAuthenticated) void offer(navigator)
   }, [navigator])

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { stepWithin } from './bidSteps'
+import { stepWithin } from './liveBidSteps'
 
 const steps = { priceLimit: [100, 300, 600], bidIncrement: [10, 25, 50] }
 
