@@ -14,8 +14,6 @@ export type LotFactName =
   | 'sellerName' | 'sellerType' | 'series' | 'specialNotes' | 'subLot' | 'subLotCity' | 'subLotState' | 'taxationPolicy' | 'transmission'
   | 'vat' | 'vin' | 'vrn' | 'yardName' | 'addlInfo'
 
-export type LotFacts = Readonly<Partial<Record<LotFactName, string | number | null>>>
-
 export interface LiveLotPicture {
   url: string
   /** Empty without a sharper one. */
@@ -46,7 +44,7 @@ export interface LiveLotRecord {
   isOnApproval: boolean
   hasMinBid: boolean
   minMet: boolean
-  facts: LotFacts
+  facts: Readonly<Partial<Record<LotFactName, string | number | null>>>
 }
 
 export interface MaxBid {

@@ -3,7 +3,7 @@ import { useQueryScope } from '../../shell/useQueryScope'
 import { useAppState } from '../../state/appStateStore'
 
 /** What the member's money is asked for by. */
-export interface Payer {
+export interface MoneyAccount {
   currency: string
   buyerNumber: number
   country: string
@@ -18,7 +18,7 @@ export function useMoneyQuery(name: MoneyQuery, ...request: readonly unknown[]) 
   const currency = useAppState((state) => state.siteConfig.defaultCurrencyCode ?? 'USD')
   const buyerNumber = useAppState((state) => state.auth.user?.memberId ?? 0)
   const country = useAppState((state) => state.auth.user?.details?.country || 'USA')
-  const payer: Payer = { currency, buyerNumber, country }
+  const payer: MoneyAccount = { currency, buyerNumber, country }
   return { payer, scope: useQueryScope(KEY, name, ...request) }
 }
 

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { enterSale, type SaleStep } from './enterSale'
+import { enterSale, type SaleEntry } from './enterSale'
 
 const strict = { admitsActiveMembersOnly: true } as SiteDefinition
 const open = {} as SiteDefinition
 const withStatus = (membershipStatus: string) => ({ isAuthenticated: true, details: { membershipStatus } })
 
-test.each<[string, SiteDefinition, Parameters<typeof enterSale>[2], boolean, SaleStep]>([
+test.each<[string, SiteDefinition, Parameters<typeof enterSale>[2], boolean, SaleEntry]>([
   ['a visitor', open, null, true, 'signIn'],
   ['a visitor, before the sale', open, null, false, 'showLots'],
   ['a member in good standing', strict, withStatus('A'), true, 'join'],

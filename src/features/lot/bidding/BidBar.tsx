@@ -12,7 +12,7 @@ import { getTestProperty } from '../../../ui/uiUtils'
 import { BidFoot } from './BidFoot'
 import { BidPrice } from './BidPrice'
 import { BidStrip, newsOf } from './BidStrip'
-import type { BidBar as BidBarContent, BidBarAction } from './chooseBidPanel'
+import type { BidBarAction, BidBarContent } from './chooseBidPanel'
 
 export interface BidBarProps {
   lot: LotRecord

@@ -10,7 +10,7 @@ import { LargeAmount } from '../../../ui/LargeAmount'
 import { MarkedWord } from '../../../ui/MarkedWord'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
-import type { BidBar } from './chooseBidPanel'
+import type { BidBarContent } from './chooseBidPanel'
 import { ownBidLines } from './ownBids'
 import { pageText } from './pageText'
 
@@ -18,7 +18,7 @@ interface BidPriceProps {
   lot: LotRecord
   site: SiteDefinition
   isSignedIn: boolean
-  bar: BidBar
+  bar: BidBarContent
   /** Over the field in which the member names his own amount, or in a foot beside it. */
   large?: 'column' | 'foot'
   /** Has a line to itself: its name stands at one edge, the amount at the other. */

@@ -22,7 +22,7 @@ export type BidBarAction =
   | 'unwatch'
 
 /** What stays in sight. Texts are translation keys. */
-export interface BidBar {
+export interface BidBarContent {
   label: TextKey
   amount?: number
   buyNowPrice?: number
@@ -40,7 +40,7 @@ export type FirstPanelView =
   | { view: 'COUNTER_BID_PANEL_VIEW'; stayAt: number }
 
 export interface BidPanelChoice {
-  bar: BidBar
+  bar: BidBarContent
   panel?: FirstPanelView
 }
 
@@ -101,7 +101,7 @@ function upcomingLot({ member, site, isWatched, isIos }: BidViewer): BidPanelCho
 }
 
 function liveLot(lot: LotRecord, { member, site, fromLiveAuctions, isOnPage }: BidViewer): BidPanelChoice {
-  const bar: BidBar = { label: bidLabel(lot), amount: shownBid(lot) }
+  const bar: BidBarContent = { label: bidLabel(lot), amount: shownBid(lot) }
   if (fromLiveAuctions) {
     return { bar: { ...bar, button: { text: 'global.viewLotOnTheBlock', action: 'returnToAuction' } } }
   }
@@ -158,12 +158,12 @@ const BID_BUTTONS: Partial<Record<string, TextKey>> = {
 }
 
 /** What takes a barrier away. */
-const WAYS_ON: Partial<Record<BidBarrier, BidBar['button']>> = {
+const WAYS_ON: Partial<Record<BidBarrier, BidBarContent['button']>> = {
   registrationUnfinished: { text: 'sidebar.completeRegistration', action: 'completeRegistration' },
   membershipDowngraded: { text: 'sidebar.upgradeMembership', action: 'upgradeMembership' },
 }
 
-function openLotButton(lot: LotRecord, barrier: BidBarrier | undefined, hasPrice: boolean): BidBar['button'] {
+function openLotButton(lot: LotRecord, barrier: BidBarrier | undefined, hasPrice: boolean): BidBarContent['button'] {
   const text = hasPrice ? 'lotDetails.panelViews.lotBottomView.bidBuyNowButtonText' : BID_BUTTONS[lot.bidStatus ?? '']
   if (!barrier || barrier === 'signedOut') return text && { text, action: barrier ? 'signIn' : 'openPanel' }
   return WAYS_ON[barrier]

@@ -6,7 +6,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 
 /** A note has a value alone. */
-export interface Fact {
+export interface ReportFact {
   label?: string
   value: string
 }
@@ -14,7 +14,7 @@ export interface Fact {
 export interface FactSection {
   title: string
   /** Facts that belong together, under a title of their own where they have one. */
-  blocks: { title?: string; facts: Fact[] }[]
+  blocks: { title?: string; facts: ReportFact[] }[]
 }
 
 /** What a report says, as long as it is. */

@@ -3,7 +3,7 @@ import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import type { TextName } from '../../../i18n/textKey'
 import { numberOnBuildSheet } from '../../../lots/vehicleNumber'
 import type { BuildSheet, Facts } from '../../../services/lotReports'
-import type { Fact, FactSection } from './FactSections'
+import type { FactSection, ReportFact } from './FactSections'
 
 /** Keys of the service's own. */
 const HIDDEN = ['styleId', 'nameWoTrim']
@@ -19,13 +19,13 @@ function textOf(value: unknown): string {
   return i18n.trServiceData(String(value))
 }
 
-const factsOf = (record: Facts): Fact[] =>
+const factsOf = (record: Facts): ReportFact[] =>
   Object.keys(record)
     .filter((field) => !HIDDEN.includes(field))
     .map((field) => ({ label: labelOf(field), value: ordinaryLetters[NAMES.includes(field) ? 'vehicle' : 'phrase'](textOf(record[field])) }))
 
 /** A feature has one line: what it is, and whether it is in the vehicle. Its categories repeat the name of its group. */
-const feature = (words: unknown[], installed: unknown): Fact => ({
+const feature = (words: unknown[], installed: unknown): ReportFact => ({
   label: words.map(textOf).filter(Boolean).map(ordinaryLetters.phrase).join(' · '),
   value: textOf(installed),
 })

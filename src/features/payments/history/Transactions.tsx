@@ -16,12 +16,12 @@ import { dayText, monthOf } from '../dayText'
 import { MoneyRow, placeInMonth } from '../MoneyRow'
 import { MonthHeading } from '../MonthHeading'
 import { paymentMethodText } from '../paymentMethodText'
-import { useMoneyQuery, type Payer } from '../useMoneyQuery'
+import { useMoneyQuery, type MoneyAccount } from '../useMoneyQuery'
 import { TransactionSummary } from './TransactionSummary'
 
 const PAGE_SIZE = 20
 
-async function loadTransactions(payer: Payer, range: DateRangeKey | undefined, pageNumber: number): Promise<readonly HistorySummary[]> {
+async function loadTransactions(payer: MoneyAccount, range: DateRangeKey | undefined, pageNumber: number): Promise<readonly HistorySummary[]> {
   const { data } = await billingService.paymentHistory({
     ...payer, pageNumber, pageSize: PAGE_SIZE, groupView: true, filter: { DTRNG: [`dateRange:${dateRange(range)}`] }, sort: ['invoiceDate desc'],
   })

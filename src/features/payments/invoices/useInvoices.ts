@@ -2,7 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query'
 import type { BillingInvoice } from '../../../services/billingRecords'
 import { billingService } from '../../../services/billingService'
 import { dateRange, type DateRangeKey } from '../dateRange'
-import { useMoneyQuery, type Payer } from '../useMoneyQuery'
+import { useMoneyQuery, type MoneyAccount } from '../useMoneyQuery'
 import { readInvoice, type Invoice } from './readInvoice'
 
 const PAGE_SIZE = 20
@@ -24,7 +24,7 @@ function filterOf({ type, isPaid, range }: InvoiceFilter) {
   return { INVTYP, INVSTS: [`invoiceStatus:"${isPaid ? 'PD' : ''}"`], INVDT: [`invoiceDate:${dateRange(range)}`] }
 }
 
-async function loadInvoices(payer: Payer, filter: InvoiceFilter, pageNumber: number): Promise<InvoicePage> {
+async function loadInvoices(payer: MoneyAccount, filter: InvoiceFilter, pageNumber: number): Promise<InvoicePage> {
   const { data } = await billingService.unpaidInvoiceSummary({
     ...payer, pageNumber, pageSize: PAGE_SIZE, filter: filterOf(filter),
     sort: [filter.type === 'CLOSED' ? 'invoiceDate desc' : 'invoiceDate asc'],
