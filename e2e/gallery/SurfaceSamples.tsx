@@ -37,7 +37,7 @@ export function SurfaceSamples() {
             </Defs>
             <Rect width="360" height="168" fill="url(#sky)" />
             <Rect y="126" width="360" height="42" fill="#46535f" />
-            <Path d={iconPaths['car-side']} fill="#eef3f7" transform="translate(96 8) scale(7)" />
+            <Path d={iconPaths.car} fill="#eef3f7" transform="translate(96 8) scale(7)" />
           </Svg>
           <IconButton icon="star-outline" label="Watch" ground="raised" style={styles.watch} />
           <View style={styles.mark}>
@@ -82,7 +82,7 @@ export function SurfaceSamples() {
       <Card title="Steps and sections">
         <StepIndicator steps={['Account', 'Address', 'Licence', 'Payment']} current={2} />
         <View style={styles.sections}>
-          <CollapsibleSection title="Condition" icon="car-wrench" initiallyOpen>
+          <CollapsibleSection title="Condition" icon="car" initiallyOpen>
             <Text color="textMuted">Front end damage, runs and drives, keys present.</Text>
           </CollapsibleSection>
           <CollapsibleSection title="Sale" icon="gavel" summary="Tomorrow 10:00">

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { highlightExplanation } from '../i18n/highlightExplanation'
-import { i18n } from '../i18n/i18n'
+import { highlightName } from '../i18n/highlightName'
 import { showAlert } from '../platform/alert'
 import type { SiteDefinition } from '../site/siteDefinition'
 import { Icon } from '../ui/Icon'
@@ -27,11 +27,7 @@ interface SaleHighlightBadgesProps {
   isSmall?: boolean
 }
 
-/** The service still sends a scheme's former name. */
-const nameOf = ({ description = '' }: SaleHighlight) =>
-  i18n.trServiceData(description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description)
-
-const explain = (highlight: SaleHighlight) => showAlert(nameOf(highlight), highlightExplanation(highlight.notes ?? ''))
+const explain = ({ description, notes = '' }: SaleHighlight) => showAlert(highlightName(description), highlightExplanation(notes))
 
 /**
  * What is special about a lot or a sale, as round letters that explain themselves when pressed. They stand beside a title,
@@ -49,7 +45,7 @@ export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onL
         return (
           <RoundSign
             key={code}
-            label={highlight ? nameOf(highlight) : letter}
+            label={highlight ? highlightName(highlight.description) : letter}
             onPress={highlight && (() => explain(highlight))}
             isAlone={isAlone}
           >
@@ -64,7 +60,7 @@ export function SaleHighlightBadges({ saleIcons, saleHighLights, siteConfig, onL
         )
       })}
       {pictures.map((highlight) => (
-        <RoundSign key={highlight.code} label={nameOf(highlight)} onPress={() => explain(highlight)} isAlone={isAlone}>
+        <RoundSign key={highlight.code} label={highlightName(highlight.description)} onPress={() => explain(highlight)} isAlone={isAlone}>
           {(pressed) => (
             <View style={pressed && styles.faded} {...getTestProperty('LiveAuctionSaleIconImage')}>
               {highlight.code === 'MUNT' ? (

@@ -1,6 +1,11 @@
 /** One row or document as a service sends it. Nobody behind the converters sees this type. */
 export type ServiceRow = Record<string, any>
 
+/** Answers of the live auction and of the queue at the yards stand under one more `data`. */
+export interface Wrapped<T> {
+  data: T
+}
+
 /** The record of an answer, which some services wrap once more. */
 export const recordOf = (answer: any): ServiceRow => answer?.data ?? answer ?? {}
 

@@ -4,11 +4,6 @@ export type UserNumber = number | string
 export const asAuctionUser = (userNumber: UserNumber = '', token = '') =>
   ({ headers: { 'X-CUSTOM-AC-WEB-CLIENT-COOKIE': `${userNumber}-${token}` } })
 
-/** Answers of the live auction stand under one more `data`. */
-export interface Wrapped<T> {
-  data: T
-}
-
 export interface AuctionEntry {
   auctionToken?: string
   saleMessages?: { countDownTime?: number | string }

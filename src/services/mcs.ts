@@ -20,7 +20,7 @@ interface DocumentCategory {
 }
 
 /** Preliminary bids between two prices rise by the increment. */
-export interface BidIncrementGuideline {
+interface BidIncrementGuideline {
   bidType: string
   lowPrice: number
   highPrice: number

@@ -1,6 +1,6 @@
 import { i18n } from '../i18n/i18n'
 import { ENDPOINT_CONFIG } from '../site/buildSettings'
-import { listOf } from './answerRows'
+import { listOf, type Wrapped } from './answerRows'
 import { converted, httpClient, path } from './httpClient'
 
 // There is one queue for all sites.
@@ -73,10 +73,6 @@ export interface RequestHistoryEntry {
   checkInTime?: string
 }
 
-interface Wrapped<T> {
-  data?: T
-}
-
 /** The queue at the yards, in which a member reserves a place before the visit. */
 export const ycsService = {
   stateList: () => converted(post('/references/states', { data_type: 'states' }), (states) => (listOf(states) as { code: string }[]).map(({ code }) => code)),
@@ -87,7 +83,7 @@ export const ycsService = {
     converted(post('/virtual-q/closest_yard', position), (answer) => listOf(answer?.data) as ClosestYard[]),
 
   /** A refusal tells `errors`, whose first entry says `yard_closed`, and a `message` of several texts. */
-  saveWalkIn: (request: WalkInRequest) => post<Wrapped<{ uniqId?: string }> | undefined>('/virtual-q/save-walk-in-request', request),
+  saveWalkIn: (request: WalkInRequest) => post<Wrapped<{ uniqId?: string } | undefined> | undefined>('/virtual-q/save-walk-in-request', request),
   getSummary: (uid: string) =>
     converted(get(path`/virtual-q/request-summary/${uid}`), (answer): RequestSummary | undefined => answer?.data ?? undefined),
   removeFromQueue: (uid: string) => put(path`/virtual-q/cancel-walk-in-request/${uid}`),

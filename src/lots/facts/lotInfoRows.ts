@@ -1,5 +1,6 @@
 import { fillText } from '../../i18n/fillText'
 import { highlightExplanation } from '../../i18n/highlightExplanation'
+import { highlightName } from '../../i18n/highlightName'
 import { i18n } from '../../i18n/i18n'
 import { labelled } from '../../i18n/labelled'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
@@ -113,9 +114,7 @@ function mileage({ lot, site }: Facts): Cell {
 
 function highlight(description: string, notes: string): LotInfoValue {
   const isFlood = description.toLowerCase() === 'flood'
-  // The service still sends the scheme's former name.
-  const name = description.toLowerCase() === 'motability' ? 'EX-MOTABILITY' : description
-  const action = { kind: 'explain', title: ordinaryLetters.heading(String(trServiceData(name))), message: highlightExplanation(notes) } as const
+  const action = { kind: 'explain', title: ordinaryLetters.heading(highlightName(description)), message: highlightExplanation(notes) } as const
   return { text: ordinaryLetters.heading(service(description)), action, ...(isFlood && { icon: 'water' }) }
 }
 

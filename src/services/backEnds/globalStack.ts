@@ -1,6 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
-import { listOf, recordOf } from '../answerRows'
-import type { Wrapped } from '../auctionAccess'
+import { listOf, recordOf, type Wrapped } from '../answerRows'
 import { auctionsConverter } from '../auctionsConverter'
 import { cacheBuster } from '../cacheBuster'
 import { asMember, changesSession, converted, httpClient, path } from '../httpClient'

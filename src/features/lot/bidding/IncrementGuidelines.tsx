@@ -22,18 +22,9 @@ const text = (name: TextName<'lotDetails.panelViews.confirmBidPanelView'>) => i1
 /** The text groups digits as its language does, the amounts above it as their currency does. */
 const EXAMPLE_AMOUNT = /\{cSymbol\}(\d+(?:[.,]\d+)*)/g
 
-/** Preliminary bids between two prices rise by the increment. */
-interface BidIncrementGuideline {
-  bidType: string
-  lowPrice: number
-  highPrice: number
-  bidInc: number
-}
-
 async function loadGuidelines(): Promise<IncrementBand[]> {
   const { data } = await mcs.getBidIncrements()
-  const guidelines: BidIncrementGuideline[] = Array.isArray(data) ? data : []
-  return guidelines.filter(({ bidType }) => bidType === 'P').map(({ lowPrice, highPrice, bidInc }) => [lowPrice, highPrice, bidInc])
+  return data.filter(({ bidType }) => bidType === 'P').map(({ lowPrice, highPrice, bidInc }) => [lowPrice, highPrice, bidInc])
 }
 
 /** By how much bids rise, and what it means to let a bid rise by one step more. */

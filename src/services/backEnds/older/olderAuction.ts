@@ -1,5 +1,5 @@
-import { listOf, type ServiceRow } from '../../answerRows'
-import { asAuctionUser, type LiveIncrement, type Wrapped } from '../../auctionAccess'
+import { listOf, type ServiceRow, type Wrapped } from '../../answerRows'
+import { asAuctionUser, type LiveIncrement } from '../../auctionAccess'
 import { converted, httpClient, path } from '../../httpClient'
 import { site } from '../../serviceSite'
 import type { BackEnd } from '../backEnd'
