@@ -75,6 +75,20 @@ test('the device remembers what is out before it goes out, for the member who se
   expect(await sentNotes.read('bid')).toEqual([])
 })
 
+test.each([
+  ['what is still wanted goes out, however long the member thinks about it', true],
+  ['what was done elsewhere meanwhile is not sent, and leaves no note', false],
+])('%s', async (_, isWanted) => {
+  const send = vi.fn(() => later(1000, { status: 200 }))
+  const isStillWanted = () => later(300_000, isWanted)
+  const payment = safeRequest({ kind: 'payment', subject: 'invoice:1', isStillWanted, send, note: {} })
+  await vi.advanceTimersByTimeAsync(299_000)
+  expect([await sentNotes.read('payment'), send.mock.calls, isRequestOut('invoice:1')]).toMatchObject([[{}], [], true])
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([(await payment)?.result, send.mock.calls.length]).toEqual(isWanted ? ['done', 1] : [undefined, 0])
+  expect(await sentNotes.read('payment')).toEqual([])
+})
+
 test('an unknown outcome stays noted where a flow asks for it', async () => {
   await safeRequest({ kind: 'payment', subject: 'invoice:1', send: () => Promise.reject({}), note: {}, keepsNoteWhileUnknown: true })
   expect(await sentNotes.read('payment')).toHaveLength(1)

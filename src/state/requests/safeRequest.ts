@@ -21,6 +21,11 @@ interface SafeRequest<Data> {
   kind: string
   /** While one request about a subject is out, no other one is sent, whatever its kind and from whatever screen. */
   subject: Subject | readonly Subject[]
+  /**
+   * Elsewhere it may have been done meanwhile. Asked last, with the note already on the device, and without a limit of time:
+   * it may put a question to the member. After a "no" nothing is sent.
+   */
+  isStillWanted?: () => Promise<boolean>
   send: () => Promise<{ status?: number; data?: Data }>
   /** Milliseconds until an answer counts as lost. */
   limit?: number
@@ -70,8 +75,8 @@ const within = <T>(limit: number, work: Promise<T>, otherwise: T): Promise<T> =>
  *       tell: ({ result }) => showMessage(result),
  *     })
  *
- * Gives the outcome; nothing when no request was sent, because one is out already, and when the member has left
- * meanwhile: then nobody is there to whom the outcome could be told.
+ * Gives the outcome; nothing when no request was sent, because one is out already or none is wanted any more, and when the
+ * member has left meanwhile: then nobody is there to whom the outcome could be told.
  */
 export async function safeRequest<Data>(request: SafeRequest<Data>): Promise<Outcome<Data> | undefined> {
   const { dispatch, getState } = appStateStore
@@ -87,7 +92,8 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const isSameSession = watchSession()
   // A device that does not get round to storing must not hold up a bid.
   const sent = request.note && (await within(TIME_TO_STORE, sentNotes.write(kind, subjects, request.note), undefined))
-  if (!isSameSession()) return void sent?.forget()
+  const isWanted = !request.isStillWanted || (await request.isStillWanted())
+  if (!isWanted || !isSameSession()) return void sent?.forget()
 
   const answered = request.send().catch((failure: HttpFailure) => {
     logFailure(`Request "${kind}" failed`, failure)

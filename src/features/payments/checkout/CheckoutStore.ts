@@ -11,7 +11,6 @@ import { watchSession } from '../../../state/member/memberSession'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
-import { sentNotes } from '../../../state/requests/sentNotes'
 import type { Subject } from '../../../state/requests/subjectsOut'
 import { createRequestTickets } from '../../../state/requestTickets'
 import { amounts } from '../amounts'
@@ -363,17 +362,12 @@ export class CheckoutStore {
       // Whoever has signed in meanwhile has agreed to nothing.
       if (!isSameSession()) return
       if (pending) return this.takeUp(pending)
-      // Whoever reloads from here on hears at the next start how it stands.
-      const { forget } = await sentNotes.write('payment', subject, sent)
-      const instead = await this.findObstacle(note, before)
-      if (instead || !isSameSession()) {
-        await forget()
-        return runInAction(() => void (this.step = instead ?? before))
-      }
     }
+    let instead: CheckoutStep | undefined
     const outcome = await safeRequest({
       kind: 'payment',
       subject,
+      isStillWanted: async () => isAgain || !(instead = await this.findObstacle(note, before)),
       send: () => (note.isWire ? billingService.initializePayment(note.again!) : billingService.submitPayment(note.again!)),
       proof: isTaken,
       readAgain: async ({ result }) => {
@@ -384,7 +378,7 @@ export class CheckoutStore {
       note: sent,
       keepsNoteWhileUnknown: true,
     })
-    const step = outcome ? stepAfter(outcome, sent) : before
+    const step = outcome ? stepAfter(outcome, sent) : (instead ?? before)
     runInAction(() => (this.step = step))
     if (!this.isOpen) tellUnseen(step)
     // Only now it counts as waiting, and shows among the member's payments.

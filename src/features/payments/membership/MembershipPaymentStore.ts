@@ -319,7 +319,9 @@ export class MembershipPaymentStore {
   /** In another tab or on another device. Whoever registers has one reference, which the service takes money for once. */
   private async isPaidMeanwhile(): Promise<boolean> {
     const { purpose, before } = this.sale
-    return !!before && !!getState().auth.user?.isAuthenticated && isMemberPaid(purpose, before).catch(() => false)
+    if (!before || !getState().auth.user?.isAuthenticated) return false
+    const isSameSession = watchSession()
+    return (await isMemberPaid(purpose, before).catch(() => false)) && isSameSession()
   }
 
   /** The same payment once more, of which nobody knows how it ended. */
@@ -344,12 +346,10 @@ export class MembershipPaymentStore {
     const outcome = await safeRequest<MembershipPaymentAnswer>({
       kind: KIND,
       subject: `membership:${event.referenceId}`,
-      async send() {
-        isPaid = await isObsolete?.()
-        return isPaid ? { status: 200 } : secureMds.submitPayment(event)
-      },
+      isStillWanted: async () => !(isPaid = await isObsolete?.()),
+      send: () => secureMds.submitPayment(event),
       // A receipt, or the question to the holder of the card.
-      proof: ({ buyerNumber, memberId, paymentDetails }) => !!(isPaid || buyerNumber || memberId || paymentDetails) || undefined,
+      proof: ({ buyerNumber, memberId, paymentDetails }) => !!(buyerNumber || memberId || paymentDetails) || undefined,
       async readAgain(first) {
         if (first.result === 'done') return
         const isIn = mdsUtils.handleMDSErrors(first.answer).code === 'PAYMENT_ALREADY_SUBMITTED'
@@ -358,11 +358,11 @@ export class MembershipPaymentStore {
       // Visitors begin anew after a reload, and leave nothing on the device.
       ...(isMember && { note, keepsNoteWhileUnknown: true }),
     })
+    // Paid for may be another one than is for sale here.
+    if (isPaid) return purpose === 'upgrade' ? this.backToChoice(translate('payment.error.alreadySubmitted')) : this.end(sold)
     if (!outcome) return runInAction(() => void (this.step = before))
     if (outcome.result === 'unknown') return runInAction(() => void (this.step = { at: 'unknown', event, total }))
     if (outcome.result === 'refused') return this.refuse(outcome.answer)
-    // Paid for may be another one than is for sale here.
-    if (isPaid && purpose === 'upgrade') return this.backToChoice(translate('payment.error.alreadySubmitted'))
     if (!isPending(outcome.data)) return this.end(sold, outcome.data)
     const { authenticationTransactionId } = outcome.data!.paymentDetails!
     // A method on file is known by its number alone.
