@@ -25,7 +25,7 @@ interface QueuedDocumentRowProps {
 export const QueuedDocumentRow = observer(function QueuedDocumentRow({ document: { id, upload, progress }, queue }: QueuedDocumentRowProps) {
   const site = useAppState((state) => state.siteConfig)
   const { type, country, state, number = '', expiry, fileUri, replaced } = upload
-  const title = type ? typeName(type) : replaced?.documentName || i18n.translate('lotdetails.lotInfo.lotDocument')
+  const title = type ? typeName(type) : replaced?.documentName || i18n.translate('documentUpload.document')
   const place = [country?.code, state].filter(Boolean).join(' / ')
   const [isLarge, setLarge] = useState(false)
   const isFailed = progress.is === 'refused' || progress.is === 'unusable'

@@ -23,7 +23,7 @@ interface ClosingPageProps extends Pick<ScreenProps<'REGISTRATION_NEW'>, 'naviga
 }
 
 const namesOf = (documents: readonly QueuedDocument[]) =>
-  i18n.inSequence(documents.map(({ upload }) => (upload.type ? typeName(upload.type) : i18n.translate('lotdetails.lotInfo.lotDocument'))))
+  i18n.inSequence(documents.map(({ upload }) => (upload.type ? typeName(upload.type) : i18n.translate('documentUpload.document'))))
 
 /** The last page of a registration or an upgrade: what is done, and what has not arrived. */
 export function ClosingPage({ words: { title, text, button }, documents = [], isVerified, navigator, onGoOn }: ClosingPageProps) {
