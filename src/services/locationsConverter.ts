@@ -107,7 +107,7 @@ const SALE_DAYS: Record<string, string> = {
   MSD: 'MULTIPLE SALE DAYS PER WEEK',
 }
 
-const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
+export const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
 const saleDayText = (code: string) => SALE_DAYS[code] ?? code
 

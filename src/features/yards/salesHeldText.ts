@@ -2,8 +2,7 @@ import { dateNames } from '../../i18n/dateNames'
 import { fillText } from '../../i18n/fillText'
 import { i18n } from '../../i18n/i18n'
 import { yardSpan } from '../../i18n/yardTimes'
-
-const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
+import { WEEKDAYS } from '../../services/locationsConverter'
 
 /** "EVERY Friday" is Friday, in the reader's language. */
 const dayText = (saleDay = '') =>

@@ -1,6 +1,7 @@
 import type { FieldsOf } from '../../../services/fieldsOf'
 import type { ContactAddress, MemberDetails } from '../../../services/memberRecords'
 import type { AccountInformationRequest } from '../../../services/secureMds'
+import { writeDate } from '../../../ui/calendarDate'
 import { findCountry } from '../../address/findCountry'
 import { NO_ADDRESS, type AddressAnswers } from '../../address/addressAnswers'
 import { NO_PHONE, phoneRecord, type PhoneAnswers } from './phoneFields'
@@ -35,10 +36,8 @@ export function knownInformation({ addresses, details, countryName }: Informatio
   return { ...NO_ADDRESS, ...NO_PHONE, dateOfBirth: undefined, ...texts, country: findCountry(known.country ?? countryName)?.code ?? '' }
 }
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-
 /** At noon, which is the same day in most of the world: midnight would be the day before for half of it. */
-const dayRecord = (day: Date) => `${day.getFullYear()}-${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}T12:00:00.000Z`
+const dayRecord = (day: Date) => `${writeDate(day, 'YYYY-MM-DD')}T12:00:00.000Z`
 
 /** The answers as the member service takes them. */
 export function informationRecord(answers: InformationAnswers, { addresses, details }: InformationSources): AccountInformationRequest {

@@ -1,7 +1,7 @@
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
 import type { MembershipPayer, MembershipPrice, PaymentEvent } from '../../../services/membershipPayments'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import type { PaymentFields, PaymentTick } from '../methods/paymentFields'
+import { CARDS, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
 
 /** With what a membership is paid: a kind of method, perhaps one that is on file. */
 export interface MembershipMethod {
@@ -22,8 +22,6 @@ export interface PaymentFacts {
   /** Empty once it was taken back, absent where there never was one. */
   promoCode?: string
 }
-
-const CARDS = ['CRDCARD', 'DBTCARD']
 
 const isTicked = (ticks: PaymentFields['ticks'], wanted: PaymentTick) => ticks.find(({ tick }) => tick === wanted)?.isTicked
 

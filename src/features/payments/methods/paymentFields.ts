@@ -33,7 +33,7 @@ export interface PaymentFields {
 }
 
 const TRANSFER = 'WIRE'
-const CARDS = ['CRDCARD', 'DBTCARD']
+export const CARDS = ['CRDCARD', 'DBTCARD']
 
 /** From there cards and wallets are enough. */
 const HOME = ['US', 'CA']
