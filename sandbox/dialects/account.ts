@@ -1,4 +1,5 @@
 import { DAY, isoSeconds } from '../data/clock'
+import { contactOf, firstContact } from '../data/memberContact'
 import { PASSWORD, type Member } from '../data/members'
 import type { Site } from '../data/sites'
 import type { World } from '../data/world'
@@ -39,36 +40,6 @@ const putOff = (prompt: string) => `later:${prompt}`
 function open(world: World, member: Member, prompt: string, flag?: boolean): boolean {
   const { answered } = world.record(member)
   return Boolean(flag) && !answered.has(prompt) && !answered.has(putOff(prompt))
-}
-
-const ADDRESSES: Partial<Record<Site['country'], [line: string, city: string, state: string, zip: string]>> = {
-  US: ['4800 Elm Street', 'Dallas', 'TX', '75226'],
-  CA: ['120 Queen Street', 'Toronto', 'ON', 'M5H 2M5'],
-  UK: ['12 Mill Lane', 'Bedford', 'UK', 'MK40 1AA'],
-  IE: ['4 Harbour Street', 'Dublin', 'IE', 'D02 X285'],
-  MEA: ['Al Quoz 3', 'Dubai', 'AE', '00000'],
-  DE: ['Hauptstraße 12', 'Hanau', 'HE', '63450'],
-  ES: ['Calle Mayor 8', 'Madrid', 'MD', '28013'],
-  FI: ['Mannerheimintie 10', 'Helsinki', 'UU', '00100'],
-}
-const DIAL_CODES: Record<Site['country'], [dial: string, iso: string]> = {
-  US: ['1', 'US'], CA: ['1', 'CA'], UK: ['44', 'GB'], IE: ['353', 'IE'], MEA: ['971', 'AE'], DE: ['49', 'DE'], ES: ['34', 'ES'], FI: ['358', 'FI'],
-}
-
-function contact(member: Member, site: Site) {
-  const [addressLine1, city, state, zip1] = ADDRESSES[site.country]!
-  const [intlDialCode, isoTwoCharCntryCode] = DIAL_CODES[site.country]
-  const phone = { intlDialCode, isoTwoCharCntryCode, phoneExtension: '' }
-  const address = { addressLine1, addressLine2: '', city, state, country: site.countryCode, zip1, zip2: '' }
-  return {
-    addresses: [
-      { ...address, addressType: 'physical', communicationId: member.number * 10 + 1 },
-      { ...address, addressType: 'mailing', communicationId: member.number * 10 + 2 },
-    ],
-    primaryPhone: { ...phone, phoneNumber: `214555${String(member.number).slice(-4)}`, phoneType: member.textConsentOpen ? 'HOME' : 'MOBILE' },
-    mobilePhone: { ...phone, phoneNumber: `469555${String(member.number).slice(-4)}`, phoneType: 'MOBILE' },
-    electronics: { electronicsEmail: member.email },
-  }
 }
 
 /** A newcomer's address, from the payment or from the last step of the registration. */
@@ -125,7 +96,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
       expiresIn: daysLeft,
       expired: daysLeft < 0,
     },
-    contactPreferences: { ...contact(member, site), ...world.record(member).contact },
+    contactPreferences: contactOf(world, member, site),
   }
 }
 
@@ -213,20 +184,12 @@ export function accountAlerts(world: World, member: Member) {
   }
 }
 
-/** The region of a member's address, and its country. */
-export function homeOf(world: World, member: Member, site: Site): [region: string, country: string] {
-  const { addresses: [home] } = { ...contact(member, site), ...world.record(member).contact } as ReturnType<typeof contact>
-  return [home!.state, home!.country]
-}
-
 /** The buyer's row of the procedures, which the older sign-in answers too. */
 export function buyerRow(world: World, member: Member, site: Site) {
-  const { addresses, primaryPhone } = { ...contact(member, site), ...world.record(member).contact }
-  const [home] = addresses as ReturnType<typeof contact>['addresses']
-  const phone = primaryPhone as ReturnType<typeof contact>['primaryPhone']
+  const { addresses: [home], primaryPhone: phone } = contactOf(world, member, site)
   const address = (prefix: string) => ({
-    [`${prefix}ADDRESS1`]: home!.addressLine1, [`${prefix}ADDRESS2`]: '', [`${prefix}CITY`]: home!.city,
-    [`${prefix}STATE`]: home!.state, [`${prefix}COUNTRY`]: home!.country, [`${prefix}ZIP`]: home!.zip1, [`${prefix}ZIP4`]: '',
+    [`${prefix}ADDRESS1`]: home.addressLine1, [`${prefix}ADDRESS2`]: '', [`${prefix}CITY`]: home.city,
+    [`${prefix}STATE`]: home.state, [`${prefix}COUNTRY`]: home.country, [`${prefix}ZIP`]: home.zip1, [`${prefix}ZIP4`]: '',
   })
   return {
     USER_ID: String(member.number),
@@ -235,9 +198,9 @@ export function buyerRow(world: World, member: Member, site: Site) {
     EMAILADDRESS: member.email,
     COMPANY: member.company ?? '',
     COUNTRY: site.countryCode,
-    CITY: home!.city,
-    STATE: home!.state,
-    ZIP: home!.zip1,
+    CITY: home.city,
+    STATE: home.state,
+    ZIP: home.zip1,
     MBSHIPTYPE: member.membership,
     MBSHIPDESC: member.membership === 'PREMIER' ? 'Premier Membership' : 'Basic Membership',
     BUYERVAT: '',
@@ -273,7 +236,7 @@ export function classicSignIn(world: World, member: Member, site: Site) {
 }
 
 export function globalSignIn(world: World, member: Member, site: Site) {
-  const [, city, state, postCode] = ADDRESSES[site.country]!
+  const { addresses: [home] } = firstContact(member, site)
   return {
     userID: String(member.number),
     memberId: member.number,
@@ -281,9 +244,9 @@ export function globalSignIn(world: World, member: Member, site: Site) {
     firstName: member.firstName,
     lastName: member.lastName,
     country: site.countryCode,
-    city,
-    state,
-    postCode,
+    city: home.city,
+    state: home.state,
+    postCode: home.zip1,
     membershipType: member.membership,
     membershipStatus: member.pending ? 'P' : member.suspended ? 'S' : (member.daysLeft ?? 0) < 0 ? 'E' : 'A',
     numberOfDaysLeft: member.daysLeft ?? 240,
@@ -293,10 +256,10 @@ export function globalSignIn(world: World, member: Member, site: Site) {
 }
 
 export function globalMember(member: Member, site: Site) {
-  const { addresses, primaryPhone } = contact(member, site)
+  const { addresses, primaryPhone } = firstContact(member, site)
+  const [home] = addresses
   const day = (days: number) => isoSeconds(new Date(Date.now() + days * DAY)).slice(0, 10).replaceAll('-', '')
   const countryType = { code: site.countryCode }
-  const [line, city, , zip] = ADDRESSES[site.country]!
   const daysLeft = member.daysLeft ?? 240
   return {
     memberId: member.number,
@@ -316,8 +279,8 @@ export function globalMember(member: Member, site: Site) {
       taxIdType: 'VAT', taxId: `${site.country}123456789`, countryType,
       extendedInfo: {
         vatDetails: {
-          vatName: member.company ?? `${member.firstName} ${member.lastName}`, vatAddressLine1: line, vatAddressLine2: '',
-          vatCity: city, vatState: '', vatPostalCode: zip,
+          vatName: member.company ?? `${member.firstName} ${member.lastName}`, vatAddressLine1: home.addressLine1, vatAddressLine2: '',
+          vatCity: home.city, vatState: '', vatPostalCode: home.zip1,
         },
       },
     }],

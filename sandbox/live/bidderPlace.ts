@@ -1,6 +1,6 @@
+import { homeOf } from '../data/memberContact'
 import type { Site } from '../data/sites'
 import type { World } from '../data/world'
-import { homeOf } from '../dialects/account'
 
 type Place = readonly [region: string, country: string]
 

@@ -1,39 +1,9 @@
+import type { DocumentUpload, OnProgress } from './backEnds/backEnd'
 import { documentConverters, type DocumentType, type MemberDocument } from './documentConverters'
 import type { HttpFailure } from './httpClient'
 import { mcs } from './mcs'
 import { memberApi } from './memberApi'
 import { site } from './serviceSite'
-
-interface Country {
-  code: string
-  twoCharCountryCode?: string
-}
-
-/** The name and address under which a member pays value added tax. */
-export interface VatDetails {
-  vatName: string
-  /** Left out where it is the member's own. */
-  address?: { line1: string; line2: string; city: string; postalCode: string; countryCode: string; stateCode: string }
-}
-
-/** A document on its way to the service. */
-export interface DocumentUpload {
-  /** The picture; some numbers go without one. */
-  fileUri?: string
-  type?: DocumentType
-  country?: Country
-  state?: string
-  number?: string
-  /** 01/24/2029 */
-  expiry?: string
-  vat?: VatDetails
-  /** The document whose picture this one takes the place of. */
-  replaced?: MemberDocument
-  /** Of whoever registers and has no account to sign in to yet. */
-  referenceId?: string
-}
-
-export type OnProgress = (share: number) => void
 
 /** The member's documents, whichever back end keeps them. */
 export const documentsApi = {

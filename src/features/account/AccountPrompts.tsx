@@ -1,16 +1,9 @@
 import { Suspense, useEffect, useState } from 'react'
 import { laterPart } from '../../platform/laterPart'
-import type { Navigator } from '../../shell/Navigator'
 import type { PromptsProps } from '../../shell/ScreenLayout'
 import { useAppState } from '../../state/appStateStore'
 import { WhenFree } from '../../ui/WhenFree'
 import { choosePrompt } from './choosePrompt'
-
-export interface PromptProps {
-  navigator: Navigator
-  /** Closes the screen under the prompt, after an answer that ends its purpose. */
-  leave: () => void
-}
 
 /** Long enough for a screen or another dialog to be gone: a dialog that opens before that is lost on some phones. */
 const SETTLING_TIME = 400

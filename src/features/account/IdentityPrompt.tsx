@@ -6,8 +6,10 @@ import { appStateStore, useAppDispatch } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { snackbarActions } from '../../state/messages/snackbarActions'
 import { Sheet } from '../../ui/Sheet'
-import { IdentityCheck, type IdentityFrameProps, type IdentityResult } from '../documents/identity/IdentityCheck'
+import { IdentityCheck } from '../documents/identity/IdentityCheck'
+import type { IdentityFrameProps } from '../documents/identity/IdentityFrame'
 import { identityNeed } from '../documents/identity/identityNeed'
+import type { IdentityResult } from '../documents/identity/IdentityStore'
 
 const IdentitySheet = ({ title, children, foot }: IdentityFrameProps) => (
   <Sheet tall={!isTablet()} onGround title={title} foot={foot} testId="identityPrompt">

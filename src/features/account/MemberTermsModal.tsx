@@ -2,8 +2,7 @@ import { i18n } from '../../i18n/i18n'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { ExternalLink } from '../../ui/ExternalLink'
-import type { PromptProps } from './AccountPrompts'
-import { PromptDialog } from './PromptDialog'
+import { PromptDialog, type PromptProps } from './PromptDialog'
 
 export function MemberTermsModal({ leave }: PromptProps) {
   const dispatch = useAppDispatch()

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
+import type { Navigator } from '../../shell/Navigator'
 import { BrandButton } from '../../ui/BrandButton'
 import { DialogCard } from '../../ui/DialogCard'
 import { Icon } from '../../ui/Icon'
@@ -10,6 +11,13 @@ import { ModalOverlay } from '../../ui/ModalOverlay'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { useScrolls } from '../../ui/useScrolls'
+
+/** What each prompt is drawn with. */
+export interface PromptProps {
+  navigator: Navigator
+  /** Closes the screen under the prompt, after an answer that ends its purpose. */
+  leave: () => void
+}
 
 interface Answer {
   text: string

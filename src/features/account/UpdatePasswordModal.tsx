@@ -4,9 +4,8 @@ import { getBuildSettings } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { signInCredential } from '../../state/member/signInCredential'
-import type { PromptProps } from './AccountPrompts'
 import { newPasswordLink } from './newPasswordLink'
-import { PromptDialog } from './PromptDialog'
+import { PromptDialog, type PromptProps } from './PromptDialog'
 
 /** Sends a member whose password has expired to the web site, which alone can set a new one. */
 export function UpdatePasswordModal({ leave }: PromptProps) {

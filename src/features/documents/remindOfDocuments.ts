@@ -1,7 +1,7 @@
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/textKey'
 import { showAlert, type AlertButton } from '../../platform/alert'
-import type { DocumentUpload } from '../../services/documentsApi'
+import type { DocumentUpload } from '../../services/backEnds/backEnd'
 import { appStateStore } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { DOCUMENT_CATEGORIES } from './documentTypes'

@@ -5,7 +5,6 @@ import type { AuctionEntry, LiveIncrements, UserNumber } from '../auctionAccess'
 import type { AuctionSchedule } from '../auctionsConverter'
 import type { CounterBidType } from '../cadApi'
 import type { DocumentType, MemberDocument } from '../documentConverters'
-import type { DocumentUpload, OnProgress } from '../documentsApi'
 import type { FinderOption } from '../finderDataConverter'
 import type { HttpAnswer, PlannedRequest } from '../httpClient'
 import type { DynamicLotDetails } from '../lotBiddingConverter'
@@ -115,6 +114,32 @@ export type BidUpdate = Partial<LotListItem> & Pick<LotListItem, 'lotNumber'>
 
 /** The services' number for somebody who is not signed in. */
 export const VISITOR = 1
+
+/** The name and address under which a member pays value added tax. */
+export interface VatPayer {
+  vatName: string
+  /** Left out where it is the member's own. */
+  address?: { line1: string; line2: string; city: string; postalCode: string; countryCode: string; stateCode: string }
+}
+
+/** A document on its way to the service. */
+export interface DocumentUpload {
+  /** The picture; some numbers go without one. */
+  fileUri?: string
+  type?: DocumentType
+  country?: { code: string; twoCharCountryCode?: string }
+  state?: string
+  number?: string
+  /** 01/24/2029 */
+  expiry?: string
+  vat?: VatPayer
+  /** The document whose picture this one takes the place of. */
+  replaced?: MemberDocument
+  /** Of whoever registers and has no account to sign in to yet. */
+  referenceId?: string
+}
+
+export type OnProgress = (share: number) => void
 
 /** What a list is made of; some of them come from more than one answer. */
 type List = Promise<{ data?: LotListResult }>

@@ -1,15 +1,14 @@
 import { fileTransfer, type FormPart } from '../../platform/fileTransfer'
 import { documentConverters } from '../documentConverters'
-import type { DocumentUpload, VatDetails } from '../documentsApi'
 import { converted, httpClient } from '../httpClient'
 import { mcs } from '../mcs'
 import { asItCame } from '../readAnswer'
 import { apiHost, site } from '../serviceSite'
-import type { BackEnd } from './backEnd'
+import type { BackEnd, DocumentUpload, VatPayer } from './backEnd'
 
 const attachment = { filePos: 0, fileName: 'sample.png' }
 
-function vatDetailsOf({ vatName, address }: VatDetails) {
+function vatDetailsOf({ vatName, address }: VatPayer) {
   if (!address) return { vatName, sameAsPhysical: 'Y' }
   const { line1, line2, city, postalCode, countryCode, stateCode } = address
   return {

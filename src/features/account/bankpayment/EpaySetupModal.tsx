@@ -3,8 +3,7 @@ import { logFailure } from '../../../platform/logFailure'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
 import { putOffPrompts } from '../../../state/member/putOffPrompts'
-import type { PromptProps } from '../AccountPrompts'
-import { PromptDialog } from '../PromptDialog'
+import { PromptDialog, type PromptProps } from '../PromptDialog'
 import { openAction } from './openAction'
 
 /** Invites a member who may pay from a bank account. Only "Remind me later" reaches the service. */

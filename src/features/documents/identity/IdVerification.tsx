@@ -1,7 +1,8 @@
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { FormPage } from '../../../ui/form/FormPage'
 import { Text } from '../../../ui/Text'
-import { IdentityCheck, type IdentityFrameProps } from './IdentityCheck'
+import { IdentityCheck } from './IdentityCheck'
+import type { IdentityFrameProps } from './IdentityFrame'
 
 declare module '../../../shell/screenProperties' {
   interface ScreenProperties {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
+import { useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
@@ -10,19 +10,11 @@ import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import { Text } from '../../../ui/Text'
 import type { DocumentHome } from '../AttachDocument'
+import type { IdentityFrameProps } from './IdentityFrame'
 import { identityNeed, type IdentityNeed } from './identityNeed'
 import { IdentityPapers } from './IdentityPapers'
 import { IdentityQuestions } from './IdentityQuestions'
-import { IdentityStore } from './IdentityStore'
-
-export interface IdentityFrameProps {
-  title: string
-  children: ReactNode
-  foot?: ReactNode
-}
-
-/** `later`: whoever could not be asked, or puts it off. */
-export type IdentityResult = 'passed' | 'uploaded' | 'waiting' | 'later'
+import { IdentityStore, type IdentityResult } from './IdentityStore'
 
 interface IdentityCheckProps {
   need?: IdentityNeed

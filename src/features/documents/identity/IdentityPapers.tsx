@@ -11,9 +11,9 @@ import { AttachDocument, type DocumentHome } from '../AttachDocument'
 import { QueuedDocuments } from '../QueuedDocuments'
 import { useDocumentSubmit } from '../useDocumentSubmit'
 import { useUploadQueue } from '../useUploadQueue'
-import type { IdentityFrameProps, IdentityResult } from './IdentityCheck'
+import type { IdentityFrameProps } from './IdentityFrame'
 import type { IdentityPaper } from './identityNeed'
-import type { IdentityStep } from './IdentityStore'
+import type { IdentityResult, IdentityStep } from './IdentityStore'
 
 interface IdentityPapersProps {
   step: Extract<IdentityStep, { is: 'papers' }>

@@ -8,7 +8,7 @@ import { FormRows } from '../../../ui/form/FormRows'
 import { useFormAnswers } from '../../../ui/form/useFormAnswers'
 import { useSubmit } from '../../../ui/form/useSubmit'
 import { Text } from '../../../ui/Text'
-import type { IdentityFrameProps } from './IdentityCheck'
+import type { IdentityFrameProps } from './IdentityFrame'
 import type { IdentityStep } from './IdentityStore'
 
 interface IdentityQuestionsProps {

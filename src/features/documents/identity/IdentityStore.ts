@@ -18,6 +18,9 @@ export type IdentityStep =
   /** The questions did not come, or the answers did not arrive. */
   | { is: 'unavailable' }
 
+/** `later`: whoever could not be asked, or puts it off. */
+export type IdentityResult = 'passed' | 'uploaded' | 'waiting' | 'later'
+
 /** Where the service's verdict on the answers leads. */
 export function stepAfter({ idVerificationStatus, walletQuestion, uploadedDocumentCategories = [] }: IdentityVerdict): IdentityStep {
   if (idVerificationStatus === 'CLEARED') return { is: 'passed' }

@@ -1,17 +1,11 @@
 import type { PrelimBidLimits } from '../../../services/commonApi'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { MessageOf } from './parseMessage'
-import type { SaleContext, SaleState, SaleStep } from './saleState'
+import type { Commitment, SaleContext, SaleState, SaleStep } from './saleState'
 
 /** Services leave out what is 0. */
 export const wholeLimits = (limits?: Partial<PrelimBidLimits>): PrelimBidLimits | undefined =>
   limits && { maxPrebidCount: 0, maxPrebidAmount: 0, usedPrebidCount: 0, usedPrebidAmount: 0, ...limits }
-
-/** How many lots and how much money a maximum bid binds. */
-export interface Commitment {
-  lots: number
-  amount: number
-}
 
 export const commit = (limits: PrelimBidLimits | undefined, { lots, amount }: Commitment): PrelimBidLimits | undefined => limits && {
   ...limits,

@@ -2,7 +2,6 @@ import type { PrelimBidLimits } from '../../../services/commonApi'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import type { CueName } from '../sounds/soundNames'
-import type { Commitment } from './applyPrebid'
 import type { BidIncrementData } from './liveBidSteps'
 
 export interface PlacedBid {
@@ -77,6 +76,12 @@ export interface SaleContext {
   now: number
   /** Milliseconds since a message that is only repeated was sent. */
   age?: number
+}
+
+/** How many lots and how much money a maximum bid binds. */
+export interface Commitment {
+  lots: number
+  amount: number
 }
 
 export type SaleEffect =

@@ -1,7 +1,7 @@
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { trackingActions as track } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
-import type { MembershipPaid } from '../../payments/membership/MembershipPayment'
+import type { MembershipPaid } from '../../payments/membership/MembershipPaymentStore'
 
 interface RegistrationFacts {
   productCode: string

@@ -3,7 +3,6 @@ import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { PricingData } from '../../../services/membershipPayments'
-import type { MembershipReceipt } from '../../../services/secureMds'
 import { useAppState } from '../../../state/appStateStore'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Foot } from '../../../ui/Foot'
@@ -13,28 +12,12 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { CardConfirmation } from '../methods/CardConfirmation'
 import { useSavedMethods } from '../methods/useSavedMethods'
-import { MembershipPaymentStore } from './MembershipPaymentStore'
+import { MembershipPaymentStore, type MembershipPaid } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
 import type { MembershipState } from './membershipTruth'
 import { PromoCode } from './PromoCode'
 import { TransferBegun, UnknownPayment } from './PaymentPending'
 import { usePaymentForm } from './usePaymentForm'
-
-/** How a membership was paid for. */
-export interface MembershipPaid {
-  /** The choice may have changed while the payment was under way. */
-  productCode: string
-  /** "CRDCARD", "DBTCARD", "PAYPAL", "APLPAY", "GPAY" or "WIRE", of a saved method too. */
-  method: string
-  /** The membership will renew itself. */
-  renews: boolean
-  /** The method stays on file. */
-  isKept: boolean
-  /** Absent where the answer was lost and the payment only shows in the account, and for a transfer. */
-  receipt?: MembershipReceipt
-  /** Of a transfer that is still to come: the number that the bank is told. */
-  transferReference?: string
-}
 
 export interface MembershipPaymentProps {
   /** A first membership, or another one of a member: an upgrade or a renewal. */

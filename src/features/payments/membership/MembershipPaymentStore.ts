@@ -20,7 +20,6 @@ import { mdsUtils } from '../mdsUtils'
 import { paymentFields, type PaymentFields, type PaymentTick } from '../methods/paymentFields'
 import type { Confirmation } from '../methods/readConfirmation'
 import { hasExpired, hasRenewal } from '../methods/savedMethodRecord'
-import type { MembershipPaid } from './MembershipPayment'
 import { isMemberPaid, isMembershipPaid, membershipState, type MembershipNote, type MembershipState, type SoldMembership } from './membershipTruth'
 import { paymentEvent, type MembershipMethod, type PaymentFacts } from './paymentEvent'
 import { readMembershipAgain } from './readMembershipAgain'
@@ -32,6 +31,22 @@ interface MembershipSale {
   referenceId?: string
   /** The membership for which it was offered: another one has been paid for meanwhile. */
   before?: MembershipState
+}
+
+/** How a membership was paid for. */
+export interface MembershipPaid {
+  /** The choice may have changed while the payment was under way. */
+  productCode: string
+  /** "CRDCARD", "DBTCARD", "PAYPAL", "APLPAY", "GPAY" or "WIRE", of a saved method too. */
+  method: string
+  /** The membership will renew itself. */
+  renews: boolean
+  /** The method stays on file. */
+  isKept: boolean
+  /** Absent where the answer was lost and the payment only shows in the account, and for a transfer. */
+  receipt?: MembershipReceipt
+  /** Of a transfer that is still to come: the number that the bank is told. */
+  transferReference?: string
 }
 
 type MembershipPaymentStep =
