@@ -10,6 +10,7 @@ export default defineConfig({
     environment: 'node',
     // For machines that do much else meanwhile; what hangs, hangs longer.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['scripts/vitestSetup.ts'],
   },

@@ -1,4 +1,5 @@
 import { readdir } from 'node:fs/promises'
+import { buildBrowserApp } from '../scripts/buildBrowserApp.mjs'
 import type { Measurement } from './measurement.ts'
 
 /*
@@ -10,6 +11,7 @@ const files = (await readdir(import.meta.dirname))
   .filter((file) => file.endsWith('.ts') && file !== 'measurement.ts')
   .filter((file) => wanted.length === 0 || wanted.includes(file.replace('.ts', '')))
 
+await buildBrowserApp({ isSmall: true })
 let exceeded = 0
 for (const file of files) {
   const { run } = (await import(`./${file}`)) as { run: () => Promise<Measurement[]> }

@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test'
 
 export default defineConfig({
   testDir: '.',
-  globalSetup: './build.ts',
+  globalSetup: './build.mjs',
   fullyParallel: true,
   workers: 4,
   // A busy build machine may keep a page waiting once; what fails twice is a fault.

@@ -1,34 +1,38 @@
 import { spawn } from 'node:child_process'
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs'
+import { createHash } from 'node:crypto'
+import { appendFileSync, existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { runInNewContext } from 'node:vm'
 import { moveLaterTexts } from './moveLaterTexts.mjs'
 import { publishBuild } from './publishBuild.mjs'
 
-const SHARED_SOURCES = ['package-lock.json', 'src']
+const SHARED_SOURCES = ['package-lock.json', 'scripts', 'src']
 
-function newestChange(path) {
-  if (!existsSync(path)) return 0
-  const facts = statSync(path)
-  if (!facts.isDirectory()) return facts.mtimeMs
-  return Math.max(facts.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))))
+/** What tools leave beside the sources begins with a dot. */
+const isSource = (name) => !name.startsWith('.') && !name.endsWith('.test.ts')
+
+const filesIn = (path) =>
+  statSync(path).isDirectory() ? readdirSync(path).filter(isSource).toSorted().flatMap((name) => filesIn(join(path, name))) : [path]
+
+/** Tells contents, not dates: those change with each copy of the project, and with each branch. */
+function sumOf(sources) {
+  const sum = createHash('sha1')
+  for (const file of sources.flatMap(filesIn)) sum.update(file).update(readFileSync(file))
+  return sum.digest('hex')
 }
 
-/** `QUICK=1` leaves out what only makes a build smaller: seconds in place of a minute, while something is being built. */
-const QUICK = process.env.QUICK === '1'
+/** The configuration is that of a phone build, its keys and its words for permissions included: no page needs it. */
+const FOR_BROWSER = { APP_MANIFEST: '{}' }
 
 /** Leaves out of a browser build what nothing imports. */
-const ONLY_WHAT_IS_USED = QUICK ? {} : { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
-
-/** The configuration is that of a phone build, its keys and its words for permissions included: no page needs it. */
-const FOR_BROWSER = { ...ONLY_WHAT_IS_USED, APP_MANIFEST: '{}' }
+const ONLY_WHAT_IS_USED = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' }
 
 /** Runs the bundler quietly; its words are shown only when it fails. */
-export function expoExport(output, platforms, project = '.') {
+export function expoExport(output, platforms, { project = '.', env = {} } = {}) {
   const platformFlags = platforms.flatMap((platform) => ['--platform', platform])
   const bundler = spawn('npx', ['expo', 'export', ...platformFlags, '--output-dir', resolve(output)], {
     cwd: project,
-    env: { ...process.env, ...(platforms.includes('web') && FOR_BROWSER), EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    env: { ...process.env, ...env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
     stdio: ['ignore', 'pipe', 'pipe'],
   })
   let words = ''
@@ -61,7 +65,7 @@ async function shortenNames(file) {
  * The page names its brand before the first line of code is there; which one it is, the server knows. What several
  * screens share does not hold up the first one: `src/platform/lazyImport.ts` asks for it.
  */
-async function finishPage(build, page) {
+async function finishPage(build, page, isSmall) {
   const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
   const brands = Object.fromEntries(Object.entries(names).map(([code, name]) => [code, { name, color: colors[code] }]))
   const written = readFileSync(page, 'utf8').replace('%BRANDS%', JSON.stringify(brands))
@@ -71,44 +75,45 @@ async function finishPage(build, page) {
   const others = readdirSync(join(build, folder)).map((name) => `${folder}/${name}`).filter((file) => file.endsWith('.js') && !own.includes(file))
   const alone = others.filter((file) => standsAlone(join(build, file)))
   const shared = moveLaterTexts(build, firstCode, sharedCode)
-  if (!QUICK) await shortenNames(join(build, firstCode))
+  if (isSmall) await shortenNames(join(build, firstCode))
   writeFileSync(page, written.replace(
     `<script src="${sharedCode}" defer></script>`,
     `<link id="sharedCode" rel="prefetch" as="script" href="${shared}" data-file="${shared}" data-alone="${alone.join(' ')}">`,
   ))
 }
 
-/** Builds a browser application, unless nothing has changed since the last time. */
-async function buildWhenChanged(output, project, ownSources) {
+/**
+ * Builds a browser application, unless it is there already. What only makes it smaller takes a minute in place of
+ * seconds: that is for a host and for measurements.
+ */
+async function buildWhenChanged(output, { project = '.', ownSources = [project], isSmall = false }) {
   const page = join(output, 'index.html')
-  const quickMark = join(output, 'quick')
-  const changed = Math.max(...[...SHARED_SOURCES, ...ownSources].map(newestChange))
-  if (existsSync(page) && statSync(page).mtimeMs > changed && (QUICK || !existsSync(quickMark))) return
+  const sum = sumOf([...SHARED_SOURCES, ...ownSources])
+  const marks = { small: `<!-- small ${sum} -->`, quick: `<!-- quick ${sum} -->` }
+  const last = existsSync(page) ? readFileSync(page, 'utf8') : ''
+  if (last.includes(marks.small) || (!isSmall && last.includes(marks.quick))) return
   mkdirSync('dist', { recursive: true })
   // Beside the last build: whoever is served from there goes on undisturbed.
   const build = mkdtempSync('dist/build-')
-  const began = new Date()
   try {
-    await expoExport(build, ['web'], project)
+    await expoExport(build, ['web'], { project, env: { ...FOR_BROWSER, ...(isSmall && ONLY_WHAT_IS_USED) } })
     const newPage = join(build, 'index.html')
-    if (project === '.') await finishPage(build, newPage)
-    // What has been changed meanwhile is for the next build.
-    utimesSync(newPage, began, began)
-    await publishBuild(build, output, { compressed: !QUICK })
-    if (QUICK) writeFileSync(quickMark, '')
-    else rmSync(quickMark, { force: true })
+    if (project === '.') await finishPage(build, newPage, isSmall)
+    appendFileSync(newPage, isSmall ? marks.small : marks.quick)
+    await publishBuild(build, output, { compressed: isSmall })
   } finally {
     rmSync(build, { recursive: true, force: true })
   }
 }
 
-export const buildBrowserApp = () => buildWhenChanged('dist/web', '.', ['index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'public'])
+export const buildBrowserApp = ({ isSmall } = {}) =>
+  buildWhenChanged('dist/web', { ownSources: ['index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'public'], isSmall })
 
 /** The page on which all controls stand side by side; it is no part of the application. */
-export const buildGallery = () => buildWhenChanged('dist/gallery', 'e2e/gallery', ['e2e/gallery'])
+export const buildGallery = () => buildWhenChanged('dist/gallery', { project: 'e2e/gallery' })
 
 /** An application without content on the same libraries: the yardstick of the start. */
-export const buildEmptyApp = () => buildWhenChanged('dist/emptyApp', 'bench/emptyApp', ['bench/emptyApp'])
+export const buildEmptyApp = () => buildWhenChanged('dist/emptyApp', { project: 'bench/emptyApp', isSmall: true })
 
 /** Nothing but a long list of lots. */
-export const buildLongList = () => buildWhenChanged('dist/longList', 'bench/longList', ['bench/longList'])
+export const buildLongList = () => buildWhenChanged('dist/longList', { project: 'bench/longList', ownSources: ['bench/longList', 'e2e/gallery'], isSmall: true })

@@ -1,7 +1,8 @@
 import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
+import buildForJourneys from '../e2e/build.mjs'
 import { ensureInstalled } from './ensureInstalled.mjs'
-import { findChromium } from './findChromium.mjs'
+import { findJourneyBrowser } from './findChromium.mjs'
 
 const REPORTS = 'dist/reports'
 /** `npm test -- search` runs only the tests with this word in their path. */
@@ -9,23 +10,24 @@ const words = process.argv.slice(2)
 const wanted = words.length > 0 ? [...words, '--pass-with-no-tests'] : []
 const failures = []
 
-/** Runs one check and shows its output only when it fails. */
-function check(name, command, args, env = {}) {
+/** Does one step of the test and shows its words only when it fails. */
+async function check(name, step) {
   const began = Date.now()
+  const complaint = await step.then(() => undefined, (error) => error.message)
+  const seconds = ((Date.now() - began) / 1000).toFixed(1)
+  console.log(`${complaint === undefined ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
+  if (complaint === undefined) return
+  failures.push(name)
+  console.log(complaint.trim())
+}
+
+function run(command, args, env = {}) {
   const child = spawn('npx', ['--no-install', command, ...args], { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] })
   let output = ''
   child.stdout.on('data', (text) => (output += text))
   child.stderr.on('data', (text) => (output += text))
-  return new Promise((resolve) => {
-    child.on('close', (code) => {
-      const seconds = ((Date.now() - began) / 1000).toFixed(1)
-      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
-      if (code !== 0) {
-        failures.push(name)
-        console.log(output.trim())
-      }
-      resolve()
-    })
+  return new Promise((done, fail) => {
+    child.on('close', (code) => (code === 0 ? done() : fail(new Error(output))))
   })
 }
 
@@ -40,21 +42,23 @@ const report = (file) => {
 ensureInstalled()
 rmSync(REPORTS, { recursive: true, force: true })
 mkdirSync(REPORTS, { recursive: true })
-const chromium = findChromium()
+const browser = findJourneyBrowser()
+const build = check('build for the journeys', buildForJourneys())
 
 await Promise.all([
-  check('types, with the browser', 'tsc', ['-p', 'tsconfig.json']),
-  check('types, phone code', 'tsc', ['-p', 'tsconfig.phone.json']),
-  check('linter, import cycles and rooms', 'oxlint', ['--deny-warnings']),
+  check('types, with the browser', run('tsc', ['-p', 'tsconfig.json'])),
+  check('types, phone code', run('tsc', ['-p', 'tsconfig.phone.json'])),
+  check('linter, import cycles and rooms', run('oxlint', ['--deny-warnings'])),
 ])
 await Promise.all([
-  check('unit tests', 'vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted]),
-  check('journeys as Android and as iOS', 'jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted]),
+  build,
+  check('unit tests', run('vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted])),
+  check('journeys as Android and as iOS', run('jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted])),
 ])
-await check('journeys in the browser', 'playwright', ['test', '--config', 'e2e/playwright.config.ts', ...wanted], {
-  CHROMIUM_PATH: chromium ?? '',
+await check('journeys in the browser', run('playwright', ['test', '--config', 'e2e/playwright.config.ts', ...wanted], {
+  CHROMIUM_PATH: (await browser) ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
-})
+}))
 
 const none = { numPassedTests: 0, numFailedTests: 0 }
 const unit = report('unit.json') ?? none

@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util'
 import { chromium, type Browser } from '@playwright/test'
 import { LANGUAGES_ON_TRIAL } from '../../sandbox/buildSettings'
 import { startSandbox, type Sandbox } from '../../sandbox/startSandbox'
+import { buildBrowserApp } from '../../scripts/buildBrowserApp.mjs'
 import { languageRegistry } from '../../src/i18n/languageRegistry'
 import { LANGUAGE_PROFILES, PROFILES, type Profile } from './profiles'
 import { findMissingScripts } from './findMissingScripts'
@@ -115,6 +116,7 @@ const walks = chosen(walkNames, options.walks)
 for (const folder of [...profiles, 'sheets']) rmSync(join(OUT, folder), { recursive: true, force: true })
 mkdirSync(join(OUT, 'sheets'), { recursive: true })
 
+await buildBrowserApp()
 const browser = await chromium.launch({
   executablePath: process.env.CHROMIUM_PATH || undefined,
   args: ['--no-sandbox', '--disable-dev-shm-usage'],
