@@ -77,7 +77,11 @@ test('another language keeps the member signed in; another country signs out', a
 })
 
 test('of two choices made quickly the last one stays, and nothing of the former site is shown', async ({ page }) => {
-  await page.route(/\/(pl|de)-[^/]*\.js/, async (route) => {
+  let answerPolish = async () => {}
+  await page.route(/\/pl-[^/]*\.js/, (route) => {
+    answerPolish = () => route.continue()
+  })
+  await page.route(/\/de-[^/]*\.js/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 1500))
     await route.continue()
   })
@@ -94,8 +98,9 @@ test('of two choices made quickly the last one stays, and nothing of the former 
     await page.getByTestId(language).click()
     await page.getByTestId('regionApply').click()
   }
-  await polish
   await expect(title(page, 'Главная | US')).toBeVisible()
+  await answerPolish()
+  await polish
   await page.waitForTimeout(300)
   await expect(page.locator('html')).toHaveAttribute('lang', 'ru')
 

@@ -29,7 +29,7 @@ test('after a first bid the member is asked for a rating, but not in the middle 
   await form.getByTestId('ratingFeedback').fill('The pictures load slowly.')
   await form.getByTestId('ratingSubmit').click()
   await expect(form).toHaveCount(0)
-  expect(await requestsTo(request, 'review')).toEqual([{ rating: 2, review: 'The pictures load slowly.' }])
+  await expect.poll(() => requestsTo(request, 'review')).toEqual([{ rating: 2, review: 'The pictures load slowly.' }])
 
   await bid(lots[1]!.number)
   await page.waitForTimeout(3500)
