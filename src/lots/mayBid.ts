@@ -17,14 +17,19 @@ export type BidBarrier =
   | 'accountInactive'
   | 'refused'
 
-/** Said where the bidding would be; some barriers have a button in its place. */
-export const BARRIER_TEXTS: Partial<Record<BidBarrier, TextKey>> = {
+/** Said where the bidding would be. The first four are told by a button in its place, and a sale gives no reason for the last. */
+export const BARRIER_TEXTS: Record<BidBarrier, TextKey | undefined> = {
+  signedOut: undefined,
+  registrationUnfinished: undefined,
+  membershipDowngraded: undefined,
+  membershipInactive: undefined,
   notKnownYet: 'liveBid.waitingForBidEligibility',
   notAllowed: 'liveBid.doesNotAllowBid',
   notEligible: 'liveBid.notEligible',
   bidLimitReached: 'liveBid.memberBidLimitExceeded',
   limitsSpent: 'liveBid.bidExceedLimits',
   accountInactive: 'liveBid.inactiveAccountStatus',
+  refused: undefined,
 }
 
 /** What a live sale has said about the member who joined it. */
