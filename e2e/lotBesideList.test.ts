@@ -88,6 +88,8 @@ test('without bids and pictures the lot stands; both are asked for again', async
   await page.getByRole('button', { name: 'Try Again' }).click()
   await expect(inSight(page, 'bidBar')).toBeVisible()
   await expect(inSight(page, 'imageCounter')).toHaveText(/^1\//)
+  await inSight(page, 'picture_3').click()
+  await expect(inSight(page, 'imageCounter')).toHaveText(/^3\//)
 })
 
 test('by keyboard a row leads to its lot; in the watch list the open lot stays until another one is chosen', async ({ page }) => {

@@ -206,9 +206,13 @@ test('who pays an invoice anew of which a payment is still open takes that payme
   expect(second).toEqual(first)
 })
 
-test('a deposit can be changed after its review', async ({ page }) => {
+test('a deposit stays while something is owed, and says so; more of it can be changed after its review', async ({ page }) => {
   await openMoney(page, 'owing')
   await page.getByRole('tab', { name: 'Deposits' }).click()
+  await inSight(page, 'askForRefund').click()
+  await expect(inSight(page, 'noRefund')).toContainText('You have a balance due')
+  await expect(inSight(page, 'noRefund')).not.toContainText('You have open active bids')
+  await button(page, 'Close').last().click()
   await inSight(page, 'addDeposit').click()
   await inSight(page, 'wantedPower').fill('7000')
   await inSight(page, 'continueDeposit').click()

@@ -6,7 +6,7 @@ import { searchResultConverter, suggestionConverter } from './searchResultConver
 const { GERMANY } = siteRegistry.siteCodes
 
 test('a page of the index becomes rows with their numbers in order', () => {
-  const page = { response: { docs: [{ lot_number: 5, buy_it_now_price: 10 }, { lot_number: 3 }], numFound: 90 }, facet_counts: { latlngFacets: [] } }
+  const page = { response: { docs: [{ lot_number: 5, buy_it_now_price: 10 }, { lot_number: 3, buy_it_now_price: 0 }], numFound: 90 }, facet_counts: { latlngFacets: [] } }
   expect(searchResultConverter.convert(page)).toMatchObject({
     results: [{ lotNumber: 5, isBuyTodayLot: true, displayBidAmount: 0 }, { lotNumber: 3, isBuyTodayLot: false }],
     resultCount: 90,
@@ -26,6 +26,11 @@ test.each([
   ['a guest', 0, { isBuyerHighBiddder: false, isUserOutBid: false }],
 ])('fresh bids for %s', (_, memberId, row) => {
   expect(searchResultConverter.convertUpdateDynamicResult({ 'result-set': { docs: [MINE] } }, GERMANY, memberId)).toMatchObject([row])
+})
+
+test.each([[900, true], [0, false]])('a fresh price of %d to buy at offers the lot at once: %s', (buy_it_now_price, isBuyTodayLot) => {
+  const [row] = searchResultConverter.convertUpdateDynamicResult({ 'result-set': { docs: [{ ...MINE, buy_it_now_price }] } }, GERMANY)
+  expect(row).toMatchObject({ isBuyTodayLot })
 })
 
 test('suggestions are every other entry of the first thirty', () => {
