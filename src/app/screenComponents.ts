@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import type { ScreenComponent } from '../shell/screenList'
+import type { ScreenComponent } from '../shell/routes'
 import type { RoutesTo, ScreenProps } from '../shell/screenProperties'
 
 export type FirstScreen = 'Home' | 'SplashScreen'

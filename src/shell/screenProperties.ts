@@ -1,6 +1,5 @@
 import type { Navigator } from './Navigator'
-import type { RouteEntry, RouteKey, ScreenName, TableProperties } from './routes'
-import type { ComponentOf, ScreenComponent } from './screenList'
+import type { ComponentOf, RouteEntry, RouteKey, ScreenComponent, TableProperties } from './routes'
 
 /** Every screen may be opened with these. */
 interface SharedProperties {
@@ -53,5 +52,5 @@ export type Opening<Key extends RouteKey> = Key extends FreeRouteKey
 
 /** The routes that a component stands behind. */
 export type RoutesTo<Component extends ScreenComponent> = {
-  [Key in RouteKey]: Component extends ComponentOf<ScreenName<Key>> ? Key : never
+  [Key in RouteKey]: Component extends ComponentOf<Key> ? Key : never
 }[RouteKey]
