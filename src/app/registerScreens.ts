@@ -20,6 +20,6 @@ const load = (name: ScreenComponent): Promise<ComponentType<any>> =>
 /** Registers every screen id anew; the titles and pairs of the screens follow the current language. */
 export function registerScreens(): void {
   for (const registration of getScreenList()) {
-    registerScreen(registration.screenId, () => composeContent(registration, load), composeFrame(registration), registration.component in screenComponents)
+    registerScreen(registration.screenId, () => composeContent(registration, load), composeFrame(registration))
   }
 }

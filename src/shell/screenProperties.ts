@@ -23,11 +23,11 @@ interface SharedProperties {
  *
  *     navigator.push('LOTDETAILS', { id })
  *
- * A screen that is still to be built takes anything.
+ * A screen that declares nothing takes nothing.
  */
 export interface ScreenProperties {}
 
-type Declared<Key extends RouteKey> = Key extends keyof ScreenProperties ? ScreenProperties[Key] : Record<string, unknown>
+type Declared<Key extends RouteKey> = Key extends keyof ScreenProperties ? ScreenProperties[Key] : {}
 
 export type PropertiesOf<Key extends RouteKey> = Key extends RouteKey ? SharedProperties & Declared<Key> : never
 

@@ -17,7 +17,6 @@ export interface ScreenCode {
 
 interface RegisteredScreen {
   code: ScreenCode
-  isBuilt: boolean
   /** Draws the screen, with what surrounds it, around its `ScreenContent`. */
   Frame: ComponentType<any>
 }
@@ -28,7 +27,7 @@ const screens = new Map<string, RegisteredScreen>()
  * Registers a screen id; its code is loaded when the screen first opens, its frame is there at once. A later
  * registration wins.
  */
-export function registerScreen(screenId: string, loadComponent: LoadScreen, Frame: ComponentType<any>, isBuilt = true): void {
+export function registerScreen(screenId: string, loadComponent: LoadScreen, Frame: ComponentType<any>): void {
   let loaded: ComponentType<any> | undefined
   let loading: Promise<ComponentType<any>> | undefined
   async function load() {
@@ -42,7 +41,7 @@ export function registerScreen(screenId: string, loadComponent: LoadScreen, Fram
   // One load for all who ask meanwhile: a second component would begin the open screen anew.
   const code = { read: () => loaded, load: () => (loading ??= load()) }
   // What opens or closes above a screen is no reason to draw it again.
-  screens.set(screenId, { code, isBuilt, Frame: memo(Frame) })
+  screens.set(screenId, { code, Frame: memo(Frame) })
 }
 
 export function getScreen(screenId: string): RegisteredScreen {
@@ -50,9 +49,6 @@ export function getScreen(screenId: string): RegisteredScreen {
   if (!screen) throw new Error(`No screen is registered as ${screenId}`)
   return screen
 }
-
-/** A menu offers no way to a screen that is still to be built. */
-export const isBuilt = (screenId: string): boolean => screens.get(screenId)?.isBuilt ?? false
 
 /** Loads the code of the screen that a reader will most likely open next. */
 export const prepareScreen = (screenId: string) => void screens.get(screenId)?.code.load().catch(() => {})

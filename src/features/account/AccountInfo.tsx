@@ -1,8 +1,6 @@
 import { dotted } from '../../i18n/dotted'
 import { i18n } from '../../i18n/i18n'
-import { getRoutes } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
-import { isBuilt } from '../../shell/screenRegistry'
 import { useAppState } from '../../state/appStateStore'
 import { openWebLink } from '../../state/site/openWebLink'
 import { Card } from '../../ui/Card'
@@ -12,19 +10,11 @@ import { accountMenu, type AccountRow } from './accountMenu'
 import { SettingsPage } from './settings/SettingsPage'
 import { useMemberRecord } from './useMemberRecord'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    ACCOUNTINFO: {}
-  }
-}
-
 interface AccountInfoProps {
   /** On a tablet: the page beside the menu, and the way to another one. */
   selectedIndex?: number
   selectRow?: (index: number) => void
 }
-
-const canOpen = ({ route }: AccountRow) => !route || isBuilt(getRoutes()[route].screen)
 
 /** The member's account: what the services keep of it, and the ways to change that. */
 export function AccountInfo({ navigator, selectedIndex, selectRow }: ScreenProps<'ACCOUNTINFO'> & AccountInfoProps) {
@@ -56,7 +46,7 @@ export function AccountInfo({ navigator, selectedIndex, selectRow }: ScreenProps
     />
   )
 
-  const groups = accountMenu(site, member).map((group) => group.filter(canOpen))
+  const groups = accountMenu(site, member)
   if (selectRow) return <PaneMenu testId="accountMenu">{groups.flat().map(drawRow)}</PaneMenu>
   return (
     <SettingsPage testId="accountMenu">

@@ -21,12 +21,6 @@ import regionNames from '../live/places/regionNames.json'
 import { contactCards, type PlaceNames } from './contactCards'
 import { useMemberRecord } from './useMemberRecord'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    CONTACTINFO: {}
-  }
-}
-
 const REGIONS: Readonly<Record<string, string | undefined>> = regionNames
 
 /** In ordinary letters as it was sent; a translation chose its own: "США", "EE. UU." */

@@ -16,12 +16,6 @@ import { theme } from '../../ui/theme'
 import { SettingsPage } from './settings/SettingsPage'
 import { SwitchLine } from './settings/SwitchLine'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    SUBSCRIPTIONS: {}
-  }
-}
-
 const { translate } = i18n
 
 const CHANNELS: readonly [channel: MarketingChannel, textKey: TextKey][] = [

@@ -27,12 +27,6 @@ import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { useYards } from '../search/useYards'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    AUTOMATIC_DELIVERY_UK: {}
-  }
-}
-
 const { translate } = i18n
 const QUERY = 'automaticDelivery'
 const LONGEST_DIRECTIONS = 255

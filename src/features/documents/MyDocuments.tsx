@@ -22,13 +22,6 @@ import { RegisterFirst } from './RegisterFirst'
 import { useBankConfirmation } from './useBankConfirmation'
 import { useMemberDocuments } from './useMemberDocuments'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    LICENSES: {}
-    LICENSES_NEW: {}
-  }
-}
-
 const { ACTIVE, APPROVED, LAPSED, PENDING, REJECTED } = DOCUMENT_STATUSES
 const GOOD: readonly string[] = [ACTIVE, APPROVED]
 const SETTLED: readonly string[] = [APPROVED, REJECTED]

@@ -10,12 +10,6 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { WelcomeScene } from './WelcomeScene'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    ABOUTUS: {}
-  }
-}
-
 const PAGES: Partial<Record<SiteCode, { text: TextKey; hasNoBanner?: true }>> = {
   WRKHUS: { text: 'aboutus.text.wh' },
   DEZUVI: { text: 'aboutus.text.vy' },

@@ -22,12 +22,6 @@ import { useLotLinks } from './useLotLinks'
 import { useUnfinishedRegistration } from './useUnfinishedRegistration'
 import { useVersionAlert } from './useVersionAlert'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    HOME: {}
-  }
-}
-
 const PendingRegistration = laterPart(async () => (await import('./PendingRegistration')).PendingRegistration)
 
 /** From this width on the search has room beside the title. */

@@ -15,12 +15,6 @@ import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { Touchable } from '../../ui/Touchable'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    TUTORIALS: {}
-  }
-}
-
 interface Tutorial {
   id: string
   title: string

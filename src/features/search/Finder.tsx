@@ -21,12 +21,6 @@ import { PlaceField } from './PlaceField'
 import { useFinderLists } from './useFinderLists'
 import { VehicleTypes } from './VehicleTypes'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    FINDER: {}
-  }
-}
-
 const ANY_OPTION: FinderOption = { code: 0, description: '' }
 
 /** Finds vehicles by what they are and where they stand. */

@@ -17,12 +17,6 @@ import { theme } from '../../ui/theme'
 import { loadQuickPicks } from './loadQuickPicks'
 import { searchActions } from './searchActions'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    QUICKPICKS: {}
-  }
-}
-
 interface QuickPick extends FacetItem {
   group: string
 }

@@ -24,12 +24,6 @@ import { ZeroResultsView } from '../../ui/ZeroResultsView'
 import { savedSearchConverter, type SavedSearch } from './savedSearchConverter'
 import { searchActions } from './searchActions'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    SAVEDSEARCHES: {}
-  }
-}
-
 const loadSearches = async (memberId: number) => savedSearchConverter.convert((await memberApi.getSavedSearches(memberId)).data)
 
 /** The searches that the member has saved: a press runs one again. */

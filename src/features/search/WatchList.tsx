@@ -18,12 +18,6 @@ import { createSortOptions, type SortOption } from './sortOptions'
 import { useOpenLot, type LotPaneProps } from './useOpenLot'
 import { useOwnOffers } from './useOwnOffers'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    WATCHLIST: {}
-  }
-}
-
 const orderOf = ({ solrQuery, sortReverse }: SortOption) => ({ sort: solrQuery, sortReverse })
 
 /** The lots that the member watches. */

@@ -24,12 +24,6 @@ import { YardList } from './YardList'
 import { YardMap } from './YardMap'
 import { yardSections } from './yardSections'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    LOCATIONS: {}
-  }
-}
-
 const loadDocuments = async () => (await commonApi.getIrelandSublots()).data
 
 /** The yards of the site, as a list and on a map; a tablet shows both, and the page of a yard in place of the map. */

@@ -12,12 +12,6 @@ import { Search } from '../search/Search'
 import { searchActions } from '../search/searchActions'
 import { findNearbyPlace } from './findNearbyPlace'
 
-declare module '../../shell/screenProperties' {
-  interface ScreenProperties {
-    VEHICLESNEARBY: {}
-  }
-}
-
 /** The lots of the yards around, the nearest first. */
 export function VehiclesNearby(props: ScreenProps<'VEHICLESNEARBY'>) {
   const dispatch = useAppDispatch()

@@ -22,12 +22,6 @@ import { BankPaymentDesk } from './BankPaymentDesk'
 import { useBankAccount } from './useBankAccount'
 import { VerifyAmounts } from './VerifyAmounts'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    EPAY_SETTINGS: {}
-  }
-}
-
 const { translate } = i18n
 
 /** Payment straight from a bank account, from the first step to the account that is ready. */

@@ -8,12 +8,6 @@ import type { IconName } from '../../../ui/iconPaths'
 import { LineItem } from '../../../ui/LineItem'
 import { PaneMenu } from '../../../ui/PaneMenu'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    APPSETTINGS: {}
-  }
-}
-
 interface AppSettingsProps {
   /** On a tablet: the page beside the menu, and the way to another one. */
   selectedIndex?: number

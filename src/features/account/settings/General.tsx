@@ -20,12 +20,6 @@ import { SettingsPage } from './SettingsPage'
 import { SwitchLine } from './SwitchLine'
 import { useDefaultZip } from './useDefaultZip'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    GENERAL: {}
-  }
-}
-
 const RADII = [50, 100, 150, 200, 500, 1000, 2000]
 const inMiles = (radius: number | string) => countText('settings.radiusInMiles', Number(radius))
 

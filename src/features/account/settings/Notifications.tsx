@@ -17,12 +17,6 @@ import { FailedPage } from '../../../ui/ScenePage'
 import { SettingsPage } from './SettingsPage'
 import { SwitchLine } from './SwitchLine'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    NOTIFICATIONS: {}
-  }
-}
-
 const SWITCHES: readonly [kind: NotificationKind, textKey: TextKey][] = [
   ['Counterbids', 'notifications.counterbids'],
   ['Outbid', 'notifications.outbids'],

@@ -8,12 +8,6 @@ import { Card } from '../../../ui/Card'
 import { OptionRow } from '../../../ui/OptionRow'
 import { SettingsPage } from './SettingsPage'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    VEHICLESOURCE: {}
-  }
-}
-
 interface VehicleSourceProps {
   isTablet?: boolean
   /** Of the menu beside it, which has a line for the region and one for the language. */

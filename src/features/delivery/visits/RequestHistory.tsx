@@ -16,12 +16,6 @@ import { theme } from '../../../ui/theme'
 import { useVisits } from './useVisits'
 import { visitStatus } from './visitStatus'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    ACTIVE_REQUESTS: {}
-  }
-}
-
 const { translate } = i18n
 
 /** The member's places in the queues of the yards, earlier ones too, and the way to reserve one. */

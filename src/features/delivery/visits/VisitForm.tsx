@@ -28,12 +28,6 @@ import { visitPlan } from './visitPlan'
 import { visitYards } from './visitYards'
 import { walkInRequest, type VisitAnswers } from './walkInRequest'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    VIRTUALQ: {}
-  }
-}
-
 const { translate } = i18n
 
 type Choices = NonNullable<ReturnType<typeof useVisitChoices>['data']>

@@ -4,12 +4,6 @@ import { Text } from '../../../ui/Text'
 import { IdentityCheck } from './IdentityCheck'
 import type { IdentityFrameProps } from './IdentityFrame'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    ID_VERIFICATION: {}
-  }
-}
-
 const IdentityPage = ({ title, children, foot }: IdentityFrameProps) => (
   <FormPage foot={foot}>
     <Text variant="title" heading={2}>

@@ -9,12 +9,6 @@ import { LineItem } from '../../../ui/LineItem'
 import { PaneMenu } from '../../../ui/PaneMenu'
 import { CONTACT_US_ENTRIES, type ContactEntry } from './contactEntries'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    CONTACTUS: {}
-  }
-}
-
 /** Everybody who helps the members of this site. A tablet shows the first one at once. */
 export function ContactUs({ navigator, selectedIndex, selectRow }: ScreenProps<'CONTACTUS'> & Partial<ListPaneProps>) {
   const entries = useAppState(({ siteConfig }) => CONTACT_US_ENTRIES[siteConfig.siteCode ?? '']) ?? []

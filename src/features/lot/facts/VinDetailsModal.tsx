@@ -4,7 +4,6 @@ import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { Navigator } from '../../../shell/Navigator'
 import type { SiteDefinition } from '../../../site/siteDefinition'
-import { appStateStore } from '../../../state/appStateStore'
 import { Sentence } from '../../../ui/Sentence'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
@@ -48,8 +47,7 @@ export function VinDetailsModal({ lot, site, navigator }: VinDetailsModalProps) 
   const close = useCloseDialog()
   const openDisclaimer = () => {
     close()
-    const { externalLinks } = appStateStore.getState().settings
-    navigator.push('DISCLAIMER_WEBVIEW', { externalLinks, siteConfig: site })
+    navigator.push('DISCLAIMER_WEBVIEW')
   }
   return (
     <DialogPanel title={translate('lotdetails.lotInfo.vinDetails')}>

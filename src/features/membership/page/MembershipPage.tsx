@@ -34,12 +34,6 @@ import { membershipFace } from './membershipFace'
 import { MembershipRefundSheet } from './MembershipRefundSheet'
 import { useRefundOffer } from './useRefund'
 
-declare module '../../../shell/screenProperties' {
-  interface ScreenProperties {
-    MEMBERSHIP_PAYMENT: {}
-  }
-}
-
 const { translate } = i18n
 
 /** Where the App Store lists what was bought in it. */
