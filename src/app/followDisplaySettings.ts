@@ -11,7 +11,7 @@ export function followDisplaySettings() {
     const zone = useLocalTime ? null : userTimeZone || site.defaultTimeZone
     if (zone === applied.zone && site === applied.site) return
     applied = { zone, site }
-    dateTimeUtils.setUserTimeZoneAndLocale(zone, site.writesDayFirst ? 'en-GB' : site.defaultLocale)
+    dateTimeUtils.setUserTimeZoneAndLocale(zone, site.writesDayFirst ? 'en-GB' : site.defaultLocale, site.defaultTimeZone)
     i18n.setLocale(site.defaultLocale)
   }
   apply()

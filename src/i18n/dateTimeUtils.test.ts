@@ -6,9 +6,9 @@ import { ZonedTime } from './zonedTime'
 const DEVICE_ZONES = ['America/Los_Angeles', 'Asia/Tokyo']
 
 /** The utilities on a device in this zone at this moment. */
-function deviceIn(zone: string, now = '2026-07-01T12:00:00Z', userZone: string | null = null, locale?: string) {
+function deviceIn(zone: string, now = '2026-07-01T12:00:00Z', userZone: string | null = null, locale?: string, siteZone?: string) {
   const utils = createDateTimeUtils({ now: () => Date.parse(now), deviceZone: () => zone })
-  utils.setUserTimeZoneAndLocale(userZone, locale)
+  utils.setUserTimeZoneAndLocale(userZone, locale, siteZone)
   return utils
 }
 
@@ -24,6 +24,7 @@ describe.each(DEVICE_ZONES)('on a device in %s', deviceZone => {
     ['CST', '20261101', '0300', '03:00 am CST', '2026-11-01T09:00:00Z'],
     ['GS', '20260701', '0930', '09:30 am GST', '2026-07-01T05:30:00Z'],
     ['AS1', '20260701', '0930', '09:30 am AST', '2026-07-01T06:30:00Z'],
+    ['GS', '20260701', 30, '12:30 am GST', '2026-06-30T20:30:00Z'],
     ['BST', '20260101', '0930', '09:30 am GMT', '2026-01-01T09:30:00Z'],
   ])('a sale in zone %s on %s at %s', (code, date, time, shown, utc) => {
     const utils = deviceIn(deviceZone)
@@ -35,6 +36,15 @@ describe.each(DEVICE_ZONES)('on a device in %s', deviceZone => {
     const utils = deviceIn(deviceZone, undefined, 'America/New_York')
     expect(utils.convertTimepart('CST', '20260701', '1000')).toBe('11:00 am EDT')
     expect(utils.getLocalDateTimeByFormat('CET', '2026-07-01T23:30:00+02:00')).toBe('07/01/2026 05:30 pm EDT')
+  })
+
+  test('a sale that names no zone goes by the clocks of its site, what the member asks for by his own', () => {
+    const utils = deviceIn(deviceZone, '2026-07-01T21:00:00Z', null, undefined, 'Asia/Dubai')
+    const start = '2026-07-02T05:30:00Z'
+    expect([utils.getLocalFullDateFromUTC(start), utils.convertTimepartFromUTC(start)]).toEqual(['02/07/2026', '09:30 am GST'])
+    expect([utils.getLocalDateByFormat('', start), utils.getDateFromSOLRByFormat(start, 'MM-DD-YYYY')]).toEqual(['07/02/2026', '07-02-2026'])
+    expect(utils.getLocalDateTime(null).format('YYYY-MM-DD')).toBe('2026-07-02')
+    expect(utils.getCurrentDateByFormat('YYYY-MM-DD')).toBe(deviceZone === 'Asia/Tokyo' ? '2026-07-02' : '2026-07-01')
   })
 
   test('a shown sale does not change what today is', () => {
@@ -102,13 +112,15 @@ test('search ranges span the whole day in UTC', () => {
   expect(utils.getSolrSaleTime('CST', '20260701', '2000')).toBe(range)
   expect(utils.getSOLRDateForQuery('2026-07-02T08:00:00Z')).toBe(range)
   expect(utils.isAfterTodayUTC('2026-07-02T00:00:00Z')).toBe(true)
-  expect(utils.isAfterToday('', '2026-07-02T06:59:00Z')).toBe(false)
-  expect(utils.isAfterToday('', '2026-07-02T07:00:00Z')).toBe(true)
+  expect(utils.isAfterToday('PST', '2026-07-02T06:59:00Z')).toBe(false)
+  expect(utils.isAfterToday('PST', '2026-07-02T07:00:00Z')).toBe(true)
+  expect([utils.isAfterToday('GS', '2026-07-02T06:00:00Z'), utils.isAfterToday('GS', '2026-07-01T16:00:00Z')]).toEqual([true, false])
 })
 
 test('what cannot be read is shown empty or as it was sent', () => {
   const utils = deviceIn('UTC')
   expect(utils.convertTimepart('CST', '', '')).toBe('')
+  expect(utils.convertTimepart('CST', '20260701', '')).toBe('')
   expect(utils.convertTimepart('CST', '20261332', '0900')).toBe('')
   expect(utils.convertTimepart('Atlantis', '20260701', '0930')).toBe('09:30 am')
   expect(utils.get12HourTime(930, 'Atlantis')).toBe('09:30 AM')

@@ -53,6 +53,9 @@ const readDate = (text: Digits) => dayAt(DATE.exec(String(text)) ?? [], 1)
 /** Reads "09:30:00", "93000", "0930" and the like. */
 const readTime = (text: Digits) => timeAt(TIME.exec(String(text)) ?? [], 1)
 
+/** A time that a service keeps as a number has no hour before one o'clock: 30 is 00:30. */
+const withHour = (time: Digits) => (/^\d\d?$/.test(String(time)) ? String(time).padStart(4, '0') : time)
+
 function readOffset(text: string) {
   const [, sign, hours, minutes] = /^([+-])(\d\d):?(\d\d)$/.exec(text) ?? []
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) * MINUTE : 0
@@ -68,13 +71,17 @@ function countdownText(milliseconds: number) {
   return units.filter(Boolean).join(' ')
 }
 
+/** Before a site is known. */
+const FIRST_ZONE = 'America/Chicago'
+
 interface Surroundings {
   now: () => number
   deviceZone: () => string
 }
 
 export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
-  let userZone: string | undefined = 'America/Chicago'
+  let userZone: string | undefined = FIRST_ZONE
+  let siteZone = FIRST_ZONE
   let localeText = 'en'
   let patterns = AMERICAN_DATES
 
@@ -83,12 +90,15 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
 
   const timePattern = () => (countsTo24() ? 'HH:mm z' : patterns.time)
 
-  /** The zone whose day is "today". */
+  /** The zone whose day is "today" in searches. */
   const ownZone = () => userZone ?? deviceZone()
+
+  /** The zone of times for which nothing names another. */
+  const commonZone = () => userZone ?? siteZone
 
   /** Name of a sale's zone; none for a code that nobody knows. */
   function zoneOfCode(code: string | null | undefined) {
-    if (!code) return userZone ?? 'America/Chicago'
+    if (!code) return commonZone()
     const name = SERVICE_ZONES.get(code) ?? ZONES_BY_CODE.get(code.toUpperCase()) ?? code
     return isZone(name) ? name : undefined
   }
@@ -116,7 +126,7 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
   const readUtc = (value: TimeInput) => read(value, 'UTC')
 
   const readSaleTime = (code: string | null | undefined, date: Digits, time: Digits) =>
-    ZonedTime.fromWallClock(readDate(date) + readTime(time), zoneOfCode(code?.trim()), patterns)
+    ZonedTime.fromWallClock(readDate(date) + readTime(withHour(time)), zoneOfCode(code?.trim()), patterns)
 
   const today = () => at(now(), ownZone())
 
@@ -153,9 +163,10 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     typeof date === 'string' && DATE.test(date) ? calendarDate(readDate(date)) : getLocalDateTime(code, date)
 
   return {
-    /** Without a zone, times are shown in each sale's own. */
-    setUserTimeZoneAndLocale(zone: string | null | undefined, siteLocale?: string) {
+    /** Without a zone, times are shown in each sale's own, and in the site's where a sale names none. */
+    setUserTimeZoneAndLocale(zone: string | null | undefined, siteLocale?: string, zoneOfSite: string = FIRST_ZONE) {
       userZone = isZone(zone) ? zone : undefined
+      siteZone = zoneOfSite
       if (!siteLocale) return
       localeText = siteLocale
       patterns = DATE_PATTERNS[siteLocale] ?? patterns
@@ -206,10 +217,10 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
       date ? readFullDate(code, date).format('DD/MM/YYYY') : '',
 
     convertTimepartFromUTC: (utcTime: TimeInput, format = timePattern()) =>
-      at(readUtc(utcTime).instant, ownZone()).format(format),
+      at(readUtc(utcTime).instant, commonZone()).format(format),
 
     getLocalFullDateFromUTC: (utcTime: TimeInput, format = 'DD/MM/YYYY') =>
-      at(readUtc(utcTime).instant, ownZone()).format(format),
+      at(readUtc(utcTime).instant, commonZone()).format(format),
 
     /** A time of day with the abbreviation that the yard's zone has now. */
     get12HourTime: (time: Digits, code: string | null | undefined) => officeTime(time, code, countsTo24() ? 'HH:mm' : 'hh:mm A'),
@@ -234,15 +245,16 @@ export function createDateTimeUtils({ now, deviceZone }: Surroundings) {
     getSOLRDateForQuery,
     getSOLRAuctionDateForUtc: getSOLRDateForQuery,
 
-    getDateFromSOLRByFormat: (text: string, format: string) => read(text, ownZone()).format(format) || text,
+    getDateFromSOLRByFormat: (text: string, format: string) => read(text, commonZone()).format(format) || text,
 
     isAfterTodayUTC: (utcTime: TimeInput) =>
       Math.floor(readUtc(utcTime).instant / DAY) > Math.floor(now() / DAY),
 
-    /** Sale days change at midnight in California, wherever the yard is. */
-    isAfterToday(_code: string | null | undefined, date: TimeInput, nowUtc: TimeInput = now()) {
-      const dayOf = (time: TimeInput) => Math.floor(read(time, 'America/Los_Angeles').wallClock / DAY)
-      return dayOf(date) > dayOf(typeof nowUtc === 'string' ? readUtc(nowUtc) : nowUtc)
+    /** A sale is to come until its day has begun both in California, by whose midnight the service goes, and at the yard. */
+    isAfterToday(code: string | null | undefined, date: TimeInput, nowUtc: TimeInput = now()) {
+      const current = typeof nowUtc === 'string' ? readUtc(nowUtc) : nowUtc
+      const dayIn = (zone: string | undefined, time: TimeInput) => Math.floor(read(time, zone).wallClock / DAY)
+      return ['America/Los_Angeles', zoneOfCode(code)].some((zone) => dayIn(zone, date) > dayIn(zone, current))
     },
 
     convertUTCStrToEPOCH: (utcTime: TimeInput) => readUtc(utcTime).instant,

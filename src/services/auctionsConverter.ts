@@ -126,8 +126,7 @@ const convertCadSale = (site: SiteDefinition) => (sale: ServiceRow): AuctionRow 
 const isRunning = ({ closedFlag, cacheStatus }: ServiceRow) =>
   closedFlag === 'I' || closedFlag === 'X' || (closedFlag === 'U' && cacheStatus === true)
 
-const isStillToCome = ({ closedFlag, cacheStatus }: ServiceRow) =>
-  ['N', 'Q', 'L'].includes(closedFlag) || (closedFlag === 'I' && !cacheStatus)
+const isStillToCome = ({ closedFlag }: ServiceRow) => ['N', 'Q', 'L'].includes(closedFlag)
 
 /** Sales of today and the days to come, out of the auction services of two back ends. */
 export const auctionsConverter = {

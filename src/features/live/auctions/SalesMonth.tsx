@@ -10,6 +10,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { Touchable } from '../../../ui/Touchable'
 import { getTestProperty } from '../../../ui/uiUtils'
+import { today } from './salesByDay'
 
 /** Sales are known for so many months. */
 const MONTHS = 3
@@ -24,9 +25,9 @@ interface SalesMonthProps {
 
 /** One month that fills its room, with a dot on each day that has sales. The other days cannot be chosen. */
 export function SalesMonth({ chosen, hasSales, onChoose }: SalesMonthProps) {
-  const [now] = useState(() => new Date())
+  const [[thisYear, thisMonth]] = useState(() => today().split('-').map(Number))
   const [ahead, setAhead] = useState(0)
-  const month = new Date(now.getFullYear(), now.getMonth() + ahead, 1)
+  const month = new Date(thisYear!, thisMonth! - 1 + ahead, 1)
   const [sunday, ...weekdays] = dateNames('dates.shortWeekdays')
   return (
     <View style={styles.month}>

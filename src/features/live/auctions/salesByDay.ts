@@ -7,7 +7,7 @@ export interface SalesShown {
   data: Partial<AuctionSchedule>
 }
 
-/** "2027-01-31" where the reader is. */
+/** "2027-01-31", on the clocks by which the site's sales are told. */
 const dayOf = (time?: string): string => (time ? dateTimeUtils.getLocalDateTime(null, time).format('YYYY-MM-DD') : '')
 
 export const today = (): string => dateTimeUtils.getLocalDateTime(null).format('YYYY-MM-DD')

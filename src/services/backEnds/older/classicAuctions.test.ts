@@ -17,6 +17,7 @@ test.each<[string, object, boolean, string[]]>([
   ['one later today', later, false, ['salesLaterToday TX - DALLAS']],
   ['one later today without lots', { ...later, ITEMCOUNT: 0 }, false, []],
   ['one whose day has come', { AUCTIONDATE: 20270104 }, false, []],
+  ['one of tomorrow in Dubai, which is still today in California', { AUCTIONDATE: 20270105, TIMEZONECODE: 'GS' }, false, ['upcoming TX - DALLAS']],
   ['a sealed sale', { FACILITY: 'DALLAS SEALED' }, true, []],
   ['one for members, to a guest', { SALETYPE: 1 }, false, []],
   ['one for members, to a member', { SALETYPE: 1 }, true, ['upcoming TX - DALLAS']],

@@ -22,9 +22,12 @@ function facilityOf({ FACILITY, VIRTUAL_YARD_YN }: ServiceRow): string {
   return (VIRTUAL_YARD_YN === 'Y' || name.includes('VIRTUAL')) && !name.startsWith('*') ? `*${name}` : name
 }
 
+const zoneOf = ({ TIMEZONECODE }: ServiceRow) => trimmed(TIMEZONECODE)
+const startOf = (row: ServiceRow) => dateTimeUtils.getUtcDateTime(zoneOf(row), row.AUCTIONDATE, row.STARTTIME || row.AUCTIONTIME)
+
 const convertRow = (row: ServiceRow, site: SiteDefinition): AuctionRow => {
   const { AUCTIONDATE: date, AUCTIONTIME, STARTTIME } = row
-  const [zone, region] = [trimmed(row.TIMEZONECODE), trimmed(row.REGIONNAME)]
+  const [zone, region] = [zoneOf(row), trimmed(row.REGIONNAME)]
   const time = STARTTIME || AUCTIONTIME
   const start = dateTimeUtils.getTzDateTime(zone, date, AUCTIONTIME)
   return {
@@ -37,7 +40,7 @@ const convertRow = (row: ServiceRow, site: SiteDefinition): AuctionRow => {
     locationNumber: [row.YARDNUMBER],
     saleDate: start.instant || '',
     auctionDate: region === 'UK' ? dateTimeUtils.getLocalFullDateUK(zone, start) : dateTimeUtils.getLocalFullDate(zone, start),
-    auctionDateUtc: dateTimeUtils.getUtcDateTime(zone, date, time).format('YYYY-MM-DDTHH:mm:ss[Z]'),
+    auctionDateUtc: startOf(row).format('YYYY-MM-DDTHH:mm:ss[Z]'),
     startTime: dateTimeUtils.convertTimepart(zone, date, time),
     timer: dateTimeUtils.getCurrentDayTimer(zone, date, AUCTIONTIME),
     solrSaleTime: dateTimeUtils.getSolrSaleTime(zone, date, time),
@@ -59,7 +62,6 @@ export function convertAuctions(answer: SprocResult, site: SiteDefinition, isSig
   return {
     salesLive: sales(({ CLOSEDFLAG }) => CLOSEDFLAG === 'I').map((sale) => ({ ...sale, solrSaleTime: undefined })),
     salesLaterToday: sales(({ CLOSEDFLAG, LIVEBID, ITEMCOUNT }) => CLOSEDFLAG === 'N' && LIVEBID === 'Y' && ITEMCOUNT > 0),
-    upcoming: sales(({ SHOWLINK, CLOSEDFLAG, ITEMCOUNT }) => SHOWLINK === 'Y' && !CLOSEDFLAG && !ITEMCOUNT)
-      .filter(({ auctionDateUtc }) => dateTimeUtils.isAfterToday('', auctionDateUtc, serverTime)),
+    upcoming: sales((row) => row.SHOWLINK === 'Y' && !row.CLOSEDFLAG && !row.ITEMCOUNT && dateTimeUtils.isAfterToday(zoneOf(row), startOf(row), serverTime)),
   }
 }
