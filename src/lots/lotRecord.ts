@@ -169,6 +169,9 @@ export interface LotRecord extends LotServiceRecord {
   bidStatusDesc?: string
   ownershipDoc?: string
   prop65Warning?: boolean
+  /** As a live sale words them. */
+  ownerManual?: string
+  specialNotes?: string
   /** The member's own offer, once it has been asked for. */
   isOfferPlaced?: boolean
   offerAmt?: number

@@ -47,8 +47,11 @@ export interface LotInfoReader {
   isTablet?: boolean
 }
 
+type Place = 'page' | 'sale'
+
 interface Facts extends LotInfoReader {
   lot: LotRecord
+  at: Place
   field: LotInfoField
 }
 
@@ -103,8 +106,9 @@ function withUnit(amount: number | string | undefined, unit = ''): Cell {
   return text(`${i18n.format(amount)} ${i18n.speaksEnglish() ? unit.toUpperCase() : trServiceData(unit)}`.trim())
 }
 
-function mileage({ lot, site }: Facts): Cell {
-  const shown = odometer({ reading: lot.odometer, unit: lot.odometerUOM, trust: lot.odometerReadingDesc }, site)
+function mileage({ lot, site, at }: Facts): Cell {
+  const odometerWithoutUnit = at === 'page' && site.odometerWithoutUnit
+  const shown = odometer({ reading: lot.odometer, unit: lot.odometerUOM, trust: lot.odometerReadingDesc }, { ...site, odometerWithoutUnit })
   if (!shown) return notAvailable()
   const { distance, trust, explanation } = shown
   if (!trust) return text(distance)
@@ -169,8 +173,9 @@ function seller({ lot, field }: Facts): Cell {
   return { values: [{ text: name, ...(isProgramme && { icon: 'shield' }) }] }
 }
 
-function blackBook({ lot, site }: Facts): Cell {
-  if (!site.lotdetails?.lotinfo?.blackBookValue || !lot.series) return HIDDEN
+function blackBook({ lot, site, at }: Facts): Cell {
+  const isKnown = at === 'page' ? lot.series : lot.blackBookValueClean
+  if (!site.lotdetails?.lotinfo?.blackBookValue || !isKnown) return HIDDEN
   const values = [['clean', lot.blackBookValueClean], ['average', lot.blackBookValueAverage], ['rough', lot.blackBookValueRough]] as const
   const message = values
     .map(([key, amount]) => {
@@ -194,6 +199,13 @@ function saleTerm(facts: Facts): Cell {
   const { lot, site } = facts
   if (!site.listsRepairs || !lot.conditionalRepairDesc) return plain(facts)
   return { values: [highlight(service(lot.saleTerm), i18n.trServiceList(lot.conditionalRepairDesc))] }
+}
+
+/** The yards write the British name of the registration document in all notes. */
+function localNotes(facts: Facts): Cell {
+  const { registrationDocument = 'V5' } = facts.site
+  const { values, isMissing } = plain(facts)
+  return { values: values.map(({ text: notes }) => ({ text: notes.replace('V5', registrationDocument) })), isMissing }
 }
 
 const place = ({ lot, field }: Facts): Cell => {
@@ -259,12 +271,8 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   secondTireSet: ({ lot }) => yesOrNo(lot.secondTireSet),
   taxRate: ({ lot }) =>
     lot.taxRate ? text(localTaxRate(lot.taxRate)) : notAvailable(),
-  notes: (facts) => {
-    if (facts.site.registrationDocument !== 'VLC') return plain(facts)
-    // The yards write the British name of the document in all notes.
-    const { values, isMissing } = plain(facts)
-    return { values: values.map(({ text: notes }) => ({ text: notes.replace('V5', 'VLC') })), isMissing, labelKey: 'lotdetails.lotInfo.vlcNotes' }
-  },
+  notes: (facts) => ({ ...localNotes(facts), labelKey: facts.site.registrationDocument && 'lotdetails.lotInfo.vlcNotes' }),
+  specialNotes: localNotes,
   isInsuranceSeller: ({ lot }) => (lot.yardTwoLetterState === 'ON' ? yesOrNo(Boolean(lot.isInsuranceSeller)) : HIDDEN),
   saleTerm,
   equipment: ({ lot }) => (lot.equipment ? text(ordinaryLetters.phrase(i18n.trServiceList(lot.equipment))) : notAvailable()),
@@ -298,16 +306,16 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
 }
 
 /** One row of the table for a lot; nothing where the lot has nothing to say. */
-function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfoReader): LotInfoRow | undefined {
+function formatField(field: LotInfoField, lot: LotRecord, reader: LotInfoReader, at: Place): LotInfoRow | undefined {
   const { dataField, localizedLabel, isReport, decides } = field
   const rule = RULES[dataField] ?? (field.format === 'currency' ? money : plain)
-  const { values, labelKey, isMissing } = rule({ ...reader, lot, field })
+  const { values, labelKey, isMissing } = rule({ ...reader, lot, field, at })
   return values.length ? { id: dataField, label: translate(labelKey ?? localizedLabel), values, isMissing, isReport, decides } : undefined
 }
 
 /** The facts of a lot that its site tells at a place. What nobody knows comes last: it is no news. */
-export function lotInfoRows(lot: LotRecord, reader: LotInfoReader, at: 'page' | 'sale' = 'page'): LotInfoRow[] {
+export function lotInfoRows(lot: LotRecord, reader: LotInfoReader, at: Place = 'page'): LotInfoRow[] {
   const fields = fieldsOfSite(reader.site, at === 'page' && reader.isTablet ? 'tablet' : at)
-  const rows = fields.flatMap((field) => formatField(field, lot, reader) ?? [])
+  const rows = fields.flatMap((field) => formatField(field, lot, reader, at) ?? [])
   return [...rows.filter((row) => !row.isMissing), ...rows.filter((row) => row.isMissing)]
 }

@@ -9,11 +9,10 @@ const SENT = {
   retailValue: 9930, docType: 'CERT OF TITLE-SALVAGE', bodyStyle: 'SUV', color: 'SILVR', keys: 'Y', fuel: 'GAS', vat: 'N', sellerName: 'Northfield Insurance',
   firstRegistrationDate: '2013-05-12', hasSpareTire: 'N', cubicCapacity: '1984 cc', announcement: 'Repainted door',
 }
-const [lot] = liveLotConverter.convertLots({ data: [SENT] }, { currencyCode: 'USD' })
 const saleHighLights = [{ code: 'RD', description: 'Run and Drive', notes: 'It drove.', smallIconUrl: '' }]
 
-const rows = (site: SiteName, isAuthenticated = true) =>
-  liveLotRows(lot, { site: siteRegistry.siteCodes[site], member: { isAuthenticated }, saleHighLights })
+const rows = (site: SiteName, isAuthenticated = true, changes: object = {}) =>
+  liveLotRows(liveLotConverter.convertLots({ data: [{ ...SENT, ...changes }] }, { currencyCode: 'USD' })[0], { site: siteRegistry.siteCodes[site], member: { isAuthenticated }, saleHighLights })
     .map(({ label, values }) => `${label}: ${values.map(({ text }) => text).join(', ')}`)
 
 it.each<[SiteName, string[]]>([
@@ -28,6 +27,19 @@ it.each<[SiteName, string[]]>([
   ]],
 ])('a live sale in %s tells what is known of a lot, in the order of its page', (site, facts) => {
   expect(rows(site)).toEqual(facts)
+})
+
+it.each<[SiteName, object, string[]]>([
+  ['US', { odometer: 0 }, ['Odometer: 0 mi (actual)']],
+  ['GERMANY', { odometer: 0, repairEst: '2100' }, ['Repair Estimate: $2,100']],
+  ['SPAIN', { odometer: null, repairEst: null, repairValue: 1900 }, ['Repair Estimate: $1,900']],
+  ['UK', { notes: 'For America', specialNotes: 'V5 NOT AVAILABLE' }, ['Odometer: 89,704 mi', 'Special Note: V5 not available']],
+  ['IE', { odometer: 0, notes: 'For America', specialNotes: 'V5 NOT AVAILABLE' }, ['Special Note: VLC not available']],
+  ['VYRDAUS', { navigation: 'Yes', has_owner_manual: 'No', bbwaCleanValue: 9000 }, ['Odometer: 89,704 mi (actual)', 'Black Book Value: View >', 'Navigation: Yes', "Owner's Manual: No"]],
+  ['VYRDAUS', { odometer: null, navigation: 'FACTORY', has_owner_manual: 'Y', series: 'LX' }, ['Navigation: Factory', "Owner's Manual: Yes"]],
+])('a live sale in %s tells of %o', (site, changes, told) => {
+  const names = /^(Odometer|Repair|Notes|Special|Black|Navigation|Owner)/
+  expect(rows(site, true, changes).filter((row) => names.test(row))).toEqual(told)
 })
 
 it('tells nobody but members the whole number of a vehicle', () => {

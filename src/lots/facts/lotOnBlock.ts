@@ -14,13 +14,20 @@ export interface LiveLotReader extends LotInfoReader {
 
 const VISIBLE_PLATE = 4
 
-const flag = (value: unknown) => (value ? value !== 'N' : undefined)
+const isNo = (word: string) => /^no?$/i.test(word)
+const flag = (word: string | undefined) => (word ? !isNo(word) : undefined)
+
+/** Yes, no, or whatever else the seller has written. */
+const answer = (word: string | undefined) =>
+  word && (isNo(word) ? i18n.translate('global.no') : /^y(es)?$/i.test(word) ? i18n.translate('global.yes') : word)
 
 /** A lot in the words of the live sale, as the lots service would have told it. */
 function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLotReader): LotRecord {
   const { facts } = lot
   const word = (name: LotFactName) => (facts[name] === null || facts[name] === undefined ? undefined : String(facts[name]).trim())
   const amount = (name: LotFactName) => Number(facts[name]) || undefined
+  // On the newer stack 0 stands for a meter that nobody has read.
+  const reading = amount('odometer') ?? (word('odometer') && !site.isGlobalStack ? 0 : undefined)
   const document = word('docType')
   const registered = word('firstRegistrationDate')
   const [size, unit] = (word('cubicCapacity') ?? '').split(' ')
@@ -37,9 +44,9 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
     subLotLocation: word('subLot') && [word('subLot'), town].filter(Boolean).join(' - '),
     primaryDamage: word('primaryDamage'),
     secDamage: word('secondaryDamage'),
-    odometer: amount('odometer'),
+    odometer: reading,
     odometerUOM: word('odometerUOM'),
-    odometerReadingDesc: amount('odometer') ? word('odometerCode') : word('odometerReadingDesc'),
+    odometerReadingDesc: reading === undefined ? word('odometerReadingDesc') : site.odometerWithoutUnit ? undefined : word('odometerCode'),
     ownershipDoc: document,
     category: document,
     lotDocument: document && i18n.trServiceData(document),
@@ -50,12 +57,12 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
     keys: keys && i18n.translateIfKnown(`lotdetails.lotInfo.${keys}`),
     totalKeys: word('numberOfKeys'),
     estRetailValue: amount('retailValue'),
-    repairEst: amount('repairValue'),
+    repairEst: amount('repairEst') ?? amount('repairValue'),
     sellerName: word('sellerName'),
     sellerNameVy: word('lotSeller'),
     sellerNumber: word('sellerCode')?.split('|')[1],
     sellerType: word('sellerType'),
-    vatTosale: /^no?$/i.test(word('vat') ?? '') ? 'No' : 'Yes',
+    vatTosale: isNo(word('vat') ?? '') ? 'No' : 'Yes',
     taxRate: word('taxationPolicy'),
     vin: vehicleNumber(word('vin'), undefined, { site, member }),
     vehicleRegistrationNumber: commonUtils.maskValue(word('vrn') ?? '', VISIBLE_PLATE),
@@ -77,13 +84,14 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
     euroNorm: word('euronorm'),
     co2emission: word('co2emission'),
     interiorType: word('interiorType'),
-    navigation: word('navigation') && i18n.translateIfKnown(`lotdetails.lotInfo.${word('navigation')}`),
-    hasOwnerManual: flag(word('has_owner_manual')),
+    navigation: answer(word('navigation')),
+    ownerManual: answer(word('has_owner_manual')),
     serviceBook: flag(word('hasServiceManual')),
     secondTireSet: flag(word('hasSpareTire')),
     dismantler: flag(word('dismantlerFlag')),
     equipment: word('equipment'),
-    notes: word('notes') || word('specialNotes'),
+    notes: word('notes'),
+    specialNotes: word('specialNotes'),
     additionalNotes: lot.additionalLotNotes.map((NOTE) => ({ NOTE })),
     announcements: word('announcement'),
     conditionReporting: String(amount('conditionReportGradeApproved') ?? amount('conditionReportGradeOriginal') ?? ''),
