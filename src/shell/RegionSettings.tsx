@@ -9,7 +9,7 @@ import { OptionPicker } from '../ui/OptionPicker'
 import { Text } from '../ui/Text'
 import { theme } from '../ui/theme'
 import { applyRegion } from './applyRegion'
-import { languageOption, proposeRegion, sitesOnOffer, spokenLanguage } from './regionChoice'
+import { languageOption, proposeRegion, sitesOnOffer } from './regionChoice'
 import { RegionPage } from './RegionPage'
 import { useTextsOf } from './useTextsOf'
 
@@ -38,8 +38,7 @@ export function RegionSettings({ isModal, handleCancel, restartsAlways }: Region
 
   async function apply(chosen: typeof site, language: string) {
     setBusy(true)
-    // A site's own language has one code, whichever entry of the list stands for it.
-    await applyRegion({ siteCode: chosen.siteCode!, languageCode: spokenLanguage(chosen, language) }, { close: handleCancel, restartsAlways })
+    await applyRegion({ siteCode: chosen.siteCode!, languageCode: language }, { close: handleCancel, restartsAlways })
     setBusy(false)
   }
 

@@ -1,11 +1,13 @@
 import { logFailure } from '../platform/logFailure'
 import { memberApi } from '../services/memberApi'
+import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore } from '../state/appStateStore'
 import { AuthActions } from '../state/member/authActions'
 import { earlierSignIn } from '../state/member/earlierSignIn'
 import { settingsActions } from '../state/site/settingsActions'
 import { siteConfigActions } from '../state/site/siteConfigActions'
 import { restartApplication } from './applicationStart'
+import { spokenLanguage } from './regionChoice'
 import { userDefaults, type UserDefaults } from './userDefaults'
 
 interface ApplyOptions {
@@ -16,7 +18,9 @@ interface ApplyOptions {
 }
 
 /** Makes the application run in the chosen site and language. */
-export async function applyRegion(choice: UserDefaults, { close, restartsAlways }: ApplyOptions = {}): Promise<void> {
+export async function applyRegion(chosen: UserDefaults, { close, restartsAlways }: ApplyOptions = {}): Promise<void> {
+  // A site's own language has one code, whichever entry of a list stands for it: the sale looks for its sounds under that one.
+  const choice = { ...chosen, languageCode: spokenLanguage(siteRegistry.getSiteBySiteCode(chosen.siteCode), chosen.languageCode) }
   const { dispatch, getState } = appStateStore
   const { siteConfig, settings } = getState()
   const isNewSite = choice.siteCode !== siteConfig.siteCode
