@@ -91,13 +91,30 @@ test('tries become rare, and start anew when the device is back', () => {
   last().onclose!({})
   vi.advanceTimersByTime(60_000)
   const tries = sockets.length
-  expect(tries).toBeGreaterThan(5)
+  expect(tries).toBeGreaterThan(3)
   expect(tries).toBeLessThan(16)
   line.goAway()
   vi.advanceTimersByTime(60_000)
   expect(sockets).toHaveLength(tries)
   line.comeBack()
   expect(sockets).toHaveLength(tries + 1)
+})
+
+test('a line that takes four seconds for each answer comes back after it has broken', () => {
+  join()
+  last().onclose!({})
+  const hear = (socket: LineSocket, type: string) => socket.onmessage?.({ data: JSON.stringify({ type }) })
+  let answered = sockets.length
+  for (let tenths = 0; tenths < 600 && line.state !== 'open'; tenths += 1) {
+    vi.advanceTimersByTime(100)
+    for (const socket of sockets.slice(answered)) {
+      setTimeout(() => socket.onopen?.({}), 4000)
+      setTimeout(() => hear(socket, 'open'), 8000)
+      setTimeout(() => hear(socket, 'joined'), 12_000)
+    }
+    answered = sockets.length
+  }
+  expect(line.state).toBe('open')
 })
 
 test('a closed line stays closed', () => {

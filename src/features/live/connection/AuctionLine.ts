@@ -57,6 +57,8 @@ export interface SaleLine {
 const SILENCE = 3000
 /** A server that beats and answers nothing else is as good as gone: only a new line tells what became of a bid. */
 const NO_ANSWER = 4000
+/** A slow line takes longer to come about than any answer later on: each try waits longer for the next step. */
+const LONGEST_PATIENCE = 15000
 const JOINING = 0
 const FIRST_WAIT = 500
 const LONGEST_WAIT = 15000
@@ -127,17 +129,24 @@ export class AuctionLine implements SaleLine {
     this.socket = socket
     this.heardAt = Date.now()
     this.unanswered.set(JOINING, this.heardAt)
-    this.listening = setInterval(() => {
-      const now = Date.now()
-      if (now - this.heardAt >= SILENCE || [...this.unanswered.values()].some((since) => now - since >= NO_ANSWER)) this.lose()
-    }, SILENCE / 6)
-    socket.onopen = () => this.write({ type: 'open', user, session })
+    this.listening = setInterval(() => this.isGivenUp() && this.lose(), SILENCE / 6)
+    socket.onopen = () => {
+      this.unanswered.set(JOINING, Date.now())
+      this.write({ type: 'open', user, session })
+    }
     socket.onclose = () => this.lose()
     socket.onerror = () => this.lose()
     socket.onmessage = ({ data }) => {
       this.heardAt = Date.now()
       this.receive(JSON.parse(data))
     }
+  }
+
+  private isGivenUp(): boolean {
+    const now = Date.now()
+    const joiningSince = this.unanswered.get(JOINING)
+    if (joiningSince !== undefined) return now - joiningSince >= Math.min(LONGEST_PATIENCE, NO_ANSWER * 2 ** this.attempts)
+    return now - this.heardAt >= SILENCE || [...this.unanswered.values()].some((since) => now - since >= NO_ANSWER)
   }
 
   /** Whatever the old socket still says, nobody listens. */
@@ -165,6 +174,7 @@ export class AuctionLine implements SaleLine {
     const { listener } = this
     switch (frame.type) {
       case 'open':
+        this.unanswered.set(JOINING, this.heardAt)
         this.caughtUpTo = this.lastSeq
         this.write({ type: 'join', channel: `/${this.options.auctionKey}/outbound`, after: this.lastSeq })
         return listener.onEntered()
@@ -177,6 +187,8 @@ export class AuctionLine implements SaleLine {
         return this.take(frame)
       case 'joined':
         this.unanswered.delete(JOINING)
+        // What went out on the way was as slow as the rest.
+        for (const id of this.unanswered.keys()) this.unanswered.set(id, this.heardAt)
         this.caughtUpTo = this.lastSeq
         this.attempts = 0
         this.change('open')
