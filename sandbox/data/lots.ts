@@ -78,6 +78,8 @@ export interface Lot {
   highBidder: number
   /** Highest amount that each member is ready to pay. */
   maxBids: Map<number, number>
+  /** The highest that each member has bid while the lot was on the block. */
+  liveBids: Map<number, number>
   offers: Map<number, { amount: number; sellerMinimum: number }>
   outcome: Outcome | null
 }
@@ -189,6 +191,7 @@ function makeLot(random: Random, number: number, site: Site, yard: Yard, models:
     currentBid,
     highBidder: bids ? strangerNumber(random.between(1, 4000)) : 0,
     maxBids: new Map(),
+    liveBids: new Map(),
     offers: new Map(),
     outcome: null,
   }
@@ -281,6 +284,9 @@ function numberItems(lots: readonly Lot[]): void {
     lot.item = item
   }
 }
+
+/** In advance or in the sale; 0 for somebody who has not bid. */
+export const highestBidOf = ({ maxBids, liveBids }: Lot, buyer: number) => Math.max(maxBids.get(buyer) ?? 0, liveBids.get(buyer) ?? 0)
 
 /** When a lot went, or will. */
 export const saleTime = ({ outcome, sale }: Lot) => outcome?.at ?? sale?.start

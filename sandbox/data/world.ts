@@ -3,7 +3,7 @@ import { TITLES } from './catalogue'
 import { compactDate, DAY } from './clock'
 import { incrementAt, roundToBid } from './increments'
 import { Ledger } from './ledger'
-import { makeLots, vehicleType, type Lot, type Outcome, type Sale } from './lots'
+import { highestBidOf, makeLots, vehicleType, type Lot, type Outcome, type Sale } from './lots'
 import { makeMembers, strangerNumber, type Member } from './members'
 import { savedMethodsOf, type SavedMethod } from './savedMethods'
 import { SITES, siteOf, type Site } from './sites'
@@ -198,7 +198,7 @@ export class World {
   }
 
   standing(lot: Lot, member: Member | null): Standing {
-    const own = member ? lot.maxBids.get(member.number) : undefined
+    const own = member && highestBidOf(lot, member.number)
     const { outcome } = lot
     if (outcome && member && outcome.buyer === member.number) {
       switch (outcome.stage) {
@@ -209,13 +209,13 @@ export class World {
         case 'awaitingApproval': return 'AWAITING APPROVAL'
       }
     }
-    if (own === undefined) return 'NEVERBID'
+    if (!own) return 'NEVERBID'
     return lot.highBidder === member!.number ? 'WINNING' : 'OUTBID'
   }
 
   /** Lots on which a member has a bid that is still open. */
   openBids = (member: Member, site: Site) =>
-    this.lotsOf(site).filter((lot) => lot.maxBids.has(member.number) && !lot.outcome)
+    this.lotsOf(site).filter((lot) => highestBidOf(lot, member.number) && !lot.outcome)
 
   /** Sales that wait for the seller's or the member's answer. */
   negotiations = (member: Member, site: Site) =>
@@ -225,7 +225,7 @@ export class World {
     this.lotsOf(site).filter((lot) => lot.outcome?.buyer === member.number && lot.outcome.stage === 'sold')
 
   lost = (member: Member, site: Site) =>
-    this.lotsOf(site).filter((lot) => lot.outcome && lot.outcome.buyer !== member.number && lot.maxBids.has(member.number))
+    this.lotsOf(site).filter((lot) => lot.outcome && lot.outcome.buyer !== member.number && highestBidOf(lot, member.number))
 
   offersOf = (member: Member, site: Site) =>
     this.lotsOf(site).filter((lot) => lot.offers.has(member.number) && !lot.outcome)
@@ -328,8 +328,8 @@ export class World {
     } else if (answer === 'keep') {
       outcome.stage = 'awaitingSeller'
     } else {
-      const own = lot.maxBids.get(member.number) ?? outcome.price
-      if (!(amount > own)) return { reason: 'belowOwnBid', minBid: own, nextBid: own + incrementAt(lot.site.country, own) }
+      const { price } = outcome
+      if (!(amount > price)) return { reason: 'belowOwnBid', minBid: price, nextBid: price + incrementAt(lot.site.country, price) }
       lot.maxBids.set(member.number, amount)
       lot.currentBid = amount
       outcome.price = amount
@@ -467,7 +467,8 @@ export class World {
     past.slice(count(58) + 1, count(58) + 1 + count(5)).forEach((lot, index) => {
       const outcome = lot.outcome!
       lot.highBidder = member.number
-      lot.maxBids.set(member.number, outcome.price)
+      // For the last one he was ready to pay more than it came to.
+      lot.maxBids.set(member.number, outcome.price + (index === 4 ? 2 * incrementAt(site.country, outcome.price) : 0))
       Object.assign(outcome, {
         stage: negotiated[index], buyer: member.number, paidAt: null, leftYardAt: null, at: new Date(this.started - DAY / 3),
       })

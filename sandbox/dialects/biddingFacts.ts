@@ -1,5 +1,5 @@
 import { incrementAt } from '../data/increments'
-import type { Lot } from '../data/lots'
+import { highestBidOf, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { World } from '../data/world'
 
@@ -26,7 +26,7 @@ export function biddingFacts(world: World, lot: Lot, member: Member | null) {
   const state = world.stateOf(lot)
   const standing = world.standing(lot, member)
   const leads = member !== null && lot.highBidder === member.number
-  const myBid = (member && lot.maxBids.get(member.number)) || 0
+  const myBid = (member && highestBidOf(lot, member.number)) || 0
   const offer = member && lot.offers.get(member.number)
   const { outcome } = lot
   const mine = outcome?.buyer === member?.number

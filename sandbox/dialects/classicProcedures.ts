@@ -1,5 +1,5 @@
 import { compactDate, compactTime } from '../data/clock'
-import type { Lot, Sale } from '../data/lots'
+import { highestBidOf, type Lot, type Sale } from '../data/lots'
 import type { Member } from '../data/members'
 import type { SiteCode } from '../data/sites'
 import type { World } from '../data/world'
@@ -112,7 +112,7 @@ export const CLASSIC_PROCEDURES: Record<string, Handler> = {
       LOTNBR: String(lot.number),
       CURRENTBID: `${lot.sealed && lot.highBidder !== member.number ? 0 : lot.currentBid}.00`,
       HIGHBIDDER: lot.sealed ? 0 : lot.highBidder,
-      HAS_BID: flag(lot.maxBids.has(member.number)),
+      HAS_BID: flag(highestBidOf(lot, member.number) > 0),
       LIVE_BID: flag(world.stateOf(lot) === 'live'),
       CLOSE_FLAG: flag(world.stateOf(lot) === 'sold'),
       VAT: '',

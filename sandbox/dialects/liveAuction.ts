@@ -23,7 +23,7 @@ function saleRow(exchange: Exchange, sale: Sale) {
     regionName: yard.stateName,
     laneCode: sale.lane,
     closedFlag: live ? 'I' : 'N',
-    cacheStatus: true,
+    cacheStatus: live ? undefined : true,
     auctionKey: saleKey(sale),
     auctionId: sale.id,
     companyCode: site.companyCode,

@@ -1,5 +1,5 @@
 import { isoSeconds } from '../data/clock'
-import { lotName, saleTime, type Lot } from '../data/lots'
+import { highestBidOf, lotName, saleTime, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Routes } from '../server/exchange'
 import { totalDue } from './biddingFacts'
@@ -14,7 +14,7 @@ const LOT_STATUS = {
 function documentOf(lot: Lot, member: Member, address: string) {
   const { outcome, yard, model } = lot
   const leads = lot.highBidder === member.number
-  const own = lot.maxBids.get(member.number) ?? 0
+  const own = highestBidOf(lot, member.number)
   const soldAt = saleTime(lot)
   return {
     lot_number: lot.number,

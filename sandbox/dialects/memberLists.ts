@@ -1,5 +1,5 @@
 import { compactDate, compactTime, isoSeconds } from '../data/clock'
-import { lotName, saleTime, vehicleType, type Lot } from '../data/lots'
+import { highestBidOf, lotName, saleTime, vehicleType, type Lot } from '../data/lots'
 import type { Member } from '../data/members'
 import { siteOf } from '../data/sites'
 import type { Bill, World } from '../data/world'
@@ -67,7 +67,7 @@ export function procedureOpenRow(lot: Lot, member: Member, address: string) {
     SALETIME: sale ? compactTime(sale.start, yard.zone) : 0,
     YARDTIMEZONE: yard.zoneCode,
     ITEMNUMBER: lot.item,
-    LOTMAXBID: lot.maxBids.get(member.number) ?? 0,
+    LOTMAXBID: highestBidOf(lot, member.number),
     AMOUNT: lot.currentBid,
     CURRENCYCODE: lot.site.currency,
     LOTSTATUS: NEGOTIATION_DIGITS[lot.outcome?.stage ?? ''] ?? '',
@@ -147,7 +147,7 @@ export function globalRow(lot: Lot, member: Member, address: string) {
     auction_assignment_number: lot.item,
     current_high_bid: lot.currentBid,
     current_high_bidder: lot.highBidder,
-    max_bid_amount: lot.maxBids.get(member.number) ?? 0,
+    max_bid_amount: highestBidOf(lot, member.number),
     awarded_high_bid: outcome?.price ?? 0,
     reserve_price: lot.reserve,
     lot_status_code: outcome ? (outcome.stage === 'sold' ? 'Y' : 'C') : 'O',

@@ -125,7 +125,7 @@ export class LiveSale {
   private takeBid(lot: Lot, bidder: number, amount: number): void {
     lot.currentBid = amount
     lot.highBidder = bidder
-    if (this.world.members.some(({ number }) => number === bidder)) lot.maxBids.set(bidder, Math.max(amount, lot.maxBids.get(bidder) ?? 0))
+    lot.liveBids.set(bidder, amount)
     this.world.onChange(lot)
     Object.assign(this.block, { since: this.clock.now(), seconds: SECONDS.afterBid })
     const [state, country] = bidderPlace(bidder, lot.site, this.world)
@@ -249,10 +249,10 @@ export class LiveSale {
   private prebid(line: Line, member: Member, lot: Lot, amount: unknown): void {
     const { maxPrebidAmount, maxPrebidCount, usedPrebidAmount, usedPrebidCount } = prebidLimits(this.world, member, this.sale.site)
     const own = lot.highBidder === member.number ? lot.maxBids.get(member.number) ?? 0 : 0
-    const isOpen = !lot.outcome && lot !== this.block.lot
+    const isCalled = lot === this.block.lot && this.block.phase !== 'between'
     const isAllowed = buyerProfile(this.world, this.sale, member).ELIGFLG === 'Y' && !forbiddenLots(this.world, this.sale, member).includes(lot.number)
       && Number(amount) - own + usedPrebidAmount <= maxPrebidAmount && (own > 0 || usedPrebidCount < maxPrebidCount)
-    const refusal = isOpen && isAllowed ? this.world.placeBid(lot, member, Number(amount), { isInSale: true }) : { reason: 'limit' }
+    const refusal = !isCalled && isAllowed ? this.world.placeBid(lot, member, Number(amount), { isInSale: true }) : { reason: 'limit' }
     if (refusal && refusal.reason !== 'outbid') {
       return this.tellAlone(line, 'PREBID', { LOTNO: lot.number, PREBID: lot.currentBid, BUYERNO: String(member.number), EVENTCODE: 'INVLD' })
     }

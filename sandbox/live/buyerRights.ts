@@ -1,4 +1,4 @@
-import type { Sale } from '../data/lots'
+import type { Lot, Sale } from '../data/lots'
 import type { Member } from '../data/members'
 import type { Site } from '../data/sites'
 import type { World } from '../data/world'
@@ -20,7 +20,8 @@ export const forbiddenLots = (world: World, sale: Sale, member: Member) =>
 
 /** What a member has committed by maximum bids that lead in sales under way. */
 export function prebidLimits(world: World, member: Member | null, site: Site) {
-  const led = member ? world.lotsOf(site).filter((lot) => world.stateOf(lot) === 'live' && lot.highBidder === member.number) : []
+  const isLed = (lot: Lot) => world.stateOf(lot) === 'live' && lot.highBidder === member?.number && lot.maxBids.has(lot.highBidder)
+  const led = world.lotsOf(site).filter(isLed)
   const { lots, amount } = member?.allowance ?? { lots: 20, amount: 100000 }
   return {
     maxPrebidCount: lots,

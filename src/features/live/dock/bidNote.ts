@@ -63,5 +63,6 @@ export function bidNote(facts: BidNoteFacts): BidNote {
   if (notice && !isOutdated) return { currency, ...describeNotice(notice, money) }
   if (reason) return { currency, news: translate(reason), tone: 'neutral' }
   const maximum = sale.ved4U?.amount ?? lot?.maxPrelimBid
-  return maximum ? { currency, news: translate('global.myMaxBid'), amount: money(maximum) } : { currency }
+  const price = sale.block.bids.at(-1)?.amount ?? lot?.currentBid ?? 0
+  return maximum && maximum >= price ? { currency, news: translate('global.myMaxBid'), amount: money(maximum) } : { currency }
 }

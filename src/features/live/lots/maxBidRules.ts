@@ -37,7 +37,7 @@ interface Place {
 export function takesMaxBid(lot: LiveLotRecord, sale: SaleState, { position, site, buyerNumber }: Place): boolean {
   const { prelimBidLimits: limits, block } = sale
   const isRunning = block.phase !== 'waiting'
-  if (!takesMaxBids(site) || position === 0 || (isRunning && position < CLOSED_POSITIONS)) return false
+  if (!takesMaxBids(site) || (isRunning && position < CLOSED_POSITIONS)) return false
   if (saleBarrier(sale, lot.lotNumber, { site })) return false
   const isCountSpent = limits !== undefined && limits.maxPrebidCount <= limits.usedPrebidCount
   // Raising an own bid takes no further one, except on the newer stack.
