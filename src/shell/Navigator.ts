@@ -172,6 +172,12 @@ export class Navigator {
     this.navigatorEventHandlers = []
   }
 
+  /** What lies over this screen, in modals too, from below to above. */
+  screensAbove(): (RouteKey | undefined)[] {
+    const open = navigation.read().stacks.flatMap(({ screens }) => screens)
+    return open.slice(open.findIndex(({ key }) => key === this.screenInstanceID) + 1).map(({ route }) => route.key)
+  }
+
   private routeWith<Key extends RouteKey>(key: Key, [properties, options]: Opening<Key>): RouteEntry {
     const entry = getRoutes()[key]
     const backScreen = navigation.getScreen(this.screenInstanceID)?.route.key

@@ -12,6 +12,7 @@ import type { LiveLotRecord } from '../../services/liveLotConverter'
 import type { LaneOpener } from '../../services/liveSaleConverter'
 import type { Navigator } from '../../shell/Navigator'
 import { openRegistration } from '../../shell/openRegistration'
+import type { RouteKey } from '../../shell/routes'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { TooltipOverlay } from '../../shell/tooltips/TooltipOverlay'
 import { usePaneNavigator } from '../../shell/usePaneNavigator'
@@ -42,6 +43,9 @@ declare module '../../shell/screenProperties' {
     LIVEAUCTIONS: LaneOpener
   }
 }
+
+/** Screens that show nothing but lots of the sale over which they lie. */
+const SCREENS_OF_SALE: readonly (RouteKey | undefined)[] = ['REMAININGLOTSLIST', 'LOTDETAILS', 'IMAGEGALLERY', 'PANORAMIC_IMAGE', 'VIDEO_FULLSCREEN']
 
 /** A live sale, from joining it to leaving it. */
 export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'LIVEAUCTIONS'>) {
@@ -77,6 +81,15 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
     const lots = { id: 'showRemainingLots', title: countText('global.lots', remaining) }
     navigator.setButtons({ rightButtons: stage !== 'running' ? [] : isTablet() || !remaining ? [sounds] : [sounds, lots] })
   }, [navigator, facility, remaining, isSilent, stage])
+
+  useEffect(() => {
+    // The page says so itself where it can be seen.
+    if (stage !== 'ended' || !navigator.screensAbove().length) return
+    const returnToSale = () => {
+      if (navigator.screensAbove().every((screen) => SCREENS_OF_SALE.includes(screen))) navigator.popTo('LIVEAUCTIONS')
+    }
+    showAlert(i18n.translate('liveBid.auctionHasEnded'), undefined, [{ text: i18n.translate('global.ok'), onPress: returnToSale }], { isForAll: true })
+  }, [navigator, stage])
 
   const leave = () => navigator.pop()
 

@@ -8,6 +8,7 @@ import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
 import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { useAppState } from '../../../state/appStateStore'
+import { ScenePage } from '../../../ui/ScenePage'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotsToCome } from '../sale/saleState'
 import { MaxBidSheet } from './MaxBidSheet'
@@ -32,6 +33,7 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   const watched = useAppState(({ watchlist }) => watchlist.lotNumbers)
   const { sale, summary, buyerNumber } = store
   const hasMaxBids = takesMaxBids(site)
+  if (store.stage === 'ended') return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} />
   if (!sale) return null
   const isOpen = sale.block.phase === 'open'
   const facility = ordinaryLetters.place(summary?.facility.trim())
