@@ -193,7 +193,7 @@ test.describe('Finland', () => {
 
   async function mark(page: Page, ...chosen: Locator[]) {
     for (const invoice of chosen) await invoice.click()
-    await expect(pay(page)).toContainText(`Pay Invoices (${chosen.length})`)
+    await expect(pay(page)).toContainText(chosen.length === 1 ? 'Pay Invoice ' : `Pay ${chosen.length} Invoices`)
   }
 
   async function openCheckout(page: Page) {

@@ -3,6 +3,7 @@ import { countsOf, LANGUAGES } from '../../scripts/translations.mjs'
 import { siteRegistry } from '../site/siteRegistry'
 import { countedUnit, countText } from './countText'
 import { languageRegistry } from './languageRegistry'
+import { numberFormat } from './numberFormat'
 import { translator } from './translator'
 
 const { US } = siteRegistry.siteCodes
@@ -33,6 +34,7 @@ test('a text fills the number into its gap, or follows it', () => {
   speak('pl', { 'payments.daysLeft': 'został 1 dzień|zostały #{count} dni|zostało #{count} dni', 'global.lots': 'pojazdy' })
   expect([1, 2, 1200].map(count => countText('payments.daysLeft', count))).toEqual(['został 1 dzień', 'zostały 2 dni', 'zostało 1\u00a0200 dni'])
   expect(countText('global.lots', 5), 'one form for all').toBe('5\u00a0pojazdy')
+  expect(numberFormat.formatCount(1234.5), 'a reading keeps its decimals').toBe('1\u00a0234.5')
   expect([2, 0, 1].map(count => countText('global.vehicles', count)), 'English in its place').toEqual(['2\u00a0Vehicles', '0\u00a0Vehicles', '1\u00a0Vehicle'])
 })
 

@@ -12,12 +12,12 @@ interface Currency {
 const CURRENCIES: Record<string, Currency | undefined> = {
   USD: { prefix: '$', showsCode: true },
   GBP: { prefix: '£', showsCode: true },
-  CAD: { prefix: 'CAD ', showsCode: false },
+  CAD: { prefix: 'CAD\u00a0', showsCode: false },
   INR: { prefix: '₹', showsCode: true },
   EUR: { prefix: '€', showsCode: true },
-  BHD: { prefix: 'BHD ', showsCode: false },
-  AED: { prefix: 'AED ', showsCode: false },
-  OMR: { prefix: 'OMR ', showsCode: false },
+  BHD: { prefix: 'BHD\u00a0', showsCode: false },
+  AED: { prefix: 'AED\u00a0', showsCode: false },
+  OMR: { prefix: 'OMR\u00a0', showsCode: false },
 }
 
 /** Written in the English way in Finland too. */

@@ -12,9 +12,9 @@ function visit(name: SiteName) {
 
 test.each<[SiteName, string, string]>([
   ['US', '$1,234', '$1,234.50'],
-  ['CAN', 'CAD 1,234', 'CAD 1,234.50'],
+  ['CAN', 'CAD\u00a01,234', 'CAD\u00a01,234.50'],
   ['IE', '€1,234', '€1,234.50'],
-  ['MEA', 'AED 1,234', 'AED 1,234.50'],
+  ['MEA', 'AED\u00a01,234', 'AED\u00a01,234.50'],
   ['INDIA', '₹1,234', '₹1,234.50'],
   ['GERMANY', '€1.234', '€1.234,50'],
   ['SPAIN', '€1.234', '€1.234,50'],
@@ -31,7 +31,7 @@ test('what is no number stays as it came', () => {
   expect(i18n.format(undefined)).toBe('')
   expect(i18n.format(NaN)).toBe('')
   expect(i18n.formatCurrency('abc', 'USD')).toBe('$abc')
-  expect(i18n.formatCurrencyForLotWonLost('1,234.50', 'AED')).toBe('AED 1,234.50')
+  expect(i18n.formatCurrencyForLotWonLost('1,234.50', 'AED')).toBe('AED\u00a01,234.50')
   expect(i18n.format('12 abc')).toBe('12 abc')
   expect(i18n.formatCurrency(5, '')).toBe('')
 })
@@ -47,8 +47,8 @@ test('numbers are grouped in whole thousands', () => {
 test('an amount that stands alone names its currency once, and its cents where there are any', () => {
   visit('US')
   const written = (amount: number, hasCents?: boolean) => ['USD', 'GBP', 'CAD', 'AED'].map((currency) => amountText(amount, currency, hasCents))
-  expect(written(1234)).toEqual(['$1,234\u00a0USD', '£1,234\u00a0GBP', 'CAD 1,234', 'AED 1,234'])
-  expect(written(1234.5)).toEqual(['$1,234.50\u00a0USD', '£1,234.50\u00a0GBP', 'CAD 1,234.50', 'AED 1,234.50'])
+  expect(written(1234)).toEqual(['$1,234\u00a0USD', '£1,234\u00a0GBP', 'CAD\u00a01,234', 'AED\u00a01,234'])
+  expect(written(1234.5)).toEqual(['$1,234.50\u00a0USD', '£1,234.50\u00a0GBP', 'CAD\u00a01,234.50', 'AED\u00a01,234.50'])
   expect(amountText(1234, 'USD', true)).toBe('$1,234.00\u00a0USD')
   expect(amountText(undefined, 'USD')).toBe('')
   expect(amountOf(undefined, 'USD').text).toBe('$0')

@@ -47,9 +47,9 @@ export const numberFormat = {
     return kind === 'currency' ? prefix + text : text
   },
 
-  /** How many there are. Amounts and readings keep the site's marks, a count has those of the reader's language. */
-  formatCount(count: number): string {
+  /** How many there are, or how many miles, kilos or horses. Amounts keep the site's marks, a count parts its thousands as the reader's language does. */
+  formatCount(count: Amount): string {
     const text = numberFormat.format(count)
-    return PARTING_BY_BLANK.includes(languageRegistry.getLanguage(translator.currentLanguage())) ? text.replace(/[.,]/g, '\u00a0') : text
+    return PARTING_BY_BLANK.includes(languageRegistry.getLanguage(translator.currentLanguage())) ? text.replace(/[.,](?=\d{3})/g, '\u00a0') : text
   },
 }

@@ -41,8 +41,8 @@ export function odometer({ reading, unit, trust }: Odometer, site: Pick<SiteDefi
   // Nobody reads a meter that does not count, and then that is the news.
   if (!isKnown) return known && known !== TRUSTS.A ? { distance: wordsOf(known.word), explanation: known.text } : undefined
   if (!figure && site.zeroIsUnknown) return undefined
-  if (site.odometerWithoutUnit) return { distance: i18n.format(figure) }
-  const distance = `${i18n.format(figure)} ${countedUnit(i18n.trServiceData(unit ?? ''), figure)}`.trim()
+  if (site.odometerWithoutUnit) return { distance: i18n.formatCount(figure) }
+  const distance = `${i18n.formatCount(figure)} ${countedUnit(i18n.trServiceData(unit ?? ''), figure)}`.trim()
   if (!trust || (site.isGlobalStack && known === TRUSTS.A)) return { distance }
   const words = wordsOf(known?.word ?? trust)
   // Behind the figure it goes on small; German nouns further on keep their capitals.

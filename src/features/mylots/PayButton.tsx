@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { countText } from '../../i18n/countText'
 import { i18n } from '../../i18n/i18n'
 import type { PaymentListItem } from '../../services/lotListRecords'
 import { BrandButton } from '../../ui/BrandButton'
@@ -15,12 +16,14 @@ export function PayButton({ invoices, onPress }: { invoices: readonly PaymentLis
   const { bottom } = useSafeAreaInsets()
   useScreenFoot(bottom + ABOVE_TOOLBAR + HEIGHT)
   const { length } = invoices
-  const marked = length ? ` (${length}) · ${i18n.formatCurrencyForLotWonLost(dueCents(invoices) / 100, 'EUR')}` : ''
+  const text = length
+    ? `${countText('payments.panelView.payInvoices', length, { invoiceCount: length })} · ${i18n.formatCurrencyForLotWonLost(dueCents(invoices) / 100, 'EUR')}`
+    : i18n.translate('payment.payInvoices')
   return (
     <View style={[styles.place, { bottom: bottom + ABOVE_TOOLBAR }]}>
       <BrandButton
         icon="credit-card"
-        text={i18n.translate('payment.payInvoices') + marked}
+        text={text}
         onSubmit={onPress}
         customContainerStyles={styles.button}
         testId="bt_payInvoices"

@@ -16,7 +16,7 @@ describe('amounts of a lot', () => {
     ['a won lot', won, 'LOTSWON', US, ['Invoice Amount $900 USD']],
     ['a won lot whose maximum was higher', { ...won, currencyCode: 'EUR' }, 'LOTSWON', GERMANY, ['Invoice Amount €700 EUR', 'Total €838.50 EUR']],
     ['a paid lot in Finland', { ...won, currencyCode: 'EUR', paidFlag: true }, 'LOTSWON', FINLAND, ['Invoice Amount €700 EUR']],
-    ['a lot without a currency', { ...won, currencyCode: undefined }, 'LOTSWON', MEA, ['Invoice Amount AED 900']],
+    ['a lot without a currency', { ...won, currencyCode: undefined }, 'LOTSWON', MEA, ['Invoice Amount AED\u00a0900']],
   ])('%s', (_, record, page, site, amounts) => {
     expect(describeRow(record as typeof lot, page, site).amounts.map(({ name, text, code }) => [name, text, code].filter(Boolean).join(' '))).toEqual(amounts)
   })

@@ -224,7 +224,7 @@ function describeBill(bill: PaymentListItem, page: 'GS_PAYMENTS_DUE' | 'GS_PAYME
     place: bill.facility_name && bill.facility_name !== 'NA' ? ordinaryLetters.place(bill.facility_name) : undefined,
     facts: [
       ...line('paymenthistory.saleDate', bill.sale_date_utc),
-      ...line('paymenthistory.paidDate', bill.last_invoice_paid_date_utc),
+      ...line(isDue ? 'payments.partPaidDate' : 'paymenthistory.paidDate', bill.last_invoice_paid_date_utc),
       ...(isDue ? [] : line('paymenthistory.lotLeftLocation', bill.lot_left_yard_date_utc)),
       ...(isDue || site.hasInvoicePerLot ? [] : line('global.pin', bill.gate_pass_pin)),
     ],

@@ -103,7 +103,7 @@ function money({ lot, field, site }: Facts): Cell {
 /** The services write units in any letters; a translated one is right as it is. */
 function withUnit(amount: number | string | undefined, unit = ''): Cell {
   if (!amount) return notAvailable()
-  return text(`${i18n.format(amount)} ${i18n.speaksEnglish() ? unit.toUpperCase() : trServiceData(unit)}`.trim())
+  return text(`${i18n.formatCount(amount)} ${i18n.speaksEnglish() ? unit.toUpperCase() : trServiceData(unit)}`.trim())
 }
 
 function mileage({ lot, site, at }: Facts): Cell {
@@ -278,7 +278,7 @@ const RULES: Record<string, ((facts: Facts) => Cell) | undefined> = {
   equipment: ({ lot }) => (lot.equipment ? text(ordinaryLetters.phrase(i18n.trServiceList(lot.equipment))) : notAvailable()),
   grossWeight: (facts) => {
     const { values, isMissing } = plain(facts)
-    return { values: values.map(({ text: weight }) => ({ text: weight.replace(/^\d+/, (figure) => i18n.format(figure)) })), isMissing }
+    return { values: values.map(({ text: weight }) => ({ text: weight.replace(/^\d+/, (figure) => i18n.formatCount(figure)) })), isMissing }
   },
   engineOutput: ({ lot }) => withUnit(lot.engineOutput, lot.engineUOM),
   engineDisplacement: ({ lot }) => withUnit(lot.engineDisplacement, lot.engineDisplacementUOM),

@@ -75,7 +75,7 @@ export const CounterBidForm = observer(function CounterBidForm({ lot, choice, sh
             onSubmit={validateBid}
           />
         </View>
-        <BrandButton kind="quiet" customContainerStyles={isLong && styles.asHighAsField} text={i18n.translate('global.counterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
+        <BrandButton kind="quiet" customContainerStyles={isLong && styles.asHighAsField} text={i18n.translate('global.makeCounterBid')} onSubmit={validateBid} busy={busy} testId="counterBidButton" />
       </View>
     </>
   )

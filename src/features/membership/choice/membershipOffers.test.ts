@@ -14,7 +14,7 @@ const { CAN, IE, UK, US } = siteRegistry.siteCodes
 
 test.each([
   ['the higher membership first, with its deposit', US, ['Premier Membership $199 (+ one time $400 refundable deposit)', 'Basic Membership $99']],
-  ['prices in the money of the site', CAN, ['Premier Membership CAD 398 (+ one time CAD 800 refundable deposit)', 'Basic Membership CAD 198']],
+  ['prices in the money of the site', CAN, ['Premier Membership CAD\u00a0398 (+ one time CAD\u00a0800 refundable deposit)', 'Basic Membership CAD\u00a0198']],
   ['no membership whose price is not known there', UK, []],
 ])('%s', (_, site, expected) => {
   const offers = membershipOffers([basic, premier], site)

@@ -63,7 +63,7 @@ function dueText({ record }: Invoice): string {
   const due = dueDay(record)
   if (due === undefined) return ''
   if (due === 'overdue') return translate('payments.pastDue')
-  return countText('payments.daysLeft', due)
+  return due === 0 ? translate('payments.dueToday') : countText('payments.daysLeft', due)
 }
 
 /** What is true of an invoice, in its row. */
