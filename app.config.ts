@@ -18,10 +18,9 @@ function fail(line: string): never {
 
 function readSettings(file: string): BuildSettingValues {
   try {
-    const text = readFileSync(file, 'utf8')
-    const [open] = /http:\/\/[^"]*/.exec(text) ?? []
+    const settings = JSON.parse(readFileSync(file, 'utf8'))
+    const [open] = /http:\/\/[^"]*/i.exec(JSON.stringify(settings)) ?? []
     if (open) fail(`${file} names ${open}: passwords and bids travel by https alone`)
-    const settings = JSON.parse(text)
     const fault = faultOfSiteFields(settings.siteFields)
     if (fault) fail(`${file}: ${fault}`)
     return settings

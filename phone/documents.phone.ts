@@ -3,9 +3,10 @@ import { writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { PASSWORD } from '../sandbox/data/members'
 import { openApplication } from './application'
-import { device } from './device/device'
-import { button, chooseRegion, control, press, signIn, text, type } from './steps'
+import { device, emit } from './device/device'
+import { button, chooseRegion, control, library, press, signIn, text, type, webPage } from './steps'
 
 test('a picture of a licence: the camera refused, the picker left, then one from the camera is sent', async () => {
   await openApplication()
@@ -39,4 +40,34 @@ test('a picture of a licence: the camera refused, the picker left, then one from
   await press(control('submitDocuments'))
   await control('documentsOnFile')
   expect(device.isScreenHidden).toBe(false)
+})
+
+test.each([
+  ['a typed bank account', 'USA', 'bank', async () => {
+    await press(button('Setup ePay'))
+    await press(control('startBankAccount'))
+    await control('accountNumber')
+  }],
+  ['the invoices due on the member web site', 'United Kingdom', 'anna', async () => {
+    await press(control('Dashboard_Payments Due'))
+    await webPage()
+  }],
+  ['the checkout of invoices', 'Finland', 'anna', async () => {
+    await press(control('Dashboard_Payments Due'))
+    await press(library().screen.findAllByRole('checkbox').then(([first]) => first))
+    await press(control('bt_payInvoices'))
+    await press(button('Verkkopankki'))
+    await press(button('Pohjola Pankki'))
+    await webPage()
+  }],
+])('%s does not show among the open applications', async (_, region, user, open) => {
+  await openApplication()
+  await chooseRegion(region)
+  await press(control('signin'))
+  await type(control('usernameField'), user)
+  await type(control('passwordField'), PASSWORD)
+  await press(control('signInSubmit'))
+  await open()
+  emit('appStateFocusChange', false)
+  expect(device.isScreenHidden).toBe(true)
 })

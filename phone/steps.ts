@@ -93,11 +93,11 @@ export async function goBack() {
   await fireEvent(top!, 'dismissed', { nativeEvent: { dismissCount: 1 } })
 }
 
+export const webPage = () => find('a web page', ({ container }) => container.queryAll(({ type }) => type === 'RNCWebView'))
+
 /** A page inside the application wants to go somewhere. */
-export async function webPageAsks(address: string) {
-  const page = await find('a web page', ({ container }) => container.queryAll(({ type }) => type === 'RNCWebView'))
-  await library().fireEvent(page, 'shouldStartLoadWithRequest', { nativeEvent: { url: address, lockIdentifier: 1 } })
-}
+export const webPageAsks = async (address: string) =>
+  library().fireEvent(await webPage(), 'shouldStartLoadWithRequest', { nativeEvent: { url: address, lockIdentifier: 1 } })
 
 /** Through the introduction of a first start to the home screen. */
 export async function chooseRegion(region?: string) {

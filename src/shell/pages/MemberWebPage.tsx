@@ -9,6 +9,7 @@ import { signInCredential } from '../../state/member/signInCredential'
 import { webSession } from '../../state/member/webSession'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { FailedPage } from '../../ui/ScenePage'
+import { useSecrecy } from '../../ui/useSecrecy'
 
 const FROM_APPLICATION = 'MobileAppUser=true'
 
@@ -38,6 +39,7 @@ export function MemberWebPage({ address, title, onNavigate }: MemberWebPageProps
   const [state, setState] = useState<'signingIn' | 'ready' | 'failed'>('signingIn')
   const page = useRef<WebViewHandle>(null)
   const signingIn = useRef(Promise.resolve())
+  useSecrecy('hidden')
   useEffect(() => {
     if (state !== 'signingIn') return
     signingIn.current = signIn()

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { isWebAddress } from '../../platform/isWebAddress'
 import { WebViewWrapper } from '../../platform/WebViewWrapper'
+import { useSecrecy } from '../../ui/useSecrecy'
 import type { ScreenProps } from '../screenProperties'
 import { DocumentMissing } from './DocumentMissing'
 import { formPage, type FormRequest } from './formPage'
@@ -25,6 +26,7 @@ interface WebViewOpening {
 /** The pages of others that a member goes through in the middle of something: checkout, bank identification. */
 export function WebViewModal(props: ScreenProps<'WEBVIEWMODAL'>) {
   const { webViewRequest, handleWebViewResponse, handleParentLoaderStatus, onClosed } = props
+  useSecrecy('secret')
   useEffect(() => () => onClosed?.(), [onClosed])
   useEffect(() => () => handleParentLoaderStatus?.(false), [handleParentLoaderStatus])
 

@@ -21,6 +21,7 @@ import { Outcome } from '../../../ui/Outcome'
 import { Sheet } from '../../../ui/Sheet'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
+import { useSecrecy } from '../../../ui/useSecrecy'
 import type { BankAccountState } from './bankAccountState'
 import { BankPaymentDesk } from './BankPaymentDesk'
 
@@ -54,6 +55,7 @@ const explain = (text: string, title = '') => showAlert(title, text, [{ text: i1
 /** Links a checking account: its numbers, the consent to the terms, and how it ended. */
 export function AddBankAccount({ readAgain, onClose, onRefused }: AddBankAccountProps) {
   const { translate } = i18n
+  useSecrecy('secret')
   const [end, setEnd] = useState<'added' | 'ineligible' | 'unknown'>()
   const form = useFormAnswers<Answers>({ routingNumber: '', accountNumber: '', confirmAccountNumber: '', hasTerms: false })
   const { isSubmitting } = useFormState({ control: form.control })

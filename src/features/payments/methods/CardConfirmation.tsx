@@ -3,6 +3,7 @@ import { i18n } from '../../../i18n/i18n'
 import { WebViewWrapper } from '../../../platform/WebViewWrapper'
 import { ENDPOINT_CONFIG } from '../../../site/buildSettings'
 import { Sheet } from '../../../ui/Sheet'
+import { useSecrecy } from '../../../ui/useSecrecy'
 import { readConfirmation, type Confirmation } from './readConfirmation'
 
 /**
@@ -11,6 +12,7 @@ import { readConfirmation, type Confirmation } from './readConfirmation'
  */
 export function CardConfirmation({ onEnd }: { onEnd: (confirmation: Confirmation) => void }) {
   const title = i18n.translate('payments.card.confirmation')
+  useSecrecy('secret')
   function hear(message: string) {
     const confirmation = readConfirmation(message)
     if (confirmation) onEnd(confirmation)

@@ -4,6 +4,7 @@ import { WebViewWrapper } from '../../../platform/WebViewWrapper'
 import type { PaymentKey } from '../../../services/billingRecords'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
+import { useSecrecy } from '../../../ui/useSecrecy'
 import type { WalletResult } from '../checkout/chosenMethod'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../mdsUtils'
@@ -41,6 +42,7 @@ export function WalletFrame({ code, country, currency, total, loadKey, onEnd }: 
     },
   })
   const name = methodName(code)
+  useSecrecy('secret')
   function follow(address: string) {
     const answer = readWalletReturn(address)
     if (answer) onEnd(answer.result && correctAddress(answer.result))
