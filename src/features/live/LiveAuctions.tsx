@@ -57,7 +57,7 @@ export const LiveAuctions = observer(function LiveAuctions(props: ScreenProps<'L
   const [showsSound, setShowsSound] = useState(false)
   /** On a tablet its page lies over the sale. */
   const [openLot, setOpenLot] = useState<number>()
-  const remaining = store.sale ? lotsToCome(store.sale).length : 0
+  const remaining = store.sale && stage === 'running' ? lotsToCome(store.sale).length : 0
   const facility = ordinaryLetters.place(summary?.facility.trim())
   useYardBid(store, yardNumber)
   // The picture follows at once.
