@@ -172,10 +172,11 @@ export class Navigator {
     this.navigatorEventHandlers = []
   }
 
-  /** What lies over this screen, in modals too, from below to above. */
+  /** What lies over this screen, in modals too, from below to above; nothing once it is closed. */
   screensAbove(): (RouteKey | undefined)[] {
     const open = navigation.read().stacks.flatMap(({ screens }) => screens)
-    return open.slice(open.findIndex(({ key }) => key === this.screenInstanceID) + 1).map(({ route }) => route.key)
+    const position = open.findIndex(({ key }) => key === this.screenInstanceID)
+    return position < 0 ? [] : open.slice(position + 1).map(({ route }) => route.key)
   }
 
   private routeWith<Key extends RouteKey>(key: Key, [properties, options]: Opening<Key>): RouteEntry {

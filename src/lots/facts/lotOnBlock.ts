@@ -27,7 +27,8 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
   const word = (name: LotFactName) => (facts[name] === null || facts[name] === undefined ? undefined : String(facts[name]).trim())
   const amount = (name: LotFactName) => Number(facts[name]) || undefined
   // On the newer stack 0 stands for a meter that nobody has read.
-  const reading = amount('odometer') ?? (word('odometer') && !site.isGlobalStack ? 0 : undefined)
+  const reading = Number(word('odometer') || NaN)
+  const isRead = reading > 0 || (reading === 0 && !site.isGlobalStack)
   const document = word('docType')
   const registered = word('firstRegistrationDate')
   const [size, unit] = (word('cubicCapacity') ?? '').split(' ')
@@ -44,9 +45,9 @@ function lotOnBlock(lot: LiveLotRecord, { site, member, saleHighLights }: LiveLo
     subLotLocation: word('subLot') && [word('subLot'), town].filter(Boolean).join(' - '),
     primaryDamage: word('primaryDamage'),
     secDamage: word('secondaryDamage'),
-    odometer: reading,
+    odometer: isRead ? reading : undefined,
     odometerUOM: word('odometerUOM'),
-    odometerReadingDesc: reading === undefined ? word('odometerReadingDesc') : site.odometerWithoutUnit ? undefined : word('odometerCode'),
+    odometerReadingDesc: !isRead ? word('odometerReadingDesc') : site.odometerWithoutUnit ? undefined : word('odometerCode'),
     ownershipDoc: document,
     category: document,
     lotDocument: document && i18n.trServiceData(document),
