@@ -137,9 +137,13 @@ test('a maximum bid on a coming lot leads, until a rival allows more', async ({ 
   await inSight(page, 'showRemainingLots').click()
   const row = inSight(page, /^upcomingLot_/).nth(3)
   const lot = Number((await row.getAttribute('data-testid'))!.split('_')[1])
-  await row.getByTestId('placeMaxBidButton').click()
   // The bid button may come up under the finger: a second tap does not bid the amount that is proposed.
-  await inSight(page, 'sendMaxBid').evaluate((bid) => (bid as unknown as { click(): void }).click())
+  await row.getByTestId('placeMaxBidButton').evaluate(async (open: HTMLElement) => {
+    const bid = () => document.querySelector<HTMLElement>('[data-testid=sendMaxBid]')
+    open.click()
+    while (!bid()) await new Promise(requestAnimationFrame)
+    bid()!.click()
+  })
   await inSight(page, 'bidTextInputBox').fill('1030')
   await expect(inSight(page, 'sendMaxBid')).toHaveText('Bid $1,000')
   await pressTwice(page, 'sendMaxBid')
