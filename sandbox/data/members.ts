@@ -32,6 +32,8 @@ export interface Member {
   registration?: { isPaid: boolean; isInformed: boolean }
   /** Chosen when registering; the sample members share one. */
   password?: string
+  /** Just paid for by somebody who stays a guest until his papers are there; it can be paid back. */
+  refundable?: 'BASIC' | 'PREMIER'
   /** A membership that the App Store sells. */
   isDigital?: boolean
   /** On file in Finland, and to be confirmed by a bank. */
@@ -110,6 +112,7 @@ const SEEDS: Seed[] = [
   { user: 'waiting', purpose: 'registers, and waits for a wire or bank transfer to arrive', firstName: 'Wanda', lastName: 'Hill', membership: 'GUEST', registration: { isPaid: false, isInformed: true }, transferOpen: true, noLicence: true },
   { user: 'marketing', purpose: 'is asked by which ways to get advertisements (United Kingdom, Ireland)', firstName: 'Maud', lastName: 'Ellis', marketingOpen: true },
   { user: 'papers', purpose: 'has documents that are good, about to expire, waiting and refused', firstName: 'Pia', lastName: 'Lund', papers: true },
+  { user: 'refund', purpose: 'guest who has just paid for a membership, and can have it paid back', firstName: 'Rita', lastName: 'Funke', membership: 'GUEST', refundable: 'BASIC', noLicence: true },
 ]
 
 export function makeMembers(): Member[] {

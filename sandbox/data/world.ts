@@ -41,6 +41,8 @@ export interface MemberRecord {
   answered: Set<string>
   /** The membership whose price was asked for last. */
   membershipOrder?: string
+  /** By the reference of a payment: one counts until an empty list takes it back. */
+  promoCodes: Map<string, string | undefined>
   /** Under which memberships were paid: each once. */
   paidReferences: Set<string>
   contact: Record<string, unknown>
@@ -167,7 +169,7 @@ export class World {
     let record = this.records.get(member.number)
     if (!record) {
       record = {
-        watched: new Set(), searches: [], documents: [], answered: new Set(), paidReferences: new Set(), contact: {},
+        watched: new Set(), searches: [], documents: [], answered: new Set(), promoCodes: new Map(), paidReferences: new Set(), contact: {},
         deliveries: new Map(), deliveryLocations: [], businessAddresses: [], businessDeliveries: new Map(), transporters: new Map(),
         bankAccount: bankAccountOf(member),
         paymentMethods: savedMethodsOf(member, new Date(this.started).getUTCFullYear(), this.newId),

@@ -23,6 +23,7 @@ export function findMember(world: World, username: unknown): Member | undefined 
 export const passwordFits = (password: unknown, member?: Member) => password !== '' && password === (member?.password ?? PASSWORD)
 
 const isGuest = (member: Member) => member.membership === 'GUEST'
+export const isRefundable = (member: Member) => !isGuest(member) || !!member.refundable
 const ROLES = { GUEST: 'ROLE_GUEST', BASIC: 'ROLE_BASIC', PREMIER: 'ROLE_PREMIUM' }
 
 /** Among what a member has answered: not all of the questions about who he is. */
@@ -72,7 +73,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     siteGroupCode: site.group,
     memberSites: { siteGroupCode: site.group, membershipRenewDueDate: isoSeconds(new Date(Date.now() + daysLeft * DAY)) },
     isRoleDowngraded: Boolean(member.downgraded),
-    membershipType: member.membership,
+    membershipType: member.refundable ?? member.membership,
     referenceId: referenceOf(member.number),
     firstName: member.firstName,
     lastName: member.lastName,
@@ -86,7 +87,7 @@ export function memberAccount(world: World, member: Member, site: Site) {
     wireTransferPaymentInitiated: Boolean(member.transferOpen),
     wireTransferPaymentId: member.transferOpen ? transferReferenceOf(member) : '',
     membershipAutoPaySubscription: world.record(member).paymentMethods.some((method) => method.defaultPaymentMethod && method.membershipAutoPaySubscription),
-    refundEligibilityCheck: !isGuest(member),
+    refundEligibilityCheck: isRefundable(member),
     trafficCopStatus: {
       termsNConditions: open(world, member, 'terms', member.termsOpen),
       memberMissingEmail: open(world, member, 'email', member.emailMissing),

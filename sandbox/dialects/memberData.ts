@@ -1,5 +1,5 @@
 import { forMember, Refused, type Exchange, type Routes } from '../server/exchange'
-import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, memberAccount, missingIdentityDocuments, moveHome, passwordFits, PROMPTS, withRoles } from './account'
+import { accountAlerts, answerPrompt, askAgain, checkAmounts, findMember, IDENTITY_FAILED, isRefundable, memberAccount, missingIdentityDocuments, moveHome, passwordFits, PROMPTS, withRoles } from './account'
 import { keepDocument, memberDataDocument } from './documents'
 import { pricing, upgradePricing } from './membershipPricing'
 import { categoryRows, itemRows } from './quickPickRows'
@@ -140,20 +140,22 @@ export const memberDataRoutes: Routes = {
   }),
 
   'POST /mds-api/v1/member/refund-eligibility-details': forMember((exchange) => {
-    const { body, site } = exchange
+    const { body, site, member } = exchange
     return {
       productCode: body.productCode,
       currency: site.currency,
-      refundPaymentDetails: {
+      refundPaymentDetails: isRefundable(member) ? {
         totalRefundAmount: pricing(exchange).find(({ productCode }) => productCode === body.productCode)?.totalPrice, currency: site.currency,
         paymentMethodToBeRefunded: { pmtAcctType: 'CRDCARD', pmtAcctDtls: { cardType: 'Visa', cardLast4Digits: '4242' } },
-      },
+      } : undefined,
     }
   }),
   /** Whoever gives a membership back is a guest again. */
   'POST /mds-api/v1/member/submit-refund': forMember(({ member, body }) => {
     if (!body.reasonCode) throw refuse('MISSING_FIELD')
+    if (!isRefundable(member)) throw refuse('BILLING_SERVICE_EVENT_FAILED')
     member.membership = 'GUEST'
+    member.refundable = undefined
     return {}
   }),
   'GET /mds-api/v1/member/refund-reasons': forMember(() => [

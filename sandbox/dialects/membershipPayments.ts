@@ -18,13 +18,16 @@ function paymentEvent(exchange: MemberExchange) {
   const { body, site, world, member } = exchange
   if (isPaidFor(member, body.referenceId)) throw refuse('PAYMENT_ALREADY_SUBMITTED')
   const product = pricing(exchange).find(({ productCode }) => productCode === body.productCode) ?? pricing(exchange)[0]!
-  const promoCode = body.promos?.[0]?.promoCode
-  const promoAmount = promoCode ? PROMOS[String(promoCode).toUpperCase()] : 0
+  const record = world.record(member)
+  const referenceId: string = body.referenceId || `R-${member.number}-${world.newId()}`
+  const promoCode: string | undefined = body.promos ? body.promos[0]?.promoCode : record.promoCodes.get(referenceId)
+  const promoAmount = promoCode ? PROMOS[promoCode.toUpperCase()] : 0
   if (promoAmount === undefined) throw refuse('PROMO_CODE_NOT_FOUND')
-  world.record(member).membershipOrder = product.productCode
+  record.promoCodes.set(referenceId, promoCode)
+  record.membershipOrder = product.productCode
   const currency = body.paymentDetails?.paymentCurrencyCode || site.currency
   return {
-    referenceId: body.referenceId || `R-${member.number}-${world.newId()}`,
+    referenceId,
     totalPrice: Math.max(0, product.totalPrice - promoAmount),
     charges: product.charges.map((charge, index) => (promoCode && index === 0 ? { ...charge, promos: [{ promoCode, promoAmount }] } : charge)),
     currency,

@@ -96,6 +96,20 @@ test('an unknown outcome stays noted where a flow asks for it', async () => {
   expect(await sentNotes.read('payment')).toEqual([])
 })
 
+test.each([
+  ['a payment is forgotten: no money was taken', { keepsNoteWhileUnknown: true }, 0],
+  ['a payment that was sent before may have been taken then', { keepsNoteWhileUnknown: true, isRepeated: true }, 1],
+  ['a bid stays noted: its sender hears that it was not placed', {}, 1],
+])('refused because the session had ended: %s', async (_, kind, notes) => {
+  function send() {
+    appStateStore.dispatch(forgetMember())
+    return Promise.reject({ status: 401 })
+  }
+  expect(await safeRequest({ kind: 'payment', subject: 'invoice:1', send, note: {}, ...kind })).toBeUndefined()
+  signIn(42)
+  expect(await sentNotes.read('payment')).toHaveLength(notes)
+})
+
 test('whoever signs in next hears nothing of it; its sender does when he is back', async () => {
   const told = vi.fn()
   const bid = safeRequest({ kind: 'bid', subject: 'lot:1', send: () => later(1000, { status: 200 }), note: {}, tell: told, readAgain: told })

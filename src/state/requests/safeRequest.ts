@@ -51,8 +51,13 @@ interface SafeRequest<Data> {
   note?: object
   /** An unknown outcome, once its follow-up knows it; an alert tells it where this does not. */
   tellEnding?: TellEnding
-  /** An unknown outcome is the flow's own affair: it goes on from the note, and removes it. */
+  /**
+   * An unknown outcome is the flow's own affair: it goes on from the note, and removes it. The note of what was refused
+   * because the session had ended goes too: nobody need be told that no money was taken.
+   */
   keepsNoteWhileUnknown?: boolean
+  /** Was sent before, and nobody knows how that ended: the end of the session says nothing about it. */
+  isRepeated?: boolean
 }
 
 const LIMIT = 60_000
@@ -102,7 +107,10 @@ async function carryOut<Data>(request: SafeRequest<Data>, subjects: Subject[]): 
   const answer = await within<HttpFailure>(limit, answered, {})
   const verdict = judge(answer)
   const first: Outcome<Data> = verdict === 'done' ? { result: verdict, data: answer.data as Data } : { result: verdict, answer }
-  if (!isSameSession()) return
+  if (!isSameSession()) {
+    if (answer.status === 401 && request.keepsNoteWhileUnknown && !request.isRepeated) await sent?.forget()
+    return
+  }
   if (first.result !== 'refused') request.tell?.(first)
 
   const truth = request.readAgain && (await within(limit, request.readAgain(first).catch(() => {}), undefined))

@@ -76,7 +76,18 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     order.choose(paid.productCode)
     payment.onPaid(paid)
   }
-  const paying = <MembershipPayment {...payment} before={order.before} onPaid={tellPaid} referenceId={applicant?.referenceId} product={offer.product} choice={choice} />
+  const paying = (
+    <MembershipPayment
+      {...payment}
+      before={order.before}
+      transfer={order.transfer}
+      onTransfer={order.noteTransfer}
+      onPaid={tellPaid}
+      referenceId={applicant?.referenceId}
+      product={offer.product}
+      choice={choice}
+    />
+  )
   if (isWide) return paying
   return (
     <>

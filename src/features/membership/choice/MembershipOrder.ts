@@ -1,4 +1,5 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import { membershipState } from '../../payments/membership/membershipTruth'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
@@ -8,15 +9,21 @@ export class MembershipOrder {
   isPaying = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
+  /** By bank, for the membership that was chosen then. */
+  transfer?: BegunTransfer = undefined
   /** Of the member when the offers were made. */
   readonly before = membershipState()
 
   constructor() {
-    makeAutoObservable(this, { before: false }, { autoBind: true })
+    makeAutoObservable(this, { transfer: observableRef, before: false }, { autoBind: true })
   }
 
   choose(productCode: string): void {
     this.productCode = productCode
+  }
+
+  noteTransfer(transfer: BegunTransfer): void {
+    this.transfer = transfer
   }
 
   goToPayment(): void {

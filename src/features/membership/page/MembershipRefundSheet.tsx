@@ -4,7 +4,7 @@ import type { FieldsOf } from '../../../services/fieldsOf'
 import { secureMds } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { trackingActions } from '../../../state/analytics/trackingActions'
-import { appStateStore, useAppDispatch } from '../../../state/appStateStore'
+import { useAppDispatch } from '../../../state/appStateStore'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -22,7 +22,7 @@ import { amounts } from '../../payments/amounts'
 import { fillText } from '../../../i18n/fillText'
 import { mdsUtils } from '../../payments/mdsUtils'
 import { readMembershipAgain } from '../../payments/membership/readMembershipAgain'
-import { useRefundReasons, type RefundOffer } from './useRefund'
+import { isGivenBack, isGuest, useRefundReasons, type RefundNote, type RefundOffer } from './useRefund'
 
 interface RefundAnswers {
   reason: string
@@ -51,9 +51,6 @@ function methodText({ method }: RefundOffer): string | undefined {
   return cardLast4Digits ? fillText('payment.paymentMethodTextWithEndingIn', { cardType, card4digits: cardLast4Digits }) : undefined
 }
 
-/** Whoever gives a membership back is a guest from then on. */
-const isGuest = () => Boolean(appStateStore.getState().auth.user?.isRoleGuest)
-
 /** Asks for the price of a membership back. */
 export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefundSheetProps) {
   const dispatch = useAppDispatch()
@@ -76,24 +73,29 @@ export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefu
 
   async function ask({ reason, words, ...unsent }: RefundAnswers) {
     void (unsent satisfies FieldsOf<{}, typeof unsent>)
-    const isGivenBack = async () => {
-      await readMembershipAgain()
-      return isGuest() && !wasGuest
-    }
-    // Another tab may have asked since the sheet was opened.
-    if (await isGivenBack()) {
-      onSent()
-      return snackbarStore.showSuccess(translate('refund.success'))
-    }
+    const note: RefundNote = { productCode: offer.productCode, wasGuest }
+    let isSent = false
     const outcome = await safeRequest({
       kind: 'membershipRefund',
       subject: 'membership:refund',
-      note: {},
+      note,
+      // Another tab may have asked since the sheet was opened.
+      async isStillWanted() {
+        try {
+          isSent = await isGivenBack(note)
+          return !isSent
+        } catch (failure) {
+          snackbarStore.showError(describeFailure(failure))
+          return false
+        }
+      },
       send: () => secureMds.submitRefund(offer.productCode, reason, reason === OTHER ? words : ''),
-      readAgain: async () => ((await isGivenBack()) ? 'done' : undefined),
+      readAgain: async () => ((await isGivenBack(note)) ? 'done' : undefined),
     })
-    if (!outcome) return
+    if (!outcome && !isSent) return
     onSent()
+    void readMembershipAgain()
+    if (!outcome) return snackbarStore.showSuccess(translate('refund.success'))
     if (outcome.result === 'unknown') return snackbarStore.showWarningMessage(translate('membership.refund.unclear'))
     if (outcome.result === 'refused') {
       return snackbarStore.showError(mdsUtils.handleMDSErrors(outcome.answer).message || translate('biddingResponse.C219014'))

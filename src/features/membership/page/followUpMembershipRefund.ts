@@ -1,12 +1,10 @@
 import { i18n } from '../../../i18n/i18n'
-import { appStateStore } from '../../../state/appStateStore'
-import { AuthActions } from '../../../state/member/authActions'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
+import { isGivenBack, type RefundNote } from './useRefund'
 
-/** Whoever gives a membership back is a guest from then on. */
-export const followUpMembershipRefund: FollowUp = async (_, isSettled) => {
-  await appStateStore.dispatch(AuthActions.getAccountInfo())
-  const isDone = appStateStore.getState().auth.user?.isRoleGuest
+export const followUpMembershipRefund: FollowUp<RefundNote> = async ({ facts }, isSettled) => {
+  const isDone = await isGivenBack(facts)
   if (!isDone && !isSettled) return undefined
-  return { title: i18n.translate('payment.refundMembership'), text: i18n.translate(isDone ? 'refund.success' : 'global.notCarriedOut') }
+  const notDone = facts.wasGuest ? 'membership.refund.unclear' : 'global.notCarriedOut'
+  return { title: i18n.translate('payment.refundMembership'), text: i18n.translate(isDone ? 'refund.success' : notDone) }
 }

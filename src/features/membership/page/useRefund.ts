@@ -1,8 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
+import { queryClient } from '../../../services/queryClient'
 import { secureMds, type RefundDetails } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
-import { useAppState } from '../../../state/appStateStore'
+import { appStateStore, useAppState } from '../../../state/appStateStore'
+import { AuthActions } from '../../../state/member/authActions'
 
 /** What a member gets back who gives up a membership soon after paying for it. */
 export interface RefundOffer {
@@ -25,15 +27,37 @@ function readOffer(answer: RefundDetails | undefined, productCode: string): Refu
   }
 }
 
+const OFFER = 'refundOffer'
+
 /** Whether, and how much of, the membership can be paid back. */
 export function useRefundOffer() {
   const productCode = useAppState(({ auth }) => PRODUCTS[auth.user?.details?.membershipType?.toUpperCase() ?? ''] ?? '')
   const isEligible = useAppState(({ auth }) => !!auth.user?.details?.refundEligibilityCheck && !(auth.user.isRoleGuest && auth.user.isRoleDigital))
   return useQuery({
-    ...useQueryScope('refundOffer', productCode),
+    ...useQueryScope(OFFER, productCode),
     queryFn: async () => readOffer((await secureMds.getRefundEligibilityDetails(productCode)).data, productCode),
     enabled: isEligible && !!productCode,
   })
+}
+
+/** Whose membership is to be given back. */
+export interface RefundNote {
+  productCode: string
+  wasGuest: boolean
+}
+
+export const isGuest = () => Boolean(appStateStore.getState().auth.user?.isRoleGuest)
+
+/**
+ * Whoever gives a membership back is a guest from then on. For who was one before, because papers were missing, the offer to
+ * pay it back is gone; as long as that stands, nobody knows. Fails where the services cannot be read.
+ */
+export async function isGivenBack({ productCode, wasGuest }: RefundNote): Promise<boolean> {
+  await appStateStore.dispatch(AuthActions.getAccountInfo())
+  if (!wasGuest) return isGuest()
+  if ((await secureMds.getRefundEligibilityDetails(productCode)).data?.refundPaymentDetails) return false
+  queryClient.setQueriesData({ queryKey: [OFFER] }, null)
+  return true
 }
 
 export const useRefundReasons = () =>

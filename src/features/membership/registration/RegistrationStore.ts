@@ -8,6 +8,7 @@ import { analyticsUtils, onAnalyticsRegistration } from '../../../state/analytic
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { appStateStore } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { authStore } from '../../../state/member/authStore'
 import { snackbarActions } from '../../../state/messages/snackbarActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -51,13 +52,13 @@ export class RegistrationStore {
   /** As given in the last step. */
   home?: DocumentHome = undefined
   /** What the service made of the payment; absent before it, and for a transfer that is still to come. */
-  private receipt?: MembershipReceipt
+  private receipt?: MembershipReceipt = undefined
   /** The address whose account may have been created: the answer was lost. */
   private askedInVain?: string
   private stopKeeping?: () => void
 
   constructor() {
-    makeAutoObservable<this, 'askedInVain' | 'receipt' | 'stopKeeping'>(this, { applicant: observableRef, order: false, askedInVain: false, receipt: false, stopKeeping: false }, { autoBind: true })
+    makeAutoObservable<this, 'askedInVain' | 'receipt' | 'stopKeeping'>(this, { applicant: observableRef, order: false, askedInVain: false, receipt: observableRef, stopKeeping: false }, { autoBind: true })
   }
 
   /** Members go on where their account says; without its word nobody may pass by the payment. */
@@ -77,13 +78,17 @@ export class RegistrationStore {
   }
 
   private get toKeep(): UnfinishedRegistration | undefined {
-    const { applicant, step, order: { productCode }, isTransfer, receipt } = this
-    return applicant && { applicant, step, productCode, isTransfer, memberId: receipt?.memberId }
+    const { applicant, step, order: { productCode, transfer }, isTransfer, receipt } = this
+    return applicant && { applicant, step, productCode, isTransfer, transfer, memberId: receipt?.memberId }
   }
 
   /** After a reload, or an application that was ended in the middle. */
-  private goOn({ applicant, step, productCode, isTransfer, memberId }: UnfinishedRegistration): void {
+  private goOn({ applicant, step, productCode, isTransfer, transfer, memberId }: UnfinishedRegistration): void {
     this.order.choose(productCode)
+    if (transfer) {
+      this.order.noteTransfer(transfer)
+      this.order.goToPayment()
+    }
     Object.assign(this, { applicant, step, isTransfer, receipt: memberId && { memberId } })
   }
 
@@ -152,8 +157,8 @@ export class RegistrationStore {
 
   /** Where to read what is known of the newcomer already. */
   get sources(): InformationSources {
-    const { auth, siteConfig } = getState()
-    return { addresses: this.receipt?.contactPreferences?.addresses, details: auth.user?.details, countryName: siteConfig.defaultCountryName }
+    const { details } = authStore.getUserDetails()
+    return { addresses: this.receipt?.contactPreferences?.addresses, details, countryName: getState().siteConfig.defaultCountryName }
   }
 
   /** What was asked for last: saves where the newcomer lives, then sends the documents one by one. */
@@ -191,7 +196,7 @@ export class RegistrationStore {
   }
 
   get isBusiness(): boolean {
-    return this.applicant?.isBusiness ?? getState().auth.user?.details?.companyFlag === 'Y'
+    return this.applicant?.isBusiness ?? authStore.getUserDetails().details?.companyFlag === 'Y'
   }
 
   private get isDigital(): boolean {

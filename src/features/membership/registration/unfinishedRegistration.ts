@@ -1,4 +1,5 @@
 import { sessionSecrets } from '../../../platform/sessionSecrets'
+import type { BegunTransfer } from '../../payments/membership/MembershipPaymentStore'
 import type { RegistrationStep } from './firstStep'
 import type { Applicant } from './RegistrationStore'
 
@@ -11,6 +12,8 @@ export interface UnfinishedRegistration {
   step: RegistrationStep
   productCode: string
   isTransfer: boolean
+  /** Is begun; its newcomer may not have gone on yet. */
+  transfer?: BegunTransfer
   /** As the payment has named it. */
   memberId?: number | string
 }

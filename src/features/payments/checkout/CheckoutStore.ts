@@ -221,17 +221,21 @@ export class CheckoutStore {
   }
 
   setDeposit(due: number, onFile: number): void {
+    if (due !== this.due) this.dropWallet()
     this.order = { kind: 'deposit', due, onFile }
     // What was reviewed was another sum.
     if (['choosing', 'reviewing', 'confirming'].includes(this.step.at)) this.backToChoice()
   }
 
+  /** It has agreed to another sum. */
+  private dropWallet(): void {
+    if (this.method?.kind === 'wallet') this.method = undefined
+  }
+
   chooseFunds(usesFunds: boolean): void {
     this.usesFunds = usesFunds
-    const kind = this.method?.kind
-    // A wallet has agreed to another sum.
-    const isReplaced = kind === 'wallet' || (usesFunds && (kind === 'wire' || this.price.rest === 0))
-    if (isReplaced) this.method = undefined
+    this.dropWallet()
+    if (usesFunds && (this.method?.kind === 'wire' || this.price.rest === 0)) this.method = undefined
     this.backToChoice()
     this.pricing = this.askForDiscount()
   }
@@ -377,6 +381,7 @@ export class CheckoutStore {
       },
       note: sent,
       keepsNoteWhileUnknown: true,
+      isRepeated: isAgain,
     })
     const step = outcome ? stepAfter(outcome, sent) : (instead ?? before)
     runInAction(() => (this.step = step))

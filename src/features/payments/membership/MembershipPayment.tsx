@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import type { PricingData } from '../../../services/membershipPayments'
+import type { MembershipProduct } from '../../../services/membershipPayments'
 import { useAppState } from '../../../state/appStateStore'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { Foot } from '../../../ui/Foot'
@@ -12,7 +12,7 @@ import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { CardConfirmation } from '../methods/CardConfirmation'
 import { useSavedMethods } from '../methods/useSavedMethods'
-import { MembershipPaymentStore, type MembershipPaid } from './MembershipPaymentStore'
+import { MembershipPaymentStore, type BegunTransfer, type MembershipPaid } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
 import type { MembershipState } from './membershipTruth'
 import { PromoCode } from './PromoCode'
@@ -23,11 +23,14 @@ export interface MembershipPaymentProps {
   /** A first membership, or another one of a member: an upgrade or a renewal. */
   purpose: 'buy' | 'upgrade'
   /** What is paid for, as the pricing lists it. With another one the price changes, and what was entered stays. */
-  product: PricingData & { productCode: string }
+  product: MembershipProduct
   /** Of the registration, as long as its applicant cannot sign in. */
   referenceId?: string
   /** The membership for which the product was offered. */
   before?: MembershipState
+  /** Was begun here before, perhaps for another membership. */
+  transfer?: BegunTransfer
+  onTransfer: (transfer: BegunTransfer) => void
   /** The choice of the membership, which wide screens show beside the payment. On phones it is a page of its own. */
   choice?: ReactNode
   /** Comes once. The account and its alerts have been read again by then. */
@@ -40,10 +43,10 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, before, choice, onPaid, onDashboard }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, before, transfer, onTransfer, choice, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
   const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
-  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }))
+  const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer))
   const { data: saved, isPending } = useSavedMethods()
   const isWide = useRoomWidth() >= WIDE && Boolean(choice)
   const isOpen = useRef(false)
@@ -64,15 +67,16 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   const { content, fault, button } = usePaymentForm(store)
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
+    if (step.at === 'transfer') onTransfer(step.transfer)
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- told once, though the host may hand over another function
   }, [step])
 
   if (!isReady) return <BusyWheel style={styles.page} />
   if (step.at === 'unknown') return <UnknownPayment store={store} total={step.total} isRepeatable={!!step.event} onLeave={isMember ? onDashboard : undefined} />
   if (step.at === 'transfer') {
-    const { reference } = step
-    const goOn = () => onPaid({ productCode: product.productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })
-    return <TransferBegun reference={reference} price={store.due} isSettled={isMember && hasAddress} onContinue={isMember && hasAddress ? onDashboard : goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
+    const { reference, product: { productCode } = product } = step.transfer
+    const goOn = () => onPaid({ productCode, method: 'WIRE', renews: false, isKept: false, transferReference: reference })
+    return <TransferBegun transfer={step.transfer} isSettled={isMember && hasAddress} onContinue={isMember && hasAddress ? onDashboard : goOn} onOtherMethod={() => store.choose({ code: 'CRDCARD' })} />
   }
 
   const confirmation = step.at === 'asking' && <CardConfirmation onEnd={(answer) => void store.confirm(answer)} />

@@ -3,11 +3,12 @@ import { i18n } from '../../../i18n/i18n'
 import { device } from '../../../platform/device'
 import type { HttpFailure } from '../../../services/httpClient'
 import type { MemberPaymentMethod } from '../../../services/memberPaymentMethod'
-import type { MembershipPayer, MembershipPaymentAnswer, MembershipPrice, PaymentEvent, PricingData } from '../../../services/membershipPayments'
+import type { MembershipPayer, MembershipPaymentAnswer, MembershipPrice, MembershipProduct, PaymentEvent, PricingData } from '../../../services/membershipPayments'
 import { secureMds, type MembershipReceipt } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore } from '../../../state/appStateStore'
+import { authStore } from '../../../state/member/authStore'
 import { watchSession } from '../../../state/member/memberSession'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
@@ -26,7 +27,7 @@ import { readMembershipAgain } from './readMembershipAgain'
 
 interface MembershipSale {
   purpose: 'buy' | 'upgrade'
-  product: PricingData & { productCode: string }
+  product: MembershipProduct
   /** Of whoever registers and cannot sign in yet. */
   referenceId?: string
   /** The membership for which it was offered: another one has been paid for meanwhile. */
@@ -49,6 +50,12 @@ export interface MembershipPaid {
   transferReference?: string
 }
 
+/** The account knows the number alone; the membership and its price are known where the transfer was begun. */
+export interface BegunTransfer {
+  reference: string
+  product?: MembershipProduct
+}
+
 type MembershipPaymentStep =
   | { at: 'choosing'; fault?: string }
   | { at: 'paying' }
@@ -60,7 +67,7 @@ type MembershipPaymentStep =
    */
   | { at: 'unknown'; event?: PaymentEvent; total: number }
   /** A transfer is begun, and found by this number. */
-  | { at: 'transfer'; reference: string }
+  | { at: 'transfer'; transfer: BegunTransfer }
   | { at: 'paid'; paid: MembershipPaid }
 
 const KIND = 'membership'
@@ -72,6 +79,10 @@ const { translate } = i18n
 
 const isPending = (answer: MembershipPaymentAnswer | undefined) =>
   answer?.paymentDetails?.authorizeWith3DS && answer.paymentDetails.authenticationStatus === 'PENDING_AUTHENTICATION'
+
+/** What the service has answered, as far as it tells a price. */
+const pricedAs = (price: MembershipPrice | undefined, product: PricingData): PricingData =>
+  price?.charges && price.totalPrice !== undefined ? { charges: price.charges, totalPrice: price.totalPrice } : product
 
 const soldBy = ({ productCode, paymentDetails, autoPaySubscription: renews = false, saveCardOnFile: isKept }: PaymentEvent): SoldMembership => ({
   productCode, method: paymentDetails.paymentMethod, renews, isKept,
@@ -100,20 +111,21 @@ export class MembershipPaymentStore {
   private readonly tickets = createRequestTickets()
   private isShown = true
 
-  constructor(sale: MembershipSale) {
+  /** `begun` is a transfer that was begun here before. */
+  constructor(sale: MembershipSale, private begun?: BegunTransfer) {
     this.sale = sale
     this.method = { code: 'CRDCARD' }
-    if (this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
-    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'wanted' | 'isShown'>(
+    if (this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
+    makeAutoObservable<this, 'tickets' | 'pricing' | 'price' | 'begun' | 'wanted' | 'isShown'>(
       this,
-      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, wanted: false, isShown: false, tickets: false, pricing: false },
+      { step: observableRef, sale: observableRef, saved: observableRef, method: observableRef, price: observableRef, begun: observableRef, wanted: false, isShown: false, tickets: false, pricing: false },
       { autoBind: true },
     )
   }
 
-  /** The number of a transfer that the member has begun. */
-  private get transferBegun(): string | undefined {
-    return getState().auth.user?.wireTransferPaymentId || undefined
+  private get transfer(): BegunTransfer | undefined {
+    const reference = authStore.getUserDetails().wireTransferPaymentId
+    return this.begun ?? (reference ? { reference } : undefined)
   }
 
   /** The method on file that pays unless the member says otherwise: the marked one, if it is still good. */
@@ -124,16 +136,16 @@ export class MembershipPaymentStore {
   }
 
   get fields(): PaymentFields {
-    const { auth: { user }, siteConfig } = getState()
+    const { details } = authStore.getUserDetails()
     const { method: { saved, code } } = this
     return paymentFields({
       purpose: this.sale.purpose,
-      site: siteConfig,
+      site: getState().siteConfig,
       isIos: device.platformName === 'ios',
       hasAutoPay: hasRenewal(this.saved),
-      isRegistered: Boolean(user?.isAuthenticated && user.details?.accountAlert?.memberRegistration?.isRegistrationComplete),
+      isRegistered: Boolean(details?.accountAlert?.memberRegistration?.isRegistrationComplete),
       visitorCountry: this.visitorCountry,
-      hasBegunTransfer: !!this.transferBegun,
+      hasBegunTransfer: !!this.transfer,
       type: saved ? undefined : code,
       saved: saved && { isDefault: Boolean(saved.defaultPaymentMethod) },
       ticks: this.ticks,
@@ -152,8 +164,7 @@ export class MembershipPaymentStore {
   /** What is to be paid: the newest price, until there is one the product's own. */
   get due(): PricingData {
     const { price, sale: { product } } = this
-    if (this.isTransfer) return product
-    return price?.charges && price.totalPrice !== undefined ? { charges: price.charges, totalPrice: price.totalPrice } : product
+    return this.isTransfer ? product : pricedAs(price, product)
   }
 
   get currency(): string {
@@ -171,11 +182,12 @@ export class MembershipPaymentStore {
   }
 
   private get facts(): PaymentFacts {
-    const { sale: { product, referenceId }, method, price, currency } = this
-    // Whoever sends the money from the bank pays the whole price.
-    const promoCode = this.isTransfer ? undefined : this.promoCode
+    const { sale: { product, referenceId }, method, currency, isTransfer } = this
     return {
-      productCode: product.productCode, currency, method, referenceId, price, promoCode,
+      productCode: product.productCode, currency, method, referenceId,
+      // Whoever sends the money from the bank pays the whole price, whatever was priced before.
+      price: isTransfer ? undefined : this.price,
+      promoCode: isTransfer ? this.promoCode && '' : this.promoCode,
       ticks: this.fields.ticks, site: getState().siteConfig,
     }
   }
@@ -223,7 +235,7 @@ export class MembershipPaymentStore {
     if (this.isUnderWay) return
     this.method = method
     this.asksForAddress = false
-    if (this.isTransfer && this.transferBegun) this.step = { at: 'transfer', reference: this.transferBegun }
+    if (this.isTransfer && this.transfer) this.step = { at: 'transfer', transfer: this.transfer }
     else this.backToChoice()
     void this.askForPrice()
   }
@@ -263,7 +275,8 @@ export class MembershipPaymentStore {
       if (!isNewest()) return
       runInAction(() => {
         this.price = data ?? this.price
-        this.promoCode = promoCode
+        // One that was applied before a reload still counts.
+        this.promoCode = promoCode ?? data?.charges?.flatMap(({ promos }) => promos ?? []).at(0)?.promoCode
         this.isPriceOpen = true
       })
     } catch (failure) {
@@ -371,7 +384,7 @@ export class MembershipPaymentStore {
         return isIn || (first.result === 'unknown' && (await isMembershipPaid(purpose, facts, note.before))) ? 'done' : undefined
       },
       // Visitors begin anew after a reload, and leave nothing on the device.
-      ...(isMember && { note, keepsNoteWhileUnknown: true }),
+      ...(isMember && { note, keepsNoteWhileUnknown: true, isRepeated: before.at === 'unknown' }),
     })
     // Paid for may be another one than is for sale here.
     if (isPaid) return purpose === 'upgrade' ? this.backToChoice(translate('payment.error.alreadySubmitted')) : this.end(sold)
@@ -419,6 +432,7 @@ export class MembershipPaymentStore {
   }
 
   async beginTransfer(): Promise<void> {
+    const { product } = this.sale
     this.step = { at: 'paying' }
     const outcome = await safeRequest({
       kind: 'membershipTransfer',
@@ -426,8 +440,11 @@ export class MembershipPaymentStore {
       send: () => secureMds.postPaymentEvent(paymentEvent('REGMBRSHPWTINIT', this.facts)),
       readAgain: readMembershipAgain,
     })
-    const reference = (outcome?.result === 'done' && outcome.data?.qarvelReferenceNumber) || this.transferBegun
-    if (reference) return runInAction(() => void (this.step = { at: 'transfer', reference }))
+    const answer = outcome?.result === 'done' ? outcome.data : undefined
+    const reference = answer?.qarvelReferenceNumber
+    if (reference) runInAction(() => (this.begun = { reference, product: { ...product, ...pricedAs(answer, product) } }))
+    const { transfer } = this
+    if (transfer) return runInAction(() => void (this.step = { at: 'transfer', transfer }))
     const { message } = mdsUtils.handleMDSErrors(outcome && 'answer' in outcome ? outcome.answer : undefined)
     this.backToChoice(message || translate('payment.error.billingServiceFailed'))
   }

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { i18n } from '../../../i18n/i18n'
-import type { PricingData } from '../../../services/membershipPayments'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
@@ -12,7 +11,7 @@ import { Text } from '../../../ui/Text'
 import { amounts } from '../amounts'
 import { fillText } from '../../../i18n/fillText'
 import { openTransferInstructions } from '../documents/openTransferInstructions'
-import type { MembershipPaymentStore } from './MembershipPaymentStore'
+import type { BegunTransfer, MembershipPaymentStore } from './MembershipPaymentStore'
 import { MembershipSum } from './MembershipSum'
 import { transferName } from '../methodName'
 
@@ -52,8 +51,7 @@ export const UnknownPayment = observer(function UnknownPayment({ store, total, i
 })
 
 interface TransferBegunProps {
-  reference: string
-  price: PricingData
+  transfer: BegunTransfer
   /** Nothing else is asked of the member. */
   isSettled: boolean
   onContinue: () => void
@@ -61,11 +59,11 @@ interface TransferBegunProps {
 }
 
 /** The member sends the money from the bank, under this number. */
-export function TransferBegun({ reference, price, isSettled, onContinue, onOtherMethod }: TransferBegunProps) {
+export function TransferBegun({ transfer: { reference, product }, isSettled, onContinue, onOtherMethod }: TransferBegunProps) {
   const paymentTransfer = transferName()
   const foot = (
     <>
-      <MembershipSum price={price} />
+      {product && <MembershipSum price={product} />}
       <BrandButton commits text={translate(isSettled ? 'registration.returnToDashboard' : 'global.continue')} onSubmit={onContinue} testId="transferDone" />
       <BrandButton kind="quiet" text={translate('payment.useDifferentMethod')} onSubmit={onOtherMethod} testId="otherMethods" />
     </>

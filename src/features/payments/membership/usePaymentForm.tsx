@@ -29,8 +29,8 @@ export function usePaymentForm(store: MembershipPaymentStore) {
   const [card, setCard] = useState<EnteredCard>()
   /** The sheet of a wallet is open, perhaps with the address that the wallet has not told. */
   const [sheet, setSheet] = useState<{ address?: BillingAddress }>()
-  /** What a wallet has agreed to, as long as an address is missing. */
-  const [agreed, setAgreed] = useState<WalletResult>()
+  /** What a wallet has agreed to, and for which sum, as long as an address is missing. */
+  const [agreed, setAgreed] = useState<{ result: WalletResult; total: number }>()
 
   const loadKey = (paymentMethod: string) => memberApi.generateTokenForPaymentType({ paymentMethod, referenceId: sale.referenceId })
   const cardForm = useCardForm({
@@ -48,9 +48,9 @@ export function usePaymentForm(store: MembershipPaymentStore) {
       setCard(billed)
       return store.pay(memberPayer.card(billed))
     }
-    // What was agreed to pays once.
+    // What was agreed to pays once, and no other sum.
     setAgreed(undefined)
-    if (agreed) return store.pay(memberPayer.wallet({ ...agreed, ...address }))
+    if (agreed?.total === total) return store.pay(memberPayer.wallet({ ...agreed.result, ...address }))
     setSheet({ address })
   })
 
@@ -66,7 +66,7 @@ export function usePaymentForm(store: MembershipPaymentStore) {
     setSheet(undefined)
     if (!result) return store.backToChoice(translate('payment.error.userCancellation'))
     if (address || isBillable(result)) return void store.pay(memberPayer.wallet({ ...result, ...address }))
-    setAgreed(result)
+    setAgreed({ result, total })
     store.askForAddress()
   }
 
