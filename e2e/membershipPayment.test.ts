@@ -5,7 +5,7 @@ import { expect, test } from './test'
 test.describe('in the United Kingdom', () => {
   test.use({ site: { siteCode: 'QXVLUK', languageCode: 'en-UK' } })
 
-  async function registerAndPay(page: Page) {
+  async function register(page: Page) {
     await page.goto('/')
     await button(page, 'Register Now').click()
     for (const [field, answer] of Object.entries({ firstName: 'Nora', lastName: 'West', emailId: 'nora@example.com', phone: '2079460000' })) {
@@ -14,6 +14,9 @@ test.describe('in the United Kingdom', () => {
     await inSight(page, 'latestTermsAccepted').click()
     await inSight(page, 'createAccount').click()
     await inSight(page, 'goToPayment').click()
+  }
+  async function registerAndPay(page: Page) {
+    await register(page)
     const card = { cardNumber: '4242424242424242', cardExpiry: '1230', cardCode: '123', nameOnCard: 'Nora West' }
     for (const [field, answer] of Object.entries({ ...card, addressLine1: '1 Mill Lane', city: 'Bedford', zipCode: 'MK40 1AA' })) {
       await inSight(page, field).fill(answer)
@@ -34,6 +37,25 @@ test.describe('in the United Kingdom', () => {
     await expect(page.getByText('1 Mill Lane')).toBeVisible()
     const payments = await requestsTo(request, '/submit-payment')
     expect(payments.map(({ paymentDetails }) => Boolean(paymentDetails.authenticationTransactionId))).toEqual([false, false, true])
+  })
+
+  test('a transfer keeps the price that it was begun for, whatever is chosen afterwards, and over a reload', async ({ page }) => {
+    await register(page)
+    await inSight(page, 'openPromo').click()
+    await inSight(page, 'promoCode').fill('save20')
+    await inSight(page, 'applyPromo').click()
+    await expect(inSight(page, 'payMembership')).toContainText('£79.00')
+    await inSight(page, 'paymentType').click()
+    await page.getByRole('radio', { name: 'Bank Transfer' }).click()
+    await inSight(page, 'payMembership').click()
+    await expect(inSight(page, 'transferBegun')).toContainText('£99.00')
+    await page.goBack()
+    await inSight(page, 'membership_PREM365D').click()
+    await inSight(page, 'goToPayment').click()
+    await expect(inSight(page, 'transferBegun')).toContainText('£99.00')
+    await page.reload()
+    await button(page, 'Yes').click()
+    await expect(inSight(page, 'transferBegun')).toContainText('£99.00')
   })
 
   test('a payment whose answer is lost shows, and is not made again', async ({ page, request }) => {
@@ -69,6 +91,12 @@ test('a member upgrades with a method on file, after a promotion code that holds
   await expect(page.getByRole('status')).toContainText('upgraded your membership to Premier')
 })
 
+async function typeAddress(page: Page) {
+  for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await inSight(page, field).fill(answer)
+  await inSight(page, 'state').click()
+  await page.getByRole('radio', { name: 'California' }).click()
+}
+
 test('a new card whose address does not do gets another one, and is not typed again', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'payment')
@@ -80,9 +108,7 @@ test('a new card whose address does not do gets another one, and is not typed ag
   await failNext(request, { path: '/mds-api/v1/member/submit-payment', status: 400, body: [{ code: 'BILLING_ADDRESS_IS_REQUIRED' }] })
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'enteredCard')).toContainText('4242')
-  for (const [field, answer] of Object.entries({ addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })) await inSight(page, field).fill(answer)
-  await inSight(page, 'state').click()
-  await page.getByRole('radio', { name: 'California' }).click()
+  await typeAddress(page)
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'membershipPayment')).toHaveCount(0)
   const [, { paymentDetails }] = await requestsTo(request, '/submit-payment')
@@ -185,7 +211,7 @@ for (const isPaidFirst of [false, true]) {
   })
 }
 
-test('a promotion code goes, with what it took off, when it does not hold for another membership', async ({ page, request }) => {
+test('another membership costs something else: a promotion code that does not hold for it goes, and a wallet is asked again', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page, 'payment')
   await inSight(page, 'banner_registration').click()
@@ -194,6 +220,11 @@ test('a promotion code goes, with what it took off, when it does not hold for an
   await inSight(page, 'promoCode').fill('save20')
   await inSight(page, 'applyPromo').click()
   await expect(inSight(page, 'payMembership')).toContainText('$579.00')
+  await inSight(page, 'paymentType').click()
+  await page.getByRole('radio', { name: 'PayPal' }).click()
+  await inSight(page, 'payMembership').click()
+  await (await pageInReach(page)).getByText('Without address').click()
+  await expect(inSight(page, 'addressLine1')).toBeVisible()
   await page.goBack()
   await failNext(request, { path: '/mds-api/v2/member/payment-event', status: 400, body: [{ code: 'PROMO_CODE_NOT_APPLICABLE_FOR_PRODUCT' }] })
   await inSight(page, 'membership_BASIC365D').click()
@@ -201,4 +232,10 @@ test('a promotion code goes, with what it took off, when it does not hold for an
   await expect(inSight(page, 'removePromo')).toHaveCount(0)
   await expect(page.getByText(/SAVE20 is not applicable/)).toBeVisible()
   await expect(inSight(page, 'payMembership')).toContainText('$99.00')
+  await typeAddress(page)
+  await inSight(page, 'payMembership').click()
+  const wallet = await pageInReach(page)
+  await expect(wallet.getByText('99.00 USD')).toBeVisible()
+  await wallet.getByText('Authorise').click()
+  await expect(inSight(page, 'membershipPayment')).toHaveCount(0)
 })

@@ -206,7 +206,7 @@ test('who pays an invoice anew of which a payment is still open takes that payme
   expect(second).toEqual(first)
 })
 
-test('a deposit stays while something is owed, and says so; more of it can be changed after its review', async ({ page }) => {
+test('a deposit stays while something is owed, and says so; more of it can be changed after its review, and a wallet has not agreed to that', async ({ page }) => {
   await openMoney(page, 'owing')
   await page.getByRole('tab', { name: 'Deposits' }).click()
   await inSight(page, 'askForRefund').click()
@@ -216,12 +216,16 @@ test('a deposit stays while something is owed, and says so; more of it can be ch
   await inSight(page, 'addDeposit').click()
   await inSight(page, 'wantedPower').fill('7000')
   await inSight(page, 'continueDeposit').click()
+  await inSight(page, 'method_PAYPAL').click()
+  await (await pageInReach(page)).getByText('Authorise').click()
   await inSight(page, 'reviewAndPay').click()
   await expect(inSight(page, 'confirmAndPay')).toContainText('$200')
   await button(page, 'Back').last().click()
   await button(page, 'Back').last().click()
   await inSight(page, 'wantedPower').fill('9000')
   await inSight(page, 'continueDeposit').click()
+  await expect(inSight(page, 'method_entered')).toHaveCount(0)
+  await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
   await inSight(page, 'reviewAndPay').click()
   await inSight(page, 'confirmAndPay').click()
   await expect(page.getByRole('status')).toContainText('$400')
@@ -269,8 +273,7 @@ test('an answer that does not tell what became of a refund is no success; the de
     await route.fulfill({ json: {} })
   })
   await inSight(page, 'requestRefund').click()
-  await expect(inSight(page, 'refundOutcome')).toBeVisible()
-  await expect(page.getByRole('alertdialog')).toContainText('Refunded Amount: $100.50', { timeout: 20_000 })
+  await expect(inSight(page, 'refundSheet')).toContainText('Refunded Amount: $100.50', { timeout: 20_000 })
 })
 
 test('who has asked for a refund in another tab, or before without an answer, gets it once', async ({ page, context, request }) => {

@@ -57,6 +57,18 @@ const COMMITMENTS: Record<string, Commitment> = {
     },
     press: 'requestRefund', path: '**/payment_refund', done: 'Refunded Amount: $100.50', notDone: 'not carried out',
   },
+  'the refund of a membership that a guest has paid for': {
+    user: 'refund',
+    async open(page) {
+      await inSight(page, 'drawer').click()
+      await inSight(page, 'global.myAccount').click()
+      await inSight(page, 'account_Membership').click()
+      await inSight(page, 'refundMembership').click()
+      await inSight(page, 'reason').click()
+      await page.getByRole('radio', { name: 'I did not find a vehicle' }).click()
+    },
+    press: 'submitRefund', path: '**/submit-refund', done: 'successfully submitted', notDone: 'cannot tell whether',
+  },
   'a membership': {
     user: 'owing',
     async open(page) {

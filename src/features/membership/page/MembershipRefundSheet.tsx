@@ -5,7 +5,7 @@ import { secureMds } from '../../../services/secureMds'
 import { MEMBER_CODES } from '../../../site/appConstants'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch } from '../../../state/appStateStore'
-import { describeFailure } from '../../../state/messages/errorActions'
+import { describeFailure, errorActions } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -85,7 +85,7 @@ export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefu
           isSent = await isGivenBack(note)
           return !isSent
         } catch (failure) {
-          snackbarStore.showError(describeFailure(failure))
+          dispatch(errorActions.handleError(failure, describeFailure(failure)))
           return false
         }
       },

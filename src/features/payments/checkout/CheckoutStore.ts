@@ -7,8 +7,9 @@ import { billingService } from '../../../services/billingService'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { secureMds } from '../../../services/secureMds'
+import { appStateStore } from '../../../state/appStateStore'
 import { watchSession } from '../../../state/member/memberSession'
-import { describeFailure } from '../../../state/messages/errorActions'
+import { describeFailure, errorActions } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest, type Outcome } from '../../../state/requests/safeRequest'
 import type { Subject } from '../../../state/requests/subjectsOut'
@@ -347,7 +348,7 @@ export class CheckoutStore {
       }
       return invoices.some((invoice) => invoice?.invoiceStatus === 'PN') && !(await askAboutWire()) ? before : undefined
     } catch (failure) {
-      snackbarStore.showError(describeFailure(failure))
+      appStateStore.dispatch(errorActions.handleError(failure, describeFailure(failure)))
       return before
     }
   }

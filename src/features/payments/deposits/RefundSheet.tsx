@@ -1,11 +1,11 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import { billingService } from '../../../services/billingService'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { sentNotes } from '../../../state/requests/sentNotes'
-import { unansweredRequests } from '../../../state/requests/unansweredRequests'
+import { unansweredRequests, type Ending } from '../../../state/requests/unansweredRequests'
 import { AmountField } from '../../../ui/AmountField'
 import { Banner } from '../../../ui/Banner'
 import { BrandButton } from '../../../ui/BrandButton'
@@ -29,17 +29,32 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
   const [typed, setTyped] = useState('')
   const [isChecked, setIsChecked] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
-  const [last, setLast] = useState<{ outcome: RefundOutcome; cents: number }>()
+  const [last, setLast] = useState<{ isRefunded?: boolean; tone?: 'info'; text: string }>()
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => void (isShown.current = false)
+  }, [])
 
   const deposit = amounts.cents(balance?.depositOnFile)
   const wanted = readRefundAmount(typed, deposit)
   const fault = isChecked && 'fault' in wanted ? translate(`payments.refund.${wanted.fault}`) : undefined
 
+  function tell(outcome: RefundOutcome, cents: number) {
+    if (outcome === 'full') return setLast({ isRefunded: true, text: fillText('payments.refund.refunded', { amount: amounts.withCode(cents, currency) }) })
+    setLast({ tone: outcome === 'unknown' || outcome === 'changed' ? 'info' : undefined, text: translate(`payments.refund.${outcome}`) })
+  }
+  /** In place of the sentence that nobody knows it. */
+  function tellEnding({ isDone, text }: Ending): boolean {
+    if (isShown.current) setLast({ isRefunded: isDone, text })
+    return isShown.current
+  }
+
   /** Another tab may have asked for the same, or this one before: whoever asks again could get it twice. */
   async function findObstacle(): Promise<RefundOutcome | 'unread' | undefined> {
     const [earlier] = await sentNotes.read<RefundNote>('refund')
     if (earlier) {
-      void unansweredRequests.follow(earlier)
+      void unansweredRequests.follow(earlier, tellEnding)
       return 'unknown'
     }
     const { data: now, error } = await refetch()
@@ -55,7 +70,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
     const obstacle = await findObstacle()
     if (obstacle) {
       setIsBusy(false)
-      return setLast(obstacle === 'unread' ? undefined : { outcome: obstacle, cents: wanted.cents })
+      return obstacle === 'unread' ? setLast(undefined) : tell(obstacle, wanted.cents)
     }
     const outcome = await safeRequest({
       kind: 'refund',
@@ -65,22 +80,19 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       proof: isRefunded,
       note: { asked: wanted.cents, currency, deposit } satisfies RefundNote,
       readAgain: () => readMoneyAgain(),
+      tellEnding,
     })
     setIsBusy(false)
     if (!outcome) return
-    setLast({ outcome: refundOutcome(outcome), cents: wanted.cents })
+    tell(refundOutcome(outcome), wanted.cents)
     setTyped('')
     setIsChecked(false)
   }
 
-  if (last?.outcome === 'full') {
+  if (last?.isRefunded) {
     return (
       <Sheet label={translate('payments.refund.title')} onClose={close} foot={<BrandButton commits text={translate('global.close')} onSubmit={close} />} testId="refundSheet">
-        <Outcome
-          kind="done"
-          title={translate('registration.success')}
-          text={fillText('payments.refund.refunded', { amount: amounts.withCode(last.cents, currency) })}
-        />
+        <Outcome kind="done" title={translate('registration.success')} text={last.text} />
       </Sheet>
     )
   }
@@ -96,7 +108,7 @@ export function RefundSheet({ currency, onClose: close }: { currency: string; on
       foot={<BrandButton commits text={translate('payments.refund.ask')} busy={isBusy} onSubmit={() => void ask()} testId="requestRefund" />}
       testId="refundSheet"
     >
-      {last && <Banner tone={last.outcome === 'unknown' || last.outcome === 'changed' ? 'info' : 'danger'} text={translate(`payments.refund.${last.outcome}`)} testId="refundOutcome" />}
+      {last && <Banner tone={last.tone ?? 'danger'} text={last.text} testId="refundOutcome" />}
       <Text variant="small" color="textMuted">{translate('payments.refund.explanation')}</Text>
       <AmountField
         size="inForm"

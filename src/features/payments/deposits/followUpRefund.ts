@@ -21,5 +21,5 @@ export const followUpRefund: FollowUp<RefundNote> = async ({ facts: { asked, cur
   if (refunded <= 0 && !isSettled) return undefined
   void readMoneyAgain()
   const text = refunded <= 0 ? i18n.translate('global.notCarriedOut') : fillText('payments.refund.refunded', { amount: amounts.withCode(refunded, currency) })
-  return { title: i18n.translate('payment.requestRefund'), text: refunded > 0 && refunded < asked ? `${text}\n${i18n.translate('payments.refund.partial')}` : text }
+  return { title: i18n.translate('payment.requestRefund'), isDone: refunded > 0, text: refunded > 0 && refunded < asked ? `${text}\n${i18n.translate('payments.refund.partial')}` : text }
 }
