@@ -32,8 +32,16 @@ test('a bid: too low, then confirmed once by two presses, and it leads', async (
   await page.goto('/')
   await signIn(page)
   await openLot(page, lot)
+  // The field takes the focus while its sheet still lies below the window.
+  const leaps = await page.evaluateHandle(() => {
+    const places: number[] = []
+    addEventListener('scroll', () => places.push(scrollY))
+    return places
+  })
   await press(page, 'bidBarButton')
   await expect(inSight(page, 'bidTextInputBox')).toBeFocused()
+  await expect(inSight(page, 'maxBidButton')).toBeInViewport({ ratio: 1 })
+  expect(await leaps.jsonValue()).toEqual([])
   await page.goBack()
   await expect(sheet(page)).toHaveCount(0)
   await press(page, 'bidBarButton')

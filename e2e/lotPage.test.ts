@@ -13,11 +13,30 @@ async function openResult(page: Page, index: number) {
   return lot
 }
 
+/** Counts the frames in which the open lot has a car to show, and those after the first of them in which it has none. */
+const watchCar = (page: Page) =>
+  page.evaluateHandle(() => {
+    const frames = { withCar: 0, without: 0 }
+    const shows = (picture: HTMLImageElement) =>
+      picture.complete && picture.naturalWidth > 0 && getComputedStyle(picture).opacity === '1' && Math.abs(picture.getBoundingClientRect().left) < 1
+    const look = () => {
+      const pictures = [...document.querySelectorAll<HTMLImageElement>('[data-testid=imageCarouselView] img')]
+      if (pictures.some(shows)) frames.withCar += 1
+      else if (frames.withCar) frames.without += 1
+      requestAnimationFrame(look)
+    }
+    look()
+    return frames
+  })
+
 test('the third result: pictures, facts, and the lots after it, past the twentieth', async ({ page }) => {
   const errors = watchErrors(page)
   await page.goto('/')
   await searchFor(page, 'ford')
+  const frames = await watchCar(page)
   await openResult(page, 2)
+  await expect(inSight(page, 'imageCarouselView').locator('img[src*="front"]')).toHaveCSS('opacity', '1')
+  expect(await frames.jsonValue()).toEqual({ withCar: expect.any(Number), without: 0 })
   await expect(title(page, /^3 of \d+$/)).toBeVisible()
   await expect(inSight(page, 'lotInfosaleDate')).toHaveText(/\d\d\/\d\d\/\d{4}/)
 

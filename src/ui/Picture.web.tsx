@@ -12,14 +12,15 @@ export function Picture({ source, placeholder, accessibilityLabel, contentFit: o
   const isThere = !!source && loaded === source
   return (
     <View style={[styles.frame, style]}>
-      {placeholder && !isThere && <img src={placeholder} alt="" draggable={false} style={{ ...FILL, objectFit }} />}
+      {/* It stays below: what replaces it may be there, and still wait a moment to be drawn. */}
+      {placeholder && <img src={placeholder} alt="" draggable={false} style={{ ...FILL, objectFit }} />}
       {source && (
         <img
           key={`${source} ${attempt}`}
           src={source}
           alt={accessibilityLabel}
           draggable={false}
-          style={{ ...FILL, objectFit, opacity: isThere ? 1 : 0, transition: `opacity ${transition}ms` }}
+          style={{ ...FILL, objectFit, opacity: isThere ? 1 : 0, transition: placeholder ? undefined : `opacity ${transition}ms` }}
           onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => {
             setLoaded(source)
             onLoad?.({ width, height })

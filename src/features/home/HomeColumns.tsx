@@ -5,7 +5,6 @@ import type { Navigator } from '../../shell/Navigator'
 import { isTablet } from '../../site/buildSettings'
 import type { Member } from '../../state/appState'
 import { useAppState } from '../../state/appStateStore'
-import { BusyWheel } from '../../ui/BusyWheel'
 import { theme } from '../../ui/theme'
 import { memberTiles } from './dashboardTiles'
 import { HomeBanners, useHomeNews } from './HomeBanners'
@@ -14,6 +13,7 @@ import { homeShape, SIDE_WIDTH } from './homeShape'
 import { HomeTiles } from './HomeTiles'
 import { Promotions } from './Promotions'
 import { AuctionsForYou } from './recommended/AuctionsForYou'
+import { PopularLotsGroup } from './recommended/PopularLotsGroup'
 import { useHomeWays } from './useHomeWays'
 
 const PopularLotsNearYou = laterPart(async () => (await import('./recommended/PopularLotsNearYou')).PopularLotsNearYou)
@@ -31,7 +31,7 @@ interface HomeColumnsProps {
 export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow }: HomeColumnsProps) {
   const site = useAppState(({ siteConfig }) => siteConfig)
   const news = useHomeNews().count
-  const { hasSide, hasWaysBelow, collage } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news })
+  const { hasSide, hasWaysBelow, collage, lotsInLine } = homeShape(useWindowDimensions().width, { isTablet: isTablet(), isMember: true, news })
   const ways = useHomeWays(memberTiles(site, member, isTablet()), navigator, 'Dashboard')
   // A phone has no room for sales in which its owner cannot bid.
   const hasSales = site.recommendedAuctions && site.auctionsForYou && (isTablet() || !member.isRoleGuest)
@@ -40,8 +40,8 @@ export function HomeColumns({ member, navigator, showsRecommended, lastSearchRow
     <>
       <HomeBanners navigator={navigator} />
       {showsRecommended ? (
-        <Suspense fallback={<BusyWheel />}>
-          <PopularLotsNearYou navigator={navigator} />
+        <Suspense fallback={<PopularLotsGroup inLine={lotsInLine} />}>
+          <PopularLotsNearYou navigator={navigator} inLine={lotsInLine} />
         </Suspense>
       ) : (
         <HomeTiles ways={ways.filter(({ tile }) => tile.group === 'auctions')} collage={collage} />

@@ -14,6 +14,7 @@ import { Tabs } from '../../ui/Tabs'
 import { theme } from '../../ui/theme'
 import { useNotices } from './HomeBanners'
 import { HomeColumns } from './HomeColumns'
+import { HOME_WIDTH } from './homeShape'
 import { NoAuthDashboard } from './NoAuthDashboard'
 
 interface HomeContentProps {
@@ -95,6 +96,6 @@ function useRefresh() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, width: '100%', maxWidth: 1440, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
+  content: { flexGrow: 1, width: '100%', maxWidth: HOME_WIDTH, alignSelf: 'center', gap: theme.spacing.ms, padding: theme.spacing.md },
   wide: { gap: theme.spacing.md, paddingTop: 20, paddingHorizontal: theme.spacing.lg },
 })

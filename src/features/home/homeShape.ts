@@ -12,6 +12,8 @@ interface HomeShape {
   /** The column of what is for sale and of the member's own lists has room for the other ways below them. */
   hasWaysBelow: boolean
   collage: Collage
+  /** How many cards of popular lots stand beside each other. */
+  lotsInLine: number
 }
 
 export const SIDE_WIDTH = 320
@@ -19,6 +21,11 @@ export const SIDE_WIDTH = 320
 const WIDE = 900
 const WIDEST = 1200
 const EDGES = 2 * 24
+/** Of the whole screen; a wider window leaves white at both sides. */
+export const HOME_WIDTH = 1440
+/** The least width of a popular lot's card, and the gap between two. */
+const LOT_CARD = 190
+export const LOT_GAP = 12
 /** Of a phone or a low window that is wider than high. */
 const LYING = 600
 
@@ -37,13 +44,14 @@ const collageUnder = (news: number): Collage => (news > 1 ? inOneLine(2, 206) : 
 
 /** How the home screen uses its width. */
 export function homeShape(width: number, { isTablet, isMember, news = 0 }: Occasion): HomeShape {
-  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110) }
+  if (!isTablet) return { hasSide: false, hasWaysBelow: true, collage: inOneLine(width < LYING ? 2 : 4, 110), lotsInLine: 2 }
   const hasSide = isMember && width >= WIDE
-  const room = width - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
+  const room = Math.min(width, HOME_WIDTH) - EDGES - (hasSide ? SIDE_WIDTH + 24 : 0)
   return {
     hasSide,
     hasWaysBelow: !hasSide || room >= WIDE,
     // On a tablet in landscape an invitation stands over them.
     collage: room >= WIDE ? inOneLine(3, isMember || room >= WIDEST ? 270 : 176) : hasSide ? collageUnder(news) : inOneLine(2, 240),
+    lotsInLine: Math.max(2, Math.floor((room + LOT_GAP) / (LOT_CARD + LOT_GAP))),
   }
 }

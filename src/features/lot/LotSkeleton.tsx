@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem } from '../../services/lotListRecords'
 import { isTablet } from '../../site/buildSettings'
+import { Picture } from '../../ui/Picture'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -17,7 +17,7 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
     <View style={[styles.page, isBeside && styles.beside]} aria-busy testID="lotSkeleton">
       <View style={{ width: picture.width }}>
         {row?.lotImageSmall ? (
-          <Image source={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={[styles.picture, picture]} />
+          <Picture source={undefined} placeholder={row.lotImageSmall} accessibilityLabel="" contentFit="cover" style={[styles.picture, picture]} />
         ) : (
           <Skeleton style={[styles.picture, picture]} />
         )}

@@ -64,7 +64,8 @@ export function WatchList({ navigator, ...pane }: ScreenProps<'WATCHLIST'> & Lot
     <View style={styles.screen}>
       <PagedList
         key={order.sortValue}
-        rows={lots}
+        // Nothing is known yet in the first moment, not even that there is nothing.
+        rows={watchlist.data && lots}
         rowKey={({ lotNumber }) => String(lotNumber)}
         renderRow={(lot) => (
           <LotListRow lot={lot} ownOffer={ownOffers.get(lot.lotNumber)} handleRowClick={openLot} isSelected={lot.lotNumber === pane.selectedIndex} />
