@@ -75,6 +75,8 @@ test('the tab key goes through a list from top to bottom, and Escape leaves it f
       await page.keyboard.press('Tab')
       await expect(list.getByRole('radio', { name, exact: true })).toBeFocused()
     }
+    // The list would cut off a ring around its row.
+    await expect(list.getByRole('radio', { name: last, exact: true })).toHaveCSS('outline-offset', '-2px')
   }
   await walkTo('Connecticut')
   await page.keyboard.press('Enter')

@@ -102,12 +102,15 @@ test('a reload comes back to the lot that was open, and back leads through its s
 
 test('the keyboard stays with what lies in front; Escape leads back to where it was', async ({ page }) => {
   await page.goto('/')
-  for (const [opener, first] of [['drawer', 'countryANDlanguage'], ['dashboardSearchBar', 'searchBarAutoComplete']]) {
+  const [white, blue] = ['rgb(255, 255, 255)', 'rgb(0, 90, 188)']
+  for (const [opener, first, ring] of [['drawer', 'countryANDlanguage', white], ['dashboardSearchBar', 'searchBarAutoComplete', blue]]) {
     await page.getByTestId(opener).press('Enter')
     await expect(page.getByTestId(first).first()).toBeFocused()
     await page.keyboard.press('Escape')
     await expect(page.getByTestId(first)).toHaveCount(0)
     await expect(page.getByTestId(opener)).toBeFocused()
+    // One stands on the brand's band, the other on a white field in it.
+    await expect(page.getByTestId(opener)).toHaveCSS('outline-color', ring)
   }
   await page.getByTestId('homeSignIn').press('Enter')
   await expect(page.getByTestId('usernameField')).toBeVisible()
