@@ -2,11 +2,11 @@ import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../i18n/i18n'
 import { PdfView } from '../../platform/PdfView'
-import { BusyWheel } from '../../ui/BusyWheel'
 import { ErrorState } from '../../ui/ErrorState'
 import { useRoomWidth } from '../../ui/roomWidth'
 import { theme } from '../../ui/theme'
 import { useSecrecy } from '../../ui/useSecrecy'
+import { PaperBones } from './PaperBones'
 
 interface PdfPageProps {
   /** Gives the document's address, or nothing where there is no such document. Another function is another document. */
@@ -39,12 +39,11 @@ export function PdfPage({ load, missing, head }: PdfPageProps) {
   return (
     <View style={styles.page}>
       {head?.(state === 'ready' ? loaded.address : undefined)}
-      {state === 'loading' && <BusyWheel style={styles.page} />}
       {state === 'missing' && missing}
       {(state === 'failed' || (state === 'missing' && !missing)) && <ErrorState title={i18n.translate('payments.document.failed')} onRetry={again} />}
-      {state === 'ready' && (
+      {(state === 'loading' || state === 'ready') && (
         <View style={[styles.page, isInPane && styles.inPane]}>
-          <PdfView address={loaded.address} onError={() => setLoaded({ state: 'failed' })} />
+          {loaded.state === 'ready' ? <PdfView address={loaded.address} waiting={<PaperBones />} onError={() => setLoaded({ state: 'failed' })} /> : <PaperBones />}
         </View>
       )}
     </View>
