@@ -67,7 +67,7 @@ function whatIsRead({ lot, pictures, panoramas }: LotFacts) {
     terms: member.isAuthenticated && lot.saleStatusDesc,
     sale: saleRows(lot, site).find(({ id }) => id === 'saleDate'),
     panel: chooseBidPanel(lot, { member, site }),
-    amounts: suggestBids(lot, { countryCode: site.countryCode }, Boolean(auth.user)),
+    amounts: suggestBids(lot, { countryCode: site.countryCode }, { isSignedIn: Boolean(auth.user) }),
     // Each source has its own way to write an address.
     facts: lotInfoRows({ ...lot, subLotLocation: undefined }, { site, member }),
     // One of them names the time zone of the hours.

@@ -119,7 +119,9 @@ export class LotStore {
 
   /** Sets the amounts from which the bid panels start, in place of those that the member has chosen. */
   startDraft() {
-    if (this.facts) this.draft = startDraft(this.facts.lot, this.facts.ladder, authStore.getIsAuthenticated())
+    if (!this.facts) return
+    const { lot, ladder } = this.facts
+    this.draft = startDraft(lot, ladder, { isSignedIn: authStore.getIsAuthenticated(), isOnPage: isTablet() })
   }
 
   /** For the member's own hand. */

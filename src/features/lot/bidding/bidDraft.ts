@@ -1,7 +1,7 @@
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { CounterBidChoice, CounterBidType } from '../../../services/cadApi'
 import type { BidLadder } from './bidIncrementUtils'
-import { NO_BIDS, suggestBids, type BidValues } from './suggestBids'
+import { NO_BIDS, suggestBids, type BidderSurroundings, type BidValues } from './suggestBids'
 
 /** What the member is about to send: it waits for his own hand, whatever the lot does meanwhile. */
 export interface BidDraft {
@@ -25,8 +25,8 @@ export const proposesIncrement = ({ autoCheckIncBid }: LotRecord, maximum: numbe
   Boolean(autoCheckIncBid && autoCheckIncBid <= maximum)
 
 /** What the panels start from. */
-export function startDraft(lot: LotRecord, ladder: BidLadder, isSignedIn: boolean): BidDraft {
-  const amounts = { ...NO_BIDS, ...suggestBids(lot, ladder, isSignedIn) }
+export function startDraft(lot: LotRecord, ladder: BidLadder, around: BidderSurroundings): BidDraft {
+  const amounts = { ...NO_BIDS, ...suggestBids(lot, ladder, around) }
   return { ...NO_DRAFT, amounts, takesIncrement: proposesIncrement(lot, amounts.setMaxBid), price: priceToBeat(lot) }
 }
 

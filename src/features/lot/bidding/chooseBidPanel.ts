@@ -132,8 +132,7 @@ function soldLot(lot: LotRecord, { member, site, listedMaxBid, isOnPage }: BidVi
         amount: lot.sellerMinimum,
         button: { text: 'global.counterBid', action: 'openPanel' },
       },
-      // With room on the page it is the amount at which the sale has ended, else the member's own maximum.
-      panel: { view: 'COUNTER_BID_PANEL_VIEW', stayAt: isOnPage ? (lot.currentBid ?? 0) : standingBid(lot) },
+      panel: { view: 'COUNTER_BID_PANEL_VIEW', stayAt: standingBid(lot, isOnPage) },
     }
   }
   if (bidStatus === 'PAYMENT DUE' || isLotPendingPayment || isLotOwner || (kivoAppUser && currentAmountDue)) {

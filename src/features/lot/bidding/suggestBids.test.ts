@@ -4,7 +4,7 @@ import { suggestBids } from './suggestBids'
 
 const NOTHING = { startingBid: 0, setMaxBid: 0, buyItNowBid: 0, acceptOfferBid: 0, counterBid: 0 }
 
-test.each<[string, Partial<LotRecord>, object]>([
+test.each<[string, Partial<LotRecord>, object, boolean?]>([
   ['a lot that takes a starting bid', { allowStartingBidAmount: true, displayBidAmount: 0 }, { startingBid: 25, setMaxBid: 25 }],
   [
     'a sealed lot that takes a starting bid',
@@ -21,7 +21,13 @@ test.each<[string, Partial<LotRecord>, object]>([
     { displayBidAmount: 900, myBid: 900, bidStatus: 'PENDING APPROVAL', isCounterBidViewEnabled: true },
     { setMaxBid: 925, counterBid: 925 },
   ],
+  [
+    'the same where the answer stands on the page',
+    { displayBidAmount: 900, currentBid: 900, myBid: 1500, bidStatus: 'SELLER COUNTERED', isCounterBidViewEnabled: true },
+    { setMaxBid: 1550, counterBid: 925 },
+    true,
+  ],
   ['a lot with a price', { buyTodayBid: 4500.75 }, { setMaxBid: 25, buyItNowBid: 4500, acceptOfferBid: 4500 }],
-])('%s', (_, lot, suggested) => {
-  expect(suggestBids({ lotNumber: 1, bidIncrement: 25, ...lot }, { countryCode: 'US' }, true)).toEqual({ ...NOTHING, ...suggested })
+])('%s', (_, lot, suggested, isOnPage) => {
+  expect(suggestBids({ lotNumber: 1, bidIncrement: 25, ...lot }, { countryCode: 'US' }, { isSignedIn: true, isOnPage })).toEqual({ ...NOTHING, ...suggested })
 })

@@ -17,14 +17,24 @@ export const NO_BIDS: BidValues = {
 
 const whole = (amount = 0) => Math.trunc(amount)
 
-/** The member's bid that the seller has before him; 0 while it is not his to answer yet. */
-export function standingBid({ myBid = 0, bidStatus, isCounterBidViewEnabled }: LotRecord): number {
+export interface BidderSurroundings {
+  isSignedIn: boolean
+  /** The first step stands on the page itself. */
+  isOnPage?: boolean
+}
+
+/**
+ * The bid that the seller has before him; 0 while it is not his to answer yet. With room on the page it is the amount at
+ * which the sale has ended, else the member's own maximum.
+ */
+export function standingBid({ currentBid = 0, myBid = 0, bidStatus, isCounterBidViewEnabled }: LotRecord, isOnPage = false): number {
   const waits = bidStatus === 'PENDING APPROVAL' || bidStatus === 'PENDING CONFIRMATION'
-  return isCounterBidViewEnabled || !waits ? myBid : 0
+  if (waits && !isCounterBidViewEnabled) return 0
+  return isOnPage ? currentBid : myBid
 }
 
 /** The amounts from which the bid panels start. An offer has no suggestion: the member names it. */
-export function suggestBids(lot: LotRecord, ladder: BidLadder, isSignedIn: boolean): Omit<BidValues, 'makeAnOfferBid'> {
+export function suggestBids(lot: LotRecord, ladder: BidLadder, { isSignedIn, isOnPage }: BidderSurroundings): Omit<BidValues, 'makeAnOfferBid'> {
   const { displayBidAmount = 0, myBid = 0, bidIncrement = 0, bidStatus } = lot
   const nextAbove = (amount: number) => whole(stepBid(amount, 'up', ladder, bidIncrement))
 
@@ -34,7 +44,7 @@ export function suggestBids(lot: LotRecord, ladder: BidLadder, isSignedIn: boole
   const opening = lot.isSealedBid ? 0 : firstBid
   const higherBid = displayBidAmount ? nextAbove(holdsMaximum ? myBid : displayBidAmount) : opening
 
-  const answeredBid = standingBid(lot)
+  const answeredBid = standingBid(lot, isOnPage)
   const purchasePrice = whole(lot.buyTodayBid)
   return {
     startingBid: isFirstBid ? firstBid : 0,
