@@ -2,6 +2,7 @@ import type { TextKey } from '../i18n/textKey'
 import type { LotListItem } from '../services/lotListRecords'
 import type { LotBidStatus } from '../services/statusMapper'
 import type { SiteDefinition } from '../site/siteDefinition'
+import { isSold } from './isSold'
 import type { LotRecord } from './lotRecord'
 
 /** How the signed-in member stands on a lot. */
@@ -93,18 +94,18 @@ const AFTER_SALE: Partial<Record<LotBidStatus, StandingFacts['stage']>> = {
 
 /** The standing as the record of a lot's own page knows it. */
 export function standingOfLot(lot: LotRecord, site: SiteDefinition): LotStanding | undefined {
-  const { bidState, bidStatus, soldFlag, isSealedBid, isLotOwner, isBuyerHighBiddder, isLotPendingPayment } = lot
+  const { bidStatus, isSealedBid, isLotOwner, isBuyerHighBiddder, isLotPendingPayment } = lot
   if (!bidStatus) return undefined
-  const isSold = bidState === 'SOLDLOT' || soldFlag
+  const isOver = isSold(lot)
   const isBuyer = isLotOwner || isBuyerHighBiddder
-  const toldNoBid = bidStatus === 'NEVERBID' && (!isSold || site.tellsNoBidAfterSale)
+  const toldNoBid = bidStatus === 'NEVERBID' && (!isOver || site.tellsNoBidAfterSale)
   return lotStanding({
     isSealed: isSealedBid,
-    isSold,
+    isSold: isOver,
     isHighBidder: bidStatus === 'WINNING' || (isBuyer && bidStatus !== 'OUTBID'),
     isOutbid: bidStatus === 'OUTBID',
-    stage: toldNoBid && !(isSold && isBuyer) ? 'neverBid'
-      : isSold && isBuyer ? (isLotPendingPayment ? 'awarded' : AFTER_SALE[bidStatus])
+    stage: toldNoBid && !(isOver && isBuyer) ? 'neverBid'
+      : isOver && isBuyer ? (isLotPendingPayment ? 'awarded' : AFTER_SALE[bidStatus])
       : undefined,
   })
 }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { isSold } from '../../lots/isSold'
 import type { LotRecord } from '../../lots/lotRecord'
 import { i18n } from '../../i18n/i18n'
 import { logFailure } from '../../platform/logFailure'
@@ -176,6 +177,12 @@ export class LotStore {
       this.add({ isMemberEligible: answer.eligibleToBid === true })
     }
     return answer
+  }
+
+  /** Whether the lot was sold since it was read last: then the page stops offering it. */
+  async isSoldByNow(): Promise<boolean> {
+    await this.readAgain()
+    return Boolean(this.lot && isSold(this.lot))
   }
 
   /** The same unasked, when the lot opens and when the member comes back to it: he may have put right what kept him. */

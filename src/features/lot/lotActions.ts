@@ -1,4 +1,5 @@
 import { dateTimeUtils } from '../../i18n/dateTimeUtils'
+import { isSold } from '../../lots/isSold'
 import type { LotRecord } from '../../lots/lotRecord'
 import type { SiteDefinition } from '../../site/siteDefinition'
 
@@ -18,10 +19,10 @@ function isDeliverable(lot: LotRecord, site: SiteDefinition): boolean {
 }
 
 /** On a lot that nobody can bid on any more, or not yet, there is nothing to ask. */
-function isOpenToBids({ saleDateString, bidState, soldFlag, bidStatus }: LotRecord): boolean {
-  const isSold = bidState === 'SOLDLOT' || soldFlag
+function isOpenToBids(lot: LotRecord): boolean {
+  const { saleDateString, bidStatus } = lot
   const isUndecided = bidStatus === 'AWAITING SELLER RESPONSE' || bidStatus === 'PENDING APPROVAL'
-  return Boolean(saleDateString) && (!isSold || isUndecided)
+  return Boolean(saleDateString) && (!isSold(lot) || isUndecided)
 }
 
 /** Sales of today are too near for an entry, and those without a date have nothing to enter. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
+import { isSold } from '../../../lots/isSold'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -27,7 +28,7 @@ export interface BidBarProps {
 
 /** Who finds a lot sold to somebody else may find another one like it. */
 export const SoldToAnother = ({ lot, site, follow }: Pick<BidBarProps, 'lot' | 'site' | 'follow'>) =>
-  (lot.bidState === 'SOLDLOT' || lot.soldFlag) && standingOfLot(lot, site) !== 'awaitingApproval' && (
+  isSold(lot) && standingOfLot(lot, site) !== 'awaitingApproval' && (
     <View style={styles.foot}>
       <BrandButton
         text={i18n.translate('global.lot.findSimilarVehicles')}

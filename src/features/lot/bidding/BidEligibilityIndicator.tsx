@@ -43,7 +43,8 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
       const answer = await store.checkEligibility()
       if (!isShown()) return
       if (answer.eligibleToBid) showAlert(i18n.translate('bidEligible.eligibleToBid'))
-      else openDialog(<NotEligibleModal eligibility={answer} navigator={navigator} />)
+      else if (answer.islotEligible === false && (await store.isSoldByNow())) showAlert(i18n.translate('lotSold.status'))
+      else if (isShown()) openDialog(<NotEligibleModal eligibility={answer} navigator={navigator} />)
     } catch {
       if (isShown()) showAlert(i18n.translate('bidEligible.checkLater'))
     }

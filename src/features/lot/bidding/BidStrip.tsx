@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
+import { isSold } from '../../../lots/isSold'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { STANDING_LOOKS, standingOfLot } from '../../../lots/standing'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -26,7 +27,7 @@ export function newsOf(lot: LotRecord, site: SiteDefinition, isSignedIn: boolean
     if (standing === 'awaitingApproval') return { text: i18n.translate('global.awaitingApprovalMessage'), tone: 'info' }
     if (standing === 'awarded') return { text: i18n.translate('bidStatus.G'), tone: 'warning', icon: 'wallet' }
     // After the sale nobody can do anything about it any more.
-    const isLost = standing === 'outbid' && (lot.bidState === 'SOLDLOT' || lot.soldFlag)
+    const isLost = standing === 'outbid' && isSold(lot)
     const { key, tone } = STANDING_LOOKS[isLost ? 'sold' : standing]
     return { text: i18n.translate(key), tone }
   }

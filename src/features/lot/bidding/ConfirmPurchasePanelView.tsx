@@ -25,6 +25,9 @@ export const ConfirmPurchasePanelView = observer(function ConfirmPurchasePanelVi
     try {
       const eligibility = await store.checkEligibility()
       if (!isShown()) return
+      // Gone to somebody else while the member made up his mind: the step that he is on goes with the offer.
+      if (eligibility.islotEligible === false && (await store.isSoldByNow())) return void tell({ kind: 'refused', text: i18n.translate('lotSold.status') })
+      if (!isShown()) return
       openDialog(
         eligibility.eligibleToBid ? (
           <AuthorizeBuyItNowModal vehicle={lot.lotDescription} price={price} triggerPurchase={buy} />

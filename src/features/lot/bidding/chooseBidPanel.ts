@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../i18n/textKey'
+import { isSold } from '../../../lots/isSold'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { BARRIER_TEXTS, mayBid, type BidBarrier } from '../../../lots/mayBid'
 import type { AuthUser } from '../../../services/memberRecords'
@@ -186,7 +187,7 @@ function openLot(lot: LotRecord, viewer: BidViewer): BidPanelChoice {
 function chooseForState(lot: LotRecord, viewer: BidViewer): BidPanelChoice | undefined {
   if (!lot.saleDateString) return upcomingLot(viewer)
   if (lot.bidState === 'LIVEBID') return liveLot(lot, viewer)
-  if (lot.bidState === 'SOLDLOT' || lot.soldFlag) return soldLot(lot, viewer)
+  if (isSold(lot)) return soldLot(lot, viewer)
   if (lot.bidState !== 'PRELIMBID') return undefined
   // The global stack has words in place of the date of a sale to come; nobody can bid there yet.
   if (viewer.site.isGlobalStack && !lot.saleDate) return viewer.isOnPage ? upcomingLot(viewer) : undefined

@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
+import { isSold } from '../../../lots/isSold'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 
@@ -10,13 +11,12 @@ const isHighBidder = ({ bidStatus, isBuyerHighBiddder }: LotRecord) => bidStatus
 
 /** What the member has bid on a lot that he may still get: his maximum, and what the sale came to where it is over. */
 export function ownBids(lot: LotRecord, site: SiteDefinition): { maximum?: number; final?: number } {
-  const { myBid, bidState, bidStatus, currentBid = 0, soldFlag } = lot
-  const isSold = bidState === 'SOLDLOT' || Boolean(soldFlag)
+  const { myBid, bidState, bidStatus, currentBid = 0 } = lot
   const isOutbid = bidStatus === 'OUTBID'
-  const showsSoldBid = isSold && !isOutbid && (site.isGlobalStack ? isHighBidder(lot) : !isPendingApproval(lot))
+  const showsSoldBid = isSold(lot) && !isOutbid && (site.isGlobalStack ? isHighBidder(lot) : !isPendingApproval(lot))
   if (!myBid || !(bidState === 'PRELIMBID' || bidState === 'LIVEBID' || showsSoldBid)) return {}
   if (!site.isGlobalStack) return { maximum: myBid }
-  const isFinal = isSold || isPendingApproval(lot) || bidStatus === 'PENDING CONFIRMATION'
+  const isFinal = isSold(lot) || isPendingApproval(lot) || bidStatus === 'PENDING CONFIRMATION'
   // The global stack raises a winner's bid in steps, past the maximum that it tells.
   return { maximum: isOutbid ? myBid : Math.max(myBid, currentBid), final: isFinal ? currentBid : undefined }
 }

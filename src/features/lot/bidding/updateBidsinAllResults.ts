@@ -1,3 +1,4 @@
+import { isSold } from '../../../lots/isSold'
 import type { LotRecord } from '../../../lots/lotRecord'
 import type { LotListItem } from '../../../services/lotListRecords'
 import { statusMapper } from '../../../services/statusMapper'
@@ -11,7 +12,7 @@ const bidsOf = (lot: LotRecord): Partial<LotListItem> => ({
   displayBidAmount: lot.displayBidAmount,
   userMaxBid: Number(lot.myBid) || undefined,
   bidStatus: statusMapper.getCADBidStatus(lot.bidStatus),
-  isClosed: lot.bidState === 'SOLDLOT' || Boolean(lot.soldFlag),
+  isClosed: isSold(lot),
   isBuyTodayLot: lot.isBuyTodayLot,
   // Whoever has bought it at once waits for no sale.
   ...(lot.isLotOwner && { auctionTimeLeft: '' }),

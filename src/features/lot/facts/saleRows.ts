@@ -1,5 +1,6 @@
 import { i18n } from '../../../i18n/i18n'
 import type { LotInfoRow, LotInfoValue } from '../../../lots/facts/lotInfoRows'
+import { isSold } from '../../../lots/isSold'
 import type { LotRecord } from '../../../lots/lotRecord'
 import { saleStatusExplanation } from '../../../lots/saleStatusExplanation'
 import type { SiteDefinition } from '../../../site/siteDefinition'
@@ -24,8 +25,7 @@ function termsOf({ saleStatusDesc, saleStatus }: LotRecord, { siteCode }: SiteDe
 
 /** When a lot is sold, and on what terms. That it has no sale yet, or is sold, stands where the bidding is. */
 export function saleRows(lot: LotRecord, site: SiteDefinition): LotInfoRow[] {
-  const isSold = lot.bidState === 'SOLDLOT' || lot.soldFlag
-  if (!lot.saleDateString || isSold) return []
+  if (!lot.saleDateString || isSold(lot)) return []
   const terms = termsOf(lot, site)
   return [
     { id: 'saleDate', label: translate('auctions.saleDate'), values: [dateOf(lot)] },
