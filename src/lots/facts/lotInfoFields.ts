@@ -62,7 +62,7 @@ const DECIDING_FIELDS: readonly LotInfoField[] = [
   both('secDamage', [...CLASSIC, ...GLOBAL]),
   both('secDamage', FINNISH, optional),
 
-  row('odometer', [...CLASSIC, ...GLOBAL], [...CLASSIC, ...GLOBAL, ...VYRDA], { localizedLabel: 'lotdetails.odometer' }),
+  both('odometer', [...CLASSIC, ...GLOBAL, ...VYRDA], { localizedLabel: 'lotdetails.odometer' }),
   both('odometer', FINNISH, label('meterReadout')),
 
   both('ownershipDoc', AMERICAN, { localizedLabel: 'lotdetails.ownershipDocType' }),

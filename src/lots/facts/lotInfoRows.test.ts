@@ -309,6 +309,7 @@ const ROWS: Record<string, string> = {
   `,
   DEZUVI: `
     Announcements: Repainted door
+    Odometer: [45,120 mi (actual): explain]
     Highlights: [Run and Drive: explain], [Flood: explain]
     Keys: Yes
     Black Book Value: [View >: explain]
