@@ -35,9 +35,10 @@ const TOOLTIP_PAGES = {
   ],
   quickpicks: [{ text: 'tooltip.quickpicks.main', direction: 'down', top: 0, left: 0 }],
   search: [
-    { text: 'tooltip.search.main', direction: 'up', top: 108, left: 0, arrowXOffset: -60 },
+    // One below the other, with room for the longest words of all languages.
     { text: 'tooltip.search.savesearch', direction: 'up', top: 108, left: 174, arrowXOffset: 70 },
-    { text: 'tooltip.search.watch', direction: 'down', top: 300, left: 0, arrowXOffset: -70 },
+    { text: 'tooltip.search.watch', direction: 'down', top: 280, left: 0, arrowXOffset: -70 },
+    { text: 'tooltip.search.main', direction: 'up', top: 470, left: 130, arrowXOffset: -60 },
   ],
   watchlist: [{ text: 'tooltip.watchlist.main', direction: 'down', top: 0, left: 0 }],
   lotdetails: [
