@@ -9,7 +9,7 @@ const byFacility: Order = ({ facility }) => facility
 const byLane: Order = ({ lane }) => lane ?? ''
 
 const ORDERS: Record<string, Order | undefined> = {
-  sd: byTime, loc: byFacility, st: ({ saleType }) => saleType ?? '', region: ({ yardRegion }) => yardRegion ?? '',
+  sd: byTime, loc: byFacility, st: ({ platformCode }) => platformCode ?? '', region: ({ yardRegion }) => yardRegion ?? '',
 }
 
 function compare(one: AuctionRow, other: AuctionRow, order: Order): number {
