@@ -1,4 +1,5 @@
 import { i18n } from '../../i18n/i18n'
+import type { TextName } from '../../i18n/textKey'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { appStateStore } from '../../state/appStateStore'
 
@@ -8,3 +9,7 @@ export const transferName = ({ saysBankTransfer }: SiteDefinition = appStateStor
 
 /** A kind of payment method, by the code that the services give it. */
 export const methodName = (code: string): string => i18n.translateIfKnown(`payments.method.${code}`)
+
+/** The same for analytics, which compare the members of all languages. */
+export const methodNameInEnglish = (code: string): string =>
+  i18n.translateForLangCode(`payments.method.${code as TextName<'payments.method'>}`, 'en-us')

@@ -20,6 +20,7 @@ import { Standing } from '../../../ui/Standing'
 import { Text } from '../../../ui/Text'
 import { fillText } from '../../../i18n/fillText'
 import type { TextKey } from '../../../i18n/textKey'
+import { methodNameInEnglish } from '../methodName'
 import { lookForChange } from './lookForChange'
 import { MethodCard } from './MethodCard'
 import type { MethodAction } from './savedMethodRecord'
@@ -44,7 +45,7 @@ const ask = (key: TextKey, { cardType = '', cardLast4Digits = '', email = '', ac
 
 /** Methods with which the member pays again, and which of them renews the membership. */
 export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<'PAYMENT_METHODS'>) {
-  const roles = useAppState((state) => state.auth.user?.details?.roles)
+  const { roles, phyAddrCommunicationId = '' } = useAppState((state) => state.auth.user?.details) ?? {}
   const { data: methods, error, refetch } = useSavedMethods()
   const [busyId, setBusyId] = useState<number>()
 
@@ -87,7 +88,12 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
   }
   async function changeDefault(method: MemberPaymentMethod) {
     const isDone = await change(method, () => markAndRenew(method), 'payments.method.changed', (now) => !!now?.defaultPaymentMethod && !!now.membershipAutoPaySubscription)
-    if (isDone) analyticsUtils.logEventToGoogleAnalytics('MEMBERSHIP_PAYMENT', { fromScreenForAnalytics: 'autoRenewalMembership' })
+    if (!isDone) return
+    analyticsUtils.logEventToGoogleAnalytics(
+      'MEMBERSHIP_PAYMENT',
+      { fromScreenForAnalytics: 'autoRenewalMembership' },
+      { pm: methodNameInEnglish(method.paymentAccountType), comm_id: String(phyAddrCommunicationId) },
+    )
   }
   const makeDefault = (method: MemberPaymentMethod) =>
     showAlert(translate('payment.updatePayment.header'), ask(MAKE_DEFAULT_TEXTS[method.paymentAccountType] ?? 'payment.updatePayment.text', method), [
