@@ -62,6 +62,6 @@ test('the analytics read what was chosen, in its order', () => {
   const near = choosePlace(choose(form, 'makes', ford), { zipCode: '75001', milesAway: 100, latlng: '32.9,-96.8' })
   expect(getTrackingText(near)).toBe(
     '[type V] [codeTypeSelected VEHTYPE] [make FORD] [yearToSelected 2027] [yearFromSelected 2016] ' +
-      '[nearBySearch true] [nearBySearchZip 75001] [nearBySearchMiles 100] [makeSelectedValue FORD] ',
+      '[nearBySearch true] [nearBySearchMiles 100] [makeSelectedValue FORD] ',
   )
 })

@@ -151,9 +151,12 @@ export function getSelection(form: FinderForm): SearchSelection {
 
 const TRACKED_NAMES: Record<string, string> = { makeCodeSelected: 'make', typeCodeSelected: 'type' }
 
-/** As analytics reads a search: "[make ABC] [type V] ". It does not learn where somebody is. */
+/** Where somebody is. */
+const PRIVATE_FIELDS = ['zipLatLng', 'nearBySearchZip']
+
+/** As analytics reads a search: "[make ABC] [type V] ". */
 export const getTrackingText = (choices: object): string =>
   Object.entries(choices)
-    .filter(([field, value]) => value && field !== 'zipLatLng')
+    .filter(([field, value]) => value && !PRIVATE_FIELDS.includes(field))
     .map(([field, value]) => `[${TRACKED_NAMES[field] ?? field} ${value}] `)
     .join('')
