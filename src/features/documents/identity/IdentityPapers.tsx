@@ -40,7 +40,8 @@ const TITLES: Record<IdentityPaper, TextKey> = { ID: 'documentUpload.uploadId', 
 export const IdentityPapers = observer(function IdentityPapers(props: IdentityPapersProps) {
   const { step: { missing, hasFailed }, referenceId, home, Frame, wayOut, onDone } = props
   const queue = useUploadQueue()
-  const { submit, problem } = useDocumentSubmit({ queue, needed: missing, referenceId, onDone: () => onDone('uploaded') })
+  // Whoever may skip this may also send the one paper that is at hand.
+  const { submit, problem } = useDocumentSubmit({ queue, needed: wayOut ? missing : [], referenceId, onDone: () => onDone('uploaded') })
   const hasFailures = !queue.isSending && queue.documents.some(({ progress }) => progress.is === 'refused' || progress.is === 'unknown')
   const stillToAttach = missing.filter((paper) => !queue.documents.some(({ upload }) => upload.type?.documentCategoryCode === paper))
   return (
