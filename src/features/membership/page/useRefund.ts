@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { queryClient } from '../../../services/queryClient'
 import { secureMds, type RefundDetails } from '../../../services/secureMds'
 import { useQueryScope } from '../../../shell/useQueryScope'
-import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { appStateStore, useAppState } from '../../../state/appStateStore'
 import { AuthActions } from '../../../state/member/authActions'
+import { membershipProduct } from '../membershipProduct'
 
 /** What a member gets back who gives up a membership soon after paying for it. */
 export interface RefundOffer {
@@ -14,8 +14,6 @@ export interface RefundOffer {
   /** What was paid with, where that is known. */
   method?: { code: string; cardType?: string; cardLast4Digits?: string; email?: string }
 }
-
-const PRODUCTS: Record<string, string | undefined> = MEMBERSHIP_TYPES
 
 function readOffer(answer: RefundDetails | undefined, productCode: string): RefundOffer | null {
   const details = answer?.refundPaymentDetails
@@ -31,7 +29,7 @@ const OFFER = 'refundOffer'
 
 /** Whether, and how much of, the membership can be paid back. */
 export function useRefundOffer() {
-  const productCode = useAppState(({ auth }) => PRODUCTS[auth.user?.details?.membershipType?.toUpperCase() ?? ''] ?? '')
+  const productCode = useAppState(({ auth }) => membershipProduct(auth.user?.details?.membershipType) ?? '')
   const isEligible = useAppState(({ auth }) => !!auth.user?.details?.refundEligibilityCheck && !(auth.user.isRoleGuest && auth.user.isRoleDigital))
   return useQuery({
     ...useQueryScope(OFFER, productCode),

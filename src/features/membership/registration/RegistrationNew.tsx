@@ -20,6 +20,7 @@ import type { IdentityFrameProps } from '../../documents/identity/IdentityFrame'
 import type { IdentityResult } from '../../documents/identity/IdentityStore'
 import { useUploadQueue } from '../../documents/useUploadQueue'
 import { BuyMembership } from '../choice/BuyMembership'
+import { membershipProduct } from '../membershipProduct'
 import { NO_ACCOUNT, type AccountAnswers } from './accountAnswers'
 import { AccountStep } from './AccountStep'
 import { ClosingPage } from './ClosingPage'
@@ -62,6 +63,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
   const isMember = useAppState((state) => !!state.auth.user?.isAuthenticated)
+  const membershipType = useAppState((state) => state.auth.user?.details?.membershipType)
   const [store] = useState(() => new RegistrationStore())
   const [isChoosingPassword, setChoosingPassword] = useState(false)
   const [isVerified, setVerified] = useState(false)
@@ -147,9 +149,9 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'identity':
         return <IdentityCheck referenceId={applicant?.referenceId} papersReference={store.papersReference} home={store.home} isOptional Frame={IdentityPage} onDone={endIdentityCheck} />
       case 'done': {
-        const words = closingWords({
-          isMember, productCode: order.productCode, isTransfer: store.isTransfer, site,
-        })
+        // Who paid in an earlier visit has chosen nothing in this one.
+        const productCode = order.productCode || membershipProduct(membershipType)
+        const words = closingWords({ isMember, productCode, isTransfer: store.isTransfer, site })
         return <ClosingPage words={words} documents={documents.documents} isVerified={isVerified} navigator={navigator} onGoOn={goOn} />
       }
     }

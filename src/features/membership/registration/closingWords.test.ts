@@ -7,7 +7,7 @@ const newcomer = { isMember: false, site: US }
 
 test.each([
   ['a newcomer', { ...newcomer, productCode: 'PREM365D' }, 'Premier Member', 'Ready to see more', 'Create New Password'],
-  ['a member who had paid before', { ...newcomer, isMember: true }, undefined, 'Check your email', 'Go To Dashboard'],
+  ['a member of whom no membership is known', { ...newcomer, isMember: true }, undefined, 'Check your email', 'Go To Dashboard'],
   ['a digital member', { ...newcomer, productCode: 'IOSDIGMEM' }, 'Digital Member', 'Digital Membership', 'Create New Password'],
   ['a wire transfer', { ...newcomer, productCode: 'BASIC365D', isTransfer: true }, 'Basic Member', 'under Wire Transfer', 'Create New Password'],
   ['a bank transfer', { ...newcomer, site: UK, productCode: 'BASIC365D', isTransfer: true }, 'Qarvel Membership', 'under Bank Transfer', 'Create New Password'],

@@ -7,7 +7,7 @@ import { transferName } from '../../payments/methodName'
 
 interface Ending {
   isMember: boolean
-  /** Of the membership that was bought; nothing where the member had paid before. */
+  /** Of the membership that was bought, if it is known. */
   productCode?: string
   /** Paid by a wire or bank transfer, which is still to arrive. */
   isTransfer?: boolean
