@@ -20,7 +20,8 @@ export function readReturn(address: string, { returnPath, id }: ExpectedReturn):
   const steps = place.split('/')
   const answers = new URLSearchParams(query)
   const values = [...answers.values()]
-  const reference = [...answers].find(([name]) => /ref/i.test(name))?.[1]
+  // The page may name its own order too.
+  const reference = answers.get('clientRefId') ?? answers.get('ref')
   const isExpected = returnPath
     ? place === returnPath && values.includes(id)
     : !!place && !steps.includes('..') && !TAKEN.includes(steps[0].toLowerCase()) && (reference ?? id) === id
