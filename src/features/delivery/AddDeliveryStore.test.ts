@@ -28,6 +28,7 @@ test('a price goes with its postcode: what comes late for another one does not c
 
   quote.mockResolvedValueOnce(answer(245))
   await store.askForQuote()
+  expect(quote).toHaveBeenLastCalledWith('YO31', 41, 7, false)
   store.changePostcode('yo31 7u')
   expect(store.price).toBe(0)
 })

@@ -101,7 +101,7 @@ export class AddDeliveryStore {
     const { earlier, postcode } = this
     this.isInSight = true
     if (!postcode) return
-    await this.askForQuote(postcode, true)
+    await this.askForQuote(postcode)
     runInAction(() => (this.earlier = earlier && this.quote))
   }
 
@@ -120,12 +120,12 @@ export class AddDeliveryStore {
     this.quote = undefined
   }
 
-  async askForQuote(postcode = this.postcode.trim(), isFirst = false): Promise<void> {
+  async askForQuote(postcode = this.postcode.trim()): Promise<void> {
     const { lot, site } = this.flow
     const isNewest = this.quotes.take()
     this.quote = { postcode }
     track('trackLocationDeliveryEstimates', { lot_number: lot.lotNumber })
-    const estimate = await loadDeliveryEstimate(postcode, lot, site, !isFirst).catch((error) => {
+    const estimate = await loadDeliveryEstimate(postcode, lot, site, this.step !== 'quote').catch((error) => {
       logFailure('The delivery could not be priced', error)
       return FAILED
     })
