@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { AppState, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { device } from '../platform/device'
 import { openLink } from '../platform/openLink'
 import type { WebViewHandle } from '../platform/webViewTypes'
 import { WebViewWrapper } from '../platform/WebViewWrapper'
@@ -40,7 +41,8 @@ export function WebViewSite({ navigator }: { navigator: Navigator }) {
     hasLedAway.current = true
     if (step.to === 'browser') {
       page.current?.stopLoading()
-      page.current?.goBack()
+      // There the stopped page stands in the history already.
+      if (device.platformName === 'android') page.current?.goBack()
       await openLink(step.address)
       return
     }
