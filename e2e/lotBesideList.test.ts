@@ -145,5 +145,5 @@ test('a bid beside the list: the amount survives a refusal, the outcome a lost a
   await expect(inSight(page, 'bidSheet')).toContainText('You have successfully placed your bid')
   await inSight(page, 'closeOutcome').click()
   await expect(inSight(page, 'bidStatusText')).toHaveText('Winning')
-  expect(await requestsTo(page.request, '/bidding/prelim-bid')).toMatchObject([{ maxBid: 24000 }, { maxBid: 24000 }])
+  expect(await requestsTo(page.request, '/bidding/prelim-bid')).toMatchObject([{ maxBid: 24000 }, { maxBid: 24000, auctionId: lot.sale!.id }])
 })

@@ -60,7 +60,7 @@ function offerRows({ world, member, site, parameters, ...exchange }: Asked) {
 /** Bids and offers on the sites without the auction service. */
 export const memberBidRoutes: Routes = {
   'POST /submitbid/': forMember((exchange) => {
-    const { lot, body } = orderOf(exchange, 'maxBid', 'yardNumber', 'lotCountry')
+    const { lot, body } = orderOf(exchange, 'maxBid', 'yardNumber', 'lotCountry', 'auctionId')
     if (!['Y', 'N'].includes(body.isAutoBiddingRequired)) throw new Refused(400, { errorId: 'BAD_REQUEST', message: 'isAutoBiddingRequired is Y or N' })
     const terms = { startingBid: body.startingBid ? amountOf(body.startingBid) : 0, takesIncrement: body.isAutoBiddingRequired === 'Y' }
     return accept(exchange.world.placeBid(lot, exchange.member, amountOf(body.maxBid), terms))
