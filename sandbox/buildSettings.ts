@@ -33,7 +33,7 @@ export const OLDER_SITES: BuildSettingValues['siteFields'] = {
   QXVLUS: { enableCad: false, isG2Auction: false, enableWireTransfer: true },
   QXVLMEA: { enableCad: false },
   QXVLCA: { enableMemConnect: true },
-  QXVLUK: { considerVehicleTypeForModels: true, documents: { docCheck: true, extendedMessage: true } },
+  QXVLUK: { enableCad: false, considerVehicleTypeForModels: true, documents: { docCheck: true, extendedMessage: true } },
   QXVLDE: { isG2Auction: false },
 }
 

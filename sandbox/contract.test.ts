@@ -215,7 +215,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
     login: [{ username: anna.user, password: PASSWORD }], acceptTermsAndConditions: [memberId], getBuyerInfo: [memberId],
     getSecurityQuestions: [], saveSecurityQuestions: [[]], updateBidderEmailData: [{ bidderNumber: memberId, bidderEmail: anna.email }],
     getBrokerDetails: [{ bidderNumber: memberId }], updateBidderAccount: [memberId, '1'], updateSubscription: ['SUBSCRIBED', ['email']],
-    generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ ...where, memberId, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ ...where, maxBid: 1, memberId }],
+    generateSSOHandShakeToken: [{ ssoMemberOXUVO: { member_id: memberId } }], submitBid: [{ ...where, memberId, auctionId: 1, currentBid: 0, maxBid: 1 }], submitBuyItNow: [{ ...where, maxBid: 1, memberId }],
     submitMakeAnOffer: [{ lotNumber, memberId, maxBid: 1 }], submitCounterBid: [{ lotNumber, memberId, bidAmount: 1, bidType: { acceptSellerMinimum: false, keepCurrentBid: false, increaseBid: true } }],
     acceptOffer: [{ lotNumber, memberId, offerAmt: 1 }], getOfferForLot: [lotNumber, memberId], getMyOffers: [memberId], getBidEligibility: [{ lotNumber, memberId }],
     getBidIncrementsFromApi: ['USA'], getDynamicLotDetails: [memberId, lotNumber], getUpdatedBidInfo: [[lotNumber], memberId],
@@ -250,7 +250,7 @@ function everyOperation({ number: lotNumber, vin, yard: { number: yardNumber } }
 }
 
 test.each<Market>([
-  ['QXVLUS'], ['QXVLUK'], ['QXVLMEA'], ['QXVLDE'], ['QXVLUS', 'older'], ['QXVLMEA', 'older'], ['QXVLCA', 'older'], ['QXVLDE', 'older'],
+  ['QXVLUS'], ['QXVLUK'], ['QXVLMEA'], ['QXVLDE'], ['QXVLUS', 'older'], ['QXVLMEA', 'older'], ['QXVLUK', 'older'], ['QXVLCA', 'older'], ['QXVLDE', 'older'],
 ])('the sandbox answers every operation of every client on %s %s', async (code, services) => {
   installMarket([code, services])
   await signIn(code)

@@ -9,6 +9,14 @@ import { lotPictures } from './lotPictures'
 
 /** Rows of the member's lots, once in each dialect. */
 
+/** What the delivery of a won lot depends on, by the names that two of them share. */
+const deliveryFacts = (world: World, lot: Lot, member: Member) => ({
+  vehicleType: `VEHTYPE_${vehicleType(lot).code}`,
+  deliveryOrdered: world.record(member).deliveries.has(lot.number),
+  kivoAppUser: lotFacts(lot).ownerEmail,
+})
+const countryOf = ({ yard }: Lot) => siteOf(yard.sites[0]!)!.countryCode
+
 /** Columns of the procedures for bids that are open before the sale. */
 export function procedureBidRow(world: World, lot: Lot, member: Member, address: string) {
   const facts = biddingFacts(world, lot, member)
@@ -42,11 +50,11 @@ export function procedureBidRow(world: World, lot: Lot, member: Member, address:
     RUN_LIGHTS: lot.lights.join(','),
     SWIFTTHUMBIMAGEURL: lotPictures(address, lot).small,
     LOTIMAGE: '',
-    LOTLOCCTR: lot.site.countryCode,
+    LOTLOCCTR: countryOf(lot),
     LOTDTLSTT: yard.stateCode,
     LOTSTLTYP: lot.title[1],
     LOTLEFTYARDFLAG: 'N',
-    kivoAppUser: lotFacts(lot).ownerEmail,
+    ...deliveryFacts(world, lot, member),
   }
 }
 
@@ -115,14 +123,12 @@ export function cadRow(world: World, lot: Lot, member: Member, address: string) 
     isSealed: lot.sealed ? 'Y' : 'N',
     conditionReporting: lot.grade,
     runLights: lot.lights,
-    vehicleType: `VEHTYPE_${vehicleType(lot).code}`,
+    ...deliveryFacts(world, lot, member),
     vehicleCategory: lot.title[0],
     lotLeftYard: Boolean(outcome?.leftYardAt),
-    deliveryOrdered: world.record(member).deliveries.has(lot.number),
     toZip: '',
-    locationCountry: siteOf(yard.sites[0]!)!.countryCode,
+    locationCountry: countryOf(lot),
     postSaleDocStatus: won ? (outcome.paidAt ? 'Mailed' : 'Pending from Seller') : '',
-    kivoAppUser: lotFacts(lot).ownerEmail,
   }
 }
 

@@ -1,5 +1,6 @@
 import { commonUtils } from '../../../i18n/commonUtils'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { stateName } from '../../../i18n/stateName'
 import type { SiteDefinition } from '../../../site/siteDefinition'
 import { rowsOf, type ServiceRow } from '../../answerRows'
 import { laneName, type AuctionRow, type AuctionSchedule } from '../../auctionsConverter'
@@ -36,7 +37,7 @@ const convertRow = (row: ServiceRow, site: SiteDefinition): AuctionRow => {
     laneDesc: laneName(trimmed(row.LANEDESC)),
     totalItems: row.ITEMCOUNT,
     yardNumber: row.YARDNUMBER,
-    yardRegion: region && yardRegionName(region, site),
+    yardRegion: region && yardRegionName(region === 'UK' ? stateName('GB') : region, site),
     locationNumber: [row.YARDNUMBER],
     saleDate: start.instant || '',
     auctionDate: region === 'UK' ? dateTimeUtils.getLocalFullDateUK(zone, start) : dateTimeUtils.getLocalFullDate(zone, start),

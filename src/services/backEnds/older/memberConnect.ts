@@ -1,3 +1,4 @@
+import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { i18n } from '../../../i18n/i18n'
 import { documentsOf, type ServiceRow } from '../../answerRows'
 import { converted, httpClient } from '../../httpClient'
@@ -42,6 +43,7 @@ function convertRow(lot: ServiceRow, memberId: number | undefined): LotListItem 
     lotImageSmall: pictureAddress(lot.lot_thumbnail_image_path),
     yardName: lot.yard_name || lot.auction_host_name,
     saleDate: lot.auction_date_utc,
+    timer: dateTimeUtils.getTimerFromUTCDate(null, lot.auction_date_utc),
     currencyCode: lot.currency_code,
     displayBidAmount: lot.current_high_bid,
     bidStatus,
