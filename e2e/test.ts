@@ -13,7 +13,7 @@ export const test = base.extend<JourneyOptions & { freshData: void }, { sandbox:
   site: [{ siteCode: 'QXVLUS', languageCode: 'en-US' }, { option: true }],
   sandbox: [
     async ({}, use) => {
-      const sandbox = await startSandbox({ port: 0, web: 'dist/web' })
+      const sandbox = await startSandbox({ port: 0, web: 'dist/web', plainPictures: true })
       await use(sandbox)
       await sandbox.close()
     },

@@ -46,6 +46,8 @@ export interface SandboxOptions {
   web?: string
   /** Answers as some services write them; SPARSE=1 does it for a whole run (`sparse`). */
   sparse?: boolean
+  /** Pictures of vehicles are a plain ground: for tests, where nobody looks and a drawing takes the browser longer than a screen. */
+  plainPictures?: boolean
   /** Called with one line for each request that was refused; nothing is written without it. */
   log?: (line: string) => void
 }
@@ -174,6 +176,7 @@ export async function startSandbox(options: SandboxOptions = {}): Promise<Sandbo
     const exchange: Exchange = {
       world, index, site, address, body,
       liveSales: liveSales!,
+      plainPictures: !!options.plainPictures,
       member: sessions.get(cookie) ?? null,
       parameters: { ...found.parameters, host: prefix },
       query: url.searchParams,

@@ -39,11 +39,12 @@ function photographer(lot: Lot, view: string): View {
 }
 
 /** One picture of a lot. All pictures of a lot show the same vehicle with the same damage in the same yard. */
-export function drawLot(lot: Lot, view: string, large: boolean): string {
+export function drawLot(lot: Lot, view: string, { large = false, plain = false }): string {
   const small = view === 'small'
   const [width, height] = small ? [320, 240] : [960, 720]
   const frame = (content: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${large ? width * 2 : width}" height="${large ? height * 2 : height}">${content}</svg>`
+  if (plain) return frame(`<rect width="100%" height="100%" fill="${lot.colour.paint}"/>`)
   if (view.startsWith('interior')) return frame(interiorPicture(lot))
   if (view === 'engine') return frame(enginePicture(lot))
   const camera = new Camera(photographer(lot, view), width, height)

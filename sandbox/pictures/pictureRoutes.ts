@@ -25,5 +25,6 @@ export const heldPictureRoutes: Routes = {
 
 function lotPicture(exchange: Exchange): Reply {
   const lot = findLot(exchange, exchange.parameters.lot)
-  return svg(drawLot(lot, exchange.parameters.view!.replace(/\.svg$/, ''), exchange.query.get('size') === 'large'))
+  const large = exchange.query.get('size') === 'large'
+  return svg(drawLot(lot, exchange.parameters.view!.replace(/\.svg$/, ''), { large, plain: exchange.plainPictures }))
 }

@@ -23,6 +23,7 @@ export interface Exchange {
   headers: NodeJS.Dict<string | string[]>
   /** Address of the sandbox, without a scheme and without a path. */
   address: string
+  plainPictures: boolean
   signIn(member: Member): void
   signOut(): void
 }
