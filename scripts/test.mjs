@@ -42,30 +42,34 @@ const report = (file) => {
 ensureInstalled()
 rmSync(REPORTS, { recursive: true, force: true })
 mkdirSync(REPORTS, { recursive: true })
-const browser = findJourneyBrowser()
-const build = check('build for the journeys', buildForJourneys())
-
+const chromium = findJourneyBrowser()
 await Promise.all([
   check('types, with the browser', run('tsc', ['-p', 'tsconfig.json'])),
   check('types, phone code', run('tsc', ['-p', 'tsconfig.phone.json'])),
   check('linter, import cycles and rooms', run('oxlint', ['--deny-warnings'])),
-])
-await Promise.all([
-  build,
+  check('build for the journeys', buildForJourneys()),
   check('unit tests', run('vitest', ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${REPORTS}/unit.json`, ...wanted])),
   check('journeys as Android and as iOS', run('jest', ['--config', 'phone/jest.config.js', '--json', `--outputFile=${REPORTS}/phones.json`, ...wanted])),
 ])
 await check('journeys in the browser', run('playwright', ['test', '--config', 'e2e/playwright.config.ts', ...wanted], {
-  CHROMIUM_PATH: (await browser) ?? '',
+  CHROMIUM_PATH: (await chromium) ?? '',
   PLAYWRIGHT_JSON_OUTPUT_FILE: `${REPORTS}/journeys.json`,
 }))
 
-const none = { numPassedTests: 0, numFailedTests: 0 }
-const unit = report('unit.json') ?? none
-const phones = report('phones.json') ?? none
-const journeys = report('journeys.json')?.stats ?? { expected: 0, flaky: 0, unexpected: 0 }
-const passed = unit.numPassedTests + phones.numPassedTests + journeys.expected + journeys.flaky
-const failed = unit.numFailedTests + phones.numFailedTests + journeys.unexpected
+const unit = report('unit.json') ?? { numPassedTests: 0, numFailedTests: 0 }
+const phones = report('phones.json') ?? { numPassedTests: 0, numFailedTests: 0, testResults: [] }
+const browser = report('journeys.json') ?? { stats: { expected: 0, flaky: 0, unexpected: 0 }, suites: [] }
+
+/** A build machine repeats a journey once. One that needs it is to be mended all the same. */
+const journeysIn = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(journeysIn)]
+const repeated = [
+  ...journeysIn(browser).filter(({ tests }) => tests.some(({ status }) => status === 'flaky')),
+  ...phones.testResults.flatMap(({ assertionResults }) => assertionResults).filter(({ status, invocations }) => status === 'passed' && invocations > 1),
+]
+for (const { title } of repeated) console.log(`only at the second try: ${title}`)
+
+const passed = unit.numPassedTests + phones.numPassedTests + browser.stats.expected + browser.stats.flaky
+const failed = unit.numFailedTests + phones.numFailedTests + browser.stats.unexpected
 if (passed + failed === 0) failures.push('no test has run')
 console.log(failures.length > 0 ? `\nNot in order: ${failures.join(', ')}` : '\nEverything is in order.')
 console.log(`${passed} passed, ${failed} failed`)
