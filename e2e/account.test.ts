@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, failNext, fillInSignIn, inSight, message, requestsTo, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, holdRequests, inSight, message, requestsTo, signIn, title } from './steps'
 import { expect, test } from './test'
 
 async function openDrawerRow(page: Page, row: string) {
@@ -226,10 +226,11 @@ test('whoever needs no further checks may pay from the account at once', async (
   await signIn(page, 'amounts')
   await openAccountRow(page, 'ePaySettings')
   await inSight(page, 'enterAmounts').click()
-  await failNext(request, { path: '/mds-api/v1/member/account-alerts', delay: 1500 })
+  const letThrough = await holdRequests(page, '/mds-api/v1/member/account-alerts', 1)
   await enterAmounts(page, '.12', '.34')
   await expect(page.getByText('Account Activated')).toBeVisible()
   await request.post('/sandbox/bank-checks')
+  letThrough()
   await expect(page.getByText('Epay is now available to use')).toBeVisible()
 })
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { Sandbox } from '../sandbox/startSandbox'
 import type { Lot } from '../sandbox/data/lots'
 import { PASSWORD } from '../sandbox/data/members'
-import { answerTo, failNext, fillInSignIn, inSight, pressTwice, requestsTo, searchFor, signIn } from './steps'
+import { answerTo, failNext, fillInSignIn, holdRequests, inSight, pressTwice, requestsTo, searchFor, signIn, tapTwice } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const bar = (page: Page) => inSight(page, 'bidBar')
@@ -153,11 +153,12 @@ test('buying at once takes the right password, and only one purchase', async ({ 
   await expect(page.getByRole('dialog').getByRole('alert')).toHaveText(/^An error occurred/)
 
   // Whoever closes the dialog while the password is checked has changed his mind.
-  await failNext(page.request, { path: '/mds-api/v1/member/login', delay: 800 })
+  const letThrough = await holdRequests(page, '/mds-api/v1/member/login', 1)
   await password.fill(PASSWORD)
   const lateAnswer = answerTo(page, '/mds-api/v1/member/login')
   await press(page, 'signInSubmit')
   await press(page, 'closeDialog')
+  letThrough()
   await lateAnswer
   expect(await requestsTo(page.request, '/bidding/buy-it-now')).toEqual([])
 
@@ -335,14 +336,9 @@ test.describe('in Germany', () => {
     await openLot(page, lot)
     await press(page, 'bidBarButton')
     // The next button comes up under the finger: a double tap only leads there.
-    await inSight(page, 'buyItNowButton').hover()
-    for (const pause of [250, 300]) {
-      await page.mouse.down()
-      await page.mouse.up()
-      await page.waitForTimeout(pause)
-    }
-    expect(await requestsTo(page.request, '/lot/buyitnow')).toEqual([])
+    await tapTwice(page, inSight(page, 'buyItNowButton'), 250)
     await expect(inSight(page, 'confirmPurchasePanelView')).toContainText(`€${lot.buyNow.toLocaleString('de-DE')} EUR`)
+    expect(await requestsTo(page.request, '/lot/buyitnow')).toEqual([])
     await pressTwice(page, 'confirmCommitment')
     await expect(sheet(page)).toContainText('Kauf erfolgreich!')
     expect(await requestsTo(page.request, '/lot/buyitnow')).toHaveLength(1)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { signIn, title } from './steps'
+import { holdRequests, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const drawer = (page: Page) => page.getByRole('navigation')
@@ -77,10 +77,7 @@ test('another language keeps the member signed in; another country signs out', a
 })
 
 test('of two choices made quickly the last one stays, and nothing of the former site is shown', async ({ page }) => {
-  let answerPolish = async () => {}
-  await page.route(/\/pl-[^/]*\.js/, (route) => {
-    answerPolish = () => route.continue()
-  })
+  const letPolishCome = await holdRequests(page, '/pl-')
   await page.route(/\/de-[^/]*\.js/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 1500))
     await route.continue()
@@ -99,7 +96,7 @@ test('of two choices made quickly the last one stays, and nothing of the former 
     await page.getByTestId('regionApply').click()
   }
   await expect(title(page, 'Главная | US')).toBeVisible()
-  await answerPolish()
+  letPolishCome()
   await polish
   await page.waitForTimeout(300)
   await expect(page.locator('html')).toHaveAttribute('lang', 'ru')

@@ -1,6 +1,6 @@
 import type { APIRequestContext, Page } from '@playwright/test'
 import { ordinaryLetters } from '../src/i18n/ordinaryLetters'
-import { button, failNext, lotRows, requestsTo, title } from './steps'
+import { answerTo, button, failNext, holdRequests, lotRows, requestsTo, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const lastSearch = async (request: APIRequestContext) => (await requestsTo(request, '/srch/')).at(-1)
@@ -85,13 +85,17 @@ test('of two makes with one name either can be chosen', async ({ page, request }
   }
 })
 
-test('the list of the make chosen last wins', async ({ page, request }) => {
+test('the list of the make chosen last wins', async ({ page }) => {
   await openFinder(page)
-  await failNext(request, { path: '/sprocs/MBRWBMKMDLSQL', delay: 1500 })
+  const letThrough = await holdRequests(page, '/sprocs/MBRWBMKMDLSQL', 1)
+  const lateAnswer = answerTo(page, '/sprocs/MBRWBMKMDLSQL')
   await choose(page, 'makes', 'Ford')
   await expect(page.getByTestId('finder_models')).toBeDisabled()
   await choose(page, 'makes', 'Toyota')
   await page.getByTestId('finder_models').click()
+  await expect(page.getByRole('radio', { name: 'Camry' })).toBeVisible()
+  letThrough()
+  await lateAnswer
   await expect(page.getByRole('radio', { name: 'Camry' })).toBeVisible()
   await expect(page.getByRole('radio', { name: 'F150' })).toBeHidden()
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, fail, failNext, fillInSignIn, requestsTo, searchFor, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, holdRequests, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const GERMANY = { siteCode: 'QXVLDE', languageCode: 'de-de' }
@@ -52,7 +52,7 @@ for (const [device, viewport] of Object.entries({ phone: { width: 390, height: 8
   test.describe(`on a ${device}`, () => {
     test.use({ viewport })
 
-    test('pictures and sales arrive late, and nothing moves from the first frame on', async ({ page, request }) => {
+    test('pictures and sales arrive late, and nothing moves from the first frame on', async ({ page }) => {
       await page.goto('/')
       await signIn(page, 'anna')
       await search(page, 'toyota')
@@ -60,13 +60,15 @@ for (const [device, viewport] of Object.entries({ phone: { width: 390, height: 8
       await expect(page.getByTestId('auctionForYou').first()).toBeAttached()
       const picture = page.getByTestId('auctionPictures').locator('img').first()
 
-      await fail(request, { path: '/srch/', delay: 1500 })
-      await fail(request, { path: '/g2/api/v1/recommendations/', delay: 1500 })
+      const letPicturesThrough = await holdRequests(page, '/srch/')
+      const letSalesThrough = await holdRequests(page, '/recommendations/')
       await page.goto('/?visit=2')
       await expect(tile(page, 'My Bids')).toBeVisible()
       await expect(page.getByTestId('lastSearch')).toBeVisible()
       await expect(picture).toHaveCount(0)
       await expect(page.getByTestId('auctionForYou')).toHaveCount(0)
+      letPicturesThrough()
+      letSalesThrough()
       await expect(picture).toHaveCSS('opacity', '1')
       await expect(page.getByTestId('auctionForYou').first()).toBeAttached()
       expect(await movesOf(page)).toEqual([])

@@ -1,4 +1,4 @@
-import { failNext, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
+import { failNext, holdRequests, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 test.use({ viewport: { width: 1024, height: 768 } })
@@ -11,15 +11,20 @@ test('rows pressed quickly, also beyond the twentieth: list, title and page show
   await expect(title(page, /^1 of \d+$/)).toBeVisible()
   const list = (await inSight(page, 'searchResults').boundingBox())!
   await page.mouse.move(list.x + 100, list.y + 300)
-  for (let turn = 0; turn < 12; turn += 1) {
-    await page.mouse.wheel(0, 400)
-    await page.waitForTimeout(60)
+  const asksForThirdPage = async () => {
+    await page.mouse.wheel(0, 1500)
+    return (await requestsTo(page.request, '/srch/')).some(({ pageNumber }) => pageNumber === 3)
   }
-  const rows = await lotRows(page).all()
-  // Each press comes before the lot of the one before is there.
-  await page.evaluate((elements) => elements.forEach((row) => (row as unknown as { click(): void }).click()), await Promise.all(rows.map(async (row) => (await row.elementHandle())!)))
-  const lot = (await rows.at(-1)!.getAttribute('data-testid'))!.slice('lot_'.length)
-  await expect(inSight(page, 'briefLotDetails')).toContainText(lot)
+  await expect.poll(asksForThirdPage).toBe(true)
+  // Each press comes before the lot of the one before is there. The list may give a row's place to another one afterwards.
+  const pressed = await lotRows(page).evaluateAll((rows) =>
+    (rows as HTMLElement[]).map((row) => {
+      const lot = row.dataset.testid!.slice('lot_'.length)
+      row.click()
+      return lot
+    }),
+  )
+  await expect(inSight(page, 'briefLotDetails')).toContainText(pressed.at(-1)!)
   await expect(title(page, /^(2[1-9]|[3-9]\d) of \d+$/)).toBeVisible()
   expect(errors).toEqual([])
 })
@@ -55,23 +60,20 @@ test('an offer is raised and accepted on the lot page: the list beside it follow
 test('while a list loads, the bones of a lot stand beside it; not when it fails', async ({ page, request }) => {
   await page.goto('/')
   await signIn(page)
-  let answer = () => {}
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-  await page.route('**/srch/', async (route) => {
-    await isAnswered
-    await route.continue()
-  })
+  const letSearchThrough = await holdRequests(page, '/srch/')
   await searchFor(page, 'honda')
   await expect(inSight(page, 'lotSkeleton')).toBeVisible()
   await expect(lotRows(page)).toHaveCount(0)
-  answer()
+  letSearchThrough()
   await expect(inSight(page, 'lotDescription')).toBeVisible()
   await expect(inSight(page, 'lotSkeleton')).toHaveCount(0)
 
   await page.goto('/')
-  await failNext(request, { path: '/solrwatchlist/', status: 503, delay: 1000 })
+  await failNext(request, { path: '/solrwatchlist/', status: 503 })
+  const letListThrough = await holdRequests(page, '/solrwatchlist/')
   await page.getByTestId('Dashboard_Watchlist').click()
   await expect(inSight(page, 'lotSkeleton')).toBeVisible()
+  letListThrough()
   await expect(inSight(page, 'errorState')).toBeVisible()
   await expect(inSight(page, 'lotSkeleton')).toHaveCount(0)
 })

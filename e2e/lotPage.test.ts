@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { FILMED_LOT } from '../sandbox/pictures/lotVideo'
-import { answerTo, failNext, fillInSignIn, inSight, lotRows, searchFor, signIn, title } from './steps'
+import { answerTo, failNext, fillInSignIn, holdRequests, inSight, lotRows, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first().click()
@@ -69,11 +69,11 @@ test('the third result: pictures, facts, and the lots after it, past the twentie
   expect(errors).toEqual([])
 })
 
-test('pages turned quickly never mix two lots', async ({ page, request }) => {
+test('pages turned quickly never mix two lots', async ({ page }) => {
   await page.goto('/')
   await searchFor(page, 'ford')
   await openResult(page, 0)
-  await failNext(request, { path: '/lots-api/v1/lot-details', delay: 1500 })
+  const letThrough = await holdRequests(page, '/lots-api/v1/lot-details', 1)
   const lateAnswer = answerTo(page, '/lots-api/v1/lot-details')
   await inSight(page, 'next').click()
   await inSight(page, 'next').click()
@@ -81,6 +81,7 @@ test('pages turned quickly never mix two lots', async ({ page, request }) => {
   const numberAndName = async () => (await inSight(page, 'briefLotDetails').innerText()) + (await inSight(page, 'lotDescription').innerText())
   await expect(inSight(page, 'briefLotDetails')).toBeVisible()
   const shown = await numberAndName()
+  letThrough()
   await lateAnswer
   expect(await numberAndName()).toBe(shown)
 })

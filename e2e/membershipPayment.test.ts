@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, inSight, message, pageInReach, requestsTo, signIn } from './steps'
+import { button, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 test.describe('in the United Kingdom', () => {
@@ -126,12 +126,7 @@ test('two tabs and one membership: it is paid once, while the first payment is u
     await inSight(tab, 'goToPayment').click()
     await expect(inSight(tab, 'payMembership')).toContainText('$599.00')
   }
-  let letThrough = () => {}
-  const isSlow = new Promise<void>((resolve) => (letThrough = resolve))
-  await page.route('**/submit-payment', async (route) => {
-    await isSlow
-    await route.continue()
-  })
+  const letThrough = await holdRequests(page, '/submit-payment')
   const isOut = page.waitForRequest('**/submit-payment')
   await inSight(page, 'payMembership').click()
   await isOut
@@ -190,23 +185,18 @@ for (const isPaidFirst of [false, true]) {
     await inSight(page, 'drawer').click()
     await page.getByText('Upgrade Membership').click()
     await inSight(page, 'goToPayment').click()
-    let answer = () => {}
-    const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-    await page.route('**/submit-payment', async (route) => {
-      await isAnswered
-      await route.continue()
-    })
+    const letThrough = await holdRequests(page, '/submit-payment')
     const isOut = page.waitForRequest('**/submit-payment')
     await inSight(page, 'payMembership').click()
     await isOut
     await button(page, 'Back').click()
     await button(page, 'Back').click()
     if (isPaidFirst) {
-      answer()
+      letThrough()
       await expect(page.getByTestId('closingPage')).toHaveCount(1)
     }
     await button(page, 'Yes').click()
-    answer()
+    letThrough()
     await expect(isPaidFirst ? inSight(page, 'closingPage') : message(page)).toContainText(isPaidFirst ? 'Success!' : 'Your Payment of $599.00')
   })
 }

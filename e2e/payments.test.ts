@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, fail, failNext, inSight, message, pageInReach, requestsTo, signIn } from './steps'
+import { answerTo, button, fail, failNext, holdRequests, inSight, message, pageInReach, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
 const invoices = (page: Page) => page.locator('[data-testid^="invoice_"]:visible')
@@ -89,19 +89,14 @@ test('who takes another method while the order is still looked at is not charged
   await openPayments(page, 'owing')
   await invoices(page).first().click()
   await inSight(page, 'payChosen').click()
-  let answer = () => {}
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-  await page.route('**/payment/initialize', async (route) => {
-    await isAnswered
-    await route.continue()
-  })
+  const letThrough = await holdRequests(page, '/payment/initialize')
   await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
   const looksAtOrder = page.waitForRequest('**/payment/initialize')
   await inSight(page, 'reviewAndPay').click()
   await looksAtOrder
   await page.getByRole('radio', { name: /Bank •••• 6789/ }).click()
   const isBack = answerTo(page, '/payment/initialize')
-  answer()
+  letThrough()
   await inSight(page, 'reviewAndPay').click()
   await isBack
   await inSight(page, 'confirmAndPay').click()

@@ -70,12 +70,10 @@ test('results stand on a map by yard, and the list has kept its place below', as
 
 test('from lot to lot, all that a yard has: also those that its list on the map has not loaded', async ({ page }) => {
   await page.goto('/')
-  await page.getByTestId('noAuthDashboard_Locations').click()
-  await button(page, 'Texas').click()
-  await button(page, /^Dallas, Sales Held/).click()
-  await button(page, 'View all lots at Dallas').click()
+  await searchFor(page, 'suv')
   await inSight(page, 'toggleMap').click()
-  const yard = marker(page, /^Dallas, \d+$/)
+  const yard = marker(page, /^Houston, \d+$/)
+  await comeCloser(page, /^Houston, \d+$/, /Houston|Dallas/)
   const count = Number((await yard.getAttribute('aria-label'))!.split(', ')[1])
   expect(count).toBeGreaterThan(20)
   await yard.click()

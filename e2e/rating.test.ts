@@ -14,13 +14,14 @@ test('after a first bid the member is asked for a rating, but not in the middle 
     await expect(page.getByText('You have successfully placed your bid')).toBeVisible()
     await press(page, 'closeOutcome')
   }
+  await page.clock.install()
   await page.goto('/')
   await signIn(page)
 
   await bid(lots[0]!.number)
   const form = page.getByTestId('ratingForm')
   await press(page, 'deliveryEstimateIcon')
-  await page.waitForTimeout(4000)
+  await page.clock.runFor(4000)
   await expect(page.getByTestId('deliveryCode')).toBeVisible()
   await expect(form).toHaveCount(0)
   await page.keyboard.press('Escape')
@@ -32,7 +33,7 @@ test('after a first bid the member is asked for a rating, but not in the middle 
   await expect.poll(() => requestsTo(request, 'review')).toEqual([{ rating: 2, review: 'The pictures load slowly.' }])
 
   await bid(lots[1]!.number)
-  await page.waitForTimeout(3500)
+  await page.clock.runFor(4000)
   await expect(form).toHaveCount(0)
 })
 

@@ -1,7 +1,7 @@
 import type { APIRequestContext, Page } from '@playwright/test'
 import { modelsOf } from '../sandbox/data/catalogue'
 import { siteOf } from '../sandbox/data/sites'
-import { answerTo, button, failNext, fillInSignIn, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
+import { answerTo, button, failNext, fillInSignIn, holdRequests, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 /** The home screen has searched for them by then. */
@@ -207,12 +207,13 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   const pages = (await searches(request)).map(({ pageNumber }) => pageNumber)
   expect(pages.slice(0, 3)).toEqual([undefined, 2, 2])
 
-  await failNext(request, { path: '/srch/', delay: 1500 })
+  const letThrough = await holdRequests(page, '/srch/', 1)
   const lateAnswer = answerTo(page, '/srch/')
   await searchFor(page, 'toyota')
   await expect(page.getByRole('progressbar')).toBeVisible()
   await searchFor(page, 'honda')
   await expect(lotRows(page).first()).toContainText('Honda')
+  letThrough()
   await lateAnswer
   await expect(lotRows(page).first()).toContainText('Honda')
 })

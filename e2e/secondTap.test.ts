@@ -1,16 +1,5 @@
-import type { Locator, Page } from '@playwright/test'
-import { button, inSight, requestsTo, searchFor, signIn, title, typeNewCard } from './steps'
+import { button, inSight, requestsTo, searchFor, signIn, tapTwice, title, typeNewCard } from './steps'
 import { expect, test } from './test'
-
-/** Two taps on one spot, as slow as a double tap can be unless told otherwise: the second meets whatever came up there. */
-async function tapTwice(page: Page, target: Locator, pause = 500) {
-  await target.click({ trial: true })
-  const { x, y, width, height } = (await target.boundingBox())!
-  const tap = () => page.mouse.click(x + width / 2, y + height / 2)
-  await tap()
-  await page.waitForTimeout(pause)
-  await tap()
-}
 
 test('opens no sale', async ({ page }) => {
   await page.goto('/')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { button, fail, failNext, fillInSignIn, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn, typeNewCard } from './steps'
+import { button, fail, failNext, fillInSignIn, holdRequests, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
@@ -71,12 +71,7 @@ test('two tabs, two members: a typed card is put on nobody’s account', async (
   await signIn(page, 'anna')
   await typeNewCard(page)
   // The processor takes its time: the card is on its way while the members change.
-  let answer = () => {}
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-  await page.route('**/card-tokens', async (route) => {
-    await isAnswered
-    await route.continue()
-  })
+  const letThrough = await holdRequests(page, '/card-tokens')
   const isSent = page.waitForRequest('**/card-tokens')
   await inSight(page, 'saveMethod').click()
   await isSent
@@ -92,7 +87,7 @@ test('two tabs, two members: a typed card is put on nobody’s account', async (
   await inSight(page, 'signInInvitation').getByRole('button').click()
   await fillInSignIn(page, 'ben')
   await expect(inSight(page, 'saveMethod')).toBeVisible()
-  answer()
+  letThrough()
   await page.waitForTimeout(1000)
   expect(await requestsTo(request, '/payment-methods')).not.toContainEqual(expect.objectContaining({ paymentMethod: 'CRDCARD' }))
 })

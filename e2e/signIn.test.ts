@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { answerTo, failNext, fillInSignIn, inSight, requestsTo } from './steps'
+import { answerTo, failNext, fillInSignIn, holdRequests, inSight, requestsTo } from './steps'
 import { expect, test } from './test'
 
 // The buttons in the bar of the home screen.
@@ -48,12 +48,13 @@ for (const { refusal, login, logout, ...site } of BACK_ENDS) {
 
     test('whoever leaves during a sign-in is free at once, and stays signed out', async ({ page, request }) => {
       await openSignIn(page)
-      await failNext(request, { path: login, delay: 3000 })
+      const letThrough = await holdRequests(page, login)
       await fillInSignIn(page, 'anna')
       await expect(page.getByTestId('loadingSpinner')).toBeVisible()
       await page.goBack()
       await expect(signInButton(page)).toBeVisible()
       await expect(page.getByTestId('loadingSpinner')).toHaveCount(0)
+      letThrough()
       await expect.poll(() => requestsTo(request, logout)).toHaveLength(1)
       await expect(signInButton(page)).toBeVisible()
     })
@@ -69,9 +70,9 @@ test('what cannot be right is not sent', async ({ page, request }) => {
   expect(await requestsTo(request, '/member/login')).toEqual([])
 })
 
-test('closing the application during a sign-in leaves a start that works', async ({ page, request }) => {
+test('closing the application during a sign-in leaves a start that works', async ({ page }) => {
   await openSignIn(page)
-  await failNext(request, { path: '/mds-api/v1/member/login', delay: 10_000 })
+  await holdRequests(page, '/mds-api/v1/member/login', 1)
   await fillInSignIn(page, 'anna')
   await expect(page.getByTestId('loadingSpinner')).toBeVisible()
   await signIn(page, 'anna')

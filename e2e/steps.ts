@@ -1,4 +1,4 @@
-import { expect, type APIRequestContext, type FrameLocator, type Page } from '@playwright/test'
+import { expect, type APIRequestContext, type FrameLocator, type Locator, type Page, type Route } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
 import type { Failure } from '../sandbox/server/failures'
 
@@ -12,6 +12,24 @@ export const title = (page: Page, text: string | RegExp) =>
 export async function pressTwice(page: Page, testId: string) {
   await inSight(page, testId).click({ trial: true })
   await inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
+}
+
+/**
+ * Two taps on one spot, as slow as a double tap can be unless told otherwise: the second meets whatever came up there. The
+ * page's own clock tells the time between them, on a busy machine too.
+ */
+export async function tapTwice(page: Page, target: Locator, pause = 500) {
+  await target.click({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox())!
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2)
+  await page.clock.install()
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+  await tap()
+  // What the first one asks for may come from a service.
+  await page.waitForTimeout(pause)
+  await page.clock.runFor(pause)
+  await tap()
+  await page.clock.resume()
 }
 
 /** A button by its whole name. */
@@ -65,6 +83,18 @@ export async function searchFor(page: Page, words: string) {
 export const fail = (request: APIRequestContext, failure: Failure) => request.post('/sandbox/failures', { data: failure })
 
 export const failNext: typeof fail = (request, failure) => fail(request, { times: 1, ...failure })
+
+/** Requests stay on their way, as many as `times` says, until the function is called that this gives. */
+export async function holdRequests(page: Page, path: string, times?: number): Promise<() => void> {
+  let letThrough = () => {}
+  const isLetThrough = new Promise<void>((resolve) => (letThrough = resolve))
+  const hold = async (route: Route) => {
+    await isLetThrough
+    await route.continue()
+  }
+  await page.route((url) => url.pathname.includes(path), hold, { times })
+  return letThrough
+}
 
 /** Waits for the answer to the next request, and as long again as the application may take to act on it; gives its status. */
 export async function answerTo(page: Page, path: string) {

@@ -104,6 +104,8 @@ for (const [name, { user, open, press, path, done, notDone }] of Object.entries(
         }))
       await inSight(page, press).or(alert(page).getByRole('button', { name: press })).click()
       await isOut
+      // By then a service has carried out what has reached it.
+      if (!hasArrived) await page.clock.install({ time: Date.now() + 11_000 })
       await page.goto('/?visit=2')
       await expect(alert(page)).toContainText(hasArrived ? done : notDone, { timeout: 20_000 })
       await button(page, 'OK').click()

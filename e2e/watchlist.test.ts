@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, failNext, inSight, lotRows, message, searchFor, signIn, title } from './steps'
+import { button, failNext, holdRequests, inSight, lotRows, message, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 /** From top to bottom; the list draws its rows in any order. */
@@ -65,9 +65,11 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await page.getByTestId('sortReverse').click()
       await expect.poll(() => lotsShown(page)).toEqual(byNumber)
 
-      await failNext(request, { path: unwatch, status: 500, delay: 500 })
+      await failNext(request, { path: unwatch, status: 500 })
+      const letThrough = await holdRequests(page, unwatch, 1)
       await star(page, 0).click()
       await expect(lotRows(page)).toHaveCount(1)
+      letThrough()
       await expect(message(page)).toHaveText(words.failure)
       await expect(lotRows(page)).toHaveCount(2)
       await star(page, 0).click()
