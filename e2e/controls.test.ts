@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test, type Page } from '@playwright/test'
 import type { AxeResults } from 'axe-core'
+import { stopClock } from './steps'
 
 const root = join(__dirname, '..')
 const built = join(root, 'dist/gallery')
@@ -27,14 +28,14 @@ for (const brand of BRANDS) {
     expect(violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`))).toEqual([])
 
     const controls = page.locator('button, [role=checkbox], [role=radio], [role=switch], [role=tab], div[role=link], input')
-    const small: string[] = []
-    for (const control of await controls.all()) {
-      const box = await control.boundingBox()
-      const isGrip = (await control.getAttribute('data-testid')) === 'panelGrip'
-      // An unseen plane around it takes the finger.
-      const isRoomy = (await control.getAttribute('data-roomy')) !== null
-      if (!box || box.height < (isGrip ? 24 : isRoomy ? 36 : 44)) small.push(`${box?.height}: ${await control.innerText()}`)
-    }
+    const small = await controls.evaluateAll((all) =>
+      (all as HTMLElement[]).flatMap((control) => {
+        const { height } = control.getBoundingClientRect()
+        // An unseen plane around a roomy one takes the finger.
+        const least = control.dataset.testid === 'panelGrip' ? 24 : 'roomy' in control.dataset ? 36 : 44
+        return height < least ? [`${height}: ${control.innerText}`] : []
+      }),
+    )
     expect(small).toEqual([])
   })
 }
@@ -157,8 +158,10 @@ test('a sheet leads to its field, keeps what was typed from step to step, and cl
 
 test('the busy overlay covers the page until the work is done', async ({ page }) => {
   await openGallery(page)
+  await stopClock(page)
   await page.getByTestId('openBusy').click()
   await expect(page.getByText('Placing your bid')).toBeVisible()
+  await page.clock.resume()
   await expect(page.getByText('Placing your bid')).toBeHidden()
 })
 

@@ -14,6 +14,12 @@ export async function pressTwice(page: Page, testId: string) {
   await inSight(page, testId).evaluate((button) => [1, 2].forEach(() => (button as unknown as { click(): void }).click()))
 }
 
+/** The page's clock stands still from now on: what passes by soon stays to be seen on a busy machine, too. */
+export async function stopClock(page: Page) {
+  await page.clock.install()
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+}
+
 /**
  * Two taps on one spot, as slow as a double tap can be unless told otherwise: the second meets whatever came up there. The
  * page's own clock tells the time between them, on a busy machine too.
@@ -22,8 +28,7 @@ export async function tapTwice(page: Page, target: Locator, pause = 500) {
   await target.click({ trial: true })
   const { x, y, width, height } = (await target.boundingBox())!
   const tap = () => page.mouse.click(x + width / 2, y + height / 2)
-  await page.clock.install()
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+  await stopClock(page)
   await tap()
   // What the first one asks for may come from a service.
   await page.waitForTimeout(pause)
