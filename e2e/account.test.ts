@@ -226,7 +226,7 @@ test('whoever needs no further checks may pay from the account at once', async (
   await signIn(page, 'amounts')
   await openAccountRow(page, 'ePaySettings')
   await inSight(page, 'enterAmounts').click()
-  const letThrough = await holdRequests(page, '/mds-api/v1/member/account-alerts', 1)
+  const { letThrough } = await holdRequests(page, '/mds-api/v1/member/account-alerts', 1)
   await enterAmounts(page, '.12', '.34')
   await expect(page.getByText('Account Activated')).toBeVisible()
   await request.post('/sandbox/bank-checks')

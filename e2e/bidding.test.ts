@@ -153,10 +153,11 @@ test('buying at once takes the right password, and only one purchase', async ({ 
   await expect(page.getByRole('dialog').getByRole('alert')).toHaveText(/^An error occurred/)
 
   // Whoever closes the dialog while the password is checked has changed his mind.
-  const letThrough = await holdRequests(page, '/mds-api/v1/member/login', 1)
+  const { isOut, letThrough } = await holdRequests(page, '/mds-api/v1/member/login', 1)
   await password.fill(PASSWORD)
   const lateAnswer = answerTo(page, '/mds-api/v1/member/login')
   await press(page, 'signInSubmit')
+  await isOut
   await press(page, 'closeDialog')
   letThrough()
   await lateAnswer

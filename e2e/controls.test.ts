@@ -175,7 +175,8 @@ test('a form shows its first mistake whatever kind of field it is in, and hands 
   }
   await showsMistake('formUser', 'E-mail is required')
   await expect(page.getByTestId('formUser')).toHaveAccessibleDescription('E-mail is required')
-  await page.getByTestId('formUser').pressSequentially('anna @salvage-and-spare-parts-of-the-north.example.com')
+  await page.getByTestId('formUser').pressSequentially('anna @')
+  await page.keyboard.insertText('salvage-and-spare-parts-of-the-north.example.com')
   await page.getByTestId('formPassword').fill(' two words ')
   await page.getByRole('button', { name: 'Show Password' }).first().click()
   await expect(page.getByTestId('formPassword')).toHaveValue(' two words ')

@@ -77,7 +77,7 @@ test('another language keeps the member signed in; another country signs out', a
 })
 
 test('of two choices made quickly the last one stays, and nothing of the former site is shown', async ({ page }) => {
-  const letPolishCome = await holdRequests(page, '/pl-')
+  const polishTexts = await holdRequests(page, '/pl-')
   await page.route(/\/de-[^/]*\.js/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 1500))
     await route.continue()
@@ -96,7 +96,7 @@ test('of two choices made quickly the last one stays, and nothing of the former 
     await page.getByTestId('regionApply').click()
   }
   await expect(title(page, 'Главная | US')).toBeVisible()
-  letPolishCome()
+  polishTexts.letThrough()
   await polish
   await page.waitForTimeout(300)
   await expect(page.locator('html')).toHaveAttribute('lang', 'ru')

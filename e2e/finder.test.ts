@@ -87,10 +87,11 @@ test('of two makes with one name either can be chosen', async ({ page, request }
 
 test('the list of the make chosen last wins', async ({ page }) => {
   await openFinder(page)
-  const letThrough = await holdRequests(page, '/sprocs/MBRWBMKMDLSQL', 1)
+  const { isOut, letThrough } = await holdRequests(page, '/sprocs/MBRWBMKMDLSQL', 1)
   const lateAnswer = answerTo(page, '/sprocs/MBRWBMKMDLSQL')
   await choose(page, 'makes', 'Ford')
   await expect(page.getByTestId('finder_models')).toBeDisabled()
+  await isOut
   await choose(page, 'makes', 'Toyota')
   await page.getByTestId('finder_models').click()
   await expect(page.getByRole('radio', { name: 'Camry' })).toBeVisible()

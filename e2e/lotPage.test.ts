@@ -73,9 +73,10 @@ test('pages turned quickly never mix two lots', async ({ page }) => {
   await page.goto('/')
   await searchFor(page, 'ford')
   await openResult(page, 0)
-  const letThrough = await holdRequests(page, '/lots-api/v1/lot-details', 1)
+  const { isOut, letThrough } = await holdRequests(page, '/lots-api/v1/lot-details', 1)
   const lateAnswer = answerTo(page, '/lots-api/v1/lot-details')
   await inSight(page, 'next').click()
+  await isOut
   await inSight(page, 'next').click()
   await expect(title(page, /^3 of/)).toBeVisible()
   const numberAndName = async () => (await inSight(page, 'briefLotDetails').innerText()) + (await inSight(page, 'lotDescription').innerText())

@@ -126,8 +126,7 @@ test('two tabs and one membership: it is paid once, while the first payment is u
     await inSight(tab, 'goToPayment').click()
     await expect(inSight(tab, 'payMembership')).toContainText('$599.00')
   }
-  const letThrough = await holdRequests(page, '/submit-payment')
-  const isOut = page.waitForRequest('**/submit-payment')
+  const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
   await inSight(page, 'payMembership').click()
   await isOut
   await inSight(second, 'payMembership').click()
@@ -185,8 +184,7 @@ for (const isPaidFirst of [false, true]) {
     await inSight(page, 'drawer').click()
     await page.getByText('Upgrade Membership').click()
     await inSight(page, 'goToPayment').click()
-    const letThrough = await holdRequests(page, '/submit-payment')
-    const isOut = page.waitForRequest('**/submit-payment')
+    const { isOut, letThrough } = await holdRequests(page, '/submit-payment')
     await inSight(page, 'payMembership').click()
     await isOut
     await button(page, 'Back').click()

@@ -89,11 +89,10 @@ test('who takes another method while the order is still looked at is not charged
   await openPayments(page, 'owing')
   await invoices(page).first().click()
   await inSight(page, 'payChosen').click()
-  const letThrough = await holdRequests(page, '/payment/initialize')
+  const { isOut, letThrough } = await holdRequests(page, '/payment/initialize')
   await page.getByRole('radio', { name: /Visa ending in 4242/ }).click()
-  const looksAtOrder = page.waitForRequest('**/payment/initialize')
   await inSight(page, 'reviewAndPay').click()
-  await looksAtOrder
+  await isOut
   await page.getByRole('radio', { name: /Bank •••• 6789/ }).click()
   const isBack = answerTo(page, '/payment/initialize')
   letThrough()

@@ -207,10 +207,11 @@ test('a failed page is asked for again, a lost search offers another try, and sl
   const pages = (await searches(request)).map(({ pageNumber }) => pageNumber)
   expect(pages.slice(0, 3)).toEqual([undefined, 2, 2])
 
-  const letThrough = await holdRequests(page, '/srch/', 1)
+  const { isOut, letThrough } = await holdRequests(page, '/srch/', 1)
   const lateAnswer = answerTo(page, '/srch/')
   await searchFor(page, 'toyota')
   await expect(page.getByRole('progressbar')).toBeVisible()
+  await isOut
   await searchFor(page, 'honda')
   await expect(lotRows(page).first()).toContainText('Honda')
   letThrough()

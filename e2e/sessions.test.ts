@@ -71,10 +71,9 @@ test('two tabs, two members: a typed card is put on nobody’s account', async (
   await signIn(page, 'anna')
   await typeNewCard(page)
   // The processor takes its time: the card is on its way while the members change.
-  const letThrough = await holdRequests(page, '/card-tokens')
-  const isSent = page.waitForRequest('**/card-tokens')
+  const { isOut, letThrough } = await holdRequests(page, '/card-tokens')
   await inSight(page, 'saveMethod').click()
-  await isSent
+  await isOut
 
   const other = await context.newPage()
   await other.goto('/')

@@ -48,9 +48,10 @@ for (const { refusal, login, logout, ...site } of BACK_ENDS) {
 
     test('whoever leaves during a sign-in is free at once, and stays signed out', async ({ page, request }) => {
       await openSignIn(page)
-      const letThrough = await holdRequests(page, login)
+      const { isOut, letThrough } = await holdRequests(page, login)
       await fillInSignIn(page, 'anna')
       await expect(page.getByTestId('loadingSpinner')).toBeVisible()
+      await isOut
       await page.goBack()
       await expect(signInButton(page)).toBeVisible()
       await expect(page.getByTestId('loadingSpinner')).toHaveCount(0)
@@ -72,9 +73,10 @@ test('what cannot be right is not sent', async ({ page, request }) => {
 
 test('closing the application during a sign-in leaves a start that works', async ({ page }) => {
   await openSignIn(page)
-  await holdRequests(page, '/mds-api/v1/member/login', 1)
+  const { isOut } = await holdRequests(page, '/mds-api/v1/member/login', 1)
   await fillInSignIn(page, 'anna')
   await expect(page.getByTestId('loadingSpinner')).toBeVisible()
+  await isOut
   await signIn(page, 'anna')
   await expect(signOutButton(page)).toBeVisible()
 })

@@ -89,16 +89,18 @@ export const fail = (request: APIRequestContext, failure: Failure) => request.po
 
 export const failNext: typeof fail = (request, failure) => fail(request, { times: 1, ...failure })
 
-/** Requests stay on their way, as many as `times` says, until the function is called that this gives. */
-export async function holdRequests(page: Page, path: string, times?: number): Promise<() => void> {
-  let letThrough = () => {}
+/** Keeps requests, as many as `times` says, on their way until `letThrough` is called; the first of them `isOut` by then. */
+export async function holdRequests(page: Page, path: string, times?: number) {
+  let [tellOut, letThrough] = [() => {}, () => {}]
+  const isOut = new Promise<void>((resolve) => (tellOut = resolve))
   const isLetThrough = new Promise<void>((resolve) => (letThrough = resolve))
   const hold = async (route: Route) => {
+    tellOut()
     await isLetThrough
     await route.continue()
   }
   await page.route((url) => url.pathname.includes(path), hold, { times })
-  return letThrough
+  return { isOut, letThrough }
 }
 
 /** Waits for the answer to the next request, and as long again as the application may take to act on it; gives its status. */

@@ -66,7 +66,7 @@ for (const { site, words, unwatch, deleteSearch } of SITES) {
       await expect.poll(() => lotsShown(page)).toEqual(byNumber)
 
       await failNext(request, { path: unwatch, status: 500 })
-      const letThrough = await holdRequests(page, unwatch, 1)
+      const { letThrough } = await holdRequests(page, unwatch, 1)
       await star(page, 0).click()
       await expect(lotRows(page)).toHaveCount(1)
       letThrough()

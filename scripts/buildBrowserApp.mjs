@@ -62,8 +62,9 @@ async function shortenNames(file) {
 }
 
 /**
- * The page names its brand before the first line of code is there; which one it is, the server knows. What several
- * screens share does not hold up the first one: `src/platform/lazyImport.ts` asks for it.
+ * The page names its brand before the first line of code is there; which one it is, the server knows. Its typeface comes
+ * with the code: words that change theirs move what stands beside them. What several screens share does not hold up the
+ * first one: `src/platform/lazyImport.ts` asks for it.
  */
 async function finishPage(build, page, isSmall) {
   const [names, colors] = ['src/ui/brandNames.json', 'src/ui/brandColors.json'].map(read)
@@ -76,9 +77,11 @@ async function finishPage(build, page, isSmall) {
   const alone = others.filter((file) => standsAlone(join(build, file)))
   const shared = moveLaterTexts(build, firstCode, sharedCode)
   if (isSmall) await shortenNames(join(build, firstCode))
+  const typeface = readdirSync(join(build, 'assets'), { recursive: true }).find((name) => name.includes('inter-latin-wght-normal'))
   writeFileSync(page, written.replace(
     `<script src="${sharedCode}" defer></script>`,
-    `<link id="sharedCode" rel="prefetch" as="script" href="${shared}" data-file="${shared}" data-alone="${alone.join(' ')}">`,
+    `<link rel="preload" as="font" type="font/woff2" href="/assets/${typeface}" crossorigin>
+<link id="sharedCode" rel="prefetch" as="script" href="${shared}" data-file="${shared}" data-alone="${alone.join(' ')}">`,
   ))
 }
 

@@ -38,7 +38,8 @@ export async function webFile(folder: string | undefined, { path, encodings }: W
   if (!name.endsWith('.html')) {
     const { content, headers } = (await smallestForm(name, encodings)) ?? { content: await readFile(name), headers: undefined }
     return new Reply(200, content, TYPES[extname(name)] ?? 'application/octet-stream', {
-      'Cache-Control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      // The names of these tell their content.
+      'Cache-Control': /^\/(_expo|assets)\//.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
       Vary: 'Accept-Encoding',
       ...headers,
     })
