@@ -1,5 +1,17 @@
+import type { Locator, Page } from '@playwright/test'
+import { PASSWORD } from '../sandbox/data/members'
 import { button, inSight, requestsTo, searchFor, signIn, tapTwice, title, typeNewCard } from './steps'
 import { expect, test } from './test'
+
+/** A tap as a busy browser hands it on: made a second ago, when something else stood there. */
+async function tapLate(page: Page, target: Locator) {
+  await target.click({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox())!
+  const browser = await page.context().newCDPSession(page)
+  const tap = { x: x + width / 2, y: y + height / 2, button: 'left', clickCount: 1, timestamp: Date.now() / 1000 - 1 } as const
+  await browser.send('Input.dispatchMouseEvent', { ...tap, type: 'mousePressed' })
+  await browser.send('Input.dispatchMouseEvent', { ...tap, type: 'mouseReleased' })
+}
 
 test('opens no sale', async ({ page }) => {
   await page.goto('/')
@@ -54,12 +66,30 @@ for (const pause of [60, 300, 600]) {
     await page.waitForTimeout(500)
     await expect(inSight(page, 'maxBidViewContainer')).toBeVisible()
     await tapTwice(page, inSight(page, 'maxBidButton'), pause)
+    await tapLate(page, inSight(page, 'confirmCommitment'))
     await tapTwice(page, inSight(page, 'confirmCommitment'), pause)
     await page.waitForTimeout(500)
     await expect(inSight(page, 'bidSheet')).toContainText('You have successfully placed your bid')
     expect(await requestsTo(request, '/bidding/prelim-bid')).toHaveLength(1)
   })
 }
+
+test('buys no vehicle with a password that the browser has filled in', async ({ page, request, sandbox }) => {
+  const world = sandbox.world()
+  const lot = world.lots.find((each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && each.buyNow > 0 && !each.maxBids.size && !each.sealed && !each.byOwner)!
+  await page.setViewportSize({ width: 1024, height: 800 })
+  await page.goto('/')
+  await signIn(page, 'ben')
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await inSight(page, 'buyItNowButton').click()
+  const password = page.getByRole('dialog').getByTestId('passwordField')
+  const isFilled = password.fill(PASSWORD)
+  await tapTwice(page, inSight(page, 'confirmCommitment'), 600)
+  await isFilled
+  await page.waitForTimeout(500)
+  await expect(password).toHaveValue(PASSWORD)
+  expect(await requestsTo(request, '/bidding/buy-it-now')).toEqual([])
+})
 
 for (const width of [390, 1024]) {
   test(`leaves the news of a refund in sight, ${width} points wide`, async ({ page }) => {

@@ -71,11 +71,11 @@ export function BrandButton(props: BrandButtonProps) {
   const wordColor = disabled ? colors.textDisabled : ink(kind, small)
   const variant = small ? 'label' : 'bodyStrong'
   const isOffered = commits && !disabled && !busy
-  const isSeen = useTimeToLook(isOffered ? `${testId} ${text}` : undefined)
+  const { isSeen, onPress } = useTimeToLook(isOffered ? `${testId} ${text}` : undefined, onSubmit)
   return (
     <Touchable
       // The key that has pressed what stood here before can do it again, too.
-      onPress={isSeen ? onSubmit : undefined}
+      onPress={onPress}
       disabled={disabled || busy}
       aria-label={props.label}
       aria-busy={busy}

@@ -12,8 +12,8 @@ interface ScrimProps {
 
 /** Everything beside what has just opened: a press there closes it, but not the second tap of the press that opened it. */
 export function Scrim({ onClose, clear, step = 'open' }: ScrimProps) {
-  const isSeen = useTimeToLook(step)
-  return <Pressable style={[styles.whole, !clear && styles.dimmed]} tabIndex={-1} aria-hidden onPress={isSeen ? onClose : undefined} />
+  const { onPress } = useTimeToLook(step, onClose)
+  return <Pressable style={[styles.whole, !clear && styles.dimmed]} tabIndex={-1} aria-hidden onPress={onPress} />
 }
 
 const styles = StyleSheet.create({

@@ -66,8 +66,10 @@ export function PromptDialog({ icon, title, text, children, answers, onClose, te
         </ScrollView>
         <View style={[styles.answers, scrolls && styles.parted]}>
           {answers.map((answer, index) => (
+            // It comes up unasked, perhaps under a finger that means something else.
             <BrandButton
               key={answer.text}
+              commits
               text={answer.text}
               kind={index === answers.length - 1 ? 'main' : 'quiet'}
               busy={answer.busy}

@@ -68,7 +68,7 @@ export function GatePassPin({ lotNumber, type, title }: GatePassPinProps) {
         </Text>
         <View style={styles.buttons}>
           <BrandButton text={i18n.translate('global.close')} kind="quiet" onSubmit={close} customContainerStyles={styles.button} />
-          <BrandButton text={i18n.translate('global.submit')} onSubmit={submit} customContainerStyles={styles.button} testId="submitPin" />
+          <BrandButton commits text={i18n.translate('global.submit')} onSubmit={submit} customContainerStyles={styles.button} testId="submitPin" />
         </View>
       </ScrollView>
     </DialogCard>

@@ -16,6 +16,7 @@ import { Text } from '../../ui/Text'
 import { TextInputField } from '../../ui/TextInputField'
 import { theme } from '../../ui/theme'
 import { useCloseDialog } from '../../ui/useDialog'
+import { useTimeToLook } from '../../ui/useTimeToLook'
 import { validators } from '../../ui/validation/validators'
 import { buyerPickupActions } from './buyerPickupActions'
 
@@ -43,6 +44,8 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
   const [fault, setFault] = useState<string>()
   const [busy, setBusy] = useState(false)
 
+  // A press on one of them sends the gate pass.
+  const { isSeen } = useTimeToLook('recent')
   const recent = [...new Set([...saved, transporterEmail])].filter((text) => text.trim()).slice(-RECENT)
 
   async function change(request: () => Promise<HttpAnswer>, doneText: string, failedText: (message?: string) => string) {
@@ -115,7 +118,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
         />
         <View style={styles.recent}>
           {recent.map((email) => (
-            <OptionRow key={email} label={email} isChosen={hasTransporter && email === transporterEmail} onPress={() => !busy && send(email)} />
+            <OptionRow key={email} label={email} isChosen={hasTransporter && email === transporterEmail} onPress={() => isSeen && !busy && send(email)} />
           ))}
           {!recent.length && (
             <Text variant="small" color="textMuted">
@@ -125,7 +128,7 @@ export function TransporterPickup({ invoice, hasTransporter, onChange }: Transpo
         </View>
         <View style={styles.buttons}>
           <BrandButton text={translate('global.close')} kind="quiet" disabled={busy} onSubmit={close} customContainerStyles={styles.button} />
-          <BrandButton text={translate('global.submit')} busy={busy} onSubmit={() => send(address)} customContainerStyles={styles.button} testId="sendGatePass" />
+          <BrandButton commits text={translate('global.submit')} busy={busy} onSubmit={() => send(address)} customContainerStyles={styles.button} testId="sendGatePass" />
         </View>
         {hasTransporter && (
           <BrandButton text={translate('global.cancelTransporter')} kind="plain" small disabled={busy} onSubmit={confirmCancel} />

@@ -8,6 +8,8 @@ import { useSubmit, type FormContents } from './useSubmit'
 
 interface FormProps<Answers extends FieldValues> extends FormContents<Answers> {
   submitText: string
+  /** The answers bind the member: the button takes no press before there was time to look at it. */
+  commits?: boolean
   /** Of the main button; a field has its name, if it is given no other. */
   testId?: string
 }
@@ -33,13 +35,13 @@ interface FormProps<Answers extends FieldValues> extends FormContents<Answers> {
  *
  * `form.watch('country')` hands an answer to whatever depends on it: fields that come and go, the states of a country.
  */
-export function Form<Answers extends FieldValues>({ form, fields, onSubmit, submitText, testId }: FormProps<Answers>) {
+export function Form<Answers extends FieldValues>({ form, fields, onSubmit, submitText, commits, testId }: FormProps<Answers>) {
   const { isSubmitting } = useFormState({ control: form.control })
   const submit = useSubmit({ form, fields, onSubmit })
   return (
     <View style={styles.form}>
       <FormRows form={form} fields={fields} submit={submit} />
-      <BrandButton text={submitText} busy={isSubmitting} onSubmit={submit} testId={testId} />
+      <BrandButton commits={commits} text={submitText} busy={isSubmitting} onSubmit={submit} testId={testId} />
     </View>
   )
 }

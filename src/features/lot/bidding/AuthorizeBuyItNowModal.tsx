@@ -74,6 +74,7 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
           },
         ]}
         submitText={i18n.translate('global.confirmAndPurchase')}
+        commits
         onSubmit={({ password }) => submit(password)}
         testId="signInSubmit"
       />
