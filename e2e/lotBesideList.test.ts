@@ -1,4 +1,4 @@
-import { failNext, holdRequests, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
+import { button, failNext, holdRequests, inSight, lotRows, requestsTo, searchFor, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 test.use({ viewport: { width: 1024, height: 768 } })
@@ -41,6 +41,9 @@ test('an offer is raised and accepted on the lot page: the list beside it follow
   const anna = sandbox.world().members.find(({ user }) => user === 'anna')!
   const amount = offers.get(anna.number)!.amount + 100
 
+  // In the list, for the lot that is open already, then beside it.
+  await button(page, 'Raise Offer').first().click()
+  await inSight(page, 'makeAnOfferPanelView').press('Escape')
   await inSight(page, 'raiseOfferButton').click()
   await expect(inSight(page, 'makeAnOfferPanelView')).toContainText(/Seller Minimum: \$[\d,]+\sUSD/)
   await inSight(page, 'offerViewContainer').getByTestId('bidTextInputBox').fill(String(amount))

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { lotName } from '../sandbox/data/lots'
 import { siteOf } from '../sandbox/data/sites'
-import { fail, fillInSignIn, inSight, pageInReach, signIn, title } from './steps'
+import { button, fail, failNext, fillInSignIn, inSight, message, pageInReach, signIn, title } from './steps'
 import { expect, test, watchErrors } from './test'
 
 async function openList(page: Page, tile: string) {
@@ -91,6 +91,16 @@ test('an accepted offer leaves the list; a refused one says why', async ({ page,
   await accept()
   await alert(page).getByRole('button', { name: 'OK' }).click()
   await expect(title(page, 'My Offers 4')).toBeVisible()
+  // Carried out, though nobody said so: the thanks take the place of the doubt.
+  await failNext(request, { path: '/cad-api/v1/offer/accept', lost: true })
+  await accept()
+  await expect(alert(page)).toContainText('Thanks for accepting')
+  await expect(message(page)).toHaveCount(0)
+  await alert(page).getByRole('button', { name: 'OK' }).click()
+  await expect(title(page, 'My Offers 3')).toBeVisible()
+
+  await button(page, 'Raise Offer').first().click()
+  await expect(inSight(page, 'makeAnOfferPanelView')).toBeVisible()
 })
 
 test.describe('United Kingdom', () => {

@@ -17,13 +17,16 @@ interface LotOpening {
   id: number
   /** The list from which the lot is opened. */
   list?: FollowedLotList
+  /** When the member asked to raise his offer: its sheet opens over the page, if the lot still takes one. */
+  offerAskedAt?: number
   /** The page was opened from the lots that a live auction is still to call. */
   fromLiveAuctions?: boolean
 }
 
 /** A lot on a screen of its own, which leafs through the list from which it was opened. */
-export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: ScreenProps<'LOTDETAILS'>) {
-  const [lotNumber, turnTo] = useState(id)
+export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions, offerAskedAt }: ScreenProps<'LOTDETAILS'>) {
+  const [shown, turnTo] = useState<{ lotNumber: number; offerAskedAt?: number }>({ lotNumber: id, offerAskedAt })
+  const { lotNumber } = shown
   const { lots, count, name, loadMore } = useSyncExternalStore(list.subscribe, list.read)
   // The bar of a phone has no room for it.
   const shownName = isTablet() ? name : undefined
@@ -34,7 +37,7 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
 
   const turn = (step: PagingStep) => {
     const neighbour = findNeighbour(lotIds, lotNumber, step)
-    if (neighbour) turnTo(neighbour)
+    if (neighbour) turnTo({ lotNumber: neighbour })
     else if (step === 'next' && needsMoreLots) loadMore?.()
   }
 
@@ -51,7 +54,7 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
       else ownButtons.find(({ id: own }) => own === event.id)?.onPress()
     })
   })
-  useEffect(() => navigator.remember({ id: lotNumber }), [navigator, lotNumber])
+  useEffect(() => navigator.remember({ id: lotNumber, offerAskedAt: undefined }), [navigator, lotNumber])
   const tellSellersNotice = useSellersNotice()
 
   return (
@@ -61,6 +64,7 @@ export function LotDetails({ navigator, id, list = NO_LIST, fromLiveAuctions }: 
       row={lots.find((row) => row.lotNumber === lotNumber)}
       navigator={navigator}
       fromLiveAuctions={fromLiveAuctions}
+      offerAskedAt={shown.offerAskedAt}
       onTurn={turn}
       onRead={tellSellersNotice}
       onBarButtons={isTablet() ? setOwnButtons : undefined}

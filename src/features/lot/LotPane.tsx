@@ -14,7 +14,7 @@ interface LotPaneProps extends Omit<ScreenProps<'LOTDETAILS'>, 'testID'> {
 }
 
 /** The chosen lot of a list, beside it; the number is 0 while the list loads. */
-export function LotPane({ navigator, id, list = NO_LIST, fromLiveAuctions, rowId, selectRow }: LotPaneProps) {
+export function LotPane({ navigator, id, list = NO_LIST, fromLiveAuctions, offerAskedAt, rowId, selectRow }: LotPaneProps) {
   const { lots, count, name } = useSyncExternalStore(list.subscribe, list.read)
   const { title } = useMemo(() => describePosition({ lotIds: lots.map(({ lotNumber }) => lotNumber), count, name }, id), [lots, count, name, id])
   const tellSellersNotice = useSellersNotice()
@@ -26,6 +26,7 @@ export function LotPane({ navigator, id, list = NO_LIST, fromLiveAuctions, rowId
       row={lots.find(({ lotNumber }) => lotNumber === id)}
       navigator={navigator}
       title={title}
+      offerAskedAt={offerAskedAt}
       onRead={tellSellersNotice}
       liveSale={fromLiveAuctions && selectRow ? { lotsBefore: Number(rowId), onReturn: () => selectRow('', { id: 0 }) } : undefined}
     />

@@ -23,7 +23,7 @@ import { FailedPage } from '../../ui/ScenePage'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { getTestProperty } from '../../ui/uiUtils'
-import { BidPanel, type BidPlace } from './bidding/BidPanel'
+import { BidPanel, type BidPanelProps, type BidPlace } from './bidding/BidPanel'
 import { BidSkeleton } from './bidding/BidSkeleton'
 import { FindSimilarVehicles } from './bidding/FindSimilarVehicles'
 import { DeliveryEstimateSection, type DeliveryEstimateSectionProps } from './delivery/DeliveryEstimateSection'
@@ -40,7 +40,7 @@ import { LotSkeleton } from './LotSkeleton'
 import { useLotReadings } from './useLotReadings'
 import { VyrdaLotTopView } from './VyrdaLotTopView'
 
-interface OpenLotProps {
+interface OpenLotProps extends Pick<BidPanelProps, 'offerAskedAt'> {
   lotNumber: number
   /** What the list knows of the lot. */
   row?: LotListItem
@@ -72,7 +72,7 @@ const isSoldByVyrda = ({ lotIconCodes = [] }: LotRecord) =>
 
 /** The page of one lot, as wide as its room: on a phone, beside a list, over a live sale. Another lot is another page: give it the number as key. */
 export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
-  const { lotNumber, row, navigator, fromLiveAuctions, onRead, onBarButtons, title, liveSale } = props
+  const { lotNumber, row, navigator, fromLiveAuctions, onRead, onBarButtons, title, liveSale, offerAskedAt } = props
   const [page] = useState(() => createLotPage(lotNumber))
   const { lot, load } = page.store
   useLotReadings(page.store)
@@ -101,6 +101,7 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
         listedMaxBid={row?.userMaxBid}
         fromLiveAuctions={fromLiveAuctions || Boolean(liveSale)}
         onReturnToSale={liveSale?.onReturn}
+        offerAskedAt={offerAskedAt}
       />
     )
   }

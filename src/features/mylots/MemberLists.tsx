@@ -132,7 +132,14 @@ export function MemberLists(props: MemberListsProps) {
         rowKey={(row) => String(idOf(row))}
         renderRow={(row) =>
           page === 'MYOFFERS' ? (
-            <OfferRow offer={row} picture={offerPictures?.[row.lotNumber]} site={site} onOpen={() => openLot({ id: row.lotNumber })} isSelected={row.lotNumber === selectedIndex} />
+            <OfferRow
+              offer={row}
+              picture={offerPictures?.[row.lotNumber]}
+              site={site}
+              onOpen={() => openLot({ id: row.lotNumber })}
+              onRaise={() => openLot({ id: row.lotNumber, offerAskedAt: Date.now() })}
+              isSelected={row.lotNumber === selectedIndex}
+            />
           ) : (
             <MemberRow
               row={row}

@@ -22,13 +22,14 @@ interface OfferRowProps {
   picture?: string
   site: AppState['siteConfig']
   onOpen: () => void
+  onRaise: () => void
   isSelected?: boolean
 }
 
 const { translate } = i18n
 
 /** The member's offer on a lot, and what the seller would take. */
-export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpen, isSelected }: OfferRowProps) {
+export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpen, onRaise, isSelected }: OfferRowProps) {
   const dispatch = useAppDispatch()
   const { lotNumber, minBid = 0, disableAcceptOffer } = offer
   const currency = currencyOf(offer, site)
@@ -57,7 +58,7 @@ export const OfferRow = observer(function OfferRow({ offer, picture, site, onOpe
       testId={`row_${lotNumber}`}
       foot={
         <>
-          <BrandButton kind="quiet" small onGround={isSelected} text={translate('myOffers.raiseOffer')} onSubmit={onOpen} customContainerStyles={styles.button} />
+          <BrandButton kind="quiet" small onGround={isSelected} text={translate('myOffers.raiseOffer')} onSubmit={onRaise} customContainerStyles={styles.button} />
           <BrandButton
             kind="accept"
             small

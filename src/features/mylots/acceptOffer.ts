@@ -33,6 +33,8 @@ export const acceptOffer =
       send: () => memberApi.acceptOffer({ lotNumber, memberId, offerAmt: minBid, kivoAppLot }),
       judge: (answer) => read(answer).result,
       tell(outcome) {
+        // What is told now takes the place of what was told before.
+        dispatch(snackbarActions.closeSnackBar())
         if (outcome.result === 'done') {
           return showAlert(i18n.translate('myOffers.acceptOfferSuccess'), undefined, [{ text: i18n.translate('global.ok') }])
         }
@@ -44,6 +46,10 @@ export const acceptOffer =
         const isBought = result !== 'done' && (await ownsLot(lotNumber))
         await offers
         return isBought ? 'done' : undefined
+      },
+      tellEnding() {
+        dispatch(snackbarActions.closeSnackBar())
+        return false
       },
     })
   }

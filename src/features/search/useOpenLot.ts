@@ -45,8 +45,8 @@ export function useOpenLot(opener: LotOpener) {
   useEffect(() => list.replace(lotListOf(lots, resultCount ?? 0, loadMore, name)), [list, lots, resultCount, loadMore, name])
 
   const openLot = useCallback(
-    ({ id }: { id: number }) => {
-      const details = { id, list }
+    ({ id, offerAskedAt }: { id: number; offerAskedAt?: number }) => {
+      const details = { id, list, offerAskedAt }
       if (selectRow) selectRow(id, details)
       else navigator.push('LOTDETAILS', details)
     },

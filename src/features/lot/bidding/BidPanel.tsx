@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/textKey'
 import type { LotRecord } from '../../../lots/lotRecord'
@@ -64,7 +64,7 @@ interface Step {
 /** A bar that opens a sheet, or the first step on the page itself; over the page stands what is only to be read. */
 export type BidPlace = 'bar' | 'column' | 'foot' | 'head'
 
-interface BidPanelProps {
+export interface BidPanelProps {
   navigator: Navigator
   place: BidPlace
   /** The member's highest bid as the list knows it from which the lot was opened. */
@@ -73,6 +73,8 @@ interface BidPanelProps {
   fromLiveAuctions?: boolean
   /** Shows that auction again where the page lies over it; left out where it is a screen further down. */
   onReturnToSale?: () => void
+  /** When the member asked elsewhere to raise his offer on this lot: the sheet for it opens, each time anew. */
+  offerAskedAt?: number
 }
 
 /** The first steps where they stand on the page itself. */
@@ -98,7 +100,7 @@ export const BidPanel = observer(function BidPanel(props: BidPanelProps) {
 })
 
 const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRecord }) {
-  const { lot, navigator, place, listedMaxBid, fromLiveAuctions } = props
+  const { lot, navigator, place, listedMaxBid, fromLiveAuctions, offerAskedAt } = props
   const { store, bidding } = useLotPage()
   const site = useAppState((state) => state.siteConfig)
   const isSignedIn = authStore.getIsAuthenticated()
@@ -147,17 +149,26 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     return true
   }
 
+  // These act on one change each. `useEffectEvent` would keep what the first drawing knew: React does not renew it in an observer.
+  /* oxlint-disable react-hooks/exhaustive-deps */
+
   // A sale or an answer that changes what the lot offers ends what was begun before; what was sent is still told.
-  const endWhatWasBegun = useEffectEvent(() => {
+  useEffect(() => {
     if (!result && !bidding.isBusy) close()
-  })
-  useEffect(() => endWhatWasBegun(), [firstView])
+  }, [firstView])
 
   // On the page the amounts are always in sight: they follow the lot until the member chooses his own.
-  const followLot = useEffectEvent(() => {
+  useEffect(() => {
     if (isOnPage && !next && !store.draft.isChosen) store.startDraft()
-  })
-  useEffect(() => followLot(), [lot])
+  }, [lot])
+
+  const takesOffer = choice?.panel?.view === 'START_BIDDING_PANEL_VIEW' && choice.panel.rows.some((row) => row === 'makeAnOffer' || row === 'raiseOffer')
+  useEffect(() => {
+    if (!offerAskedAt || !takesOffer || choice.bar.button?.action !== 'openPanel') return
+    open()
+    setNext({ view: 'MAKE_AN_OFFER_PANEL_VIEW' })
+  }, [offerAskedAt])
+  /* oxlint-enable react-hooks/exhaustive-deps */
 
   const steps = { lot, navigator, close, show: (view: NextPanelView, undo?: () => void) => setNext({ view, undo, before: next }) }
   const follow = (action: BidBarAction) => followBidBar(action, lot, { navigator, openPanel: open, returnToSale: props.onReturnToSale })
