@@ -26,6 +26,7 @@ interface BillRowProps {
   ticked?: boolean
   /** Beside a second pane the box alone ticks, and a press on the row opens it there. */
   onTick?: () => void
+  /** Left out, a press unfolds what is below. */
   onPress?: () => void
   /** Shown in the pane beside the list. */
   selected?: boolean
@@ -41,6 +42,7 @@ interface BillRowProps {
 /** An invoice in a list. */
 export function BillRow(props: BillRowProps) {
   const { title, number, amount, standing, picture, hasPicture = true, ticked, onTick, onPress, selected, unfolded, onUnfold } = props
+  const press = onPress ?? onUnfold
   const isNarrow = useRoomWidth() < 340
   const ticksByRow = ticked !== undefined && !onTick
   const box = ticked !== undefined && <TickBox ticked={ticked} />
@@ -53,9 +55,9 @@ export function BillRow(props: BillRowProps) {
           </Touchable>
         )}
         <Touchable
-          disabled={!onPress}
+          disabled={!press}
           {...(ticksByRow && { role: 'checkbox', 'aria-checked': ticked, 'aria-label': `${title}, ${amount}` })}
-          onPress={onPress}
+          onPress={press}
           style={({ pressed }) => [styles.press, onTick && styles.besideTick, pressed && styles.pressed]}
           {...(props.testId && getTestProperty(props.testId))}
         >

@@ -14,7 +14,7 @@ import { ClosedInvoices } from './history/ClosedInvoices'
 import { Transactions } from './history/Transactions'
 import { UnpaidInvoices } from './invoices/UnpaidInvoices'
 import { PaymentsFilterSheet } from './PaymentsFilter'
-import { firstView, openTab, type PaymentsTab } from './paymentsView'
+import { firstView, openTab, type PaymentsTab, type PaymentsView } from './paymentsView'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
@@ -40,8 +40,10 @@ const WIDE_BAR = 900
 
 /** What the member owes, has paid, and has on account. */
 export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = false }: ScreenProps<'MEMBER_PAYMENTS'>) {
-  const [first] = useState(() => ({ ...firstView(paymentHistory ? 'history' : 'unpaid'), isPaid }))
-  const [view, setView] = useState(first)
+  const [{ view, lotNumbers = [] }, show] = useState<{ view: PaymentsView; lotNumbers?: readonly number[] }>({
+    view: { ...firstView(paymentHistory ? 'history' : 'unpaid'), isPaid }, lotNumbers: lotNumber ? [lotNumber] : [],
+  })
+  const setView = (chosen: PaymentsView) => show({ view: chosen })
   const { tab, showsTransactions, showsFunds } = view
   const [isFiltering, setIsFiltering] = useState(false)
   const showHistory = () => setView(openTab(view, 'history'))
@@ -61,7 +63,7 @@ export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = 
   const tabs = useMemo(() => ({
     values: TABS.map(({ text }) => i18n.translate(text)),
     selectedIndex: index,
-    onChange: (chosen: number) => setView((shown) => openTab(shown, TABS[chosen].tab)),
+    onChange: (chosen: number) => show((shown) => ({ view: openTab(shown.view, TABS[chosen].tab) })),
   }), [index])
   const areInBar = useBarTabs(navigator, tabs, WIDE_BAR)
 
@@ -75,9 +77,9 @@ export function MemberPayments({ navigator, paymentHistory, lotNumber, isPaid = 
           key={JSON.stringify(view)}
           navigator={navigator}
           view={view}
-          lotNumber={view === first ? lotNumber : undefined}
+          lotNumbers={lotNumbers}
           onShowHistory={showHistory}
-          onShowPaid={() => setView({ ...firstView('unpaid'), isPaid: true })}
+          onShowPaid={(paid) => show({ view: { ...firstView('unpaid'), isPaid: true }, lotNumbers: paid })}
         />
       )}
       {tab === 'history' && (showsTransactions ? <Transactions navigator={navigator} range={view.range} /> : <ClosedInvoices navigator={navigator} range={view.range} />)}

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 
-/** Which rows of a list are unfolded, by their numbers. */
-export function useUnfolded() {
-  const [numbers, setNumbers] = useState<ReadonlySet<string>>(new Set())
+/** Which rows of a list are unfolded, by their numbers; `first` are so until the member unfolds or folds one. */
+export function useUnfolded(first?: readonly string[]) {
+  const [made, setNumbers] = useState<ReadonlySet<string>>()
+  const numbers = made ?? new Set(first)
   return {
     isUnfolded: (number: string) => numbers.has(number),
     toggle(number: string) {

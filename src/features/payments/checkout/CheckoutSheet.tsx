@@ -31,7 +31,7 @@ export interface CheckoutSheetProps {
   onSent?: () => void
   onShowHistory?: () => void
   /** Where what was paid can be fetched. */
-  onShowPaid?: () => void
+  onShowPaid?: (lotNumbers: readonly number[]) => void
 }
 
 /** From here on the invoices stand beside the choice. */

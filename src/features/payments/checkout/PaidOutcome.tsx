@@ -29,7 +29,7 @@ interface PaidOutcomeProps extends Omit<ComponentProps<typeof Sheet>, 'children'
   note: PaymentNote
   /** Missing where only the account has told that the payment is in. */
   receipt?: PaymentReceipt
-  onShowPaid?: () => void
+  onShowPaid?: (lotNumbers: readonly number[]) => void
 }
 
 /** Paid, or announced by wire: for what, with what, and what comes next. */
@@ -42,7 +42,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
   const total = amounts.withCode(note.amount, note.currency, hasCents)
   const [beforeTotal, afterTotal] = paymentText(note, hasCents).split(total)
   const today = dateTimeUtils.getCurrentDateByFormat('MM/DD/YYYY')
-  const isForVehicle = receipt?.invoices?.some(({ invoiceType }) => invoiceType === 'LOT')
+  const vehicles = paidInvoices.filter(({ invoiceType }) => invoiceType === 'LOT')
   return (
     <Sheet {...sheet}>
       <Outcome kind="done" title={note.isWire ? translate('global.thankYou') : translate('registration.success')}>
@@ -54,12 +54,12 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
       </Outcome>
       {note.isWire && <WireSteps isDeposit={note.isDeposit} receipt={receipt} />}
       <View style={styles.blocks}>
-        {!note.isWire && isForVehicle && (
+        {!note.isWire && vehicles.length > 0 && (
           <Banner
             icon="document-check"
             title={translate('payments.panelView.whatHappNextTxt1')}
             text={`${translate('payments.panelView.whatHappNextTxt2')} ${translate('payments.panelView.whatHappNextTxt3')}`}
-            onPress={onShowPaid}
+            onPress={onShowPaid && (() => onShowPaid(vehicles.flatMap(({ lotNumber = [] }) => lotNumber)))}
             testId="whatHappensNext"
           />
         )}

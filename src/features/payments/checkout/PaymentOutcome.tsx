@@ -28,7 +28,7 @@ interface PaymentOutcomeProps {
   step: Extract<CheckoutStep, { at: 'paid' | 'refused' | 'unknown' | 'submitting' }>
   onClose: () => void
   onShowHistory?: () => void
-  onShowPaid?: () => void
+  onShowPaid?: (lotNumbers: readonly number[]) => void
 }
 
 /** How a payment ended, and what is true now. */

@@ -33,21 +33,21 @@ const { translate } = i18n
 interface UnpaidInvoicesProps {
   navigator: Navigator
   view: PaymentsView
-  /** From whose page the member comes: its invoices stand first, and are chosen. */
-  lotNumber?: number
+  /** For which the member comes: their invoices stand first, and are chosen, or unfolded where nothing is left to pay. */
+  lotNumbers: readonly number[]
   onShowHistory: () => void
-  onShowPaid: () => void
+  onShowPaid: (lotNumbers: readonly number[]) => void
 }
 
 /** What the member still has to pay, with the choice of what is paid now. */
-export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onShowPaid }: UnpaidInvoicesProps) {
+export function UnpaidInvoices({ navigator, view, lotNumbers, onShowHistory, onShowPaid }: UnpaidInvoicesProps) {
   const { invoiceType, isPaid, range } = view
   const { payer: { currency } } = useMoneyQuery('invoices')
-  const { list, own } = useLotFirst(usePagedQuery(useInvoices({ type: invoiceType, isPaid, range })), lotNumber)
+  const { list, own } = useLotFirst(usePagedQuery(useInvoices({ type: invoiceType, isPaid, range })), lotNumbers)
   const balance = useBalance()
   const [made, setChoice] = useState<PayChoice>()
   const choice = made ?? new Set(own.filter(canPay).map(({ number }) => number))
-  const { isUnfolded, toggle } = useUnfolded()
+  const { isUnfolded, toggle } = useUnfolded(own.filter((invoice) => !canPay(invoice)).map(({ number }) => number))
   const [openNumber, setOpenNumber] = useState<string>()
   const [asksForOverdue, setAsksForOverdue] = useState(false)
   const [checkout, setCheckout] = useState<CheckoutStore>()
@@ -93,9 +93,9 @@ export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onSh
     )
   }
 
-  const leaveFor = (show: () => void) => () => {
+  const leaveFor = <Facts extends unknown[]>(show: (...facts: Facts) => void) => (...facts: Facts) => {
     setCheckout(undefined)
-    show()
+    show(...facts)
   }
   // Where nothing can be loaded, one fault says so.
   const balanceCard = list.failure && !list.rows ? undefined : <BalanceCard currency={currency} onPayAll={payAll} />
@@ -106,6 +106,8 @@ export function UnpaidInvoices({ navigator, view, lotNumber, onShowHistory, onSh
         top={hasPane ? undefined : balanceCard}
         rowKey={({ number }) => number}
         renderRow={drawRow}
+        // The tab is called after what is still to be paid.
+        sectionOf={isPaid ? () => translate('payments.filter.noBalanceDue') : undefined}
         empty={<ScenePage scene="empty" title={translate('unpaid.noRecordsFound')} />}
         testId="unpaidInvoices"
       />

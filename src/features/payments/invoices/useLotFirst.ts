@@ -8,11 +8,12 @@ interface InvoiceList {
   onMore?: () => void
 }
 
-/** The invoices of one lot before all others, on whichever page of the list they are: until they are there, it loads. */
-export function useLotFirst<List extends InvoiceList>(list: List, lotNumber: number | undefined) {
+/** The invoices of some lots before all others, on whichever page of the list they are: until they are there, it loads. */
+export function useLotFirst<List extends InvoiceList>(list: List, lotNumbers: readonly number[]) {
   const { rows, loading, failure, onMore } = list
-  const own = rows?.filter((row) => lotNumber !== undefined && row.lotNumber === lotNumber) ?? []
-  const isSeeking = Boolean(lotNumber && rows && !own.length && onMore && !failure)
+  const own = rows?.filter((row) => row.lotNumber !== undefined && lotNumbers.includes(row.lotNumber)) ?? []
+  const isComplete = lotNumbers.every((number) => own.some((row) => row.lotNumber === number))
+  const isSeeking = Boolean(rows && !isComplete && onMore && !failure)
   useEffect(() => {
     if (isSeeking && !loading) onMore?.()
   }, [isSeeking, loading, onMore])
