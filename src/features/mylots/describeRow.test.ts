@@ -14,7 +14,7 @@ describe('amounts of a lot', () => {
     ['a bid that waits for an answer', { ...bid, totalAmount: 999, bidStatus: { sellerCountered: true } }, 'MYBIDS', US, ['Current Bid $450 USD']],
     ['a lost lot without a bid of one\'s own', { ...bid, userMaxBid: 0 }, 'LOTSLOST', US, ['Last Bid $450 USD']],
     ['a won lot', won, 'LOTSWON', US, ['Invoice Amount $900 USD']],
-    ['a won lot whose maximum was higher', { ...won, currencyCode: 'EUR' }, 'LOTSWON', GERMANY, ['Invoice Amount €700 EUR', 'Total €838.50 EUR']],
+    ['a won lot whose maximum was higher', { ...won, currencyCode: 'EUR' }, 'LOTSWON', GERMANY, ['Winning Bid €700 EUR', 'Total €838.50 EUR']],
     ['a paid lot in Finland', { ...won, currencyCode: 'EUR', paidFlag: true }, 'LOTSWON', FINLAND, ['Invoice Amount €700 EUR']],
     ['a lot without a currency', { ...won, currencyCode: undefined }, 'LOTSWON', MEA, ['Invoice Amount AED\u00a0900']],
   ])('%s', (_, record, page, site, amounts) => {

@@ -106,9 +106,11 @@ function lotAmounts(lot: LotListItem, page: ListPage, site: MemberRowSite): RowA
   // The global stack's sale price is the member's maximum, which may be more than the lot was sold for.
   const salePrice = (site.isGlobalStack && lot.awardedHighBid) || lot.lotsWonSalePrice
   const amount = (page === 'LOTSWON' ? salePrice : lot.userMaxBid) || lot.displayBidAmount
-  const name = translate(MAXIMUM[page] ?? 'paymenthistory.invoiceAmount')
+  // The invoice is more than the bid: its total stands below.
+  const hasTotal = page === 'LOTSWON' && (site.hasGatePassPins || (site.hasInvoicePerLot && !lot.paidFlag))
+  const name = translate(MAXIMUM[page] ?? (hasTotal ? 'global.winningBid' : 'paymenthistory.invoiceAmount'))
   const amounts: RowAmount[] = amount === undefined ? [] : [{ name, ...amountOf(amount, currency) }]
-  if (page === 'LOTSWON' && (site.hasGatePassPins || (site.hasInvoicePerLot && !lot.paidFlag))) {
+  if (hasTotal) {
     amounts.push({ name: translate('global.total'), ...amountOf(lot.totalAmount ?? 0, currency), tone: lot.paidFlag ? undefined : 'warning' })
   }
   if (page === 'MYBIDS') amounts.unshift(lot.isSealed === 'Y' ? { name: currentBid.name, text: translate('global.sealed') } : currentBid)

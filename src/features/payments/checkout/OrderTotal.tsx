@@ -11,6 +11,8 @@ const { translate } = i18n
 export const OrderTotal = observer(function OrderTotal({ store, withParts }: { store: CheckoutStore; withParts?: boolean }) {
   const { price, account: { currency }, invoices, isDeposit } = store
   const { due, discount, funds, rest } = price
+  // Nothing is left to pay: the button below names what the account gives, and so does the total.
+  const isFromAccount = funds > 0 && rest === 0
   const hasCents = amounts.haveCents([due, discount, funds, rest])
   const count = invoices.length
   const parts = [
@@ -19,12 +21,15 @@ export const OrderTotal = observer(function OrderTotal({ store, withParts }: { s
       amount: amounts.text(due, currency, hasCents),
     },
     discount > 0 && { label: translate('payments.panelView.secureFundDiscount'), amount: `−${amounts.text(discount, currency, hasCents)}` },
-    funds > 0 && { label: translate('payments.panelView.availableFunds'), amount: `−${amounts.text(funds, currency, hasCents)}` },
+    funds > 0 && !isFromAccount && { label: translate('payments.panelView.availableFunds'), amount: `−${amounts.text(funds, currency, hasCents)}` },
   ]
   return (
     <Money
       parts={withParts || discount > 0 ? parts.filter((part) => !!part) : []}
-      total={{ label: translate('payments.panelView.payTotal'), amount: amounts.withCode(rest, currency, hasCents) }}
+      total={{
+        label: translate(isFromAccount ? 'payments.panelView.availableFunds' : 'payments.panelView.payTotal'),
+        amount: amounts.withCode(isFromAccount ? funds : rest, currency, hasCents),
+      }}
     />
   )
 })
