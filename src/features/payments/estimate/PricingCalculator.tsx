@@ -2,6 +2,7 @@ import { skipToken, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { amountText } from '../../../i18n/money'
 import { readAmount } from '../../../i18n/readAmount'
@@ -40,7 +41,7 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   const currency = currencyCode ?? site.defaultCurrencyCode ?? ''
   const [typed, setTyped] = useState('')
   const [asked, setAsked] = useState<number>()
-  const [isMissing, setIsMissing] = useState(false)
+  const [fault, setFault] = useState<string>()
   const [addsVat, setAddsVat] = useState(false)
 
   const request = { yardNumber: yardNumber ?? 0, countryCode: lotCountry ?? site.lotCountry ?? 'IRL', salePrice: asked }
@@ -55,9 +56,11 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
   })
 
   function calculate() {
-    const price = Math.min(readAmount(typed), HIGHEST_PRICE)
-    setIsMissing(!price)
-    if (!price) return
+    const price = readAmount(typed)
+    const isTooHigh = price > HIGHEST_PRICE
+    setFault(isTooHigh ? fillText('pricingCalc.tooHigh', { amount: money(HIGHEST_PRICE) }) : price ? undefined : translate('pricingCalc.valError'))
+    // What an earlier price came to is no answer to this one.
+    if (!price || isTooHigh) return setAsked(undefined)
     if (price === asked) void refetch()
     else setAsked(price)
   }
@@ -72,9 +75,9 @@ export function PricingCalculator({ lotCountry, currencyCode, yardNumber }: Scre
           inputText={typed}
           onChange={(text) => {
             setTyped(text)
-            setIsMissing(false)
+            setFault(undefined)
           }}
-          error={isMissing ? translate('pricingCalc.valError') : undefined}
+          error={fault}
           keyboardType="decimal-pad"
           maxLength={LONGEST_PRICE}
           onSubmitEditing={calculate}
