@@ -5,7 +5,7 @@ import type { TextKey } from '../i18n/textKey'
 import type { SnackbarMessage } from '../state/appState'
 import { useAppDispatch, useAppState } from '../state/appStateStore'
 import { snackbarActions } from '../state/messages/snackbarActions'
-import { snackbarStore, type Toast, type ToastKind } from '../state/messages/snackbarStore'
+import { snackbarStore, type MessagePart, type Toast, type ToastKind } from '../state/messages/snackbarStore'
 import { Layer } from './Layer'
 import { MessageBar } from './MessageBar'
 import { MessagePlace } from './MessagePlace'
@@ -31,6 +31,14 @@ const screenTones: Record<SnackbarMessage['type'], Tone> = {
 /** Good news goes by itself; what went wrong on a screen stays until somebody has read it. */
 const GOOD_NEWS_DURATION = 5000
 
+const MILLISECONDS_FOR_A_LETTER = 60
+
+/** A message stays as long as it takes to read it. */
+function timeToRead(parts: readonly MessagePart[], least: number): number {
+  const letters = parts.reduce((sum, { text }) => sum + text.length, 0)
+  return Math.max(least, letters * MILLISECONDS_FOR_A_LETTER)
+}
+
 /**
  * Shows the messages of the whole application, one at a time: those that pass by themselves, and under them that of the
  * screen in sight, which waits for its turn.
@@ -55,7 +63,7 @@ export const MessageHost = observer(function MessageHost() {
 function PassingMessage({ toast, onEnd }: { toast: Toast; onEnd: () => void }) {
   const look = looks[toast.kind]
   const parts = toast.parts ?? [{ text: toast.text || i18n.translate(look.textWhenEmpty) }]
-  const duration = parts.length > 1 ? LONG_DURATION : look.duration
+  const duration = timeToRead(parts, parts.length > 1 ? LONG_DURATION : look.duration)
   const end = useEffectEvent(onEnd)
 
   useEffect(() => {
@@ -78,7 +86,8 @@ function ScreenMessage() {
 
   useEffect(() => {
     if (message?.type !== 'success') return
-    const timer = setTimeout(() => dispatch(snackbarActions.closeSnackBar()), GOOD_NEWS_DURATION)
+    const duration = timeToRead([{ text: message.displayText ?? '' }], GOOD_NEWS_DURATION)
+    const timer = setTimeout(() => dispatch(snackbarActions.closeSnackBar()), duration)
     return () => clearTimeout(timer)
   }, [dispatch, message])
 
