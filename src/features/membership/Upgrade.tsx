@@ -11,13 +11,14 @@ import { AuthActions } from '../../state/member/authActions'
 import type { MembershipPaid } from '../payments/membership/MembershipPaymentStore'
 import { BuyMembership } from './choice/BuyMembership'
 import { MembershipOrder } from './choice/MembershipOrder'
+import { membershipProduct } from './membershipProduct'
 import { ClosingPage } from './registration/ClosingPage'
 import { closingWords } from './registration/closingWords'
 
 declare module '../../shell/screenProperties' {
   interface ScreenProperties {
     UPGRADE_MEMBERSHIP: {
-      /** The same membership again, in place of a higher one. */
+      /** The same membership again, unless the member chooses another one. */
       isRenewal?: boolean
     }
   }
@@ -38,15 +39,15 @@ function trackOf(productCode: string, { isRoleGuest, isRoleDigital }: Member, is
 export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: ScreenProps<'UPGRADE_MEMBERSHIP'>) {
   const dispatch = useAppDispatch()
   const site = useAppState((state) => state.siteConfig)
-  const [order] = useState(() => new MembershipOrder())
   const [before] = useState(() => appStateStore.getState().auth.user ?? {})
+  const [order] = useState(() => new MembershipOrder(isRenewal ? membershipProduct(before.details?.membershipType) : undefined))
   const [isDone, setDone] = useState(false)
   const isDoneNow = useRef(isDone)
 
   function leave() {
     if (isDone) return navigator.popToRoot()
     if (order.isPaying) return order.goToChoice()
-    showAlert(translate('registration.notification'), translate('registration.leaveUpgradation'), [
+    showAlert(translate('registration.notification'), translate(order.isRenewal ? 'registration.leaveRenewal' : 'registration.leaveUpgradation'), [
       { text: translate('global.no'), style: 'cancel' },
       {
         text: translate('global.yes'),
@@ -59,6 +60,8 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
       },
     ])
   }
+  const title = translate(order.isRenewal ? 'membership.renew' : 'sidebar.upgradeMembership')
+  useEffect(() => navigator.setTitle({ title }), [navigator, title])
   useEffect(() => {
     navigator.setOnNavigatorEvent((event) => (event.id === 'backPress' ? leave() : navigator.leaveToLayout(event)))
   })
@@ -72,6 +75,6 @@ export const Upgrade = observer(function Upgrade({ navigator, isRenewal }: Scree
   }
 
   if (!isDone) return <BuyMembership purpose="upgrade" order={order} onPaid={paid} onDashboard={() => navigator.popToRoot()} />
-  const words = closingWords({ isMember: true, isUpgrade: true, productCode: order.productCode, site })
+  const words = closingWords({ isMember: true, isUpgrade: true, isRenewal: order.isRenewal, productCode: order.productCode, site })
   return <ClosingPage words={words} navigator={navigator} onGoOn={() => navigator.popToRoot()} />
 })

@@ -58,7 +58,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
     return <ErrorState title={error ? describeFailure(error) : translate('membership.pricingApiError')} onRetry={() => void refetch()} />
   }
 
-  const isPitch = payment.purpose === 'upgrade' && offers.length === 1 && productCode === MEMBERSHIP_TYPES.PREMIUM
+  const isPitch = payment.purpose === 'upgrade' && offers.length === 1 && productCode === MEMBERSHIP_TYPES.PREMIUM && !order.isRenewal
   const choice = isPitch ? (
     <PremierPitch offer={offer} />
   ) : (
@@ -79,6 +79,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
   const paying = (
     <MembershipPayment
       {...payment}
+      isRenewal={order.isRenewal}
       before={order.before}
       transfer={order.transfer}
       onTransfer={order.noteTransfer}

@@ -4,8 +4,8 @@ import { membershipState } from '../../payments/membership/membershipTruth'
 
 /** Which membership is being bought, and on which of the two pages the buyer is that phones have for it. */
 export class MembershipOrder {
-  /** Empty until the prices are there. */
-  productCode = ''
+  /** Empty until the prices are there, unless it is known beforehand. */
+  productCode: string
   isPaying = false
   /** Has been on the page of the payment, where something may be typed already. */
   hasBegun = false
@@ -14,8 +14,15 @@ export class MembershipOrder {
   /** Of the member when the offers were made. */
   readonly before = membershipState()
 
-  constructor() {
-    makeAutoObservable(this, { transfer: observableRef, before: false }, { autoBind: true })
+  /** `renewed` is the membership that the buyer has come to renew. */
+  constructor(readonly renewed?: string) {
+    this.productCode = renewed ?? ''
+    makeAutoObservable(this, { transfer: observableRef, before: false, renewed: false }, { autoBind: true })
+  }
+
+  /** The same membership again, not another one. */
+  get isRenewal(): boolean {
+    return this.productCode !== '' && this.productCode === this.renewed
   }
 
   choose(productCode: string): void {

@@ -12,6 +12,7 @@ test.each([
   ['a wire transfer', { ...newcomer, productCode: 'BASIC365D', isTransfer: true }, 'Basic Member', 'under Wire Transfer', 'Create New Password'],
   ['a bank transfer', { ...newcomer, site: UK, productCode: 'BASIC365D', isTransfer: true }, 'Qarvel Membership', 'under Bank Transfer', 'Create New Password'],
   ['an upgrade', { ...newcomer, isMember: true, isUpgrade: true, productCode: 'PREM365D' }, 'Premier Member', 'upgraded your membership to Premier', 'Go To Dashboard'],
+  ['a renewal', { ...newcomer, isMember: true, isUpgrade: true, isRenewal: true, productCode: 'BASIC365D' }, 'Basic Member', 'renewed your membership', 'Go To Dashboard'],
 ])('%s reads how it ended', (_, ending, title, text, button) => {
   const words = closingWords(ending)
   expect(words).toMatchObject({ title, button })

@@ -12,6 +12,8 @@ interface Ending {
   /** Paid by a wire or bank transfer, which is still to arrive. */
   isTransfer?: boolean
   isUpgrade?: boolean
+  /** Of the membership that the member had before. */
+  isRenewal?: boolean
   site: SiteDefinition
 }
 
@@ -29,11 +31,12 @@ const NAMES: Record<string, TextKey | undefined> = {
 const { translate } = i18n
 
 /** What the last page of a registration or an upgrade says. */
-export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, site }: Ending): ClosingWords {
+export function closingWords({ isMember, productCode = '', isTransfer, isUpgrade, isRenewal, site }: Ending): ClosingWords {
   const nameKey = NAMES[productCode]
   const name = nameKey && translate(nameKey)
   const title = name && fillText('membership.memberNamed', { name })
   const button = translate(isMember ? 'registration.returnToDashboard' : 'registration.createNewPassword')
+  if (isRenewal) return { title, text: translate('membership.renewSuccess'), button }
   if (isUpgrade) return { title, text: fillText('membership.upgradeSuccess', { membershipType: name ?? '' }), button }
   if (isTransfer) {
     const paymentTransfer = transferName(site)

@@ -24,6 +24,8 @@ export interface MembershipPaymentProps {
   purpose: 'buy' | 'upgrade'
   /** What is paid for, as the pricing lists it. With another one the price changes, and what was entered stays. */
   product: MembershipProduct
+  /** The member has this one already. */
+  isRenewal?: boolean
   /** Of the registration, as long as its applicant cannot sign in. */
   referenceId?: string
   /** The membership for which the product was offered. */
@@ -43,7 +45,7 @@ export interface MembershipPaymentProps {
 const WIDE = 900
 
 /** Fills a page: how the membership is paid for, over a foot with the sum and the button that pays it. */
-export const MembershipPayment = observer(function MembershipPayment({ purpose, product, referenceId, before, transfer, onTransfer, choice, onPaid, onDashboard }: MembershipPaymentProps) {
+export const MembershipPayment = observer(function MembershipPayment({ purpose, product, isRenewal, referenceId, before, transfer, onTransfer, choice, onPaid, onDashboard }: MembershipPaymentProps) {
   const isMember = useAppState((state) => Boolean(state.auth.user?.isAuthenticated))
   const hasAddress = useAppState((state) => Boolean(state.auth.user?.details?.phyAddrCommunicationId))
   const [store] = useState(() => new MembershipPaymentStore({ purpose, product, referenceId, before }, transfer))
@@ -64,7 +66,7 @@ export const MembershipPayment = observer(function MembershipPayment({ purpose, 
   }, [store, isReady, saved])
 
   const { step } = store
-  const { content, fault, button } = usePaymentForm(store)
+  const { content, fault, button } = usePaymentForm(store, isRenewal)
   useEffect(() => {
     if (step.at === 'paid') onPaid(step.paid)
     if (step.at === 'transfer') onTransfer(step.transfer)

@@ -24,7 +24,7 @@ import { TransferInstructions } from './TransferInstructions'
 const { translate } = i18n
 
 /** What is asked before a membership is paid, and the button that pays it. Whoever shows it is an `observer`. */
-export function usePaymentForm(store: MembershipPaymentStore) {
+export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolean) {
   const { step, method, fields, isTransfer, total, currency, sale } = store
   const [card, setCard] = useState<EnteredCard>()
   /** The sheet of a wallet is open, perhaps with the address that the wallet has not told. */
@@ -106,7 +106,8 @@ export function usePaymentForm(store: MembershipPaymentStore) {
     </>
   )
 
-  const payText = translate(isTransfer ? 'payment.generateUniquePin' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit')
+  const purchase = isRenewal ? 'membership.renew' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit'
+  const payText = translate(isTransfer ? 'payment.generateUniquePin' : purchase)
   // Beside the button that was pressed: the top of the page may be out of sight.
   const banner = fault && <Banner tone="danger" text={fault} testId="paymentFault" />
   const button = (
