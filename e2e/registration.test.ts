@@ -122,9 +122,12 @@ test('a registration outlives a reload after the payment, and a service that can
   await choose(page, 'state', 'California')
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'informationStep')).toBeVisible()
-  await page.reload()
-  await expect(page.getByText('Your registration is not finished yet')).toBeVisible()
-  await page.getByRole('button', { name: 'Yes' }).click()
+  // "No" is no more than not now: it is paid.
+  for (const answer of ['No', 'Yes']) {
+    await page.reload()
+    await expect(page.getByText('Your registration is not finished yet')).toBeVisible()
+    await page.getByRole('button', { name: answer, exact: true }).click()
+  }
 
   await fillIn(page, { addressLine1: '1420 K Street', city: 'Sacramento', zipCode: '95814' })
   await choose(page, 'state', 'California')
@@ -136,6 +139,16 @@ test('a registration outlives a reload after the payment, and a service that can
   await inSight(page, 'closingGoOn').click()
   await choosePassword(page)
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain('referenceId')
+})
+
+test('who comes to renew finds the own membership chosen', async ({ page }) => {
+  await page.goto('/')
+  await signIn(page, 'expiring')
+  await inSight(page, 'banner_expiry').click()
+  await inSight(page, 'goToPayment').click()
+  await expect(inSight(page, 'payMembership')).toHaveText('Renew Membership $99.00')
+  await inSight(page, 'payMembership').click()
+  await expect(inSight(page, 'closingPage')).toContainText('renewed your membership')
 })
 
 test('an ended membership is renewed; then its automatic renewal is switched off, at the second try and without an answer, and its price asked back', async ({ page, request }) => {

@@ -4,11 +4,14 @@ import { showAlert } from '../../platform/alert'
 import type { Navigator } from '../../shell/Navigator'
 import { appStateStore } from '../../state/appStateStore'
 
+/** Asked again at the next start: a newcomer who has paid has no other way to a password. */
+let isPutOff = false
+
 async function offer(navigator: Navigator) {
   const { unfinishedRegistration } = await import('../membership/registration/unfinishedRegistration')
-  if (!(await unfinishedRegistration.read())) return
+  if (isPutOff || !(await unfinishedRegistration.read())) return
   showAlert(i18n.translate('registration.notification'), i18n.translate('registration.goOn'), [
-    { text: i18n.translate('global.no'), style: 'cancel', onPress: () => void unfinishedRegistration.forget() },
+    { text: i18n.translate('global.no'), style: 'cancel', onPress: () => void (isPutOff = true) },
     { text: i18n.translate('global.yes'), onPress: () => navigator.push('REGISTRATION_NEW', {}) },
   ], { isForAll: true })
 }
