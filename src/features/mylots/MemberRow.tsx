@@ -41,6 +41,7 @@ export function MemberRow(props: MemberRowProps) {
   const { title, place, number, facts, amounts, standing, timeLeft, links, isPayable } = describeRow(row, page, site, roles)
   const press = rowPress(row, page, site)
   const [amount, ...otherAmounts] = amounts
+  const notes = otherAmounts.map(({ name, text, tone }) => ({ text: `${name} ${text}`, tone }))
   const testId = `row_${row.invoice_number ?? row.lotNumber}`
   const delivery = page === 'LOTSWON' ? deliveryState(row as LotListItem, site) : undefined
   // How something stands comes before what can be done.
@@ -63,7 +64,7 @@ export function MemberRow(props: MemberRowProps) {
         standing={
           props.isUnderWay
             ? { text: i18n.translate('paymentStatus.paymentPending'), tone: 'info' }
-            : (standing ?? { note: dotted([place, ...facts]) })
+            : (standing ?? { note: dotted([place, ...facts, ...notes.map(({ text }) => text)]) })
         }
         picture={row.lotImageSmall}
         ticked={isSelected}
@@ -81,7 +82,7 @@ export function MemberRow(props: MemberRowProps) {
       standing={standing}
       timeLeft={timeLeft}
       amount={amount && { ...amount, isNameBelow: !BIDS.includes(page) }}
-      notes={otherAmounts.map(({ name, text, tone }) => ({ text: `${name} ${text}`, tone }))}
+      notes={notes}
       onPicture={<RowSigns lot={row} />}
       selected={isSelected}
       onPress={press && onPress}

@@ -9,8 +9,8 @@ export type EligibilityLink = 'documents' | ExternalLinkKey
 /** Words within a reason that lead on, by the gap that they fill. */
 export const REASON_LINKS: Readonly<Record<string, { text: TextKey; target: EligibilityLink } | undefined>> = {
   '#{broker}': { text: 'bidEligible.contactBroker', target: 'brokersmarketmakers' },
-  '#{deposit}': { text: 'bidEligible.depositInAccInfo', target: 'deposits' },
-  '#{documents}': { text: 'bidEligible.accountInfo', target: 'documents' },
+  '#{deposit}': { text: 'bidEligible.addDeposit', target: 'deposits' },
+  '#{documents}': { text: 'bidEligible.documents', target: 'documents' },
   '#{memberServices}': { text: 'bidEligible.memberServices', target: 'contactUs' },
   '#{premier}': { text: 'bidEligible.upgrdPreMemShip', target: 'premierMemberShip' },
 }

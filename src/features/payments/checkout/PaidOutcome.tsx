@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { dateTimeUtils } from '../../../i18n/dateTimeUtils'
 import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
+import { inOwnOrder } from '../../../i18n/inOwnOrder'
 import { invoiceTitle } from '../../../i18n/invoiceTitle'
 import { labelled } from '../../../i18n/labelled'
 import { lotNumberText } from '../../../lots/lotNumberText'
@@ -18,7 +19,7 @@ import { amounts } from '../amounts'
 import type { CheckoutStore } from './CheckoutStore'
 import { methodParts } from './methodParts'
 import { OrderRow } from './OrderRow'
-import { paymentText } from './paymentText'
+import { paymentText, paymentTitle } from './paymentText'
 import type { PaymentNote } from './paymentTruth'
 import { WireInstructions } from './WireInstructions'
 
@@ -45,7 +46,7 @@ export function PaidOutcome({ store, note, receipt, onShowPaid, ...sheet }: Paid
   const vehicles = paidInvoices.filter(({ invoiceType }) => invoiceType === 'LOT')
   return (
     <Sheet {...sheet}>
-      <Outcome kind="done" title={note.isWire ? translate('global.thankYou') : translate('registration.success')}>
+      <Outcome kind="done" title={paymentTitle(note)}>
         <Text center>
           {beforeTotal}
           <Text variant="bodyStrong">{total}</Text>
@@ -98,7 +99,7 @@ function WireSteps({ isDeposit, receipt }: { isDeposit: boolean; receipt?: Payme
     <>
       {reference ? (
         <Text variant="bodyStrong" center selectable testID="wireReference">
-          {labelled(translate('payment.referenceNumber'), `#${reference}`)}
+          {labelled(translate('payment.referenceNumber'), inOwnOrder(`#${reference}`))}
         </Text>
       ) : (
         <Banner tone="danger" text={translate('payments.checkout.referenceLost')} testId="referenceLost" />

@@ -2,7 +2,7 @@ import { i18n } from '../../../i18n/i18n'
 import { appStateStore } from '../../../state/appStateStore'
 import type { FollowUp } from '../../../state/requests/unansweredRequests'
 import { readMoneyAgain } from '../useMoneyQuery'
-import { paymentText } from './paymentText'
+import { paymentText, paymentTitle } from './paymentText'
 import { findPayment, type PaymentNote } from './paymentTruth'
 
 /** A payment that does not show may still come; the payments page goes on from its note. */
@@ -10,7 +10,7 @@ export const followUpPayment: FollowUp<PaymentNote> = async ({ facts }, isSettle
   const { memberId = 0 } = appStateStore.getState().auth.user ?? {}
   if (await findPayment(facts, { member: { memberId }, currency: facts.currency })) {
     void readMoneyAgain()
-    return { title: i18n.translate('registration.success'), text: paymentText(facts) }
+    return { title: paymentTitle(facts), text: paymentText(facts) }
   }
   return isSettled ? { title: i18n.translate('payments.checkout.unknown'), text: i18n.translate('payments.checkout.unknownText'), isOpen: true } : undefined
 }
