@@ -115,7 +115,8 @@ export async function signIn(user = 'anna') {
   await type(control('usernameField'), user)
   await type(control('passwordField'), PASSWORD)
   await press(control('signInSubmit'))
-  await control('signout')
+  // A question may lie over it by then.
+  await library().screen.findByTestId('signout', withHidden)
 }
 
 /** Looks a lot up from the home screen, and stays on its page. */
