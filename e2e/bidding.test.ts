@@ -284,7 +284,7 @@ test('a refusal for which the service gives no reason: the membership is named, 
   await expect(sheet(page)).toContainText(/license/)
 })
 
-test('a bid on a lot that was sold in the meantime is refused, and nothing more is offered', async ({ page, sandbox }) => {
+test('a bid on a lot that was sold in the meantime is refused, and nothing more is offered; who wants to buy one reads the same', async ({ page, sandbox }) => {
   const lot = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.highBidder > 0)
   await page.goto('/')
   await signIn(page)
@@ -298,6 +298,14 @@ test('a bid on a lot that was sold in the meantime is refused, and nothing more 
   await expect(inSight(page, 'changeBid')).toHaveCount(0)
   await press(page, 'closeOutcome')
   await expect(sheet(page)).toHaveCount(0)
+
+  const priced = findLot(sandbox, 'QXVLUS', (each, state) => isNew(each, state) && each.highBidder > 0 && each.buyNow > 0)
+  await openLot(page, priced)
+  await press(page, 'bidBarButton')
+  await press(page, 'buyItNowButton')
+  sandbox.world().award(priced, 'sold')
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText('This Lot is Sold')
 })
 
 test('a lot that was lost leads to others like it', async ({ page, sandbox }) => {
