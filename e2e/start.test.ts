@@ -133,6 +133,9 @@ test('pictures that failed without a connection load when it is back', async ({ 
 test('without a connection: told, and a screen that cannot be loaded opens later', async ({ page, context }) => {
   // A screen that was left may still be on its way out.
   const front = page.getByRole('main')
+  // Home loads what most people open next.
+  const theirCode = /\/(SignIn|Finder)-\w+\.js$/
+  await page.route(theirCode, (route) => route.abort('internetdisconnected'))
   await page.goto('/')
   await expect(title(page, 'Home | US')).toBeVisible()
   await context.setOffline(true)
@@ -147,6 +150,7 @@ test('without a connection: told, and a screen that cannot be loaded opens later
   await button(page, 'Home').click()
   await expect(title(page, 'Home | US')).toBeVisible()
   await page.getByRole('button', { name: 'Sign In' }).first().click()
+  await page.unroute(theirCode)
   await context.setOffline(false)
   await expect(page.getByText('No network connection.')).toBeHidden()
   await front.getByRole('button', { name: 'Try Again' }).click()

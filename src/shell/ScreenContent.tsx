@@ -1,8 +1,8 @@
 import { Suspense, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react'
 import { i18n } from '../i18n/i18n'
+import { openingPage } from '../platform/openingPage'
 import { ErrorGuard } from '../ui/ErrorGuard'
-import { ErrorState } from '../ui/ErrorState'
-import { useOwnOfflineNews } from '../ui/offlineNews'
+import { FailedPage } from '../ui/ScenePage'
 import { navigation } from './navigation'
 import type { Navigator } from './Navigator'
 import { ScreenLoading } from './ScreenLoading'
@@ -13,31 +13,21 @@ interface ScreenContentProps extends ScreenComponentProps {
 }
 
 /** Draws the component of a screen as soon as its code is there. In a browser that comes over the network. */
-export const ScreenContent = ({ screenId, ...props }: ScreenContentProps) => (
-  <ErrorGuard fallback={(retry) => <ScreenFailed onRetry={retry} />}>
-    <Suspense fallback={<ScreenLoading />}>
-      <WithCode code={getScreen(screenId).code}>
-        {(Component) => (
-          <>
-            <Component {...props} />
-            <Appearance navigator={props.navigator} />
-          </>
-        )}
-      </WithCode>
-    </Suspense>
-  </ErrorGuard>
-)
-
-function ScreenFailed({ onRetry }: { onRetry: () => void }) {
-  useOwnOfflineNews()
+export function ScreenContent({ screenId, ...props }: ScreenContentProps) {
+  useEffect(openingPage.end, [])
   return (
-    <ErrorState
-      isPage
-      title={i18n.translate('global.screenFailed')}
-      text={i18n.translate('global.checkConnection')}
-      onRetry={onRetry}
-      style={{ flex: 1, justifyContent: 'center' }}
-    />
+    <ErrorGuard fallback={(retry) => <FailedPage text={i18n.translate('global.checkConnection')} onRetry={retry} />}>
+      <Suspense fallback={<ScreenLoading />}>
+        <WithCode code={getScreen(screenId).code}>
+          {(Component) => (
+            <>
+              <Component {...props} />
+              <Appearance navigator={props.navigator} />
+            </>
+          )}
+        </WithCode>
+      </Suspense>
+    </ErrorGuard>
   )
 }
 

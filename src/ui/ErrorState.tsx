@@ -8,8 +8,6 @@ interface ErrorStateProps {
   text?: string
   code?: string
   onRetry?: () => void
-  /** Has a page for itself. */
-  isPage?: boolean
   style?: StyleProp<ViewStyle>
 }
 
@@ -18,7 +16,6 @@ export function ErrorState({ onRetry, ...rest }: ErrorStateProps) {
   return (
     <EmptyState
       icon="wifi-off"
-      tone={rest.isPage ? 'danger' : undefined}
       actionText={i18n.translate('epay.tryAgain')}
       onAction={onRetry}
       testId="errorState"

@@ -5,6 +5,7 @@ import { FillPanes } from './fillPanes'
 import { IconDisc } from './IconDisc'
 import { useOwnOfflineNews } from './offlineNews'
 import { useRoomWidth } from './roomWidth'
+import { keepScene } from './scenes/keepScene'
 import { Scene } from './scenes/Scene'
 import { StateWords, type StateWordsProps } from './StateWords'
 import { theme } from './theme'
@@ -46,6 +47,9 @@ export function ScenePage({ scene, testId, ...words }: ScenePageProps) {
     </View>
   )
 }
+
+/** Without a connection it is too late to load its picture. */
+export const prepareFailedPage = () => keepScene(SCENES.failed)
 
 /** A page that could not be loaded. It tells itself of a missing connection, so no message needs to. */
 export function FailedPage({ text, onRetry }: { text?: string; onRetry?: () => void }) {

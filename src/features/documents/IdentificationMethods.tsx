@@ -4,7 +4,7 @@ import { memberApi, type Provider } from '../../services/memberApi'
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { describeFailure } from '../../state/messages/errorActions'
-import { ErrorState } from '../../ui/ErrorState'
+import { FailedPage } from '../../ui/ScenePage'
 import { IdentificationMethodsList } from './IdentificationMethodsList'
 
 declare module '../../shell/screenProperties' {
@@ -28,6 +28,6 @@ export function IdentificationMethods(props: ScreenProps<'IDENTIFICATIONMETHODSL
     ...useQueryScope('providers', info),
     queryFn: () => loadProviders(info),
   })
-  if (error && !providers) return <ErrorState isPage title={describeFailure(error)} onRetry={refetch} style={{ flex: 1 }} />
+  if (error && !providers) return <FailedPage text={describeFailure(error)} onRetry={refetch} />
   return <IdentificationMethodsList {...props} providers={providers} />
 }

@@ -1,7 +1,11 @@
+import { useEffect, useEffectEvent } from 'react'
 import { i18n } from '../../i18n/i18n'
 import type { Navigator } from '../../shell/Navigator'
+import { getRoutes } from '../../shell/routes'
+import { prepareScreen } from '../../shell/screenRegistry'
 import { analyticsUtils } from '../../state/analytics/analyticsUtils'
 import { openWebLink } from '../../state/site/openWebLink'
+import { prepareFailedPage } from '../../ui/ScenePage'
 import type { DashboardTile } from './dashboardTiles'
 import { openTireShop } from './openTireShop'
 import { useHomeCounts } from './useHomeCounts'
@@ -28,9 +32,27 @@ function follow({ navigationKey, webLink, passProps, enableGA }: DashboardTile, 
   navigator.push(navigationKey, passProps)
 }
 
+/** By then home has its pictures and numbers, and stands still. */
+const UNTIL_STILL = 1500
+
+/** What a press on home will most likely need next is loaded before it, and so is what tells of a lost connection. */
+function useLookAhead(tiles: readonly DashboardTile[]) {
+  const lookAhead = useEffectEvent(() => {
+    prepareFailedPage()
+    for (const { navigationKey } of tiles) {
+      if (navigationKey && navigationKey !== 'TIRE_SEARCH') prepareScreen(getRoutes()[navigationKey].screen)
+    }
+  })
+  useEffect(() => {
+    const timer = setTimeout(lookAhead, UNTIL_STILL)
+    return () => clearTimeout(timer)
+  }, [])
+}
+
 /** `testPrefix` begins the names by which tests find the ways. */
 export function useHomeWays(tiles: readonly HomeWay['tile'][], navigator: Navigator, testPrefix: string): HomeWay[] {
   const counts = useHomeCounts()
+  useLookAhead(tiles)
   return tiles.map((tile) => ({
     tile,
     count: tile.badgeCountKey ? counts[tile.badgeCountKey] : 0,
