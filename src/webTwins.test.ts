@@ -28,6 +28,7 @@ export type Twins = [
   Fits<typeof import('./platform/PdfView.web'), typeof import('./platform/PdfView')>,
   Fits<typeof import('./platform/pictureCache.web'), typeof import('./platform/pictureCache')>,
   Fits<typeof import('./platform/pictures.web'), typeof import('./platform/pictures')>,
+  Fits<typeof import('./platform/pressClock.web'), typeof import('./platform/pressClock')>,
   Fits<typeof import('./platform/pushService.web'), typeof import('./platform/pushService')>,
   Fits<typeof import('./platform/randomBytes.web'), typeof import('./platform/randomBytes')>,
   Fits<typeof import('./platform/reachability.web'), typeof import('./platform/reachability')>,

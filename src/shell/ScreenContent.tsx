@@ -14,7 +14,7 @@ interface ScreenContentProps extends ScreenComponentProps {
 
 /** Draws the component of a screen as soon as its code is there. In a browser that comes over the network. */
 export function ScreenContent({ screenId, ...props }: ScreenContentProps) {
-  useEffect(openingPage.end, [])
+  useEffect(() => openingPage.end(), [])
   return (
     <ErrorGuard fallback={(retry) => <FailedPage text={i18n.translate('global.checkConnection')} onRetry={retry} />}>
       <Suspense fallback={<ScreenLoading />}>

@@ -10,7 +10,7 @@ const PATIENCE = 300
 /** Stands where a screen will be while its code is loaded. */
 export function ScreenLoading() {
   const [isOverdue, setOverdue] = useState(false)
-  useLayoutEffect(openingPage.hold, [])
+  useLayoutEffect(() => openingPage.hold(), [])
   useEffect(() => {
     const timer = setTimeout(() => setOverdue(true), PATIENCE)
     return () => clearTimeout(timer)
