@@ -146,7 +146,7 @@ test('who comes to renew finds the own membership chosen', async ({ page }) => {
   await signIn(page, 'expiring')
   await inSight(page, 'banner_expiry').click()
   await inSight(page, 'goToPayment').click()
-  await expect(inSight(page, 'payMembership')).toHaveText('Renew Membership $99.00')
+  await expect(inSight(page, 'payMembership')).toHaveText('Renew Membership for $99.00')
   await inSight(page, 'payMembership').click()
   await expect(inSight(page, 'closingPage')).toContainText('renewed your membership')
 })

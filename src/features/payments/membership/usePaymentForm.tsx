@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { fillText } from '../../../i18n/fillText'
 import { i18n } from '../../../i18n/i18n'
 import { memberApi } from '../../../services/memberApi'
 import { Banner } from '../../../ui/Banner'
@@ -106,12 +107,10 @@ export function usePaymentForm(store: MembershipPaymentStore, isRenewal?: boolea
     </>
   )
 
-  const purchase = isRenewal ? 'membership.renew' : sale.purpose === 'upgrade' ? 'sidebar.upgradeMembership' : 'payment.payAndSubmit'
-  const payText = translate(isTransfer ? 'payment.generateUniquePin' : purchase)
+  const purchase = isRenewal ? 'membership.renewFor' : sale.purpose === 'upgrade' ? 'membership.upgradeFor' : 'payment.payAndSubmit'
+  const payText = isTransfer ? translate('payment.generateUniquePin') : fillText(purchase, { amount: amounts.text(total, currency, true) })
   // Beside the button that was pressed: the top of the page may be out of sight.
   const banner = fault && <Banner tone="danger" text={fault} testId="paymentFault" />
-  const button = (
-    <BrandButton commits text={isTransfer ? payText : `${payText} ${amounts.text(total, currency, true)}`} busy={isBusy} onSubmit={submit} testId="payMembership" />
-  )
+  const button = <BrandButton commits text={payText} busy={isBusy} onSubmit={submit} testId="payMembership" />
   return { content, fault: banner, button }
 }
