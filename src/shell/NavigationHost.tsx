@@ -251,8 +251,7 @@ function screenOptions(screen: OpenScreen | undefined): NativeStackNavigationOpt
     ...(color && { headerTitle: ({ children }) => <BrandTitle title={children} color={color} /> }),
     // As high as it will be also while its screen is on the way.
     ...((barContent || (color && isTablet() && barContent === undefined)) && { header: () => <BrandBar screen={screen} /> }),
-    // Beside a button of words a title would read on from it; between two there is no room for the middle.
-    headerTitleAlign: leftButtons.some(({ icon }) => !icon) && !rightButtons.length ? 'center' : 'left',
+    headerTitleAlign: 'left',
     ...leftSide(screen, leftButtons, color),
     ...((rightButtons.length > 0 || refresh) && !tab && {
       headerRight: () => <HeaderButtons screenKey={key} buttons={rightButtons} color={color} refresh={refresh} />,

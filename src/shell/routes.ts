@@ -54,8 +54,8 @@ export const BUTTONS = {
   LOCATION_MAPS: { id: 'maps', localizedTitle: 'sidebar.searchMaps', icon: 'map', isNamed: true },
   LOCATION_LIST: { id: 'list', localizedTitle: 'sidebar.searchList', icon: 'list', isNamed: true },
   OPEN_IN_BROWSER: { id: 'openBrowser', localizedTitle: 'global.openBrowser', icon: 'open' },
-  CANCEL: { id: 'dismissModal', localizedTitle: 'global.cancel' },
-  CLOSE: { id: 'dismissModal', localizedTitle: 'global.close' },
+  CANCEL: { id: 'dismissModal', localizedTitle: 'global.cancel', icon: 'close' },
+  CLOSE: { id: 'dismissModal', localizedTitle: 'global.close', icon: 'close' },
 } satisfies Record<string, NavButton>
 
 /** For buttons that stand in for a back key: phones of the one platform have it, others and browsers don't. */
@@ -155,7 +155,7 @@ const ROUTES = {
     layout: { pair: 'REGISTRATION' },
   },
   REGISTRATION: {
-    name: 'Registration', title: 'sidebar.register', left: ifNoBackKey(button('leaveRegistration', 'global.backButton')), ...ownBack,
+    name: 'Registration', title: 'sidebar.register', left: ifNoBackKey({ ...button('leaveRegistration', 'global.backButton'), icon: 'arrow-left' }), ...ownBack,
     layout: { pair: 'SIGN_IN', leadsHome: true },
   },
   REGISTRATION_MODAL: {

@@ -12,16 +12,15 @@ interface SearchDialogProps {
   onClose: () => void
 }
 
+/** Where the field that it covers is no wider. */
 const WIDTH = 640
-/** Of a dialog that covers a wide field as a whole. */
-const WIDEST = 720
 /** Between the edge of the dialog and its field, which lies over the one that was pressed. */
 const EDGE = 6
 
 /** A tablet's search while it is typed. */
 export function SearchDialog({ place, text, onSearch, onClose }: SearchDialogProps) {
   const window = useWindowDimensions()
-  const width = Math.min(Math.max(WIDTH, place.width + 2 * EDGE), WIDEST, window.width - 2 * spacing.md)
+  const width = Math.min(Math.max(WIDTH, place.width + 2 * EDGE), window.width - 2 * spacing.md)
   const left = Math.max(spacing.md, Math.min(place.x - EDGE, window.width - width - spacing.md))
   const top = Math.max(spacing.sm, place.y - EDGE)
   return (
