@@ -1,6 +1,7 @@
 import { memo, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { countText } from '../../i18n/countText'
+import { i18n } from '../../i18n/i18n'
 import type { LiveLotPicture, LiveLotRecord } from '../../services/liveLotConverter'
 import type { Navigator } from '../../shell/Navigator'
 import { Icon } from '../../ui/Icon'
@@ -16,6 +17,8 @@ import { SMALL_PICTURES_HEIGHT, type SaleArrangement } from './arrangeSale'
 const { colors, spacing, radii } = theme
 
 const GAP = 4
+/** On a lower picture the word would cover the car. */
+const ROOM_FOR_WORDS = 150
 
 interface SalePicturesProps extends Pick<SaleArrangement, 'picture' | 'smallPictures'> {
   lot: LiveLotRecord
@@ -73,7 +76,12 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
         <View style={styles.onPicture}>
           {pictures.length > 0 && <Pill text={`${position + 1}/${pictures.length}`} />}
           <View style={styles.end}>
-            <Pill icon text={countText('global.participants', participants)} testId="LiveAuction_participantCount" />
+            <Pill
+              icon
+              text={picture.height < ROOM_FOR_WORDS ? i18n.formatCount(participants) : countText('global.participants', participants)}
+              spoken={countText('global.participants', participants)}
+              testId="LiveAuction_participantCount"
+            />
           </View>
         </View>
       </View>
@@ -83,8 +91,16 @@ export const SalePictures = memo(function SalePictures({ lot: { lotNumber, pictu
   )
 })
 
-const Pill = ({ text, icon, testId }: { text: string; icon?: boolean; testId?: string }) => (
-  <View style={styles.pill}>
+interface PillProps {
+  text: string
+  icon?: boolean
+  /** What a reader hears where the sign stands for a word. */
+  spoken?: string
+  testId?: string
+}
+
+const Pill = ({ text, icon, spoken, testId }: PillProps) => (
+  <View style={styles.pill} {...(spoken && spoken !== text && { accessible: true, role: 'img', 'aria-label': spoken })}>
     {icon && <Icon name="account-group" size={18} color={colors.inverse} />}
     <Text variant="noteStrong" color="inverse" {...(testId && getTestProperty(testId))}>
       {text}

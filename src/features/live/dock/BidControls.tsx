@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { labelled } from '../../../i18n/labelled'
@@ -38,6 +39,18 @@ function widthOfTwoLines(text: string): number {
   return Math.min(text.length, ...breaks) * LETTER_WIDTH
 }
 
+const TIME_TO_READ = 10_000
+
+function useIsUnread(notice: object | undefined): boolean {
+  const [read, setRead] = useState<object>()
+  useEffect(() => {
+    if (!notice) return
+    const timer = setTimeout(() => setRead(notice), TIME_TO_READ)
+    return () => clearTimeout(timer)
+  }, [notice])
+  return !!notice && notice !== read
+}
+
 /** Amount, bid and Ved4U. Nothing here ever moves: what cannot be pressed turns grey in its place. */
 export const BidControls = observer(function BidControls({ store, sale, hasOffer, width, isNarrow }: BidControlsProps) {
   const { bidAmount, nextBid, block, ved4U } = sale
@@ -53,9 +66,10 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
   const sumSize = scaledFontSize(amount, 25, width - side - 28, 15)
   const ink = !canBid ? 'textDisabled' : store.isWinning ? 'text' : 'onPrimary'
   const note = bidNote({ sale, site, reason, notice: store.ownBid.notice, currencyCode: store.currencyCode, lot: lotOnBlock(sale), isMember: store.isMember })
-  const { currency, news = '', amount: noteAmount = '' } = note
+  const { news = '', amount: noteAmount = '' } = note
+  const currency = useIsUnread(note.revealed) ? '' : note.currency
   // What has no room beside the currency is written in two small lines.
-  const isTight = news !== '' && (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
+  const isTight = currency !== '' && news !== '' && (currency.length + news.length + noteAmount.length) * LETTER_WIDTH + 24 > width
   const offer = { lotNumber: block.lotNumber, amount: bidAmount }
   const bidPress = useSeenPress(offer, store.bid)
   const ved4UPress = useSeenPress(offer, store.turnVed4UOn)
@@ -99,13 +113,15 @@ export const BidControls = observer(function BidControls({ store, sale, hasOffer
         </Touchable>
       </View>
       <View style={[dockStyles.said, isTight && styles.twoLines]}>
-        <Text
-          variant={isTight ? 'caption' : 'note'}
-          color="textMuted"
-          style={isTight ? [styles.small, { width: widthOfTwoLines(note.currency) }] : dockStyles.saidText}
-        >
-          {note.currency}
-        </Text>
+        {currency !== '' && (
+          <Text
+            variant={isTight ? 'caption' : 'note'}
+            color="textMuted"
+            style={isTight ? [styles.small, { width: widthOfTwoLines(currency) }] : dockStyles.saidText}
+          >
+            {currency}
+          </Text>
+        )}
         {!note.news && isRaised && canBid && site.explainsWaysToBid && (
           <View style={styles.ways}>
             <MarkedWord text={waysToBid()} mark="info" variant="note" color="textMuted" textStyle={dockStyles.saidText} onPress={explainWaysToBid} testId="displayToolTip" />

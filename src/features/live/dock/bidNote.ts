@@ -25,6 +25,8 @@ export interface BidNote {
   /** What the news ends with. */
   amount?: string
   tone?: Tone
+  /** What the seller has just revealed has the line alone at first. */
+  revealed?: SaleNotice
 }
 
 const NOTICES: Record<SaleNotice['kind'], { key: TextKey; tone: Tone }> = {
@@ -60,7 +62,7 @@ export function bidNote(facts: BidNoteFacts): BidNote {
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const currency = [currencyNote(facts.site, currencyCode), added(facts)].filter(Boolean).join(' ')
   const isOutdated = notice?.kind === 'minimumRevealed' && sale.block.phase !== 'open'
-  if (notice && !isOutdated) return { currency, ...describeNotice(notice, money) }
+  if (notice && !isOutdated) return { currency, ...describeNotice(notice, money), revealed: notice.kind === 'minimumRevealed' ? notice : undefined }
   if (reason) return { currency, news: translate(reason), tone: 'neutral' }
   const maximum = sale.ved4U?.amount ?? lot?.maxPrelimBid
   const price = sale.block.bids.at(-1)?.amount ?? lot?.currentBid ?? 0
