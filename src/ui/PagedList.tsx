@@ -15,7 +15,7 @@ import { RefreshableScroll } from './RefreshableScroll'
 import { RoomWidth, useRoomWidth } from './roomWidth'
 import { FailedPage } from './ScenePage'
 import { SectionHeader } from './SectionHeader'
-import { SkeletonRow } from './Skeleton'
+import { SkeletonRows } from './Skeleton'
 import { Text } from './Text'
 import { theme } from './theme'
 
@@ -139,7 +139,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
                   props.top
                 )
               }
-              ListEmptyComponent={SkeletonRows}
+              ListEmptyComponent={AwaitedRows}
               ListFooterComponent={
                 hasFooter ? <Footer busy={loading === 'more'} failure={failure} onRetry={onMore ?? onRetry} /> : undefined
               }
@@ -193,16 +193,10 @@ function NoRows({ onRefresh, refreshing, children }: NoRowsProps) {
   )
 }
 
-function SkeletonRows() {
+function AwaitedRows() {
   const awaitRows = useContext(AwaitRows)
   useLayoutEffect(() => awaitRows(), [awaitRows])
-  return (
-    <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
-      {Array.from({ length: 8 }, (_, index) => (
-        <SkeletonRow key={index} />
-      ))}
-    </View>
-  )
+  return <SkeletonRows />
 }
 
 /** The one footer: the next page on its way, or why it did not come. */

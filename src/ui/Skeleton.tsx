@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { i18n } from '../i18n/i18n'
 import { device } from '../platform/device'
 import { theme } from './theme'
 import { useRowShape } from './useRowShape'
@@ -33,6 +34,15 @@ export function SkeletonRow() {
     </View>
   )
 }
+
+/** A list whose first rows are on their way. */
+export const SkeletonRows = () => (
+  <View role="progressbar" aria-busy aria-label={i18n.translate('global.loading')}>
+    {Array.from({ length: 8 }, (_, index) => (
+      <SkeletonRow key={index} />
+    ))}
+  </View>
+)
 
 const styles = StyleSheet.create({
   block: { backgroundColor: colors.sunken, borderRadius: radii.small },

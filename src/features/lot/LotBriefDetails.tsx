@@ -14,7 +14,6 @@ import { useAppState } from '../../state/appStateStore'
 import { Badge } from '../../ui/Badge'
 import { DottedLine } from '../../ui/DottedLine'
 import { MarkedWord } from '../../ui/MarkedWord'
-import { useRoomWidth } from '../../ui/roomWidth'
 import { Text } from '../../ui/Text'
 import { Touchable } from '../../ui/Touchable'
 import { getTestProperty } from '../../ui/uiUtils'
@@ -22,9 +21,6 @@ import { useDialog } from '../../ui/useDialog'
 import { lotNumberLine, lotPlaceTag } from './facts/lotNumberLine'
 import { SubLotLocationModal } from './facts/SubLotLocationModal'
 import { useLotShape } from './useLotShape'
-
-/** Here a name in large letters would take the room of the facts. */
-const NARROW = 340
 
 interface LotBriefDetailsProps {
   lot: LotRecord
@@ -54,8 +50,7 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   const { yard, sale, subLotLocation } = lotNumberLine(lot, site, isHidden, isTablet())
   const tag = lotPlaceTag(lot, site)
   const openDialog = useDialog()
-  const { isBeside, isLow } = useLotShape()
-  const isSmall = useRoomWidth() < NARROW || isLow
+  const { isBeside, nameVariant } = useLotShape()
 
   const showPlace = () => {
     if (!subLotLocation) {
@@ -73,12 +68,12 @@ export function LotBriefDetails({ lot, navigator, isHidden = false }: LotBriefDe
   return (
     <View style={{ gap: isBeside ? 4 : 2 }}>
       <View style={styles.names}>
-        <Text variant={isSmall ? 'heading' : 'title'} heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
+        <Text variant={nameVariant} heading={2} selectable style={styles.name} {...getTestProperty('lotDescription')}>
           {ordinaryLetters.vehicle(lot.lotDescription ?? '')}
         </Text>
         {!isHidden && (
           // In the middle of the name's first line.
-          <View style={{ marginTop: isSmall ? 2 : 4 }}>
+          <View style={{ marginTop: nameVariant === 'heading' ? 2 : 4 }}>
             {site.lotdetails?.staticLotTopview?.runLights ? (
               <RunLights explains data={lot} />
             ) : (

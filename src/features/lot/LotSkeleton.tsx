@@ -3,6 +3,7 @@ import { ordinaryLetters } from '../../i18n/ordinaryLetters'
 import type { LotListItem } from '../../services/lotListRecords'
 import { isTablet } from '../../site/buildSettings'
 import { Picture } from '../../ui/Picture'
+import { SIGN_SIZE } from '../../ui/RoundSign'
 import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
@@ -12,7 +13,7 @@ const several = (count: number) => Array.from({ length: count }, (_, position) =
 
 /** The page of a lot that is still loading, with what the list before it has told already. */
 export function LotSkeleton({ row }: { row?: LotListItem }) {
-  const { isBeside, picture } = useLotShape()
+  const { isBeside, nameVariant, picture } = useLotShape()
   return (
     <View style={[styles.page, isBeside && styles.beside]} aria-busy testID="lotSkeleton">
       <View style={{ width: picture.width }}>
@@ -31,7 +32,7 @@ export function LotSkeleton({ row }: { row?: LotListItem }) {
       </View>
       <View style={[styles.words, isBeside ? styles.wordsBeside : isTablet() && styles.wordsOfPane]}>
         {row?.lotDescription ? (
-          <Text variant="title" heading={2}>
+          <Text variant={nameVariant} heading={2} style={styles.vehicle}>
             {ordinaryLetters.vehicle(row.lotDescription)}
           </Text>
         ) : (
@@ -64,6 +65,8 @@ const styles = StyleSheet.create({
   words: { flexGrow: 1, flexShrink: 1, gap: 2, paddingTop: 14, paddingHorizontal: spacing.md },
   wordsOfPane: { paddingTop: spacing.ms },
   wordsBeside: { gap: 4, paddingTop: spacing.md },
+  // Beside it most lots have one or two letters.
+  vehicle: { paddingEnd: 2 * SIGN_SIZE + 10 },
   title: { width: '75%', height: 30 },
   line: { width: '50%', height: 16, marginVertical: 2 },
   lines: { marginTop: spacing.sm },

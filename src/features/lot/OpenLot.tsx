@@ -123,7 +123,7 @@ export const OpenLot = observer(function OpenLot(props: OpenLotProps) {
         >
           <Content {...props} hasColumn={hasColumn} />
         </LotFrame>
-        {!isTablet() && bidding('bar')}
+        {!isTablet() && (bidding('bar') ?? (load === 'loading' && <BidSkeleton row={row} place="bar" />))}
         {lot && onBarButtons && !isSoldByVyrda(lot) && <LotBarActions lot={lot} navigator={navigator} tell={onBarButtons} />}
         {lot && hasSide && <TooltipOverlay page="lotdetails" controls={page.hinted} />}
       </View>

@@ -17,6 +17,8 @@ const LOW_SHARE = 0.36
 /** With enlarged letters even less is left; a phone on its side is as low, but wide. */
 const VERY_LOW = 560
 const VERY_LOW_SHARE = 0.25
+/** Here a name in large letters would take the room of the facts. */
+const NARROW = 340
 
 interface LotShape {
   /** One column, or two: left what one sees, right what one reads. */
@@ -24,6 +26,7 @@ interface LotShape {
   hasAllFactsBeside: boolean
   /** A low phone: what stands over the facts is small there. */
   isLow: boolean
+  nameVariant: 'heading' | 'title'
   picture: { width: number; height: number }
 }
 
@@ -38,5 +41,6 @@ export function useLotShape(): LotShape {
   const share = hasAllFactsBeside ? PICTURE_SHARE_BESIDE_ALL : PICTURE_SHARE
   const width = isBeside ? Math.round((room * share) / RASTER) * RASTER : room
   const whole = isBeside ? width * 0.75 : Math.min(isTablet() ? (width * 2) / 3 : width * 0.75, window.height * shareOfHeight(window))
-  return { isBeside, hasAllFactsBeside, isLow: !isTablet() && window.height < LOW, picture: { width, height: Math.floor(whole) } }
+  const isLow = !isTablet() && window.height < LOW
+  return { isBeside, hasAllFactsBeside, isLow, nameVariant: isLow || room < NARROW ? 'heading' : 'title', picture: { width, height: Math.floor(whole) } }
 }

@@ -8,7 +8,7 @@ import { analyticsUtils } from '../../../state/analytics/analyticsUtils'
 import { appStateStore, useAppDispatch, useAppState } from '../../../state/appStateStore'
 import { auctionActions } from '../../../state/lots/auctionActions'
 import { FailedPage, ScenePage } from '../../../ui/ScenePage'
-import { SkeletonRow } from '../../../ui/Skeleton'
+import { SkeletonRows } from '../../../ui/Skeleton'
 import { Tabs } from '../../../ui/Tabs'
 import { theme } from '../../../ui/theme'
 import { AuctionView } from './AuctionView'
@@ -63,9 +63,7 @@ export function Auctions({ navigator }: ScreenComponentProps) {
       ) : !schedule && !isLoading ? (
         <FailedPage text={failure} onRetry={load} />
       ) : isLoading || !schedule ? (
-        <View role="status" aria-label={translate('global.loading')}>
-          {[0, 1, 2, 3].map((row) => <SkeletonRow key={row} />)}
-        </View>
+        <SkeletonRows />
       ) : showsUpcoming ? (
         <ScenePage scene="empty" title={translate('upcoming.noAuctions')} />
       ) : (

@@ -9,6 +9,7 @@ import { takesMaxBids } from '../../../services/backEnds/servingBackEnd'
 import type { LiveLotRecord } from '../../../services/liveLotConverter'
 import { useAppState } from '../../../state/appStateStore'
 import { ScenePage } from '../../../ui/ScenePage'
+import { SkeletonRows } from '../../../ui/Skeleton'
 import type { LiveAuctionStore } from '../LiveAuctionStore'
 import { lotsToCome } from '../sale/saleState'
 import { MaxBidSheet } from './MaxBidSheet'
@@ -34,7 +35,7 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
   const { sale, summary, buyerNumber } = store
   const hasMaxBids = takesMaxBids(site)
   if (store.stage === 'ended') return <ScenePage scene="empty" title={i18n.translate('liveBid.auctionEnded')} />
-  if (!sale) return null
+  if (!sale) return <SkeletonRows />
   const isOpen = sale.block.phase === 'open'
   const facility = ordinaryLetters.place(summary?.facility.trim())
   const lane = summary?.lane && `${i18n.translate('global.lane')} ${summary.lane}`
@@ -54,6 +55,7 @@ export const RemainingLots = observer(function RemainingLots({ store, openLot, o
               price={index === 0 && livePrice !== undefined ? livePrice : amountOn(lot)}
               standing={!hasMaxBids || (index === 0 && isOpen) ? undefined : standingOn(lot, buyerNumber)}
               place={hasMaxBids ? (yardOf(lot) === facility ? undefined : yardOf(lot)) : dotted([yardOf(lot), lane])}
+              takesMaxBids={hasMaxBids}
               nextMaxBid={takesBid ? lowestMaxBid(lot, sale) : undefined}
               isWatched={Boolean(buyerNumber && watched?.includes(lot.lotNumber))}
               isOpen={openLot === lot.lotNumber}

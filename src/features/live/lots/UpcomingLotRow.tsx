@@ -26,6 +26,8 @@ export interface UpcomingLotRowProps {
   standing?: 'leads' | 'trails'
   /** Where it stands, if that is not told by the sale. */
   place?: string
+  /** Every row has room for the button, which comes and goes with what the member may do. */
+  takesMaxBids: boolean
   /** The next maximum that the member could place; undefined when the lot takes none from him. */
   nextMaxBid?: number
   isWatched: boolean
@@ -44,7 +46,7 @@ const positionText = (position: number) =>
 
 /** A lot that is still to come in the sale. */
 export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRowProps) {
-  const { lot, position, price, standing, place, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
+  const { lot, position, price, standing, place, takesMaxBids, nextMaxBid, isWatched, isOpen, withVat, onPress, onMaxBid } = props
   const { lotNumber, itemNumber, description, currencyCode, pictures } = lot
   const money = (amount: number) => i18n.formatCurrency(amount, currencyCode)
   const isNarrow = useRoomWidth() < NARROW
@@ -74,7 +76,7 @@ export const UpcomingLotRow = memo(function UpcomingLotRow(props: UpcomingLotRow
             {place}
           </Text>
         )}
-        <View style={[styles.amounts, nextMaxBid !== undefined && styles.withButton]}>
+        <View style={[styles.amounts, takesMaxBids && styles.withButton]}>
           <Text variant="subheading" style={styles.price}>{money(price)}</Text>
           {standing && (
             <Icon

@@ -1,24 +1,44 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import type { LotListItem } from '../../../services/lotListRecords'
+import { amountText } from '../../../i18n/money'
 import { LargeAmount } from '../../../ui/LargeAmount'
 import { Skeleton } from '../../../ui/Skeleton'
 import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
+import { BidFoot } from './BidFoot'
 
-/** The bidding beside a lot that is still loading, with the price that the list has told already. */
-export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column' | 'foot' }) {
+/** The bidding of a lot that is still loading, with the price that the list has told already. */
+export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column' | 'foot' | 'bar' }) {
   const { displayBidAmount, currencyCode, isSealedBid } = row ?? {}
+  const name = (
+    <Text variant="note" color="textMuted">
+      {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
+    </Text>
+  )
+  const isUnknown = displayBidAmount === undefined || isSealedBid
+  if (place === 'bar') {
+    return (
+      <BidFoot>
+        <View style={[styles.strip, styles.lined]} />
+        <View style={styles.bar} aria-busy>
+          <View style={styles.grows}>
+            {name}
+            {isUnknown ? <Skeleton style={styles.priceInBar} /> : <Text variant="heading" figures>{amountText(displayBidAmount, currencyCode)}</Text>}
+          </View>
+          <Skeleton style={[styles.button, styles.buttonInBar]} />
+        </View>
+      </BidFoot>
+    )
+  }
   return (
     <View aria-busy>
       <View style={styles.strip} />
       <View style={[styles.panel, place === 'foot' && styles.panelInFoot]}>
         <View style={place === 'foot' && styles.beside}>
           <View>
-            <Text variant="note" color="textMuted">
-              {i18n.translate(isSealedBid ? 'global.sealedbid' : 'global.currentBid')}
-            </Text>
-            {displayBidAmount === undefined || isSealedBid ? (
+            {name}
+            {isUnknown ? (
               <Skeleton style={styles.price} />
             ) : (
               <LargeAmount amount={displayBidAmount} currency={currencyCode} isCompact={place === 'foot'} />
@@ -32,10 +52,15 @@ export function BidSkeleton({ row, place }: { row?: LotListItem; place: 'column'
   )
 }
 
-const { radii, spacing } = theme
+const { colors, radii, spacing } = theme
 
 const styles = StyleSheet.create({
   strip: { height: 36 },
+  lined: { borderTopWidth: 1, borderTopColor: colors.border },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: spacing.ms, paddingHorizontal: spacing.md, paddingVertical: spacing.ms },
+  grows: { flex: 1 },
+  priceInBar: { width: 100, height: 22, marginVertical: 3 },
+  buttonInBar: { width: 140 },
   panel: { gap: spacing.md, padding: spacing.md },
   panelInFoot: { gap: spacing.ms, paddingVertical: spacing.ms },
   price: { width: 120, height: 32, marginVertical: 4 },
