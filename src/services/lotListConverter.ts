@@ -36,7 +36,7 @@ export function uniqueBy(rows: ServiceRow[], key: string): ServiceRow[] {
 /** The day of a time stamp on the site's clocks. */
 function localDate(time: string | undefined, site: SiteDefinition): string {
   if (!time) return ''
-  return dateTimeUtils.getLocalDateTime(site.defaultTimezoneCode, time).format(site.writesDatesWithDots ? 'DD.MM.YYYY' : 'DD/MM/YYYY')
+  return dateTimeUtils.getLocalDateTime(null, time).format(site.writesDatesWithDots ? 'DD.MM.YYYY' : 'DD/MM/YYYY')
 }
 
 function openBidRow(row: ServiceRow): LotListItem {

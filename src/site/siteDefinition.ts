@@ -248,8 +248,6 @@ export interface SiteDefinition extends Customs, Memberships, Lots, Sales, Yards
   defaultlanguageCode?: string
   availableLanguages?: LanguageOption[]
   defaultTimeZone?: string
-  /** Abbreviation by which the lot lists turn sale times into local ones. */
-  defaultTimezoneCode?: string
   defaultCurrencyCode?: string
   voiceLocale?: string
   voiceSearchModalName?: string
@@ -357,7 +355,7 @@ export interface SiteRecord extends SiteDefinition {
 
 type Named = 'siteCode' | 'company' | 'companyCode' | 'countryCode' | 'countryName' | 'sidebarCountryName'
   | 'defaultCountryCode' | 'parentAppSiteCode' | 'defaultLocale' | 'defaultlanguageCode' | 'availableLanguages'
-  | 'defaultTimeZone' | 'defaultTimezoneCode' | 'defaultCurrencyCode' | 'defaultBaseURL' | 'defaultMobileBaseURL'
+  | 'defaultTimeZone' | 'defaultCurrencyCode' | 'defaultBaseURL' | 'defaultMobileBaseURL'
 
 /** A built-in definition: what every site has is there. */
 export type BuiltInSite = SiteDefinition & Required<Pick<SiteDefinition, Named>>

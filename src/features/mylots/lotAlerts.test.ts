@@ -13,8 +13,8 @@ test.each([
   ['REVERSED', ['Delivered to Member Date: 03/02/2026', 'Reversed Date: 03/12/2026'], ['sent.pdf']],
   ['UNSENT', [], []],
 ])('a certificate of export that is %s', (status, dates, documents) => {
-  dateTimeUtils.setUserTimeZoneAndLocale(undefined)
-  const message = coeMessage(status, 'EEST', details)
+  dateTimeUtils.setUserTimeZoneAndLocale(undefined, undefined, 'Europe/Berlin')
+  const message = coeMessage(status, details)
   expect(message.text.split('\n').filter((line) => line.includes(' Date: '))).toEqual(dates)
   expect(message.documents.map(({ location }) => location)).toEqual(documents)
 })

@@ -22,9 +22,9 @@ export function documentAddress(location: string): string {
 }
 
 /** What is to be said of the certificate of export, with the documents that exist. */
-export function coeMessage(status: string, zone: string | undefined, details: CoeDetails = {}) {
+export function coeMessage(status: string, details: CoeDetails = {}) {
   const { coeSentDateUTC, coeReceivedDateUTC, coeReversedDateUTC } = status === 'UNSENT' ? {} : details
-  const date = (key: 'sent' | 'received' | 'cancelled', time: string) => labelled(translate(`coe.status.${key}.date`), dateTimeUtils.getLocalDateByFormat(zone, time))
+  const date = (key: 'sent' | 'received' | 'cancelled', time: string) => labelled(translate(`coe.status.${key}.date`), dateTimeUtils.getLocalDateByFormat(null, time))
   const lines = [i18n.translateIfKnown(status) || status, i18n.translateIfKnown(`coe.status.tooltip.${status}`)].filter(Boolean)
   const documents: { text: string; location: string }[] = []
   if (coeSentDateUTC) {
@@ -47,22 +47,22 @@ const DOCUMENT_MESSAGES: Record<string, TextKey | undefined> = {
   'At Qarvel': 'lotswon.atQarvelMesg',
 }
 
-const describeEvents = (events: readonly PickupEvent[], zone: string | undefined) =>
+const describeEvents = (events: readonly PickupEvent[]) =>
   events
     .map(({ updated_at, event_name, event_notes }) =>
       [
-        `${translate('buyerpickup.date')} ${dateTimeUtils.getLocalDateTimeByFormat(zone, updated_at)}`,
+        `${translate('buyerpickup.date')} ${dateTimeUtils.getLocalDateTimeByFormat(null, updated_at)}`,
         `${translate('buyerpickup.status')} ${i18n.trServiceData(event_name)}`,
         `${translate('buyerpickup.details')} ${event_notes}`,
       ].join('\n'),
     )
     .join('\n\n')
 
-/** Explain a state of a lot after its sale. Times are the member's own, else those of the zone. */
+/** Explain a state of a lot after its sale. Times are on the member's own clocks, else on the site's. */
 export const lotAlerts = {
-  async showCoeStatus(lotNumber: number, status: string, zone: string | undefined): Promise<void> {
+  async showCoeStatus(lotNumber: number, status: string): Promise<void> {
     const details = await memberApi.getCOEDetails(lotNumber).then(({ data }) => data?.[0], () => undefined)
-    const { text, documents } = coeMessage(status, zone, details)
+    const { text, documents } = coeMessage(status, details)
     const buttons = documents.map((document) => ({ text: document.text, onPress: () => void openLink(documentAddress(document.location)) }))
     showAlert(translate('coe.status'), text, [...buttons, ok()])
   },
@@ -72,8 +72,8 @@ export const lotAlerts = {
     showAlert(i18n.trServiceData(status), message && translate(message), [ok()])
   },
 
-  async showPickupEvents(lotNumber: number, title: string, zone: string | undefined): Promise<void> {
+  async showPickupEvents(lotNumber: number, title: string): Promise<void> {
     const events = await memberApi.getLotPickUpEventLog(lotNumber).then(({ data }) => data.data ?? [], () => [])
-    showAlert(title, describeEvents(events, zone) || translate('global.notAvailable'), [ok()])
+    showAlert(title, describeEvents(events) || translate('global.notAvailable'), [ok()])
   },
 }

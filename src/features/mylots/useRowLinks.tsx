@@ -50,11 +50,11 @@ export function useRowLinks({ page, navigator, reload }: RowScreen) {
       case 'paidInvoice':
         return navigator.push('MEMBER_PAYMENTS', { lotNumber: row.lotNumber, isPaid: true })
       case 'coeStatus':
-        return void lotAlerts.showCoeStatus(row.lotNumber, link.status, site.defaultTimezoneCode)
+        return void lotAlerts.showCoeStatus(row.lotNumber, link.status)
       case 'documentStatus':
         return lotAlerts.showDocumentStatus(link.status)
       case 'pickupEvents':
-        return void lotAlerts.showPickupEvents(row.lotNumber, link.text, site.defaultTimezoneCode)
+        return void lotAlerts.showPickupEvents(row.lotNumber, link.text)
       case 'pinRequest': {
         const title = link.type === 'sendToTransporter' ? i18n.translate('buyerpickup.gs.send') : link.text
         return openDialog(<GatePassPin lotNumber={row.lotNumber || Number(row.invoice_number)} type={link.type} title={title} />)

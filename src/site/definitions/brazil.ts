@@ -20,7 +20,6 @@ export const brazil: SiteSource = {
     { languageCode: 'en-US', languageName: 'English' },
   ],
   defaultTimeZone: 'Europe/Lisbon',
-  defaultTimezoneCode: 'WEDT',
   defaultCurrencyCode: 'EUR',
   voiceLocale: 'en-US',
   homeBannerKey: 'general.home.banner.de',

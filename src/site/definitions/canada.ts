@@ -26,7 +26,6 @@ export const canada: SiteSource = {
     { languageCode: 'fr-CA', languageName: 'Français' },
   ],
   defaultTimeZone: 'America/Toronto',
-  defaultTimezoneCode: 'EST',
   defaultCurrencyCode: 'CAD',
   voiceLocale: 'en-CA',
   homeBannerKey: 'general.home.banner.ca',

@@ -20,7 +20,6 @@ export const finland: SiteSource = {
     { languageCode: 'en-fi', parentLangCode: 'en-us', languageName: 'English' },
   ],
   defaultTimeZone: 'Europe/Helsinki',
-  defaultTimezoneCode: 'EEST',
   voiceLocale: 'fi-FI',
   voiceSearchModalName: 'Audi A6',
   defaultphoneAreaCode: '+358',

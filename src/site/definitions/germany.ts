@@ -25,7 +25,6 @@ export const germany: SiteSource = {
     { languageCode: 'ro_de', parentLangCode: 'ro', languageName: 'Română' },
   ],
   defaultTimeZone: 'Europe/Berlin',
-  defaultTimezoneCode: 'WEDT',
   voiceLocale: 'de-DE',
   voiceSearchModalName: 'Audi A6',
   defaultphoneAreaCode: '+49',

@@ -18,7 +18,6 @@ export const india: SiteSource = {
   defaultlanguageCode: 'en-IN',
   availableLanguages: [{ languageCode: 'en-IN', parentLangCode: 'en-us', languageName: 'English' }],
   defaultTimeZone: 'Asia/Kolkata',
-  defaultTimezoneCode: 'IST',
   defaultCurrencyCode: 'INR',
   voiceLocale: 'en-IN',
   defaultphoneAreaCode: '+91',

@@ -25,7 +25,6 @@ export const spain: SiteSource = {
     { languageCode: 'ro_es', parentLangCode: 'ro', languageName: 'Română' },
   ],
   defaultTimeZone: 'Europe/Madrid',
-  defaultTimezoneCode: 'CET',
   voiceLocale: 'es-ES',
   voiceSearchModalName: 'Audi A6',
   defaultphoneAreaCode: '+34',

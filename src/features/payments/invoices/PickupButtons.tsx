@@ -23,7 +23,7 @@ export function PickupButtons({ invoice, pickup: { transporter } }: { invoice: I
   const stage = i18n.translate(`payments.pickup.${transporter.stage}`)
   return (
     <>
-      <BrandButton kind="quiet" small icon="truck" text={stage} onSubmit={() => void lotAlerts.showPickupEvents(lotNumber, stage, undefined)} testId="pickupStage" />
+      <BrandButton kind="quiet" small icon="truck" text={stage} onSubmit={() => void lotAlerts.showPickupEvents(lotNumber, stage)} testId="pickupStage" />
       {!transporter.isCollected && <BrandButton kind="quiet" small text={i18n.translate('buyerpickup.edit')} onSubmit={openTransporter} />}
     </>
   )
