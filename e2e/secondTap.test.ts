@@ -1,16 +1,16 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator } from '@playwright/test'
 import { PASSWORD } from '../sandbox/data/members'
-import { button, inSight, requestsTo, searchFor, signIn, tapTwice, title, typeNewCard } from './steps'
+import { button, inSight, requestsTo, searchFor, signIn, stopClock, tapTwice, title, typeNewCard } from './steps'
 import { expect, test } from './test'
 
 /** A tap as a busy browser hands it on: made a second ago, when something else stood there. */
-async function tapLate(page: Page, target: Locator) {
+async function tapLate(target: Locator) {
   await target.click({ trial: true })
-  const { x, y, width, height } = (await target.boundingBox())!
-  const browser = await page.context().newCDPSession(page)
-  const tap = { x: x + width / 2, y: y + height / 2, button: 'left', clickCount: 1, timestamp: Date.now() / 1000 - 1 } as const
-  await browser.send('Input.dispatchMouseEvent', { ...tap, type: 'mousePressed' })
-  await browser.send('Input.dispatchMouseEvent', { ...tap, type: 'mouseReleased' })
+  await target.evaluate((button) => {
+    const tap = new MouseEvent('click', { bubbles: true })
+    Object.defineProperty(tap, 'timeStamp', { value: performance.now() - 1000 })
+    button.dispatchEvent(tap)
+  })
 }
 
 test('opens no sale', async ({ page }) => {
@@ -66,7 +66,7 @@ for (const pause of [60, 300, 600]) {
     await page.waitForTimeout(500)
     await expect(inSight(page, 'maxBidViewContainer')).toBeVisible()
     await tapTwice(page, inSight(page, 'maxBidButton'), pause)
-    await tapLate(page, inSight(page, 'confirmCommitment'))
+    await tapLate(inSight(page, 'confirmCommitment'))
     await tapTwice(page, inSight(page, 'confirmCommitment'), pause)
     await page.waitForTimeout(500)
     await expect(inSight(page, 'bidSheet')).toContainText('You have successfully placed your bid')
@@ -82,11 +82,16 @@ test('buys no vehicle with a password that the browser has filled in', async ({ 
   await signIn(page, 'ben')
   await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
   await inSight(page, 'buyItNowButton').click()
+  await inSight(page, 'confirmCommitment').click({ trial: true })
+  await stopClock(page)
+  await inSight(page, 'confirmCommitment').click()
   const password = page.getByRole('dialog').getByTestId('passwordField')
-  const isFilled = password.fill(PASSWORD)
-  await tapTwice(page, inSight(page, 'confirmCommitment'), 600)
-  await isFilled
-  await page.waitForTimeout(500)
+  await password.fill(PASSWORD)
+  const { x, y } = (await inSight(page, 'signInSubmit').boundingBox())!
+  await page.clock.runFor(600)
+  await page.mouse.click(x + 20, y + 20)
+  await page.clock.resume()
+  await page.waitForTimeout(1000)
   await expect(password).toHaveValue(PASSWORD)
   expect(await requestsTo(request, '/bidding/buy-it-now')).toEqual([])
 })

@@ -23,9 +23,11 @@ export function useTimeToLook(offered: string | undefined, onPress?: () => void)
   }, [offered])
   const isSeen = seen === offered
 
-  /** A busy browser hands on late what was pressed before anybody could look. */
-  function press(event: GestureResponderEvent) {
-    if (!seenFrom.current || event.timeStamp >= seenFrom.current) onPress?.()
+  function press({ timeStamp }: GestureResponderEvent) {
+    const from = seenFrom.current
+    // A busy browser hands on late what was pressed before anybody could look. A clock that was set back tells nothing.
+    const isLate = pressClock && from !== undefined && timeStamp < from && from <= pressClock()
+    if (!isLate) onPress?.()
   }
 
   return { isSeen, onPress: isSeen ? press : undefined }
