@@ -8,8 +8,8 @@ import { isTablet } from '../../site/buildSettings'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { earlierSignIn } from '../../state/member/earlierSignIn'
-import { BusyWheel } from '../../ui/BusyWheel'
 import { Card } from '../../ui/Card'
+import { Skeleton } from '../../ui/Skeleton'
 import { Text } from '../../ui/Text'
 import { theme } from '../../ui/theme'
 import { noAuthDashboardData, tilesOfSite } from './dashboardTiles'
@@ -62,7 +62,7 @@ export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardPro
   )
   const form = (
     <Card title={i18n.translate('signin.memberSignIn')}>
-      <Suspense fallback={<BusyWheel />}>
+      <Suspense fallback={<FormBones />}>
         <SignInForm navigator={navigator} fromDashboard />
       </Suspense>
     </Card>
@@ -90,9 +90,24 @@ export function NoAuthDashboard({ navigator, lastSearchRow }: NoAuthDashboardPro
   )
 }
 
-const { spacing } = theme
+/** Keeps the form's place: what stands below it stays there. */
+const FormBones = () => (
+  <View role="status" aria-label={i18n.translate('global.loading')} style={styles.form}>
+    <Skeleton style={styles.name} />
+    <Skeleton style={styles.field} />
+    <Skeleton style={styles.name} />
+    <Skeleton style={styles.field} />
+    <Skeleton style={styles.button} />
+  </View>
+)
+
+const { radii, spacing } = theme
 
 const styles = StyleSheet.create({
+  form: { height: 385, gap: spacing.sm },
+  name: { width: '30%', height: 16 },
+  field: { height: 52, marginBottom: spacing.sm, borderRadius: radii.control },
+  button: { height: 48, borderRadius: radii.control },
   explore: { marginTop: spacing.sm, marginBottom: -spacing.xs },
   columns: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.lg },
   main: { flex: 1, gap: spacing.md },
