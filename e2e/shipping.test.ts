@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { siteOf } from '../sandbox/data/sites'
+import type { Sandbox } from '../sandbox/startSandbox'
 import { fail, inSight, message, requestsTo, signIn } from './steps'
 import { expect, test } from './test'
 
@@ -10,7 +11,8 @@ async function choosePort(page: Page, country: string, port: string) {
   await page.getByRole('radio', { name: port }).click()
 }
 
-test("a paid lot is shipped: it is ordered on the shipper's page, and noted here", async ({ page, request, sandbox }) => {
+/** Signs in, and asks what it costs to ship a paid lot to Hamburg. */
+async function compareShippers(page: Page, sandbox: Sandbox) {
   const world = sandbox.world()
   const anna = world.members.find(({ user }) => user === 'anna')!
   const lot = world.won(anna, siteOf('QXVLUS')!).find(({ outcome, highlights, model }) => outcome!.paidAt && !highlights.includes('OFS') && model.body === 'sedan')!
@@ -23,6 +25,10 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await inSight(page, 'shippingQuotes').click()
 
   await expect(inSight(page, 'shippingQuote').first()).toContainText('Subtotal')
+}
+
+test("a paid lot is shipped: it is ordered on the shipper's page, and noted here", async ({ page, request, sandbox }) => {
+  await compareShippers(page, sandbox)
   const order = async (answer: string) => {
     const [shipper] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').first().click()])
     await shipper.getByRole('link', { name: answer, exact: true }).click()
@@ -44,4 +50,18 @@ test("a paid lot is shipped: it is ordered on the shipper's page, and noted here
   await order('Order')
   await expect(message(page)).toContainText('Your shipping order is noted')
   await expect(inSight(page, 'deliveryEstimateIcon')).toBeVisible()
+})
+
+test("no other page ends a visit to a shipper, and an order without its number is the shipper's to confirm", async ({ page, context, request, sandbox }) => {
+  await compareShippers(page, sandbox)
+  await inSight(page, 'shippingQuote').filter({ hasText: 'HaulMatch' }).click()
+  const [shipper] = await Promise.all([page.waitForEvent('popup'), inSight(page, 'orderShipping').click()])
+  await shipper.getByRole('link', { name: 'Order', exact: true }).hover()
+  const stranger = await context.newPage()
+  await stranger.goto('/returned.html?logout')
+  await stranger.close()
+  await shipper.getByRole('link', { name: 'Order', exact: true }).click()
+  await expect(message(page)).toContainText('The shipper will confirm your order')
+  await expect(inSight(page, 'deliveryEstimateIcon')).toBeVisible()
+  expect(await requestsTo(request, '/logout')).toEqual([])
 })

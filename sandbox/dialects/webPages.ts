@@ -101,7 +101,10 @@ function walletPage(asked: URLSearchParams): string {
 
 /** Where a shipper takes an order; it leads back to the address that the quote was asked with. */
 function shipperPage(asked: URLSearchParams): string {
-  const back = (status: string) => `${asked.get('back')}/shipping/return?${new URLSearchParams({ ref: asked.get('ref') ?? '', status })}`
+  // Each has its own way back, and not all of them name the order.
+  const back = (status: string) => asked.get('shipper') === 'haulMatch'
+    ? `${asked.get('back')}/thanks/${status}`
+    : `${asked.get('back')}/shipping/return?${new URLSearchParams({ ref: asked.get('ref') ?? '', status })}`
   return page('Ship your vehicle', `<p>Reference ${escape(asked.get('ref'))}</p>
     ${returnButton('Order', back('ordered'))}${returnButton('Cancel', back('cancelled'), true)}`, '#0b6b53', asked.get('shipper') ?? 'Shipper')
 }

@@ -2,6 +2,8 @@ import { readReturn, type ExpectedReturn, type PageEnd } from './readReturn'
 
 /** Written by the return page, which is a tab of its own. */
 const RETURN = 'outsideReturn'
+/** Known to the visit's tab alone: a link on any other page leads to the return page too, and ends nothing. */
+const VISIT = 'outsideVisit'
 /** Read by the return page, which has a few words of its own. */
 const LANGUAGE = 'outsideLanguage'
 const CLOSED_CHECK = 500
@@ -10,7 +12,8 @@ let endVisit: (() => void) | undefined
 
 /** Each return counts once. */
 function takeReturn(expected: ExpectedReturn): PageEnd | undefined {
-  const found = readReturn(localStorage.getItem(RETURN) ?? '', expected)
+  const { visit, path } = JSON.parse(localStorage.getItem(RETURN) ?? '{}') as { visit?: string; path?: string }
+  const found = visit === expected.id ? readReturn(path ?? '', expected) : undefined
   if (found) localStorage.removeItem(RETURN)
   return found
 }
@@ -22,6 +25,8 @@ export const outsidePage = {
     endVisit?.()
     // Only with the press itself a browser opens a tab; until there is an address it is empty.
     const tab = window.open()
+    const own = tab ?? window
+    own.sessionStorage.setItem(VISIT, expected.id)
     localStorage.setItem(LANGUAGE, document.documentElement.lang)
     const page = await address.catch(() => undefined)
     if (!page) {

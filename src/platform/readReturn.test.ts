@@ -2,26 +2,16 @@ import { expect, test } from 'vitest'
 import { readReturn } from './readReturn'
 
 test.each([
-  ['shipping/done?ref=Q-1', { end: 'returned', path: 'shipping/done?ref=Q-1' }],
-  ['/shipping/done?ref=Q-1&status=cancelled', { end: 'cancelled', path: 'shipping/done?ref=Q-1&status=cancelled' }],
-  ['shipping/done?ref=Q-2', undefined],
-  ['shipping/done/elsewhere?ref=Q-1', undefined],
-  ['../logout?ref=Q-1', undefined],
-  ['shipping/done', undefined],
-])('%s', (path, end) => {
-  expect(readReturn(path, { returnPath: 'shipping/done', id: 'Q-1' })).toEqual(end)
-})
-
-test.each([
-  ['orders/thanks', { end: 'returned', path: 'orders/thanks' }],
-  ['orders/thanks?ref=Q-1', { end: 'returned', path: 'orders/thanks?ref=Q-1' }],
-  ['orders/cancel', { end: 'cancelled', path: 'orders/cancel' }],
-  ['orders/thanks?orderRef=77', { end: 'returned', path: 'orders/thanks?orderRef=77' }],
+  ['orders/thanks', { end: 'returned', isProven: false }],
+  ['orders/thanks?ref=Q-1', { end: 'returned', isProven: true }],
+  ['/shipping/done?clientRefId=Q-1&status=cancelled', { end: 'cancelled', isProven: true }],
+  ['orders/cancel', { end: 'cancelled', isProven: false }],
+  ['orders/thanks?orderRef=77', { end: 'returned', isProven: false }],
   ['orders/thanks?ref=Q-2', undefined],
   ['orders/thanks?clientRefId=Q-2', undefined],
   ['mydocuments?status=done', undefined],
-  ['../logout', undefined],
+  ['../logout?ref=Q-1', undefined],
   ['', undefined],
-])('from a page that chooses its path: %s', (path, end) => {
-  expect(readReturn(path, { id: 'Q-1' })).toEqual(end)
+])('%s', (address, end) => {
+  expect(readReturn(address, { id: 'Q-1' })).toEqual(end && { ...end, path: address.replace(/^\//, '') })
 })

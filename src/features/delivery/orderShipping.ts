@@ -22,8 +22,8 @@ interface ShippingOrder {
 
 const { translate } = i18n
 
-/** Tells the web site what the shipper's page has said: only then an order counts. */
-async function reportReturn(id: string, { end, path }: Exclude<PageEnd, { end: 'left' }>): Promise<boolean> {
+/** Tells the web site what the shipper's page has said: only then an order counts. Gives whether it has taken that. */
+async function reportReturn(id: string, { end, path, isProven }: Exclude<PageEnd, { end: 'left' }>): Promise<boolean> {
   const { defaultBaseURL = '' } = appStateStore.getState().siteConfig
   const outcome = await safeRequest({
     kind: 'shippingReturn',
@@ -33,10 +33,12 @@ async function reportReturn(id: string, { end, path }: Exclude<PageEnd, { end: '
     judge: ({ status }) => judgeAnswer({ status }),
   })
   if (end === 'cancelled' || !outcome) return false
-  const isNoted = outcome.result === 'done'
-  if (isNoted) snackbarStore.showSuccess(translate('intlShipping.ordered'))
+  const isTaken = outcome.result === 'done'
+  // Any link could have led back like this.
+  if (!isProven) snackbarStore.showGeneralMessage(translate('intlShipping.notConfirmedYet'))
+  else if (isTaken) snackbarStore.showSuccess(translate('intlShipping.ordered'))
   else snackbarStore.showWarningMessage(translate('intlShipping.notNoted'))
-  return isNoted
+  return isTaken
 }
 
 /**
