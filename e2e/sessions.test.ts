@@ -3,6 +3,8 @@ import { PASSWORD } from '../sandbox/data/members'
 import { button, fail, failNext, fillInSignIn, holdRequests, inSight, lotRows, message, pageInReach, requestsTo, searchFor, signIn, typeNewCard } from './steps'
 import { expect, test } from './test'
 
+const LOGOUT = '/mds-api/v1/member/logout'
+
 test('another member in another tab: the first tab no longer shows, nor stores, who was there', async ({ page, context }) => {
   await page.goto('/')
   await signIn(page, 'anna')
@@ -43,28 +45,86 @@ test('a tab that is opened right after a sign-in knows the member', async ({ pag
   await expect(other.getByTestId('signout')).toBeVisible()
 })
 
-for (const times of [1, undefined]) {
-  test(`nothing is asked with the session of who has left, though the sign-out fails ${times ? 'once' : 'for good'}`, async ({ page, request }) => {
-    await page.goto('/')
+/** Ways out of a session, each from the home screen of a guest. */
+const WAYS_OUT: Record<string, (page: Page) => Promise<void>> = {
+  async 'though the sign-out fails once'(page) {
     await signIn(page, 'anna')
-    await fail(request, { path: '/mds-api/v1/member/logout', status: 503, times })
+    await failNext(page.request, { path: LOGOUT, status: 503 })
     await page.getByTestId('signout').click()
+  },
+  async 'though the sign-out fails for good'(page) {
+    await signIn(page, 'anna')
+    await fail(page.request, { path: LOGOUT, status: 503 })
+    await page.getByTestId('signout').click()
+  },
+  async 'by the way of a live sale, since fees are due'(page) {
+    await signIn(page, 'fees')
+    await inSight(page, /_Auctions$/).click()
+    await inSight(page, /^sale_/).first().click()
+    await expect(inSight(page, 'LiveAuction_bidStatus')).toContainText('Membership fees are due.')
+  },
+  async 'when one service alone knows him no more'(page) {
+    await signIn(page, 'anna')
+    await failNext(page.request, { path: '/mds-api/v1/member/watchlist', status: 401 })
+    await page.getByTestId('Dashboard_Watchlist').click()
+    await expect(message(page)).toContainText('Your session has expired')
+  },
+  async 'before he has chosen a new password'(page) {
+    await page.getByTestId('signin').click()
+    await fillInSignIn(page, 'password')
+    await expect(page.getByRole('dialog', { name: 'Update Password' })).toBeVisible()
+  },
+}
+
+for (const [way, leave] of Object.entries(WAYS_OUT)) {
+  test(`nothing is asked with the session of who has left, ${way}`, async ({ page, context, request }) => {
+    await page.goto('/')
+    await leave(page)
+    await page.goto('/?visit=2')
     await expect(page.getByTestId('signin')).toBeVisible()
-    await page.reload()
-    await expect(page.getByTestId('signin')).toBeVisible()
-    await searchFor(page, 'bmw')
-    await expect(lotRows(page).first()).toBeVisible()
+    const other = await context.newPage()
+    await other.goto('/')
+    await expect(other.getByTestId('signin')).toBeVisible()
+    await searchFor(other, 'bmw')
+    await expect(lotRows(other).first()).toBeVisible()
+    await other.close()
     const received: { path: string; user: string | null }[] = await (await request.get('/sandbox/requests')).json()
     const afterwards = received.slice(received.findIndex(({ path }) => path.endsWith('/logout')))
+    expect(afterwards.length).toBeGreaterThan(1)
     expect(afterwards.filter(({ path, user }) => user && !path.endsWith('/logout'))).toEqual([])
 
     // Whoever signs in next is served.
-    await page.goBack()
     await signIn(page, 'ben')
     await page.getByTestId('Dashboard_Watchlist').click()
     await expect(page.getByText("You currently don't have any items on your watchlist")).toBeVisible()
   })
 }
+
+test('a password that is still being checked neither keeps its member signed in, nor throws the next one out', async ({ page, context, request, sandbox }) => {
+  const world = sandbox.world()
+  const lot = world.lots.find((each) => each.site.code === 'QXVLUS' && world.stateOf(each) === 'open' && each.buyNow > 0 && !each.maxBids.size && !each.sealed && !each.byOwner)!
+  const other = await context.newPage()
+  await page.goto('/')
+  await signIn(page, 'anna')
+  await other.goto('/')
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await inSight(page, 'bidBarButton').click()
+  await inSight(page, 'buyItNowButton').click()
+  await inSight(page, 'confirmCommitment').click()
+  await failNext(request, { path: '/mds-api/v1/member/login', delay: 4000 })
+  const check = page.waitForRequest('**/member/login')
+  await page.getByRole('dialog').getByTestId('passwordField').fill(PASSWORD)
+  await inSight(page, 'signInSubmit').click()
+  await check
+
+  await other.getByTestId('signout').click()
+  await signIn(other, 'ben')
+  await other.getByTestId('Dashboard_Watchlist').click()
+  await expect(other.getByText("You currently don't have any items on your watchlist")).toBeVisible()
+  const received: { path: string; user: string | null }[] = await (await request.get('/sandbox/requests')).json()
+  expect(received.findLast(({ path }) => path.endsWith('/watchlist'))?.user).toBe('ben')
+  expect(await requestsTo(request, '/bidding/buy-it-now')).toEqual([])
+})
 
 test('two tabs, two members: a typed card is put on nobody’s account', async ({ page, context, request }) => {
   await page.goto('/')

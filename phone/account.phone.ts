@@ -2,7 +2,7 @@ import { expect, test } from '@jest/globals'
 import { PASSWORD } from '../sandbox/data/members'
 import { closeApplication, openApplication } from './application'
 import { device } from './device/device'
-import { button, chooseRegion, control, goBack, press, signIn, text, title, type } from './steps'
+import { button, chooseRegion, control, goBack, library, press, signIn, text, title, type } from './steps'
 
 test('whoever has refused notifications is led to the settings of the phone', async () => {
   device.refuses.add('notifications')
@@ -45,6 +45,7 @@ test('a finger opens the account of its owner alone, not that of whoever signs i
   await signIn('ben')
   await press(button('Yes'))
   await press(control('signout'))
+  const checks = device.ownerChecks
   // On the home screen: the page behind "Sign In" asks for the finger at once.
   await type(control('usernameField'), 'ended')
   await type(control('passwordField'), PASSWORD)
@@ -52,7 +53,37 @@ test('a finger opens the account of its owner alone, not that of whoever signs i
   await press(button('No'))
   await press(control('signout'))
   await signIn('ben')
-  expect(device.ownerChecks).toBe(0)
+  expect(device.ownerChecks).toBe(checks)
+})
+
+test.each(['finger', 'face'] as const)('the phone itself asks for the %s before it gives the password out', async (sign) => {
+  device.knowsOwnerBy = sign
+  await openApplication()
+  await chooseRegion()
+  await signIn('ben')
+  await press(button('Yes'))
+  await press(control('signout'))
+  await control('signin')
+  await library().waitFor(() => expect([...device.secrets.values()].filter(({ text: kept }) => kept.includes(PASSWORD))).toEqual([expect.objectContaining({ opensTo: sign })]))
+  await press(control('signin'))
+  await press(control('signout'))
+
+  device.isBorrowed = true
+  await press(control('signin'))
+  await text(/^We're unable to verify your identity/)
+  await press(button('OK'))
+  await control('passwordField')
+  expect(JSON.stringify([...device.secrets.values()])).not.toContain(PASSWORD)
+})
+
+test('a phone that cannot guard a password offers neither finger nor face', async () => {
+  await openApplication()
+  await chooseRegion()
+  await signIn('ben')
+  await press(control('drawer'))
+  await press(control('settings.general'))
+  await control('tooltips')
+  expect(library().screen.queryByTestId('biometricSignIn')).toBeNull()
 })
 
 test('a place in the queue of a yard is reserved, and given back', async () => {

@@ -3,7 +3,6 @@ import { writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { pathToFileURL } from 'node:url'
-import { PASSWORD } from '../sandbox/data/members'
 import { openApplication } from './application'
 import { device, emit } from './device/device'
 import { button, chooseRegion, control, library, press, signIn, text, type, webPage } from './steps'
@@ -63,10 +62,7 @@ test.each([
 ])('%s does not show among the open applications', async (_, region, user, open) => {
   await openApplication()
   await chooseRegion(region)
-  await press(control('signin'))
-  await type(control('usernameField'), user)
-  await type(control('passwordField'), PASSWORD)
-  await press(control('signInSubmit'))
+  await signIn(user)
   await open()
   emit('appStateFocusChange', false)
   expect(device.isScreenHidden).toBe(true)

@@ -18,6 +18,7 @@ export type Twins = [
   Fits<typeof import('./platform/documentsFolder.web'), typeof import('./platform/documentsFolder')>,
   Fits<typeof import('./platform/documentViewer.web'), typeof import('./platform/documentViewer')>,
   Fits<typeof import('./platform/formFile.web'), typeof import('./platform/formFile')>,
+  Fits<typeof import('./platform/inTurn.web'), typeof import('./platform/inTurn')>,
   Fits<typeof import('./platform/ipAddress.web'), typeof import('./platform/ipAddress')>,
   Fits<typeof import('./platform/openingPage.web'), typeof import('./platform/openingPage')>,
   Fits<typeof import('./platform/orientation.web'), typeof import('./platform/orientation')>,

@@ -13,7 +13,11 @@ interface Secret {
   text: string
   /** Whether a backup takes it to another device. */
   accessible?: string
+  /** Given out to this finger or face alone. */
+  opensTo?: OwnerSign
 }
+
+type OwnerSign = 'face' | 'finger'
 
 export const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 }
 
@@ -23,8 +27,10 @@ const NEW_PHONE = {
   /** A locked or damaged key store throws at whoever asks it. */
   keyStoreFails: false,
   /** How the phone knows its owner; nothing until it has been taught to. */
-  knowsOwnerBy: undefined as 'face' | 'finger' | undefined,
-  /** How often an application has asked for the finger or face. */
+  knowsOwnerBy: undefined as OwnerSign | undefined,
+  /** Somebody else has it in hand. */
+  isBorrowed: false,
+  /** How often the phone has asked for the finger or face. */
   ownerChecks: 0,
   /** Address of the picture that its owner takes or chooses next; without one he calls the picker off. */
   picture: undefined as string | undefined,

@@ -17,6 +17,11 @@ function secrets() {
   return device.secrets
 }
 
+function askOwner() {
+  device.ownerChecks += 1
+  if (device.isBorrowed) throw new Error('User canceled the authentication')
+}
+
 /** The system's picker shows what the owner has; an answer without a picture means that he has left it. */
 const pickPicture = async () =>
   device.picture ? { canceled: false, assets: [{ uri: device.picture, width: 1200, height: 800 }] } : { canceled: true, assets: null }
@@ -88,12 +93,7 @@ export const expoModules = {
   ExpoImageManipulator: { manipulate: (uri: string) => new Darkroom(uri) },
   ExponentImagePicker: { launchCameraAsync: pickPicture, launchImageLibraryAsync: pickPicture },
   ExpoLocalAuthentication: {
-    isEnrolledAsync: async () => device.knowsOwnerBy !== undefined,
     supportedAuthenticationTypesAsync: async () => [device.knowsOwnerBy === 'face' ? 2 : 1],
-    authenticateAsync: async () => {
-      device.ownerChecks += 1
-      return { success: device.knowsOwnerBy !== undefined }
-    },
   },
   ExpoLocation: {
     requestForegroundPermissionsAsync: permission('location'),
@@ -117,10 +117,21 @@ export const expoModules = {
   ExpoScreenOrientation: { lockAsync: async () => {} },
   ExpoSecureStore: {
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'this device only',
-    getValueWithKeyAsync: async (key: string) => secrets().get(key)?.text ?? null,
-    async setValueWithKeyAsync(text: string, key: string, { keychainAccessible: accessible }: { keychainAccessible?: string }) {
+    canUseBiometricAuthentication: () => device.knowsOwnerBy !== undefined,
+    async getValueWithKeyAsync(key: string) {
+      const { text = null, opensTo } = secrets().get(key) ?? {}
+      // Whatever the phone has learned since may be somebody else's.
+      if (opensTo && opensTo !== device.knowsOwnerBy) return null
+      if (opensTo) askOwner()
+      return text
+    },
+    async setValueWithKeyAsync(text: string, key: string, options: { keychainAccessible?: string; requireAuthentication?: boolean }) {
+      const { keychainAccessible: accessible, requireAuthentication: isGuarded } = options
+      const known = secrets().get(key)
+      if (isGuarded && !device.knowsOwnerBy) throw new Error('No biometrics are currently enrolled')
+      if (isGuarded && (isAndroid || known?.opensTo)) askOwner()
       // Of an entry that is there only the text changes.
-      secrets().set(key, { accessible, ...secrets().get(key), text })
+      secrets().set(key, { accessible, opensTo: isGuarded ? device.knowsOwnerBy : undefined, ...known, text })
     },
     deleteValueWithKeyAsync: async (key: string) => void secrets().delete(key),
   },

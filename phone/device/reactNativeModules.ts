@@ -24,6 +24,7 @@ export const reactNativeModules = {
   LinkingManager: isAndroid ? null : links,
   Networking: device.networking,
   RNCAsyncStorage: {
+    getAllKeys: (done: (errors: null, keys: string[]) => void) => done(null, [...device.texts.keys()]),
     multiGet: (keys: string[], done: (errors: null, entries: unknown[]) => void) =>
       done(null, keys.map((key) => [key, device.texts.get(key) ?? null])),
     multiSet(entries: [string, string][], done: (errors: null) => void) {

@@ -3,6 +3,8 @@ export interface BrowserSession {
   /** Absent while nobody is signed in. */
   memberId?: number
   siteCode?: string
+  /** Sites of one host share the session. */
+  apiHost?: string
 }
 
 /** Tabs of a browser share one session at the services; on a phone the application has one to itself. */

@@ -7,6 +7,7 @@ export interface PlainRequest {
   body?: string
   /** Milliseconds until the request counts as lost. */
   timeout: number
+  signal?: AbortSignal
   /** The session goes along, also to another host. */
   withCookies: boolean
 }
@@ -20,7 +21,7 @@ export interface PlainAnswer {
 const client = axios.create({ validateStatus: () => true, transformRequest: (body) => body, transformResponse: (text) => text, withXSRFToken: false })
 
 /** Completes with the answer of any status, and rejects only without one. */
-export async function sendRequest({ method, address, headers, body, timeout, withCookies }: PlainRequest): Promise<PlainAnswer> {
-  const answer = await client.request<string>({ method, url: address, headers, data: body, timeout, withCredentials: withCookies })
+export async function sendRequest({ method, address, headers, body, timeout, signal, withCookies }: PlainRequest): Promise<PlainAnswer> {
+  const answer = await client.request<string>({ method, url: address, headers, data: body, timeout, signal, withCredentials: withCookies })
   return { status: answer.status, headers: answer.headers as Record<string, string>, text: answer.data ?? '' }
 }

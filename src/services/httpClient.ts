@@ -31,6 +31,8 @@ export interface RequestOptions<T = unknown> {
   headers?: Record<string, string>
   /** Milliseconds until the request counts as lost. */
   timeout?: number
+  /** Calls the request off. */
+  signal?: AbortSignal
   /** Makes `data` of a successful answer's record or list; gets false when the answer is neither. */
   convert?: (parsed: any) => T
   /**
@@ -100,7 +102,7 @@ const isNoAnswer = (data: unknown) => typeof data === 'string' && /^\s*[<{[]/.te
 
 function createClient({ baseAddress, headers: ofAll, watchSession }: Transport, prefix: () => string = () => '') {
   async function send<T>(
-    method: string, url: string, body?: object, { query, headers, timeout = TIME_LIMIT, convert, isSignIn, isPage }: RequestOptions<T> = {},
+    method: string, url: string, body?: object, { query, headers, timeout = TIME_LIMIT, signal, convert, isSignIn, isPage }: RequestOptions<T> = {},
   ): Promise<HttpAnswer<T>> {
     const tellExpired = isSignIn ? undefined : watchSession?.()
     const address = withQuery(absolute(prefix() + url, baseAddress), query)
@@ -110,6 +112,7 @@ function createClient({ baseAddress, headers: ofAll, watchSession }: Transport, 
       headers: { Accept: 'application/json, text/plain, */*', ...(body && { 'Content-Type': 'application/json' }), ...ofAll, ...headers },
       body: body && JSON.stringify(asItCame(body)),
       timeout,
+      signal,
       withCookies: !!ofAll && (isSignIn || !endedSessions.covers(address)),
     }).catch(() => Promise.reject({} satisfies HttpFailure))
     const { status } = answer

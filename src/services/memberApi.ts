@@ -161,8 +161,8 @@ export const memberApi = {
 
   // Session and account
   /** What a refusal means `explainRefusal` tells. */
-  login: (signIn: SignIn): Promise<HttpAnswer<SignInOutcome>> =>
-    converted(served('login')(signIn), (answer) => readSignIn(site, answer, signIn.username)),
+  login: (signIn: SignIn, signal?: AbortSignal): Promise<HttpAnswer<SignInOutcome>> =>
+    converted(served('login')(signIn, signal), (answer) => readSignIn(site, answer, signIn.username)),
   /** The end of the session as a request that may have to go out more than once. */
   logoutRequest: served('logoutRequest'),
   logout: ({ address, headers }: PlannedRequest, timeout?: number) => get(address, { headers, timeout, ...changesSession }),

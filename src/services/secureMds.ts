@@ -6,7 +6,7 @@ import type { CountryEntry, CountryStateEntry } from './countryRecords'
 import type { AutomaticDelivery } from './deliveryRecords'
 import { documentConverters, type DocumentType } from './documentConverters'
 import type { DeliveryAddress, DeliveryAddressResponse } from './domesticDelivery'
-import { converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
+import { changesSession, converted, errorIdOf, httpClient, path, type HttpAnswer, type HttpFailure } from './httpClient'
 import { memberConverter } from './memberConverter'
 import type { MemberPaymentMethod } from './memberPaymentMethod'
 import type { ContactAddress, ContactPhone } from './memberRecords'
@@ -210,14 +210,14 @@ export const secureMds = {
   },
 
   // Session and account
-  async login({ keepSession, username, password }: SignIn) {
+  async login({ keepSession, username, password }: SignIn, signal?: AbortSignal) {
     const body = {
       keepSession, username, password,
       ...(await readDeviceFacts()),
       deviceType: device.isTablet() ? 'Tablet' : 'Handset',
       OS: device.platformName,
     }
-    return post('/login', body, { ...HALF_MINUTE, isSignIn: true })
+    return post('/login', body, { ...HALF_MINUTE, ...changesSession, signal })
   },
   getAccountInfo: () => converted(opened(get('/account')), memberConverter.convertAccountInfo),
   updateAccount: (account: AccountInformationRequest) => opened(post('/account', account)),

@@ -6,7 +6,9 @@ import { readDeviceFacts, readDeviceId } from './readDeviceFacts'
 /** The site whose services all clients talk to; its flags choose between the back ends. */
 export let site: SiteDefinition = {}
 
-export const apiHost = (): string => ENDPOINT_CONFIG[site.apiHost ?? 'C3_API_HOST']
+export const apiHostOf = ({ apiHost: name = 'C3_API_HOST' }: SiteDefinition): string => ENDPOINT_CONFIG[name]
+
+export const apiHost = (): string => apiHostOf(site)
 
 /** Comes before the first request: each one says which device it is from. */
 export async function nameDevice(): Promise<void> {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../i18n/i18n'
 import { WebViewWrapper } from '../platform/WebViewWrapper'
-import { ENDPOINT_CONFIG } from '../site/buildSettings'
+import { apiHostOf } from '../services/serviceSite'
 import { useAppState } from '../state/appStateStore'
 import { BrandButton } from '../ui/BrandButton'
 import { brandName } from '../ui/brandName'
@@ -12,12 +12,12 @@ import { RegionDialog } from './RegionDialog'
 
 /** Stands alone while the services are down: the host's own page, and the way to another region. */
 export function MaintenancePage() {
-  const apiHost = useAppState((state) => state.siteConfig.apiHost)
+  const site = useAppState((state) => state.siteConfig)
   const insets = useSafeAreaInsets()
   const openDialog = useDialog()
   return (
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <WebViewWrapper url={`${ENDPOINT_CONFIG[apiHost ?? 'C3_API_HOST']}/`} title={brandName()} startInLoadingState />
+      <WebViewWrapper url={`${apiHostOf(site)}/`} title={brandName()} startInLoadingState />
       <View style={styles.footer}>
         <BrandButton text={i18n.translate('global.selectRegionAndLanguage')} onSubmit={() => openDialog(<RegionDialog restartsAlways />)} testId="selectRegion" />
       </View>

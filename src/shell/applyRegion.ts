@@ -2,7 +2,6 @@ import { logFailure } from '../platform/logFailure'
 import { memberApi } from '../services/memberApi'
 import { siteRegistry } from '../site/siteRegistry'
 import { appStateStore } from '../state/appStateStore'
-import { AuthActions } from '../state/member/authActions'
 import { earlierSignIn } from '../state/member/earlierSignIn'
 import { settingsActions } from '../state/site/settingsActions'
 import { siteConfigActions } from '../state/site/siteConfigActions'
@@ -30,7 +29,6 @@ export async function applyRegion(chosen: UserDefaults, { close, restartsAlways 
   await userDefaults.saveSettings(choice)
 
   if (isNewSite) {
-    void dispatch(AuthActions.logout())
     await earlierSignIn.forget()
     await dispatch(siteConfigActions.resetStateWithSiteConfig(choice))
   }

@@ -3,12 +3,14 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { onLeavingScreen, onReturningToScreen } from '../platform/appActivity'
 import { browserSession } from '../platform/browserSession'
+import { endedSessions } from '../platform/endedSessions'
 import { logFailure } from '../platform/logFailure'
 import { storage } from '../platform/storage'
 import { httpClient } from '../services/httpClient'
 import { memberConverter } from '../services/memberConverter'
 import { queryClient } from '../services/queryClient'
 import { secureMds } from '../services/secureMds'
+import { apiHostOf } from '../services/serviceSite'
 import { BRAND_CONFIG } from '../site/buildSettings'
 import { ACTION_TYPES } from './actionTypes'
 import { analyticsMiddleware } from './analytics/analyticsMiddleware'
@@ -18,6 +20,7 @@ import { onMemberLeft, watchSession } from './member/memberSession'
 import { owedSignOut } from './member/owedSignOut'
 import { ownSession } from './member/ownSession'
 import { putOffPrompts } from './member/putOffPrompts'
+import { signInCredential } from './member/signInCredential'
 import { webSession } from './member/webSession'
 import { errorActions } from './messages/errorActions'
 import { rootReducer } from './rootReducer'
@@ -43,11 +46,15 @@ secureMds.onRolesRefreshed((roles) => {
 
 browserSession.watch(async () => {
   await owedSignOut.restore()
+  void owedSignOut.settle()
   if (!ownSession.isShown(appStateStore.getState())) dispatch(errorActions.handle401Error())
 })
 
 // An open screen asks again as whoever comes next: the member is part of every key.
 onMemberLeft(() => queryClient.clear())
+
+/** Of a start for another tab, in milliseconds. */
+const LONGEST_WAIT = 500
 
 let restored: Promise<void> | undefined
 
@@ -66,9 +73,14 @@ async function restore() {
   } catch (error) {
     logFailure('The state of the last run could not be read', error)
   }
+  await debt
+  const { siteConfig } = appStateStore.getState()
   // The member had left, or another tab has signed in somebody else since this was stored.
-  if ((await debt) || !ownSession.isShown(appStateStore.getState())) dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
-  owedSignOut.settle()
+  const hasLeft = endedSessions.covers(`${apiHostOf(siteConfig)}/`) || !ownSession.isShown(appStateStore.getState())
+  if (hasLeft) dispatch({ type: ACTION_TYPES.DELETE_USER_AUTH_INFO })
+  if (!authStore.getIsAuthenticated()) void signInCredential.remove()
+  // Before anything else is asked, unless another tab signs somebody in just now.
+  await Promise.race([owedSignOut.settle(), new Promise<void>((goOn) => setTimeout(goOn, LONGEST_WAIT))])
   void webSession.end()
   const saver = createStateSaver(appStateStore.getState, async (text) => {
     if (ownSession.isShown(appStateStore.getState())) await storage.setItem(key, text)

@@ -3,6 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { useAppDispatch } from '../../state/appStateStore'
 import { AuthActions } from '../../state/member/authActions'
 import { PromptDialog } from './PromptDialog'
+import { enrollBiometrics } from './signInWithBiometrics'
 import { translateFor, useBiometricMethod } from './useBiometricMethod'
 
 /** Offers to sign in without a password next time. A device that cannot do that declines by itself. */
@@ -10,17 +11,17 @@ export function BiometricSignInModal() {
   const dispatch = useAppDispatch()
   const method = useBiometricMethod()
 
-  const answer = useCallback(
-    (isWanted: boolean) => {
-      dispatch(AuthActions.bioMetricEnroll(isWanted))
-      dispatch(AuthActions.setShowBiometricEnroll(false))
-      dispatch(AuthActions.setShowWesternUnionPaymentAlert(true))
-    },
-    [dispatch],
-  )
+  const close = useCallback(() => {
+    dispatch(AuthActions.setShowBiometricEnroll(false))
+    dispatch(AuthActions.setShowWesternUnionPaymentAlert(true))
+  }, [dispatch])
+  const decline = useCallback(() => {
+    dispatch(AuthActions.bioMetricEnroll(false))
+    close()
+  }, [close, dispatch])
   useEffect(() => {
-    if (method === null) answer(false)
-  }, [answer, method])
+    if (method === null) decline()
+  }, [decline, method])
 
   if (!method) return null
   return (
@@ -29,8 +30,8 @@ export function BiometricSignInModal() {
       title={translateFor(method, 'biometricLoginTitle')}
       text={translateFor(method, 'biometricLoginBody')}
       answers={[
-        { text: i18n.translate('global.no'), onPress: () => answer(false) },
-        { text: i18n.translate('global.yes'), onPress: () => answer(true) },
+        { text: i18n.translate('global.no'), onPress: decline },
+        { text: i18n.translate('global.yes'), onPress: () => void dispatch(enrollBiometrics(method)).then(close) },
       ]}
       testId="biometricSignInPrompt"
     />

@@ -16,7 +16,7 @@ export function UpdatePasswordModal({ leave }: PromptProps) {
     const { passwordPagePassphrase } = getBuildSettings()
     const link = newPasswordLink(template ?? '', await signInCredential.read(), passwordPagePassphrase)
     if (!(await openLink(link))) return
-    dispatch(AuthActions.setPasswordExpired(false))
+    void dispatch(AuthActions.logout())
     leave()
   }
 

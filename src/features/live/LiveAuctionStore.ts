@@ -183,7 +183,7 @@ export class LiveAuctionStore {
       if (!isNewest()) return
       if (memberId) this.takeRefusal(lane.refusal)
       // Signed out, he watches as a guest: the sale loads anew for him.
-      if (memberId && lane.refusal === FEES_DUE) appStateStore.dispatch(forgetMember())
+      if (memberId && lane.refusal === FEES_DUE) void appStateStore.dispatch(forgetMember())
       else this.enter(lane, line)
     } catch (failure) {
       if (isNewest()) this.fail(failure)

@@ -161,7 +161,7 @@ export interface BackEnd {
 
   // Session and account
   /** Completes with the answer as it came: the site's rules read it. */
-  login(signIn: SignIn): Promise<HttpAnswer>
+  login(signIn: SignIn, signal?: AbortSignal): Promise<HttpAnswer>
   logoutRequest(): PlannedRequest
   acceptTermsAndConditions(memberId: number): Promise<unknown>
   getBuyerInfo(memberId: number): Promise<HttpAnswer<MemberDetails>>

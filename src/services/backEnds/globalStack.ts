@@ -49,7 +49,7 @@ export const globalStack = {
   getQuickPicksCategory: searchApi.getQuickPicksCategory,
   getQuickPicksItems: searchApi.getQuickPicksItems,
 
-  login: ({ username, password }) => post('/gslogin', { username, password }, changesSession),
+  login: ({ username, password }, signal) => post('/gslogin', { username, password }, { ...changesSession, signal }),
   logoutRequest: () => httpClient.plan('/gslogout', { countryCode: 'es' }),
   acceptTermsAndConditions: () =>
     post('/gsapipost/members-ws/legal/acceptance', MEMBER_TERMS).catch(memberConverter.gsConvertAcceptTerms),

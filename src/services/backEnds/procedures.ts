@@ -32,7 +32,7 @@ export const procedures = {
   getQuickPicksCategory: () => converted(sproc('C3009SQL', [site.siteCode]), rowsOf),
   getQuickPicksItems: () => converted(sproc('C3010SQL', [site.siteCode]), rowsOf),
 
-  login: ({ username, password }) => post('/login', { username, password }, changesSession),
+  login: ({ username, password }, signal) => post('/login', { username, password }, { ...changesSession, signal }),
   logoutRequest: () => httpClient.plan('/logout'),
   acceptTermsAndConditions: (memberId) => sproc('C2710SQL', [memberId]),
   getBuyerInfo: (memberId) => converted(sproc('C2350SQL', [memberId], asMember, site.siteCode), memberConverter.convertBuyerInfo),

@@ -10,13 +10,26 @@ import { createRequestTickets } from '../requestTickets'
 import { accountActions } from './accountActions'
 import { forgetMember, onMemberLeft } from './memberSession'
 import { owedSignOut } from './owedSignOut'
+import { ownersSignIn } from './ownersSignIn'
 import { ownSession } from './ownSession'
 import { signInCredential } from './signInCredential'
 
 const tickets = createRequestTickets()
-onMemberLeft(tickets.invalidate)
+let attempt = new AbortController()
 
-const bioMetricEnroll = (on: boolean) => ({ type: ACTION_TYPES.ENROLL_BIOMETRIC, response: { bioMetricEnroll: on } })
+/** Nobody waits for the sign-in that is under way. */
+function callOff(): void {
+  tickets.invalidate()
+  attempt.abort()
+}
+onMemberLeft(callOff)
+
+const bioMetricEnroll =
+  (on: boolean): DeferredAction =>
+  (dispatch) => {
+    if (!on) void ownersSignIn.remove()
+    dispatch({ type: ACTION_TYPES.ENROLL_BIOMETRIC, response: { bioMetricEnroll: on } })
+  }
 const setShowBiometricEnroll = (shown: boolean) => ({ type: ACTION_TYPES.SHOW_ENROLL_BIOMETRIC, response: shown })
 const westernUnionPaymentAlert = (seen: boolean) => ({ type: ACTION_TYPES.WESTERN_UNION_ALERT, response: { westernUnionPaymentAlert: seen } })
 const setPasswordExpired = (expired: boolean) => ({ type: ACTION_TYPES.SET_PASSWORD_EXPIRED, response: expired })
@@ -50,23 +63,29 @@ const admit =
 const login =
   (credentials: SignIn): DeferredAction<Promise<void>> =>
   async (dispatch, getState) => {
+    if (getState().auth.user?.isAuthenticated) void dispatch(forgetMember())
+    callOff()
+    attempt = new AbortController()
+    const { signal } = attempt
     const isNewest = tickets.take()
     dispatch({ type: ACTION_TYPES.SET_LOADER_LOGIN })
     const site = getState().siteConfig
-    const signOut = memberApi.logoutRequest()
-    const onFile = signInCredential.read()
+    const owner = ownersSignIn.userName()
+    // Who has to choose a new password first is a guest here. What nobody waits for may have been answered all the same.
+    const isLeft = (answer?: { data: SignInOutcome }) =>
+      isNewest() ? answer?.data.result === 'passwordExpired' : !!answer || ownSession.isShown(getState())
     try {
-      const { data: outcome } = await owedSignOut.signIn(signOut, () => memberApi.login(credentials), ({ data }) => data.result !== 'refused')
-      const lastPerson = (await onFile)?.username
-      if (!isNewest()) {
-        const { isLoading, user } = getState().auth
-        // The service has opened a session for somebody who has left.
-        if (!isLoading && !user?.isAuthenticated) void owedSignOut.owe(signOut)
-        return
-      }
+      const { data: outcome } = await owedSignOut.signIn(
+        memberApi.logoutRequest(),
+        () => memberApi.login(credentials, signal),
+        ({ data }) => data.result !== 'refused',
+        isLeft,
+      )
+      const isOwner = (await owner) === credentials.username
+      if (!isNewest()) return
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
-      // The finger or face on file opens what is stored now: it has to be the same person's.
-      if (getState().settings.biometricEnroll && lastPerson !== credentials.username) {
+      // The finger or face on file opens another person's account.
+      if (getState().settings.biometricEnroll && !isOwner) {
         dispatch(bioMetricEnroll(false))
         dispatch(setShowBiometricEnroll(true))
       }
@@ -92,28 +111,15 @@ export const AuthActions = {
   ...accountActions,
   login,
 
-  /** Signs out here at once, whatever the service makes of it; completes when it has answered. */
-  logout: (): DeferredAction<Promise<void>> => async (dispatch, getState) => {
-    const isSignedIn = getState().auth.user?.isAuthenticated
-    const answered = isSignedIn && owedSignOut.owe(memberApi.logoutRequest())
-    dispatch(forgetMember())
-    await answered
-  },
-
-  /** A registration or a change of membership needs a fresh member record. */
-  reLoginAfterRegistrationComplete: (): DeferredAction<Promise<void>> => async (dispatch) => {
-    const credential = await signInCredential.read()
-    if (credential) await dispatch(login(credential))
-  },
+  logout: () => forgetMember(),
 
   clearSignInErrorResponse,
   /** The member has left while the sign-in was under way. */
   giveUpLogin: (): DeferredAction => (dispatch) => {
-    tickets.invalidate()
+    callOff()
     dispatch(clearSignInErrorResponse())
   },
   setLoaderLogin: () => ({ type: ACTION_TYPES.SET_LOADER_LOGIN }),
-  setPasswordExpired,
   bioMetricEnroll,
   setShowBiometricEnroll,
   westernUnionPaymentAlert,

@@ -8,12 +8,19 @@ vi.mock('../../services/memberApi', () => ({
   memberApi: new Proxy(answers, { get: (known, name) => Reflect.get(known, name) ?? (() => new Promise(() => {})) }),
 }))
 
+vi.mock('../../platform/biometrics', async () => {
+  const { secureStorage } = await import('../../platform/secureStorage')
+  return { biometrics: { keep: secureStorage.setItem, read: secureStorage.getItem } }
+})
+
 import type { SignInOutcome } from '../../services/signInAnswer'
+import { endedSessions } from '../../platform/endedSessions'
 import { appStateStore } from '../appStateStore'
 import { AuthActions } from './authActions'
 import { authStore } from './authStore'
 import { errorActions } from '../messages/errorActions'
 import { onMemberLeft } from './memberSession'
+import { ownersSignIn } from './ownersSignIn'
 import { refreshBidInfo } from '../lots/refreshBidInfo'
 import { signInCredential } from './signInCredential'
 import { siteConfigActions } from '../site/siteConfigActions'
@@ -56,7 +63,7 @@ function expectNobody() {
 
 beforeEach(async () => {
   await dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLMEA' }))
-  answers.logout.mockResolvedValue({})
+  answers.logout.mockResolvedValue({ status: 200 })
   emptied.mockClear()
   messages.length = 0
   await signIn()
@@ -79,10 +86,14 @@ test('sign-out leaves nothing of the member, though the service fails', async ()
   expect(await signInCredential.read()).toBeUndefined()
 })
 
-test('the password outlives a sign-out only for who signs in by finger or face', async () => {
+test('the password outlives a sign-out only behind the finger or face of its owner', async () => {
+  await ownersSignIn.store(credentials, 'Who is it?')
   dispatch(AuthActions.bioMetricEnroll(true))
   await dispatch(AuthActions.logout())
-  expect(await signInCredential.read()).toEqual(credentials)
+  expect(await signInCredential.read()).toBeUndefined()
+  expect(await ownersSignIn.read('Who is it?')).toEqual(credentials)
+  dispatch(AuthActions.bioMetricEnroll(false))
+  expect(await ownersSignIn.read('Who is it?')).toBeUndefined()
 })
 
 test.each<[string, SignInOutcome]>([
@@ -90,6 +101,7 @@ test.each<[string, SignInOutcome]>([
   ['has a membership that ends', { ...signedIn(654321, 'Nora'), userName: undefined } as SignInOutcome],
   ['has to choose a new password', { result: 'passwordExpired' }],
 ])('the finger on file belongs to one member: the next one, who %s, is asked anew', async (_, next) => {
+  await ownersSignIn.store(credentials, 'Who is it?')
   dispatch(AuthActions.bioMetricEnroll(true))
   await signIn()
   expect(getState().settings.biometricEnroll).toBe(true)
@@ -105,6 +117,7 @@ test('a change of site takes the credential too', async () => {
   expect(getState().siteConfig).toEqual({ siteCode: 'QXVLDE', languageCode: 'de-de' })
   expect(getState().settings).toEqual({ useLocalTime: true, userLanguageCode: 'de-de' })
   expect(await signInCredential.read()).toBeUndefined()
+  expect(await ownersSignIn.userName()).toBeNull()
 })
 
 test('the end of a session is told once, however many requests find it', () => {
@@ -133,14 +146,50 @@ test.each([
   expect(getState().searchResults.data).toEqual([{ lotNumber: 11 }])
 })
 
-test('of two sign-ins the later one counts', async () => {
-  let answerFirst = (_answer: object) => {}
-  answers.login.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
+test('of two sign-ins the later one counts, and does not wait for the other', async () => {
+  await dispatch(AuthActions.logout())
+  answers.login.mockImplementationOnce((_, signal: AbortSignal) => new Promise((_answer, reject) => signal.addEventListener('abort', () => reject({}))))
   const first = dispatch(AuthActions.login({ username: 'bert', password: 'x' }))
+  await vi.waitFor(() => expect(answers.login).toHaveBeenCalledWith(expect.objectContaining({ username: 'bert' }), expect.anything()))
   await signIn()
-  answerFirst({ data: signedIn(99) })
   await first
   expect(getState().auth.user?.memberId).toBe(123456)
+})
+
+test.each<[string, () => Promise<void> | void]>([
+  ['signs out', () => dispatch(AuthActions.logout())],
+  ['is told by one service that the session is over', () => dispatch(errorActions.handle401Error())],
+  ['chooses another site', () => dispatch(siteConfigActions.resetStateWithSiteConfig({ siteCode: 'QXVLDE' }))],
+  ['has to choose a new password', () => {
+    answers.login.mockResolvedValue({ data: { result: 'passwordExpired' } })
+    return dispatch(AuthActions.login(credentials))
+  }],
+  ['leaves while the sign-in is under way', async () => {
+    await dispatch(AuthActions.logout())
+    answers.logout.mockClear()
+    answers.login.mockImplementationOnce(async () => (dispatch(AuthActions.giveUpLogin()), { data: signedIn(123456) }))
+    await dispatch(AuthActions.login(credentials))
+  }],
+])('whoever %s is signed out at the services too', async (_, leave) => {
+  answers.logout.mockClear()
+  await leave()
+  await vi.waitFor(() => expect(answers.logout).toHaveBeenCalled())
+  expectNobody()
+  await vi.waitFor(() => expect(endedSessions.covers('https://services.example/')).toBe(false))
+})
+
+test.each([
+  ['the same services', undefined, 0],
+  ['those of another site', 'G1_DE_API_HOST', 1],
+])('somebody whom another tab has signed in at %s stays', async (_, apiHost, signOuts) => {
+  answers.logout.mockClear()
+  const session = JSON.stringify({ memberId: 99, siteCode: 'QXVLDE', apiHost })
+  vi.stubGlobal('localStorage', { getItem: () => session, setItem: vi.fn() })
+  await dispatch(AuthActions.logout())
+  expectNobody()
+  expect(localStorage.setItem).not.toHaveBeenCalled()
+  vi.unstubAllGlobals()
+  expect(answers.logout).toHaveBeenCalledTimes(signOuts)
 })
 
 test('a refused sign-in says why and leaves the form usable', async () => {

@@ -1,8 +1,10 @@
 import { alertQueue } from '../../platform/alert'
 import { documentCache } from '../../platform/documentCache'
+import { memberApi } from '../../services/memberApi'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
 import { repeats } from '../requests/repeats'
+import { owedSignOut } from './owedSignOut'
 import { ownSession } from './ownSession'
 import { putOffPrompts } from './putOffPrompts'
 import { signInCredential } from './signInCredential'
@@ -23,25 +25,29 @@ export function watchSession(): () => boolean {
 
 /**
  * The member's only way out, at sign-out, at the end of the session and at a change of site. Nothing that a service
- * can give again stays, in any store; a new site takes the rest of the state with it.
+ * can give again stays, in any store; a new site takes the rest of the state with it. All of it is done at once, whatever
+ * the services make of the sign-out; completes when they have answered.
  */
 export const forgetMember =
-  (nextSite?: AppState['siteConfig']): DeferredAction =>
-  (dispatch, getState) => {
+  (nextSite?: AppState['siteConfig']): DeferredAction<Promise<void>> =>
+  async (dispatch, getState) => {
     session += 1
-    // The owner's finger or face is asked before it is used again; nobody asks for anything else that needs it.
-    if (!getState().settings.biometricEnroll) void signInCredential.remove()
+    void signInCredential.remove()
     documentCache.empty()
     alertQueue.forgetMember()
     void repeats.removeAll()
+    // Another tab may have signed in somebody else, who stays.
     const isShown = ownSession.isShown(getState())
+    const owes = getState().auth.user?.isAuthenticated && !ownSession.isReplaced(getState())
+    // Before anybody hears that he has left: what is asked then is a guest's.
+    const answered = owes && owedSignOut.owe(memberApi.logoutRequest())
     dispatch(
       nextSite
         ? { type: ACTION_TYPES.RESET_STATE, response: nextSite }
         : { type: ACTION_TYPES.DELETE_USER_AUTH_INFO },
     )
-    // Another tab may have signed in somebody else, who stays.
     if (isShown) ownSession.claim(getState())
     for (const empty of emptiers) empty()
     void putOffPrompts.forget()
+    await answered
   }

@@ -1,11 +1,14 @@
 import { clearCookies } from '../../platform/clearCookies'
 import { endedSessions } from '../../platform/endedSessions'
+import { inTurn } from '../../platform/inTurn'
+import { logFailure } from '../../platform/logFailure'
 import { storage } from '../../platform/storage'
 import type { HttpFailure, PlannedRequest } from '../../services/httpClient'
 import { memberApi } from '../../services/memberApi'
 import { authStore } from './authStore'
 
-const KEY = 'owedSignOuts'
+/** Each has an entry of its own, so that two tabs of a browser do not overwrite each other's. */
+const PREFIX = 'owedSignOut '
 /** Whoever signs in at the same services has to wait for the answer. */
 const TIME_LIMIT = 15_000
 const PAUSE = 30_000
@@ -14,47 +17,68 @@ interface SignOut extends PlannedRequest {
   owedSince: number
 }
 
-/** By address, so that no session is ended twice. */
-let owed: Readonly<Record<string, SignOut>> = {}
-const attempts = new Map<string, Promise<void>>()
-/** Hosts at which somebody signs in just now. */
-const signingIn = new Set<string>()
+let owed: readonly SignOut[] = []
+/** Not in the storage yet, or refused by it. */
+const unstored = new Map<string, SignOut>()
 let signIns = 0
 let nextTry: ReturnType<typeof setTimeout> | undefined
 
-function remember(next: typeof owed): void {
-  owed = next
-  endedSessions.setHosts(Object.values(owed).map(({ host }) => host))
+function remember(requests: readonly SignOut[]): void {
+  owed = requests
+  endedSessions.setHosts(owed.map(({ host }) => host))
 }
 
-function keep(requests: readonly SignOut[]): void {
-  remember(Object.fromEntries(requests.map((request) => [request.address, request])))
-  const stored = requests.length ? storage.setItem(KEY, JSON.stringify(owed)) : storage.removeItem(KEY)
-  stored.catch(() => {})
+function keep(request: SignOut): void {
+  const { address } = request
+  unstored.set(address, request)
+  remember([...owed.filter((other) => other.address !== address), request])
+  storage.setItem(PREFIX + address, JSON.stringify(request)).then(() => unstored.delete(address), () => {})
 }
 
-const keepWithout = (isSettled: (request: SignOut) => boolean) => keep(Object.values(owed).filter((request) => !isSettled(request)))
+async function forget(isSettled: (request: SignOut) => boolean): Promise<void> {
+  const settled = owed.filter(isSettled)
+  remember(owed.filter((request) => !isSettled(request)))
+  for (const { address } of settled) unstored.delete(address)
+  await Promise.allSettled(settled.map(({ address }) => storage.removeItem(PREFIX + address)))
+}
+
+async function read(): Promise<void> {
+  try {
+    const keys = (await storage.getKeys()).filter((key) => key.startsWith(PREFIX))
+    const texts = await Promise.all(keys.map(storage.getItem))
+    const stored = texts.flatMap((text): SignOut[] => (text ? [JSON.parse(text)] : []))
+    remember([...stored.filter(({ address }) => !unstored.has(address)), ...unstored.values()])
+  } catch (error) {
+    logFailure('The device does not tell which sessions are still to be ended', error)
+  }
+}
 
 async function signOut(request: SignOut): Promise<void> {
   const before = signIns
   const { status = 500 } = await memberApi.logout(request, TIME_LIMIT).catch((failure: HttpFailure) => failure)
   // A phone has one store of cookies for all sites: somebody may be signed in by them again.
   const isCleared = before === signIns && !authStore.getIsAuthenticated() && (await clearCookies())
-  if (status < 500 || isCleared) keepWithout(({ address }) => address === request.address)
+  if (status < 500 || isCleared) await forget(({ address }) => address === request.address)
 }
 
-function attempt(request: SignOut): Promise<void> {
-  const { address } = request
-  const running = attempts.get(address) ?? signOut(request).finally(() => attempts.delete(address))
-  attempts.set(address, running)
-  return running
-}
+/** A sign-out that arrives after a sign-in would end the new session, and a late sign-in take its place. */
+const atHost = <Result>(host: string, work: () => Promise<Result>) => inTurn(`session at ${host}`, work)
 
-function settle(): void {
-  clearTimeout(nextTry)
-  const requests = Object.values(owed)
-  if (requests.length) nextTry = setTimeout(settle, PAUSE)
-  for (const request of requests) if (!signingIn.has(request.host)) void attempt(request)
+const settleAt = (host: string, onSent = () => {}): Promise<void> =>
+  atHost(host, async () => {
+    // Another tab may have settled it, or signed somebody in.
+    await read()
+    const answered = Promise.all(owed.filter((request) => request.host === host).map(signOut))
+    onSent()
+    await answered
+    clearTimeout(nextTry)
+    if (owed.length) nextTry = setTimeout(settle, PAUSE)
+  })
+
+/** Completes when the requests are on their way. */
+async function settle(): Promise<void> {
+  const hosts = [...new Set(owed.map((request) => request.host))]
+  await Promise.all(hosts.map((host) => new Promise<void>((onSent) => void settleAt(host, onSent))))
 }
 
 /**
@@ -64,35 +88,38 @@ function settle(): void {
 export const owedSignOut = {
   /** Completes when the services have answered, or not. */
   async owe(request: PlannedRequest): Promise<void> {
-    keep([...Object.values(owed), { ...request, owedSince: Date.now() }])
-    settle()
-    await attempts.get(request.address)
+    keep({ ...request, owedSince: Date.now() })
+    await settleAt(request.host)
   },
 
-  /** A sign-out that arrives after a sign-in would end the new session, so they take turns. */
-  async signIn<Answer>({ host }: PlannedRequest, send: () => Promise<Answer>, opensSession: (answer: Answer) => boolean): Promise<Answer> {
-    const begin = Date.now()
-    const isFormer = (request: SignOut) => request.host === host && request.owedSince <= begin
-    signIns += 1
-    signingIn.add(host)
-    try {
-      await Promise.all(Object.values(owed).filter(isFormer).map(({ address }) => attempts.get(address)))
-      const answer = await send()
-      // The new session has taken the place of the old one.
-      if (opensSession(answer)) keepWithout(isFormer)
-      return answer
-    } finally {
-      signingIn.delete(host)
-      settle()
-    }
+  /**
+   * Waits for whoever signs in or out at the same services, in any tab. `isLeft` says whether the new session, or the one
+   * that an answer nobody has seen may have opened, is nobody's any more.
+   */
+  signIn<Answer>(
+    request: PlannedRequest, send: () => Promise<Answer>, opensSession: (answer: Answer) => boolean, isLeft: (answer?: Answer) => boolean = () => false,
+  ): Promise<Answer> {
+    return atHost(request.host, async () => {
+      const begin = Date.now()
+      signIns += 1
+      let answer: Answer | undefined
+      try {
+        answer = await send()
+        if (opensSession(answer)) {
+          await read()
+          // The new session has taken the place of the old one.
+          await forget(({ host, owedSince }) => host === request.host && owedSince <= begin)
+        }
+        return answer
+      } finally {
+        // Before the next one signs in, whose session would be ended otherwise.
+        if (isLeft(answer)) void owedSignOut.owe(request)
+      }
+    })
   },
 
-  /** Reads what the last run, or another tab, owes; tells whether it is anything. */
-  async restore(): Promise<boolean> {
-    const text = await storage.getItem(KEY).catch(() => null)
-    remember(JSON.parse(text ?? '{}'))
-    return Object.keys(owed).length > 0
-  },
+  /** Learns what the last run, or another tab, owes. */
+  restore: read,
 
   settle,
 }

@@ -4,6 +4,7 @@ import type { AppState } from '../appState'
 const sessionOf = ({ auth, siteConfig }: AppState) => ({
   memberId: auth.user?.isAuthenticated ? auth.user.memberId : undefined,
   siteCode: siteConfig.siteCode,
+  apiHost: siteConfig.apiHost,
 })
 
 /**
@@ -19,4 +20,7 @@ export const ownSession = {
     const { memberId, siteCode } = sessionOf(state)
     return !shared || (shared.memberId === memberId && shared.siteCode === siteCode)
   },
+
+  /** At the services of this site, another tab has ended the session that is shown here, or opened another one. */
+  isReplaced: (state: AppState): boolean => !ownSession.isShown(state) && browserSession.read()?.apiHost === sessionOf(state).apiHost,
 }

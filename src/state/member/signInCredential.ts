@@ -1,3 +1,4 @@
+import { inTurn } from '../../platform/inTurn'
 import { logFailure } from '../../platform/logFailure'
 import { secureStorage } from '../../platform/secureStorage'
 
@@ -9,24 +10,18 @@ export interface StoredCredential {
 }
 
 /** The key store answers each call in its own time; a removal must not be overtaken. */
-let last: Promise<unknown> = Promise.resolve()
-const inTurn = (work: () => Promise<void>) => (last = last.then(work)) as Promise<void>
+const next = <Result>(work: () => Promise<Result>) => inTurn(KEY, work)
 
-/** The last successful sign-in, for biometric and automatic ones. The only place that ever holds a password. */
+/**
+ * The sign-in of this session, for pages of the member web site that want one of their own. It goes with the session:
+ * nobody is asked before it is given out.
+ */
 export const signInCredential = {
-  async read(): Promise<StoredCredential | undefined> {
-    await last
-    try {
-      return JSON.parse((await secureStorage.getItem(KEY)) ?? 'null') ?? undefined
-    } catch {
-      return undefined
-    }
-  },
+  read: (): Promise<StoredCredential | undefined> =>
+    next(async () => JSON.parse((await secureStorage.getItem(KEY)) ?? 'null') ?? undefined).catch(() => undefined),
   store: ({ username, password }: StoredCredential): Promise<void> =>
-    inTurn(() =>
-      secureStorage.setItem(KEY, JSON.stringify({ username, password })).catch((error: unknown) => {
-        logFailure('The sign-in could not be kept', error)
-      }),
-    ),
-  remove: (): Promise<void> => inTurn(() => secureStorage.removeItem(KEY).catch(() => {})),
+    next(() => secureStorage.setItem(KEY, JSON.stringify({ username, password }))).catch((error: unknown) => {
+      logFailure('The sign-in could not be kept', error)
+    }),
+  remove: (): Promise<void> => next(() => secureStorage.removeItem(KEY)).catch(() => {}),
 }

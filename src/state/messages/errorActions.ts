@@ -24,7 +24,7 @@ export function describeFailure(error: unknown): string {
 /** However many requests find the session ended, the member hears of it once. */
 const handle401Error = (): DeferredAction => (dispatch, getState) => {
   if (!getState().auth.user?.isAuthenticated) return
-  dispatch(forgetMember())
+  void dispatch(forgetMember())
   dispatch(snackbarActions.showError(i18n.translate('global.sessionExpiredError')))
 }
 

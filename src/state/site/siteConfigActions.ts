@@ -2,7 +2,7 @@ import type { SiteDefinition } from '../../site/siteDefinition'
 import { ACTION_TYPES } from '../actionTypes'
 import type { AppState, DeferredAction } from '../appState'
 import { forgetMember } from '../member/memberSession'
-import { signInCredential } from '../member/signInCredential'
+import { ownersSignIn } from '../member/ownersSignIn'
 import { settingsActions } from './settingsActions'
 
 export const siteConfigActions = {
@@ -17,7 +17,7 @@ export const siteConfigActions = {
   resetStateWithSiteConfig:
     (site: AppState['siteConfig']): DeferredAction<Promise<void>> =>
     async (dispatch) => {
-      dispatch(forgetMember(site))
-      await signInCredential.remove()
+      void dispatch(forgetMember(site))
+      await ownersSignIn.remove()
     },
 }

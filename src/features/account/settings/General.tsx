@@ -15,6 +15,7 @@ import { LineItem } from '../../../ui/LineItem'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
+import { enrollBiometrics } from '../signInWithBiometrics'
 import { nameOfMethod, useBiometricMethod } from '../useBiometricMethod'
 import { SettingsPage } from './SettingsPage'
 import { SwitchLine } from './SwitchLine'
@@ -62,7 +63,7 @@ export function General({ isTablet }: ScreenProps<'GENERAL'> & { isTablet?: bool
           <SwitchLine
             label={fillText('biometricLoginWith', { method: nameOfMethod(biometricMethod) })}
             value={biometricEnroll}
-            onChange={(on) => dispatch(AuthActions.bioMetricEnroll(on))}
+            onChange={(on) => void dispatch(on ? enrollBiometrics(biometricMethod) : AuthActions.bioMetricEnroll(false))}
             testId="biometricSignIn"
           />
         )}

@@ -3,9 +3,9 @@ import { mayBuyAtOnce } from '../../../lots/mayBid'
 import type { HttpFailure } from '../../../services/httpClient'
 import { memberApi } from '../../../services/memberApi'
 import { refusalOf } from '../../../services/refusal'
-import { appStateStore } from '../../../state/appStateStore'
 import { authStore } from '../../../state/member/authStore'
-import { ownSession } from '../../../state/member/ownSession'
+import { watchSession } from '../../../state/member/memberSession'
+import { owedSignOut } from '../../../state/member/owedSignOut'
 import { describeFailure } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { Form } from '../../../ui/form/Form'
@@ -38,17 +38,22 @@ export function AuthorizeBuyItNowModal({ vehicle, price, triggerPurchase }: Auth
 
   const [submit, isChecking] = useOneAtATime(async (isShown, password: string) => {
     const member = authStore.getUserDetails()
+    const isSameSession = watchSession()
     try {
-      const { data: signIn } = await memberApi.login({ keepSession: true, username: String(member.memberId), password })
+      const { data: signIn } = await owedSignOut.signIn(
+        memberApi.logoutRequest(),
+        () => memberApi.login({ keepSession: true, username: String(member.memberId), password }),
+        ({ data }) => data.result !== 'refused',
+        (answer) => !!answer && !isSameSession(),
+      )
       // Some services refuse in an answer that succeeds.
       if (signIn.result !== 'signedIn') throw { status: 200, data: signIn }
     } catch (failure) {
       if (isShown()) tellWhy(failure as HttpFailure)
       return
     }
-    ownSession.claim(appStateStore.getState())
     // Closing the dialog calls the purchase off, also while the password is being checked.
-    if (!isShown()) return
+    if (!isShown() || !isSameSession()) return
     if (!mayBuyAtOnce(member)) return refuse(i18n.translate('global.upgradeToPurchase'))
     snackbarStore.showSuccess(i18n.translate('global.buyItNowAuthorized'))
     close()

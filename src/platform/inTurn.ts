@@ -1,0 +1,1 @@
+export { takeTurns as inTurn } from './takeTurns'
