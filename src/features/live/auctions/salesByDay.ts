@@ -12,7 +12,7 @@ const dayOf = (time?: string): string => (time ? dateTimeUtils.getLocalDateTime(
 
 export const today = (): string => dateTimeUtils.getLocalDateTime(null).format('YYYY-MM-DD')
 
-/** The days with sales that are still to come, each with its sales. Today's stand in lists of their own. */
+/** The days with sales that are still to come, each with its sales. Most of today's stand in lists of their own. */
 export function groupByDay({ upcoming = [] }: Partial<AuctionSchedule>): Map<string, AuctionRow[]> {
   const days = new Map<string, AuctionRow[]>()
   for (const sale of upcoming) {
@@ -23,8 +23,10 @@ export function groupByDay({ upcoming = [] }: Partial<AuctionSchedule>): Map<str
 }
 
 export function salesOfDay(schedule: Partial<AuctionSchedule>, day: string): SalesShown & { count: number } {
-  const { salesLive = [], salesLaterToday = [] } = schedule
-  if (day === today()) return { type: 'todaysAuctions', data: { salesLive, salesLaterToday }, count: salesLive.length + salesLaterToday.length }
   const upcoming = groupByDay(schedule).get(day) ?? []
-  return { type: 'upcomingAuctions', data: { upcoming }, count: upcoming.length }
+  if (day !== today()) return { type: 'upcomingAuctions', data: { upcoming }, count: upcoming.length }
+  const { salesLive = [], salesLaterToday = [] } = schedule
+  // East of California the service still counts the day's sales among those to come when it has begun.
+  const later = [...salesLaterToday, ...upcoming]
+  return { type: 'todaysAuctions', data: { salesLive, salesLaterToday: later }, count: salesLive.length + later.length }
 }
