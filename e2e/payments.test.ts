@@ -110,6 +110,7 @@ test('a wire transfer is announced and gets its reference number', async ({ page
   await inSight(page, 'bankName').fill('First Bank')
   await inSight(page, 'generateReference').click()
   await expect(inSight(page, 'wireReference')).toContainText(/\d{4}/)
+  await expect(page.getByText('is announced. Now send the money')).toBeVisible()
 })
 
 test('who pays a balance for which a transfer is on its way is asked first, though its invoice is far down the list', async ({ page, request }) => {

@@ -64,7 +64,7 @@ export function MemberRow(props: MemberRowProps) {
         standing={
           props.isUnderWay
             ? { text: i18n.translate('paymentStatus.paymentPending'), tone: 'info' }
-            : (standing ?? { note: dotted([place, ...facts, ...notes.map(({ text }) => text)]) })
+            : (standing ?? { note: dotted([place, ...facts, ...notes.map(({ text }) => text.replaceAll(' ', '\u00a0'))]) })
         }
         picture={row.lotImageSmall}
         ticked={isSelected}
