@@ -24,9 +24,9 @@ function* framesOf(element: Element) {
   }
 }
 
-/** Only one element has the focus, so the page knows one ring. */
+/** Only one element has the focus, so the page knows one ring. After a mouse press it shows with the first key. */
 function fitRing({ target }: FocusEvent) {
-  if (!(target instanceof Element) || !target.matches(':focus-visible')) return
+  if (!(target instanceof Element)) return
   const { left, top, width, height } = target.getBoundingClientRect()
   // From the top: what has just closed may still lie over the target.
   const pile = document.elementsFromPoint(left + width / 2, top + height / 2)
