@@ -271,17 +271,43 @@ test('a member without a licence reads why, and what to do', async ({ page, sand
   await expect(inSight(page, 'maxBidButton')).toBeVisible()
 })
 
-test('a refusal for which the service gives no reason: the membership is named, and a bid is answered by the service', async ({ page, sandbox }) => {
+test('a suspended member is sent to Member Services, by the refusal of a bid too', async ({ page, sandbox }) => {
   await page.goto('/')
   await signIn(page, 'suspended')
-  await openLot(page, findLot(sandbox, 'QXVLUS', isNew))
+  const lot = findLot(sandbox, 'QXVLUS', isNew)
+  await openLot(page, lot)
   await press(page, 'bidEligibility')
   await expect(page.getByRole('dialog')).toContainText('There may be an issue with your Membership account')
   await press(page, 'closeDialog')
   await press(page, 'bidBarButton')
+  await expect(inSight(page, 'mayNotBid').getByRole('button', { name: 'Contact Member Services' })).toBeVisible()
+
+  // Who was suspended a moment ago hears it from the service.
+  const member = memberOf(sandbox, 'suspended')
+  member.suspended = false
+  await page.reload()
+  await openLot(page, lot)
+  await press(page, 'bidBarButton')
+  await press(page, 'maxBidButton')
+  member.suspended = true
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText('contact Member Services')
+})
+
+test('who has not accepted the terms does it where he confirms his bid', async ({ page, sandbox }) => {
+  const lot = findLot(sandbox, 'QXVLUS', isNew)
+  const member = memberOf(sandbox, 'ben')
+  await page.goto('/')
+  await signIn(page, 'ben')
+  member.termsOpen = true
+  await page.goto(`/?link=vyrdaapp://LOTDETAILS/${lot.number}`)
+  await press(page, 'bidBarButton')
   await press(page, 'maxBidButton')
   await press(page, 'confirmCommitment')
-  await expect(sheet(page)).toContainText(/license/)
+  await press(page, 'acceptTerms')
+  await press(page, 'confirmCommitment')
+  await expect(sheet(page)).toContainText('You have successfully placed your bid')
+  expect(lot.maxBids.has(member.number)).toBe(true)
 })
 
 test('a bid on a lot that was sold in the meantime is refused, and nothing more is offered; who wants to buy one reads the same', async ({ page, sandbox }) => {

@@ -93,7 +93,7 @@ export interface Bill {
 }
 
 export type Refusal =
-  | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'categoryB' | 'limit' | 'notOffered' | 'tied' | 'outbid' }
+  | { reason: 'closed' | 'sold' | 'live' | 'noLicence' | 'suspended' | 'terms' | 'categoryB' | 'limit' | 'notOffered' | 'tied' | 'outbid' }
   | { reason: 'tooLow' | 'notAnIncrement' | 'belowOwnBid' | 'offerTooLow'; minBid: number; nextBid: number }
 
 interface BidTerms {
@@ -242,7 +242,9 @@ export class World {
   }
 
   private blocked(lot: Lot, member: Member, isInSale = false): Refusal | null {
-    if (member.noLicence || member.suspended || member.pending) return { reason: 'noLicence' }
+    if (member.noLicence || member.pending) return { reason: 'noLicence' }
+    if (member.suspended) return { reason: 'suspended' }
+    if (member.termsOpen && !this.record(member).answered.has('terms')) return { reason: 'terms' }
     if (lot.outcome) return { reason: 'sold' }
     if (!isInSale && this.stateOf(lot) === 'live') return { reason: 'live' }
     if (lot.title[0] === 'B' && !member.buysBreakers) return { reason: 'categoryB' }

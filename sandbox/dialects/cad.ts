@@ -8,8 +8,8 @@ import { findLot, forMember, Refused, type Exchange, type Routes } from '../serv
 import { biddingFacts } from './biddingFacts'
 import { cadRow } from './memberLists'
 
-const CODES: Record<Refusal['reason'], number> = {
-  closed: 5026, sold: 6007, live: 1020, noLicence: 5004, categoryB: 5024, limit: 5033, notOffered: 10026, tied: 5008, outbid: 5009,
+const CODES: Record<Refusal['reason'], number | string> = {
+  closed: 5026, sold: 6007, live: 1020, noLicence: 5004, suspended: 5005, terms: 'ACCEPT_TERMS_CONDITIONS', categoryB: 5024, limit: 5033, notOffered: 10026, tied: 5008, outbid: 5009,
   tooLow: 5036, notAnIncrement: 5035, belowOwnBid: 5037, offerTooLow: 10034,
 }
 

@@ -29,6 +29,8 @@ const CODES: Record<Refusal['reason'], [code: number | string, message: string]>
   sold: ['PRELIM_BID02', 'Preliminary Bidding is no longer active.'],
   live: ['PRELIM_BID02', 'Preliminary Bidding is no longer active.'],
   noLicence: [5004, 'Your licence does not allow this bid.'],
+  suspended: ['MEM_LOT_DROOL_ELGI02', 'You are not eligible to bid on this lot.'],
+  terms: ['ACCEPT_TERMS_CONDITIONS', 'Terms and Conditions not accepted.'],
   categoryB: ['C218502', 'Your status does not allow bidding on this category.'],
   limit: ['C219010', 'Bids must not exceed the available Bid Limits.'],
   notOffered: ['BUYITNOW_BID04', 'This lot cannot be bought now.'],

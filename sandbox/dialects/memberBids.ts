@@ -8,7 +8,7 @@ import { outcome } from './globalStack'
 type Asked = Exchange & { member: Member }
 
 const CODES: Record<Refusal['reason'], string> = {
-  closed: 'C218504', sold: 'C243507', live: 'C243508', noLicence: 'C218502', categoryB: 'C218502', limit: 'C219010', notOffered: 'C241705',
+  closed: 'C218504', sold: 'C243507', live: 'C243508', noLicence: 'C218502', suspended: 'C218503', terms: 'ACCEPT_TERMS_CONDITIONS', categoryB: 'C218502', limit: 'C219010', notOffered: 'C241705',
   tied: 'LX64603', outbid: 'LX64604', tooLow: 'C219006', notAnIncrement: 'C219005', belowOwnBid: 'C219009', offerTooLow: 'C219004',
 }
 

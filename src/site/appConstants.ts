@@ -63,6 +63,9 @@ export const RELOAD_LOT_DETAILS_FOR_ERROR_CODES = codes(
 
 export const LICENSE_REQUIRED_FOR_ERROR_CODES = codes('C218502', 5024, 5004, 10004)
 
+/** The member has still to accept the terms. */
+export const TERMS_OPEN_ERROR_CODES = codes('ACCEPT_TERMS_CONDITIONS', 'TERMS_AND_CONDITIONS')
+
 export const UK_CATEGORY_ERROR_CODES = codes('C218502', 5004)
 
 export const MEMBERSHIP_TYPES = {

@@ -67,22 +67,24 @@ const getBuyerInfo =
 
 /** Both acceptances of terms run alike: the prompt stays away meanwhile and comes back when the service refuses. */
 const acceptTerms =
-  (accept: (member: Member) => Promise<unknown>): DeferredAction<Promise<void>> =>
+  (accept: (member: Member) => Promise<unknown>): DeferredAction<Promise<boolean>> =>
   async (dispatch, getState) => {
     const { auth, siteConfig } = getState()
-    if (!auth.user?.memberId) return
+    if (!auth.user?.memberId) return false
     const isSameSession = watchSession()
     dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER_LOADING })
     try {
       await accept(auth.user)
-      if (!isSameSession()) return
+      if (!isSameSession()) return false
       dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER })
       dispatch(accountActions.readMemberRecord()).catch((error) => logFailure('The member could not be read after the terms', error))
       if (siteConfig.enableMds) void dispatch(getAccountAlerts())
+      return true
     } catch (failure) {
-      if (!isSameSession()) return
+      if (!isSameSession()) return false
       dispatch({ type: ACTION_TYPES.ACCEPT_TERMS_USER_LOADING, response: false })
       dispatch(errorActions.handleError(failure))
+      return false
     }
   }
 

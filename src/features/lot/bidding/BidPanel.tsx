@@ -32,9 +32,7 @@ import { MakeAnOfferPanelView } from './MakeAnOfferPanelView'
 import { NoLicenseView } from './NoLicenseView'
 import type { NextPanelView, PanelView, PanelViewProps } from './panelView'
 import { StartBiddingPanelView } from './StartBiddingPanelView'
-
-/** A moment to look at the lot again before being asked for a rating. */
-const RATING_DELAY = 2000
+import { TermsToAccept } from './TermsToAccept'
 
 const STEPS: Record<PanelView, { title: TextKey; View: (props: PanelViewProps) => React.ReactNode }> = {
   START_BIDDING_PANEL_VIEW: { title: 'lotDetails.panelViews.startBiddingPanelView.headerText1', View: StartBiddingPanelView },
@@ -135,7 +133,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
     if (result?.kind !== 'done') (next?.before ?? next)?.undo?.()
     setNext(undefined)
     setResult(undefined)
-    if (result?.deservesRating && toldBidStatus(lot) !== 'OUTBID') void getReviewPop('success', RATING_DELAY)
+    if (result?.deservesRating && toldBidStatus(lot) !== 'OUTBID') void getReviewPop('success')
   }
   const shown = useRef<BidResult>(undefined)
   useEffect(() => {
@@ -191,13 +189,15 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
       )}
       {(isOpen || next) && (result || (choice && View)) && (
         <Sheet
-          title={result || !view ? undefined : i18n.translate(titleOf(view, lot, site))}
+          title={result?.asksForTerms ? i18n.translate('settings.memberTermsAndConditionTitle') : result || !view ? undefined : i18n.translate(titleOf(view, lot, site))}
           label={result?.text}
           onClose={bidding.isBusy && !result ? undefined : close}
           onBack={next && (!isOnPage || next.before) && !result && !bidding.isBusy ? leaveStep : undefined}
           testId="bidSheet"
         >
-          {result ? (
+          {result?.asksForTerms ? (
+            <TermsToAccept onAccepted={() => setResult(undefined)} />
+          ) : result ? (
             <BidOutcomeView lot={lot} result={result} onClose={close} onChange={firstView && (isOnPage ? close : leaveStep)} />
           ) : (
             choice && View && <View {...steps} choice={choice} tell={tell} />

@@ -37,6 +37,8 @@ export interface BidResult {
   isBid?: boolean
   /** The unknown result that is known now: this one takes its place, if it is still in sight. */
   replaces?: BidResult
+  /** Refused because the member has not accepted the terms: he can do it in this place. */
+  asksForTerms?: boolean
   /** A bid or a purchase that went well is a moment to ask for a rating. */
   deservesRating?: boolean
 }
@@ -189,11 +191,11 @@ export class BiddingStore {
     const member = authStore.getUserDetails()
     const { memberId } = member
     if (!lot) return
-    const refuse = (text: string) => {
-      if (!onTold({ kind: 'refused', text })) snackbarStore.showError(text)
+    const refuse = (text: string, asksForTerms = false) => {
+      if (!onTold({ kind: 'refused', text, asksForTerms })) snackbarStore.showError(text)
     }
     if (!memberId) return refuse(i18n.translate('global.message.placeBidError'))
-    if (hasOpenTerms(appStateStore.getState().siteConfig, member)) return refuse(i18n.translate('global.termsAndConditions'))
+    if (hasOpenTerms(appStateStore.getState().siteConfig, member)) return refuse(i18n.translate('global.termsAndConditions'), true)
     const { dispatch } = appStateStore
     const { kind, amount, keepsBid, send, successText, isDone, report: tellState } = prepare(lot, memberId)
     const dialect = bidDialect(appStateStore.getState().siteConfig, kind)
@@ -227,7 +229,7 @@ export class BiddingStore {
         if (refusal.result === 'done') return
         const needsLicense = refusal.result === 'refused' && !!refusal.needsLicense
         const parts = refusal.result === 'refused' ? licenceRefusal(refusal.code, lot.category, appStateStore.getState().siteConfig) : undefined
-        const result: BidResult = { kind: refusal.result, text: refusal.message, parts }
+        const result: BidResult = { kind: refusal.result, text: refusal.message, parts, asksForTerms: refusal.result === 'refused' && refusal.asksForTerms }
         if (result.kind === 'unknown') unknown = result
         const isShown = onTold(result)
         later(MILLISECONDS_TO_ERROR, () => {

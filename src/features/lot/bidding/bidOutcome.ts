@@ -3,7 +3,7 @@ import type { BidDialect } from '../../../services/backEnds/servingBackEnd'
 import type { HttpFailure } from '../../../services/httpClient'
 import { refusalOf } from '../../../services/refusal'
 import { responseMessages } from '../../../services/responseMessages'
-import { LICENSE_REQUIRED_FOR_ERROR_CODES, RELOAD_LOT_DETAILS_FOR_ERROR_CODES } from '../../../site/appConstants'
+import { LICENSE_REQUIRED_FOR_ERROR_CODES, RELOAD_LOT_DETAILS_FOR_ERROR_CODES, TERMS_OPEN_ERROR_CODES } from '../../../site/appConstants'
 import { judgeAnswer } from '../../../state/requests/judgeAnswer'
 
 export type BidOutcome =
@@ -15,6 +15,7 @@ export type BidOutcome =
       /** The lot has changed since it was loaded. */
       isLotOutdated?: boolean
       needsLicense?: boolean
+      asksForTerms?: boolean
     }
   /** Nobody can tell whether the request was carried out. */
   | { result: 'unknown'; message: string }
@@ -46,5 +47,6 @@ export function readBidOutcome(answer: HttpFailure, dialect: BidDialect, currenc
     code,
     isLotOutdated: isAmong(RELOAD_LOT_DETAILS_FOR_ERROR_CODES, code),
     needsLicense: !isGlobalStack && isAmong(LICENSE_REQUIRED_FOR_ERROR_CODES, code),
+    asksForTerms: isAmong(TERMS_OPEN_ERROR_CODES, code),
   }
 }

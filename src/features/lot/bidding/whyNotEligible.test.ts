@@ -11,7 +11,7 @@ test.each<[string, AuthUser, BidEligibility | undefined, string[]]>([
   ['a pending member', { ...ACTIVE, isPendingMemberStatus: true }, { islotEligible: false }, ['memberInactive1']],
   ['a member who is not active', { memberActive: false }, { islotEligible: false }, ['memberInactive1']],
   ['a member of whom only the lot is told', {}, { islotEligible: false }, ['lotStatusDesc']],
-  ['a check without a text', {}, { isBidderEligible: false }, []],
+  ['a suspended member', ACTIVE, { isBidderEligible: false }, ['memberInactive1']],
   ['nothing known', ACTIVE, undefined, []],
   ['checks that passed or were not made', ACTIVE, { islotEligible: true, brokerRestriction: undefined }, []],
   ['two failed checks, the lot first', ACTIVE, { hasPurchaceLimit: false, islotEligible: false }, ['lotStatusDesc', 'purchaseLimit1']],

@@ -23,6 +23,7 @@ export const MEMBERSHIP: Reason = ['bidEligible.memberInactive1', 'bidEligible.m
 
 const FAILED_CHECKS: [check: keyof BidEligibility, reason: Reason][] = [
   ['islotEligible', ['bidEligible.lotStatusDesc']],
+  ['isBidderEligible', MEMBERSHIP],
   ['isbuyerHasValidPhotoId', ['bidEligible.photoDesc1']],
   ['isbuyerLicenseToBid', ['bidEligible.noLicense1', 'bidEligible.noLicense2', 'bidEligible.noLicense3']],
   ['isBrokerEligible', ['bidEligible.brokerInactive']],
