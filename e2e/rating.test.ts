@@ -26,6 +26,12 @@ test('after a first bid the member is asked for a rating, but not in the middle 
   await expect(form).toHaveCount(0)
   await page.keyboard.press('Escape')
   await expect(page.getByTestId('deliveryCode')).toHaveCount(0)
+  // Who still looks around is left alone too.
+  for (let touches = 0; touches < 3; touches += 1) {
+    await page.clock.runFor(1200)
+    await press(page, 'lotDescription')
+  }
+  await expect(form).toHaveCount(0)
   await form.getByTestId('ratingStar2').click()
   await form.getByTestId('ratingFeedback').fill('The pictures load slowly.')
   await form.getByTestId('ratingSubmit').click()

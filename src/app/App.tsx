@@ -14,6 +14,7 @@ import { AlertHost } from '../ui/AlertHost'
 import { BusyOverlayHost } from '../ui/BusyOverlayHost'
 import { GestureGround } from '../ui/GestureGround'
 import { LayerHost } from '../ui/LayerHost'
+import { layers } from '../ui/layers'
 import { MessageHost } from '../ui/MessageHost'
 import { appLauncher } from './appLauncher'
 
@@ -22,7 +23,7 @@ void appLauncher.launch()
 export function App() {
   const started = useSyncExternalStore(navigation.subscribe, () => navigation.read().stacks.length > 0)
   return (
-    <GestureGround style={styles.fill}>
+    <GestureGround style={styles.fill} onStartShouldSetResponderCapture={layers.noteTouch}>
       <StatusBar barStyle="dark-content" />
       {/* Android draws its keyboard over the application and leaves it to make room. */}
       <KeyboardAvoidingView behavior="padding" enabled={device.platformName === 'android'} style={styles.fill}>

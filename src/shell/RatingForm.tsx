@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../i18n/i18n'
 import { openLink } from '../platform/openLink'
@@ -8,6 +8,7 @@ import { storeRating } from '../state/storeRating'
 import { BrandButton } from '../ui/BrandButton'
 import { brandName } from '../ui/brandName'
 import { IconButton } from '../ui/IconButton'
+import { layers } from '../ui/layers'
 import { ModalOverlay } from '../ui/ModalOverlay'
 import { Text } from '../ui/Text'
 import { TextInputField } from '../ui/TextInputField'
@@ -23,6 +24,9 @@ export function RatingForm({ close }: { close: () => void }) {
   const [stars, setStars] = useState(5)
   const [feedback, setFeedback] = useState('')
   const isUnhappy = stars < STORE_STARS
+  const [isWelcome, setWelcome] = useState(false)
+  // Only now that it is loaded: before, the member may have begun his next bid.
+  useEffect(() => void layers.untilAtRest().then(() => setWelcome(true)), [])
 
   function finish() {
     void storeRating.rememberRequest()
@@ -34,7 +38,7 @@ export function RatingForm({ close }: { close: () => void }) {
     commonApi.postReview({ rating: stars, review: isUnhappy ? feedback : '' }).catch(() => {})
   }
 
-  // It takes its turn when it is loaded: before, the member may have begun his next bid.
+  if (!isWelcome) return null
   return (
     <WhenFree>
       <ModalOverlay onBack={finish}>

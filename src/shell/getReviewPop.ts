@@ -5,10 +5,9 @@ import { layers } from '../ui/layers'
 import { isRatingDue } from './RatingPrompt'
 
 /** After something went well, and not too often, asks the member to rate the application. */
-export async function getReviewPop(event: RatingEvent, delay = 0): Promise<void> {
+export async function getReviewPop(event: RatingEvent): Promise<void> {
   if (!(await storeRating.isDue(event))) return
-  await new Promise<void>((resolve) => setTimeout(resolve, delay))
   if (device.platformName !== 'ios') return isRatingDue.replace(true)
-  await layers.untilFree()
+  await layers.untilAtRest()
   if (await requestStoreReview()) await storeRating.rememberRequest()
 }

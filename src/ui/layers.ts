@@ -34,6 +34,12 @@ const panels = watchedValue<readonly (() => void)[]>([])
 /** The text field that has the keys. */
 const typedIn = watchedValue<object | undefined>(undefined)
 
+/** How often the application was touched, wherever that was. */
+const touches = watchedValue(0)
+
+/** Whoever touches nothing for so long is not in the middle of something. */
+const MILLISECONDS_OF_REST = 3000
+
 /** What is open over the screens. `Layer` fills it, `LayerHost` draws it. */
 export const layers = {
   read: open.read,
@@ -63,14 +69,25 @@ export const layers = {
   isCovered: () => !!dialogInFront() || panels.read().length > 0,
   /** Nobody is busy with a dialog or a panel, and nothing is being typed. */
   isFree: () => !layers.isCovered() && !typedIn.read(),
-  untilFree: () =>
+  /** Sees every touch before what it is meant for, and leaves it to that. */
+  noteTouch() {
+    touches.replace(touches.read() + 1)
+    return false
+  },
+  /** Nothing has been open, typed or touched for a while. */
+  untilAtRest: () =>
     new Promise<void>((resolve) => {
-      if (layers.isFree()) return resolve()
-      const stop = layers.subscribe(() => {
-        if (!layers.isFree()) return
-        stop()
+      let timer: ReturnType<typeof setTimeout>
+      function waitAnew() {
+        clearTimeout(timer)
+        if (layers.isFree()) timer = setTimeout(end, MILLISECONDS_OF_REST)
+      }
+      const stops = [layers.subscribe(waitAnew), touches.subscribe(waitAnew)]
+      function end() {
+        stops.forEach((stop) => stop())
         resolve()
-      })
+      }
+      waitAnew()
     }),
 
   canGoBack: () => !!dialogInFront()?.onBack,
