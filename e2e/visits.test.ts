@@ -42,6 +42,8 @@ test('a place for two won lots, each with its own reasons, moves up in the queue
   await page.getByTestId('wonLots').getByRole('checkbox').first().click()
   await inSight(page, 'closeWonLots').click()
   await expect(inSight(page, 'lotNumber1')).toHaveValue('41')
+  // A queue elsewhere would lead to a car that is not there.
+  await expect(inSight(page, /^chosenLot_/)).toContainText(/Lot # \d+ · [A-Z]{2} - [A-Z][a-z]+/)
   const second = (await inSight(page, /^chosenLot_/).getAttribute('data-testid'))!.replace('chosenLot_', '')
   await tick(page, 'lotReasons2', 'Title or other papers')
 

@@ -2,8 +2,7 @@ import { useContext, useImperativeHandle, useRef, useState } from 'react'
 import { useController, type Control } from 'react-hook-form'
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
-import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
-import { lotNumberText } from '../../../lots/lotNumberText'
+import type { LotListItem } from '../../../services/lotListRecords'
 import type { VisitReason } from '../../../services/ycsService'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
@@ -11,7 +10,6 @@ import { DropdownField } from '../../../ui/DropdownField'
 import { bringIntoSight } from '../../../ui/form/bringIntoSight'
 import { FormScroll } from '../../../ui/form/FormScroll'
 import { IconButton } from '../../../ui/IconButton'
-import { LotLine } from '../../../ui/LotLine'
 import { Text } from '../../../ui/Text'
 import { TextInputField } from '../../../ui/TextInputField'
 import { theme } from '../../../ui/theme'
@@ -21,6 +19,7 @@ import { useWonLots } from './useWonLots'
 import { virtualqValidations } from './virtualqValidations'
 import { MOST_LOTS, visitPlan, type VisitPlan } from './visitPlan'
 import type { VisitAnswers } from './walkInRequest'
+import { WonLotLine } from './WonLotLine'
 import { WonLotsSheet } from './WonLotsSheet'
 
 const { translate } = i18n
@@ -105,15 +104,11 @@ export function PlanField({ control, reasons }: PlanFieldProps) {
   )
 }
 
-type WonLot = NonNullable<ReturnType<typeof useWonLots>['data']>[number]
-
 /** One that was picked among those won: nobody has to know it by its number. */
-const ChosenLot = ({ lot: { lotNumber, lotDescription = '', lotImageSmall }, onRemove }: { lot: WonLot; onRemove: () => void }) => (
-  <View style={styles.chosen} {...getTestProperty(`chosenLot_${lotNumber}`)}>
+const ChosenLot = ({ lot, onRemove }: { lot: LotListItem; onRemove: () => void }) => (
+  <View style={styles.chosen} {...getTestProperty(`chosenLot_${lot.lotNumber}`)}>
     <View style={styles.grow}>
-      <LotLine title={ordinaryLetters.vehicle(lotDescription)} picture={lotImageSmall}>
-        <Text variant="note" color="textMuted">{lotNumberText(lotNumber)}</Text>
-      </LotLine>
+      <WonLotLine lot={lot} />
     </View>
     <IconButton icon="close" color={theme.colors.textMuted} label={translate('global.remove')} onPress={onRemove} />
   </View>
