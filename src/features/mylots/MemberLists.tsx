@@ -152,6 +152,7 @@ export function MemberLists(props: MemberListsProps) {
               onPay={() => openPayments(navigator, site, row.lotNumber)}
               onDelivery={() => delivery.open(row)}
               isSelected={paysHere ? payment.selected.includes(row) : [row.lotNumber, idOf(row)].includes(selectedIndex)}
+              isBesideLot={!!selectedIndex}
             />
           )
         }

@@ -30,6 +30,8 @@ interface MemberRowProps {
   isUnderWay?: boolean
   /** Shown in the pane beside the list, or marked for payment. */
   isSelected?: boolean
+  /** A lot stands open beside the list, with the one loud button. */
+  isBesideLot?: boolean
 }
 
 /** Their amounts are short; invoices have cents, and longer names for them. */
@@ -52,7 +54,7 @@ export function MemberRow(props: MemberRowProps) {
       {delivery && links.length > 0 && <View style={styles.line}>{linkButtons}</View>}
       {delivery && <AddDelivery state={delivery} onOpen={props.onDelivery} />}
       {!delivery && linkButtons}
-      {isPayable && <BrandButton small text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} testId="payNow" />}
+      {isPayable && <BrandButton small kind={props.isBesideLot ? 'quiet' : 'main'} onGround={isSelected} text={i18n.translate('paymentStatus.payNow')} onSubmit={onPay} testId="payNow" />}
     </>
   )
   if (press === 'select') {

@@ -97,8 +97,8 @@ export const BidForm = observer(function BidForm(props: BidFormProps) {
   const fields = <BidFields lot={lot} rows={rows} place={place} entry={entry} width={hasFieldsInLine ? 216 : undefined} isLow={hasButtonInLine} />
   const bidButton = (
     <BrandButton
-      // Who leads has nothing to do.
-      kind={isOnPage && toldBidStatus(lot) === 'WINNING' ? 'quiet' : 'main'}
+      // Who leads has nothing to do, and a seller's offer is the shorter way.
+      kind={isOnPage && (toldBidStatus(lot) === 'WINNING' || rows.includes('acceptOffer')) ? 'quiet' : 'main'}
       text={bidText(lot, store.draft.amounts.setMaxBid, isOnPage)}
       onSubmit={entry.bid}
       busy={busy}
