@@ -212,10 +212,11 @@ test.describe('recommended', () => {
 
   test('popular lots are those near the chosen place; running sales are joined', async ({ page, request }) => {
     const errors = watchErrors(page)
-    await failNext(request, { path: '/popular-lots', status: 500 })
+    await failNext(request, { path: '/popular-lots', status: 500, body: { errorId: 'E7' } })
     await page.goto('/')
     await signIn(page, 'anna')
     await page.getByRole('tab', { name: 'Recommended' }).click()
+    await expect(page.getByTestId('errorState')).toContainText(/processing your request\..*E7/)
     await page.getByRole('button', { name: 'Try again' }).click()
     await expect(card(page)).toContainText('TX - Dallas')
 

@@ -18,7 +18,7 @@ const askerOf = ({ auth, siteConfig, settings }: AppState) =>
  *     const report = useQuery({ ...useQueryScope('conditionReport', lotNumber), queryFn: () => loadReport(lotNumber) })
  *
  *     if (report.isPending) return <BusyWheel />
- *     if (report.isError) return <ErrorState title={describeFailure(report.error)} onRetry={report.refetch} />
+ *     if (report.isError) return <ErrorState failure={report.error} onRetry={report.refetch} />
  *     return <Report report={report.data} />
  *
  * The name says what is asked for; everything that the request is made of follows it. The function loads and converts:

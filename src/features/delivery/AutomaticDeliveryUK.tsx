@@ -11,7 +11,6 @@ import { secureMds } from '../../services/secureMds'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { trackingActions } from '../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../state/appStateStore'
-import { describeFailure } from '../../state/messages/errorActions'
 import { snackbarStore } from '../../state/messages/snackbarStore'
 import { safeRequest } from '../../state/requests/safeRequest'
 import { BrandButton } from '../../ui/BrandButton'
@@ -105,7 +104,7 @@ function Preferences({ memberId }: { memberId: number | undefined }) {
   )
   if ((saved.isError && !saved.data) || (facilities.isError && !yards)) {
     const retry = () => void Promise.all([saved.refetch(), facilities.refetch()])
-    return page(<ErrorState title={describeFailure(saved.error ?? facilities.error)} onRetry={retry} />)
+    return page(<ErrorState failure={saved.error ?? facilities.error} onRetry={retry} />)
   }
   if (!saved.data || !yards) return page(<BusyWheel />)
 

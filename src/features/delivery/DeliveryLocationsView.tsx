@@ -13,7 +13,7 @@ import type { AddDeliveryStore } from './AddDeliveryStore'
 export const DeliveryLocationsView = observer(function DeliveryLocationsView({ store }: { store: AddDeliveryStore }) {
   const { locations, chosen, isBusy } = store
   if (locations === 'loading') return <BusyWheel />
-  if (locations === 'failed') return <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => void store.loadLocations()} />
+  if (locations === 'failed') return <ErrorState onRetry={() => void store.loadLocations()} />
   return (
     <Card lines style={styles.list}>
       {locations.map((location) => (

@@ -13,7 +13,6 @@ import type { ShippingPort, ShippingQuote } from '../../services/shippingRecords
 import type { ScreenProps } from '../../shell/screenProperties'
 import { useQueryScope } from '../../shell/useQueryScope'
 import { useAppState } from '../../state/appStateStore'
-import { describeFailure } from '../../state/messages/errorActions'
 import { Banner } from '../../ui/Banner'
 import { BrandButton } from '../../ui/BrandButton'
 import { BusyWheel } from '../../ui/BusyWheel'
@@ -50,10 +49,7 @@ export function ShippingOptions({ navigator, lotNumber, port }: ScreenProps<'SHI
   const isSignedIn = useAppState((state) => !!state.auth.user?.isAuthenticated)
 
   if (facts.isPending) return <BusyWheel />
-  if (!facts.data) {
-    const title = facts.error ? describeFailure(facts.error) : translate('global.requestFailed')
-    return <ErrorState title={title} onRetry={() => void facts.refetch()} style={styles.fill} />
-  }
+  if (!facts.data) return <ErrorState failure={facts.error} onRetry={() => void facts.refetch()} style={styles.fill} />
   const { lot, pictures } = facts.data
   const isPaid = lot.bidStatus === 'PAID'
   const signIn = () => navigator.showModal('SIGN_IN_MODAL')
@@ -107,7 +103,7 @@ function ShippingQuotes({ lot, port, canOrder, onSignIn, onOrdered }: ShippingQu
   }
 
   const from = ordinaryLetters.place(lot.yardCityName ?? '')
-  if (quotes.isError) return <ErrorState title={describeFailure(quotes.error)} onRetry={() => void quotes.refetch()} />
+  if (quotes.isError) return <ErrorState failure={quotes.error} onRetry={() => void quotes.refetch()} />
   if (!quotes.data) return <BusyWheel />
   if (!quotes.data.length) {
     return <EmptyState icon="ferry" title={fillText('intlShipping.noProviders', { number: lot.lotNumber, from, to: port.portName })} />

@@ -12,7 +12,6 @@ import { useQueryScope } from '../../shell/useQueryScope'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import type { Member } from '../../state/appState'
 import { appStateStore, useAppState } from '../../state/appStateStore'
-import { describeFailure } from '../../state/messages/errorActions'
 import { countryStore } from '../../state/site/countryStore'
 import { BrandButton } from '../../ui/BrandButton'
 import { Card } from '../../ui/Card'
@@ -168,7 +167,7 @@ export const AttachDocument = observer(function AttachDocument({ queue, asked, r
     }
     return (
       <Card>
-        <ErrorState title={typesFailure ? describeFailure(typesFailure) : i18n.translate('global.requestFailed')} onRetry={readAgain} />
+        <ErrorState failure={typesFailure} onRetry={readAgain} />
       </Card>
     )
   }

@@ -6,7 +6,6 @@ import type { ScreenProps } from '../../shell/screenProperties'
 import { DOCUMENT_STATUSES } from '../../site/appConstants'
 import type { SiteDefinition } from '../../site/siteDefinition'
 import { useAppState } from '../../state/appStateStore'
-import { describeFailure } from '../../state/messages/errorActions'
 import { BrandButton } from '../../ui/BrandButton'
 import { Card } from '../../ui/Card'
 import { DocumentRow } from '../../ui/DocumentRow'
@@ -54,7 +53,7 @@ export function MyDocuments({ navigator }: ScreenProps<'LICENSES' | 'LICENSES_NE
       {documents.isPending ? (
         <Bones />
       ) : documents.isError ? (
-        <ErrorState title={describeFailure(documents.error)} onRetry={() => void documents.refetch()} />
+        <ErrorState failure={documents.error} onRetry={() => void documents.refetch()} />
       ) : (
         <>
           <Card lines testId="documentsOnFile">

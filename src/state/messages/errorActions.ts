@@ -15,11 +15,18 @@ function errorText(errorId: HttpFailure['errorId']): string {
     : i18n.translate('global.requestFailed')
 }
 
-/** For a list that tells itself why it is empty. */
-export function describeFailure(error: unknown): string {
+/** Nobody has answered. */
+export function isConnectionLost(error: unknown): boolean {
   const answer = answerOf(error)
-  return answer && !answer.status ? i18n.translate('global.noConnection') : errorText(answer?.errorId)
+  return !!answer && !answer.status
 }
+
+/** The number under which a service has noted its fault. */
+export const faultNumber = (error: unknown) => answerOf(error)?.errorId
+
+/** For a list that tells itself why it is empty. */
+export const describeFailure = (error: unknown): string =>
+  isConnectionLost(error) ? i18n.translate('global.noConnection') : errorText(faultNumber(error))
 
 /** However many requests find the session ended, the member hears of it once. */
 const handle401Error = (): DeferredAction => (dispatch, getState) => {

@@ -104,7 +104,7 @@ export const OrderDeliveryDomestic = observer(function OrderDeliveryDomestic({ l
 const Addresses = observer(function Addresses({ store }: { store: DomesticDeliveryStore }) {
   const { addresses, selected, isBusy } = store
   if (addresses === 'loading') return <BusyWheel />
-  if (addresses === 'failed') return <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => void store.load()} />
+  if (addresses === 'failed') return <ErrorState onRetry={() => void store.load()} />
   return (
     <Card lines>
       {addresses.map((address) => (

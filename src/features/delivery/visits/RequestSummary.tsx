@@ -8,7 +8,7 @@ import { queryClient } from '../../../services/queryClient'
 import { ycsService, type RequestSummary as Summary } from '../../../services/ycsService'
 import type { ScreenProps } from '../../../shell/screenProperties'
 import { useAppDispatch } from '../../../state/appStateStore'
-import { describeFailure, errorActions } from '../../../state/messages/errorActions'
+import { errorActions } from '../../../state/messages/errorActions'
 import { snackbarStore } from '../../../state/messages/snackbarStore'
 import { safeRequest } from '../../../state/requests/safeRequest'
 import { isRequestOut, type Subject } from '../../../state/requests/subjectsOut'
@@ -72,7 +72,7 @@ export const RequestSummary = observer(function RequestSummary({ navigator, uid 
     ])
 
   if (visit.isPending) return <FormPage><Skeleton style={styles.skeleton} /></FormPage>
-  if (visit.isError && !visit.data) return <ErrorState title={describeFailure(visit.error)} onRetry={() => void visit.refetch()} />
+  if (visit.isError && !visit.data) return <ErrorState failure={visit.error} onRetry={() => void visit.refetch()} />
   const isOpen = visit.data.requestStatus === 'Open'
   return (
     <FormPage

@@ -36,7 +36,7 @@ type Choices = NonNullable<ReturnType<typeof useVisitChoices>['data']>
 export function VisitForm({ navigator }: ScreenProps<'VIRTUALQ'>) {
   const choices = useVisitChoices()
   if (choices.data) return <LoadedForm navigator={navigator} choices={choices.data} />
-  if (choices.isError) return <ErrorState title={describeFailure(choices.error)} onRetry={() => void choices.refetch()} />
+  if (choices.isError) return <ErrorState failure={choices.error} onRetry={() => void choices.refetch()} />
   return (
     <FormPage>
       <Skeleton style={{ height: 320, borderRadius: theme.radii.card }} />

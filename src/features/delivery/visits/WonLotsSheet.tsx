@@ -1,21 +1,18 @@
 import { StyleSheet, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { ordinaryLetters } from '../../../i18n/ordinaryLetters'
-import { lotNumberText } from '../../../lots/lotNumberText'
-import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { EmptyState } from '../../../ui/EmptyState'
 import { ErrorState } from '../../../ui/ErrorState'
 import { InlineError } from '../../../ui/InlineError'
-import { LotLine } from '../../../ui/LotLine'
 import { Sheet } from '../../../ui/Sheet'
-import { Text } from '../../../ui/Text'
 import { theme } from '../../../ui/theme'
 import { TickBox } from '../../../ui/TickBox'
 import { Touchable } from '../../../ui/Touchable'
 import { useWonLots } from './useWonLots'
 import { MOST_LOTS, visitPlan, type VisitPlan } from './visitPlan'
+import { WonLotLine } from './WonLotLine'
 
 interface WonLotsSheetProps {
   plan: VisitPlan
@@ -45,26 +42,24 @@ export function WonLotsSheet({ plan, onToggle, onClose }: WonLotsSheetProps) {
       {lots.isPending ? (
         <BusyWheel />
       ) : lots.isError ? (
-        <ErrorState title={describeFailure(lots.error)} onRetry={() => void lots.refetch()} />
+        <ErrorState failure={lots.error} onRetry={() => void lots.refetch()} />
       ) : lots.data.length ? (
         <View>
-          {lots.data.map(({ lotNumber, lotDescription = '', lotImageSmall }) => {
-            const name = ordinaryLetters.vehicle(lotDescription)
+          {lots.data.map((lot) => {
+            const { lotNumber, lotDescription, yardName } = lot
             const isChosen = visitPlan.has(plan, String(lotNumber))
             return (
               <Touchable
                 key={lotNumber}
                 role="checkbox"
                 aria-checked={isChosen}
-                aria-label={`${name}, ${lotNumber}`}
+                aria-label={[ordinaryLetters.vehicle(lotDescription), lotNumber, ordinaryLetters.place(yardName)].filter(Boolean).join(', ')}
                 onPress={() => onToggle(String(lotNumber))}
                 style={({ pressed }) => [styles.lot, pressed && styles.pressed]}
               >
                 <TickBox ticked={isChosen} />
                 <View style={styles.words}>
-                  <LotLine title={name} picture={lotImageSmall}>
-                    <Text variant="note" color="textMuted">{lotNumberText(lotNumber)}</Text>
-                  </LotLine>
+                  <WonLotLine lot={lot} />
                 </View>
               </Touchable>
             )

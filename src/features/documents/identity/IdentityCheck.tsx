@@ -81,7 +81,7 @@ export const IdentityCheck = observer(function IdentityCheck(props: IdentityChec
           title={i18n.translate('registration.idVerHeaderVerify')}
           foot={<BrandButton kind="quiet" text={i18n.translate(isOptional ? 'global.SkipStep' : 'global.close')} onSubmit={() => onDone('later')} testId="identityLater" />}
         >
-          <ErrorState title={i18n.translate('global.requestFailed')} onRetry={() => void store.askQuestions()} />
+          <ErrorState onRetry={() => void store.askQuestions()} />
         </Frame>
       )
     default:

@@ -7,7 +7,6 @@ import { memberApi } from '../../../services/memberApi'
 import type { Navigator } from '../../../shell/Navigator'
 import { useQueryScope } from '../../../shell/useQueryScope'
 import { isTablet } from '../../../site/buildSettings'
-import { describeFailure } from '../../../state/messages/errorActions'
 import { EmptyState } from '../../../ui/EmptyState'
 import { ErrorState } from '../../../ui/ErrorState'
 import { EditLocation } from './EditLocation'
@@ -52,7 +51,7 @@ export function PopularLotsNearYou({ navigator, inLine }: { navigator: Navigator
         {lots?.length === 0 ? (
           <EmptyState icon="car" title={translate('recommended.noLots')} actionText={translate('recommended.editLocation')} onAction={edit} />
         ) : (
-          !lots && !isFetching && <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+          !lots && !isFetching && <ErrorState failure={error} onRetry={() => void refetch()} />
         )}
       </PopularLotsGroup>
       {isEditing && <EditLocation place={place} onChoose={choose} onClose={() => setIsEditing(false)} />}

@@ -4,7 +4,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { i18n } from '../../../i18n/i18n'
 import { MEMBERSHIP_TYPES } from '../../../site/appConstants'
 import { useAppState } from '../../../state/appStateStore'
-import { describeFailure } from '../../../state/messages/errorActions'
 import { BrandButton } from '../../../ui/BrandButton'
 import { Card } from '../../../ui/Card'
 import { CheckedPoints } from '../../../ui/CheckedPoints'
@@ -55,7 +54,7 @@ export const BuyMembership = observer(function BuyMembership({ order, applicant,
 
   if (!offer) {
     if (isFetching) return <Bones />
-    return <ErrorState title={error ? describeFailure(error) : translate('membership.pricingApiError')} onRetry={() => void refetch()} />
+    return <ErrorState failure={error} title={translate('membership.pricingApiError')} onRetry={() => void refetch()} />
   }
 
   const isPitch = payment.purpose === 'upgrade' && offers.length === 1 && productCode === MEMBERSHIP_TYPES.PREMIUM && !order.isRenewal

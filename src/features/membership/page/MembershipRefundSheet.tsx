@@ -128,7 +128,7 @@ export function MembershipRefundSheet({ offer, onClose, onSent }: MembershipRefu
       {reasons ? (
         <FormRows form={form} fields={fields} submit={() => void submit()} />
       ) : error ? (
-        <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+        <ErrorState failure={error} onRetry={() => void refetch()} />
       ) : (
         <BusyWheel />
       )}

@@ -59,7 +59,7 @@ export const InformationStep = observer(function InformationStep(props: Informat
   // What is known of the address names its country by the list.
   if (countryStore.getCountriesList().length) return <InformationForm {...props} />
   return countryStore.hasFailed ? (
-    <ErrorState title={translate('global.requestFailed')} onRetry={() => countryStore.loadIfMissing()} />
+    <ErrorState onRetry={() => countryStore.loadIfMissing()} />
   ) : (
     <BusyWheel style={styles.busy} />
   )

@@ -139,7 +139,7 @@ export const RegistrationNew = observer(function RegistrationNew(props: ScreenPr
       case 'opening':
         return <BusyWheel style={styles.screen} />
       case 'unreadable':
-        return <ErrorState title={translate('global.requestFailed')} onRetry={() => void store.open()} />
+        return <ErrorState onRetry={() => void store.open()} />
       case 'account':
         return <AccountStep store={store} form={account} navigator={navigator} />
       case 'membership':

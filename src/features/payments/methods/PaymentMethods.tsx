@@ -103,7 +103,7 @@ export function PaymentMethods({ navigator, opensDefault = false }: ScreenProps<
 
   const act = (method: MemberPaymentMethod, action: MethodAction, renews: boolean) => (action === 'remove' ? remove(method, renews) : makeDefault(method))
 
-  if (error && !methods) return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+  if (error && !methods) return <ErrorState failure={error} onRetry={() => void refetch()} />
   if (!methods) return <BusyWheel style={styles.screen} />
   const usual = methods.find(({ defaultPaymentMethod }) => defaultPaymentMethod) ?? methods[0]
   return (

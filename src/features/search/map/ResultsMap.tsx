@@ -9,7 +9,6 @@ import { useQueryScope } from '../../../shell/useQueryScope'
 import { mapStart } from '../../../site/mapStart'
 import { trackingActions } from '../../../state/analytics/trackingActions'
 import { useAppDispatch, useAppState } from '../../../state/appStateStore'
-import { describeFailure } from '../../../state/messages/errorActions'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import { sightOf } from '../../../ui/map/mapSight'
@@ -62,7 +61,7 @@ export function ResultsMap({ navigator, query, coverPane }: ResultsMapProps) {
           />
         )}
         {isPending && <BusyWheel style={styles.over} />}
-        {error && !data && <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} style={[styles.over, styles.failure]} />}
+        {error && !data && <ErrorState failure={error} onRetry={() => void refetch()} style={[styles.over, styles.failure]} />}
       </View>
     ),
     [sight, share, markers, chosen, isPending, error, data, refetch],

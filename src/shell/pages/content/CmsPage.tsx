@@ -1,4 +1,3 @@
-import { describeFailure } from '../../../state/messages/errorActions'
 import { BusyWheel } from '../../../ui/BusyWheel'
 import { ErrorState } from '../../../ui/ErrorState'
 import type { ContentPage } from './contentPages'
@@ -13,5 +12,5 @@ export function CmsPage({ page }: { page: ContentPage }) {
   const { data: blocks, error, isFetching, refetch } = useContentPage(page)
   if (blocks) return <ContentBlocks blocks={blocks} />
   if (isFetching) return <BusyWheel />
-  return <ErrorState title={describeFailure(error)} onRetry={() => void refetch()} />
+  return <ErrorState failure={error} onRetry={() => void refetch()} />
 }
