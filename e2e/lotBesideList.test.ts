@@ -140,6 +140,7 @@ test('a bid beside the list: the amount survives a refusal, the outcome a lost a
   await expect(inSight(page, 'bidSheet')).toContainText('Sorry, your bid tied the current maximum bid')
   await inSight(page, 'changeBid').click()
   await expect(amount).toHaveValue('24000')
+  await expect(inSight(page, 'maxBidViewContainer')).toContainText('24,000')
 
   await page.route('**/bidding/prelim-bid', async (route) => {
     await route.fetch()

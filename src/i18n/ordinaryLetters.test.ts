@@ -9,6 +9,7 @@ test.each<[keyof typeof ordinaryLetters, string, string]>([
   ['vehicle', '2019 HYUNDAI I30 SELECT', '2019 Hyundai i30 Select'],
   ['vehicle', '2001 INFINITI I30', '2001 Infiniti I30'],
   ['vehicle', 'ELANTRA SEL', 'Elantra SEL'],
+  ['vehicle', '2019 TOYOTA TACOMA DOUBLE CAB', '2019 Toyota Tacoma Double Cab'],
   ['vehicle', '2015 HARLEY-DAVIDSON XL1200 C', '2015 Harley-Davidson XL1200 C'],
   ['vehicle', '2010 HARLEY-DAVIDSON FLHX', '2010 Harley-Davidson FLHX'],
   ['vehicle', '2021 MINI COOPER S', '2021 MINI Cooper S'],

@@ -6,6 +6,9 @@ const ALWAYS_CAPITALS = new Set(
 /** Times of day end in the name of their zone, amounts may begin with that of their currency. */
 const HOLDS_CODE = /\d:\d\d|^\u2068?\p{Lu}{3}\s\d/u
 
+/** Among three letters most are codes ("SEL", "GTI"); these are words. */
+const SHORT_WORDS = new Set(['CAB', 'VAN', 'BUS', 'BIG', 'SEA', 'RAY', 'SKY', 'PRO', 'MAX', 'KIA', 'RIO', 'FIT'])
+
 const VOWEL = /[AEIOUYÄÖÜÅÉ]/
 
 const capitalised = (word: string) => word[0] + word.slice(1).toLocaleLowerCase()
@@ -43,7 +46,7 @@ export const ordinaryLetters = {
 
   /** "2014 NISSAN ROGUE SL", "HARLEY-DAVIDSON FLHX": what is short or cannot be spoken is a code, or a make written so. */
   vehicle: (text?: string) =>
-    rewrite(text ?? '', (word) => (word.length > 3 && VOWEL.test(word) ? capitalised(word) : word)).replace(DRIVE, driveName).replace(SMALL_I, '$1 i'),
+    rewrite(text ?? '', (word) => ((word.length > 3 && VOWEL.test(word)) || SHORT_WORDS.has(word) ? capitalised(word) : word)).replace(DRIVE, driveName).replace(SMALL_I, '$1 i'),
 
   /** "CA - LOS ANGELES" */
   place: (text?: string | null) => behindState(text ?? '', (name) => rewrite(name, capitalised)),

@@ -1,9 +1,11 @@
 import { useId, useRef, useState } from 'react'
 import { Pressable, StyleSheet, View, type TextInput } from 'react-native'
+import { i18n } from '../i18n/i18n'
 import { FieldFrame, type FieldFrameProps } from './FieldFrame'
 import { IconButton } from './IconButton'
 import { Text } from './Text'
 import { TextInputField } from './TextInputField'
+import { theme } from './theme'
 
 interface AmountStep {
   /** For a screen reader. */
@@ -45,14 +47,22 @@ const FIGURE_WIDTH = 0.68
 /** Around the unit and the figures. */
 const EDGES = 44
 
+/** As amounts are written elsewhere. */
+const grouped = (amount: string) => (/^\d+$/.test(amount) ? i18n.format(amount) : amount)
+
 /** The one amount that a step asks for, in large figures between a step down and a step up. */
 export function AmountField(props: AmountFieldProps) {
   const { label, required, hint, error, width, amount, onChange, unit, less, more, disabled, testId } = props
   const size = SIZES[props.size ?? 'large']
   const [room, setRoom] = useState(Infinity)
+  const [isTyping, setTyping] = useState(false)
+  const shown = grouped(amount)
+  // While somebody types, the marks would move under his fingers. So the field never holds them; they are drawn over it.
+  const isCovered = !isTyping && shown !== amount
   // No figure may be out of sight: a long amount is written smaller.
-  const signs = Math.max(1, amount.length) + (unit?.length ?? 0)
+  const signs = Math.max(1, shown.length) + (unit?.length ?? 0)
   const letters = Math.min(size.letters, (room - EDGES) / signs / FIGURE_WIDTH)
+  const fit = { width: Math.max(1, shown.length) * letters * FIGURE_WIDTH }
   const field = useRef<TextInput>(null)
   const noteId = useId()
   const step = (icon: 'minus' | 'plus', { label: spoken, onPress, testId: stepId }: AmountStep) => (
@@ -85,11 +95,18 @@ export function AmountField(props: AmountFieldProps) {
             inputText={amount}
             onChange={onChange}
             leading={
-              unit && (
-                <Text color="textMuted" style={[styles.unit, { fontSize: letters }]}>
-                  {unit}
-                </Text>
-              )
+              <View>
+                {unit && (
+                  <Text color="textMuted" style={[styles.unit, { fontSize: letters }]}>
+                    {unit}
+                  </Text>
+                )}
+                {isCovered && (
+                  <View aria-hidden style={[styles.cover, fit]}>
+                    <Text style={[styles.figures, { fontSize: letters }]}>{shown}</Text>
+                  </View>
+                )}
+              </View>
             }
             height={size.field}
             maxLength={20}
@@ -97,8 +114,17 @@ export function AmountField(props: AmountFieldProps) {
             autoFocus={props.autoFocus}
             editable={!disabled}
             onSubmitEditing={props.onSubmit}
-            onBlur={props.onBlur}
-            customStyles={[styles.figures, { fontSize: letters }, props.size === 'inForm' ? styles.fills : { width: Math.max(1, amount.length) * letters * FIGURE_WIDTH }]}
+            onFocus={() => setTyping(true)}
+            onBlur={() => {
+              setTyping(false)
+              props.onBlur?.()
+            }}
+            customStyles={[
+              styles.figures,
+              { fontSize: letters },
+              props.size === 'inForm' ? styles.fills : [styles.fits, fit],
+              isCovered && styles.covered,
+            ]}
             testId={testId}
           />
         </Pressable>
@@ -114,5 +140,9 @@ const styles = StyleSheet.create({
   // Closer to the figures than other signs to their field's text.
   unit: { lineHeight: 36, marginRight: -4, fontWeight: '500', letterSpacing: -0.5 },
   fills: { flexGrow: 1, flexBasis: 0 },
-  figures: { flex: 0, flexBasis: 'auto', flexShrink: 1, fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
+  fits: { flex: 0, flexBasis: 'auto', flexShrink: 1 },
+  // Begins where the field's text does.
+  cover: { position: 'absolute', top: 0, bottom: 0, left: '100%', marginLeft: theme.spacing.sm, justifyContent: 'center', pointerEvents: 'none' },
+  covered: { color: 'transparent' },
+  figures: { fontWeight: '700', letterSpacing: -0.5, fontVariant: ['tabular-nums'] },
 })
