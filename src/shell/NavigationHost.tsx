@@ -166,11 +166,12 @@ function StackScreens({ route }: { route: { key: string } }) {
   // A tablet shows a modal as a sheet over the screen from which it was opened.
   const asSheet = isTablet() && isModal(stacks, route.key)
   const isOnTop = stacks.at(-1)?.id === route.key
-  const isShort = stacks.find(({ id }) => id === route.key)?.screens[0].route.navigatorStyle?.isShort
+  const first = stacks.find(({ id }) => id === route.key)?.screens[0]
+  const isShort = first?.route.navigatorStyle?.isShort
   return (
     <StackId value={route.key}>
       <Plane inReach={isOnTop} takesFocus={isOnTop && stacks.length > 1} style={asSheet ? styles.scrim : styles.fill}>
-        <View role="main" style={asSheet ? [styles.sheet, isShort && styles.short] : styles.fill}>
+        <View role="main" style={asSheet ? [styles.sheet, isShort && styles.short, !!first?.height && { maxHeight: first.height + BAR_HEIGHT }] : styles.fill}>
           <Screens.Navigator>
             <Screens.Screen
               name="screen"

@@ -100,6 +100,11 @@ export class Navigator {
     navigation.setTabs(this.screenInstanceID, tabs)
   }
 
+  /** A tablet's sheet around the screen is no higher than this and its bar. */
+  setHeight(height: number | undefined): void {
+    navigation.setHeight(this.screenInstanceID, height)
+  }
+
   /** After a reload of the browser's page the screen opens with these properties. */
   remember(reopening: object): void {
     navigation.remember(this.screenInstanceID, reopening)

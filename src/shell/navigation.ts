@@ -114,6 +114,9 @@ export const navigation = {
   setTabs: (screenKey: string, tabs: TabsProps | undefined) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, tabs }))),
 
+  setHeight: (screenKey: string, height: number | undefined) =>
+    changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, height }))),
+
   setRefresh: (screenKey: string, refresh: BarRefreshButton | undefined) =>
     changeStacks((stacks) => changeScreen(stacks, screenKey, (screen) => ({ ...screen, refresh }))),
 

@@ -15,6 +15,8 @@ export interface OpenScreen {
   tabs?: TabsProps
   /** How many heads with a line of their own stand right under the bar. */
   heads?: number
+  /** Of what it shows, where that leaves most of a tablet's sheet empty. */
+  height?: number
   /** Loads the screen anew, from its bar. */
   refresh?: BarRefreshButton
   /** Properties that the screen wants to have when it opens again after a reload. */

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState, type ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { i18n } from '../../i18n/i18n'
 import { queryClient } from '../../services/queryClient'
@@ -27,6 +27,7 @@ interface HomeContentProps {
 /** Members change between the ways into the application and what is recommended to them. */
 export function HomeContent({ member, navigator, lastSearchRow }: HomeContentProps) {
   const { bottom } = useSafeAreaInsets()
+  const { width } = useWindowDimensions()
   const hasTabs = useAppState(({ siteConfig }) => !!siteConfig.recommendedLots) && !!member
   const [tab, setTab] = useState(0)
   const { refreshing, refresh } = useRefresh()
@@ -39,7 +40,7 @@ export function HomeContent({ member, navigator, lastSearchRow }: HomeContentPro
           values={[i18n.translate('global.dashboard'), i18n.translate('global.recommended')]}
           selectedIndex={tab}
           onChange={setTab}
-          edge={isTablet() ? theme.spacing.lg : undefined}
+          edge={isTablet() ? theme.spacing.lg + Math.max(0, (width - HOME_WIDTH) / 2) : undefined}
         />
       )}
       <RefreshableScroll

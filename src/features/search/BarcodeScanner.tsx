@@ -7,6 +7,7 @@ import { logFailure } from '../../platform/logFailure'
 import { pictures } from '../../platform/pictures'
 import { howToAllow } from '../../shell/howToAllow'
 import type { ScreenProps } from '../../shell/screenProperties'
+import { isTablet } from '../../site/buildSettings'
 import { BrandButton } from '../../ui/BrandButton'
 import { BusyWheel } from '../../ui/BusyWheel'
 import { showBusy } from '../../ui/busyOverlay'
@@ -55,9 +56,10 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
   }
 
   const { title, message } = howToAllow('camera')
+  const hasWordsAlone = mayLook === false && isTablet()
   return (
-    <View style={styles.screen}>
-      <View style={[styles.sight, mayLook && styles.dark]}>
+    <View style={!hasWordsAlone && styles.screen} onLayout={({ nativeEvent }) => hasWordsAlone && navigator.setHeight(nativeEvent.layout.height)}>
+      <View style={[styles.sight, !hasWordsAlone && styles.screen, mayLook && styles.dark]}>
         {mayLook === undefined ? (
           <BusyWheel />
         ) : mayLook ? (
@@ -87,7 +89,7 @@ export function BarcodeScanner({ navigator, onBarCodeRead }: ScreenProps<'BARCOD
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  sight: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  sight: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   dark: { backgroundColor: theme.colors.text },
   frame: {
     width: 260,

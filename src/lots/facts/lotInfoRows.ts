@@ -168,8 +168,9 @@ function vehicleNumber({ lot, site, member }: Facts): Cell {
 
 function seller({ lot, field }: Facts): Cell {
   const name = String(fieldOf(lot, field.dataField) ?? '')
+  // The programme's mark alone would name nobody.
+  if (!name) return HIDDEN
   const isProgramme = fieldOf(lot, field.supportingField) === 'SMR2'
-  if (!name && !isProgramme) return HIDDEN
   return { values: [{ text: name, ...(isProgramme && { icon: 'shield' }) }] }
 }
 
