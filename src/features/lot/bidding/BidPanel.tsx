@@ -176,6 +176,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
 
   const view = next?.view ?? (isOnPage ? undefined : firstView)
   const View = view && STEPS[view].View
+  const title = result?.asksForTerms ? 'settings.memberTermsAndConditionTitle' : !result && view ? titleOf(view, lot, site) : undefined
   return (
     <>
       {isOnPage ? (
@@ -189,7 +190,7 @@ const LotPanel = observer(function LotPanel(props: BidPanelProps & { lot: LotRec
       )}
       {(isOpen || next) && (result || (choice && View)) && (
         <Sheet
-          title={result?.asksForTerms ? i18n.translate('settings.memberTermsAndConditionTitle') : result || !view ? undefined : i18n.translate(titleOf(view, lot, site))}
+          title={title && i18n.translate(title)}
           label={result?.text}
           onClose={bidding.isBusy && !result ? undefined : close}
           onBack={next && (!isOnPage || next.before) && !result && !bidding.isBusy ? leaveStep : undefined}
