@@ -75,11 +75,7 @@ export function FeedbackSamples() {
         actionText="Find vehicles"
         onAction={() => undefined}
       />
-      <ErrorState
-        title="The lots could not be loaded"
-        text="Check your connection, then try again."
-        onRetry={() => undefined}
-      />
+      <ErrorState failure={{ status: 500, errorId: 'E7' }} onRetry={() => undefined} />
       <View style={[styles.wide, styles.scene]}>
         <ScenePage scene="empty" title="You currently have not bid on any lots." text="Search for a vehicle now and start bidding!" actionText="Search now" onAction={() => undefined} />
       </View>

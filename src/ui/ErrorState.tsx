@@ -8,7 +8,6 @@ interface ErrorStateProps {
   failure?: unknown
   /** What happened, in words for the reader, where no failure tells it. */
   title?: string
-  text?: string
   onRetry?: () => void
   style?: StyleProp<ViewStyle>
 }
