@@ -46,8 +46,7 @@ export const BidEligibilityIndicator = observer(function BidEligibilityIndicator
       else if (answer.islotEligible === false && (await store.isSoldByNow())) {
         // A lot that is sold has no such line any more, but its page may still be in front.
         if (store.isInSight) showAlert(i18n.translate('lotSold.status'))
-      }
-      else if (isShown()) openDialog(<NotEligibleModal eligibility={answer} navigator={navigator} />)
+      } else if (isShown()) openDialog(<NotEligibleModal eligibility={answer} navigator={navigator} />)
     } catch {
       if (isShown()) showAlert(i18n.translate('bidEligible.checkLater'))
     }
