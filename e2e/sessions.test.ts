@@ -45,6 +45,23 @@ test('a tab that is opened right after a sign-in knows the member', async ({ pag
   await expect(other.getByTestId('signout')).toBeVisible()
 })
 
+test('a tab that falls asleep while it signs in holds up no other one for long', async ({ page, context }) => {
+  // One clock for both: the answer that the first one waits for may still come.
+  await page.clock.install()
+  await page.goto('/')
+  const { isOut } = await holdRequests(page, '/member/login')
+  await page.getByTestId('signin').click()
+  await fillInSignIn(page, 'anna')
+  await isOut
+  const other = await context.newPage()
+  await other.goto('/')
+  await other.getByTestId('signin').click()
+  await fillInSignIn(other, 'ben')
+  await expect(other.getByRole('progressbar')).toBeVisible()
+  await other.clock.fastForward(20_000)
+  await expect(other.getByTestId('signout')).toBeVisible()
+})
+
 /** Ways out of a session, each from the home screen of a guest. */
 const WAYS_OUT: Record<string, (page: Page) => Promise<void>> = {
   async 'though the sign-out fails once'(page) {

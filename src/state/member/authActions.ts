@@ -84,8 +84,8 @@ const login =
       const isOwner = (await owner) === credentials.username
       if (!isNewest()) return
       if (outcome.result === 'refused') return dispatch(refuse(loginMessages()))
-      // The finger or face on file opens another person's account.
-      if (getState().settings.biometricEnroll && !isOwner) {
+      // The finger or face on file opens another person's account, or soon none: its password is replaced.
+      if (getState().settings.biometricEnroll && (!isOwner || outcome.result === 'passwordExpired')) {
         dispatch(bioMetricEnroll(false))
         dispatch(setShowBiometricEnroll(true))
       }

@@ -96,18 +96,19 @@ test('the password outlives a sign-out only behind the finger or face of its own
   expect(await ownersSignIn.read('Who is it?')).toBeUndefined()
 })
 
-test.each<[string, SignInOutcome]>([
-  ['comes in', signedIn(654321, 'Nora')],
-  ['has a membership that ends', { ...signedIn(654321, 'Nora'), userName: undefined } as SignInOutcome],
-  ['has to choose a new password', { result: 'passwordExpired' }],
-])('the finger on file belongs to one member: the next one, who %s, is asked anew', async (_, next) => {
+test.each<[string, SignInOutcome, string]>([
+  ['the next one, who comes in', signedIn(654321, 'Nora'), 'nora@example.com'],
+  ['the next one, whose membership ends', { ...signedIn(654321, 'Nora'), userName: undefined } as SignInOutcome, 'nora@example.com'],
+  ['the next one, who has to choose a new password', { result: 'passwordExpired' }, 'nora@example.com'],
+  ['its owner, who has to choose a new password', { result: 'passwordExpired' }, credentials.username],
+])('the finger on file belongs to one member and password: %s, is asked anew', async (_, next, username) => {
   await ownersSignIn.store(credentials, 'Who is it?')
   dispatch(AuthActions.bioMetricEnroll(true))
   await signIn()
   expect(getState().settings.biometricEnroll).toBe(true)
   await dispatch(AuthActions.logout())
   answers.login.mockResolvedValue({ data: next })
-  await dispatch(AuthActions.login({ username: 'nora@example.com', password: 'secret42' }))
+  await dispatch(AuthActions.login({ username, password: 'secret42' }))
   expect(getState().settings).toMatchObject({ biometricEnroll: false, showBioMetricEnroll: true })
 })
 
@@ -154,6 +155,20 @@ test('of two sign-ins the later one counts, and does not wait for the other', as
   await signIn()
   await first
   expect(getState().auth.user?.memberId).toBe(123456)
+})
+
+test('a sign-in that is called off before its turn has nothing to end', async () => {
+  answers.login.mockClear()
+  answers.logout.mockClear()
+  let answer = (_: object) => {}
+  answers.logout.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  const left = dispatch(AuthActions.logout())
+  const called = dispatch(AuthActions.login(credentials))
+  dispatch(AuthActions.giveUpLogin())
+  answer({ status: 200 })
+  await Promise.all([left, called])
+  expect(answers.login).not.toHaveBeenCalled()
+  expect(answers.logout).toHaveBeenCalledOnce()
 })
 
 test.each<[string, () => Promise<void> | void]>([

@@ -100,6 +100,8 @@ export const owedSignOut = {
     request: PlannedRequest, send: () => Promise<Answer>, opensSession: (answer: Answer) => boolean, isLeft: (answer?: Answer) => boolean = () => false,
   ): Promise<Answer> {
     return atHost(request.host, async () => {
+      // Called off before its turn: nothing is sent, so nothing has to be ended, least of all whom another tab has signed in.
+      if (isLeft()) throw {} satisfies HttpFailure
       const begin = Date.now()
       signIns += 1
       let answer: Answer | undefined

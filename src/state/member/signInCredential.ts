@@ -1,6 +1,6 @@
-import { inTurn } from '../../platform/inTurn'
 import { logFailure } from '../../platform/logFailure'
 import { secureStorage } from '../../platform/secureStorage'
+import { takeTurns } from '../../platform/takeTurns'
 
 const KEY = 'signInCredential'
 
@@ -10,7 +10,7 @@ export interface StoredCredential {
 }
 
 /** The key store answers each call in its own time; a removal must not be overtaken. */
-const next = <Result>(work: () => Promise<Result>) => inTurn(KEY, work)
+const next = <Result>(work: () => Promise<Result>) => takeTurns(KEY, work)
 
 /**
  * The sign-in of this session, for pages of the member web site that want one of their own. It goes with the session:
